@@ -1,0 +1,85 @@
+import { mkdirSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { authService } from './auth/auth';
+import { catalogOf } from './catalog';
+import { connect } from './database';
+import { functionsService } from './functions';
+import { serve } from './http';
+import { mailbox } from './mailbox';
+import { openRealtime } from './realtime/realtime';
+import { restService } from './rest/rest';
+import { storageService } from './storage';
+import { tokens } from './tokens';
+
+export type Options = {
+  /** A database that holds the loaded definition. */
+  database: string;
+  definition: string;
+  /** Where uploaded files lie. */
+  files: string;
+  /** Signs the tokens; whoever knows it can be anybody. */
+  secret: string;
+  port?: number;
+  host?: string;
+  /** The app's own address, where mails and sign-in lead back to unless they name another. */
+  site?: string;
+};
+
+/** The hosted project's services on this computer, over one PostgreSQL database. */
+export async function openBackend({
+  database,
+  definition,
+  files,
+  secret,
+  port = 0,
+  host = '127.0.0.1',
+  site,
+}: Options) {
+  const keys = tokens(secret);
+  const db = connect(database);
+  mkdirSync(files, { recursive: true });
+  const mails = mailbox();
+  const context: Context = { db, keys, mails, definition, files, url: '', site: site ?? 'http://localhost:8081' };
+  const realtime = openRealtime(context);
+  const server = serve(
+    {
+      '/rest/v1': restService(context, await catalogOf(db)),
+      '/auth/v1': authService(context),
+      '/storage/v1': storageService(context),
+      '/functions/v1': functionsService(context),
+      '/realtime/v1': realtime.service,
+      '/mailbox': mails.service,
+    },
+    keys.identify,
+  );
+  server.on('upgrade', realtime.upgrade);
+  await new Promise<void>((listening, fail) => server.on('error', fail).listen(port, host, listening));
+  context.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  await realtime.start();
+  return {
+    url: context.url,
+    publicKey: keys.publicKey,
+    secretKey: keys.secretKey,
+    mailbox: `${context.url}/mailbox`,
+    db,
+    async close() {
+      realtime.close();
+      server.closeAllConnections();
+      await new Promise((closed) => server.close(closed));
+      await db.close();
+    },
+  };
+}
+export type Backend = Awaited<ReturnType<typeof openBackend>>;
+
+/** What the services share. */
+export type Context = {
+  db: ReturnType<typeof connect>;
+  keys: ReturnType<typeof tokens>;
+  mails: ReturnType<typeof mailbox>;
+  definition: string;
+  files: string;
+  /** Where this backend is reached; known once it listens. */
+  url: string;
+  site: string;
+};

@@ -1,0 +1,86 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import { rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { createClient, type SupabaseClient } from '@supabase/supabase-js';
+import { inject } from 'vitest';
+import ws from 'ws';
+import type { Database } from '../../src/lib/database';
+import { type Backend, openBackend } from './backend';
+import { load } from './definition';
+import { administer, startPostgres, temporaryFolder, withDatabase } from './postgres';
+
+export const DEFINITION = join(import.meta.dirname, '../supabase');
+const TEMPLATE = 'nuvato_template';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    postgres: string;
+  }
+}
+
+/** Once a run: one PostgreSQL for all test files, with the app's own schema and seed ready to be copied. */
+export default async function setup(project: { provide(key: 'postgres', url: string): void }) {
+  const folder = temporaryFolder();
+  // Nobody needs a test's rows after a power cut.
+  const server = await startPostgres(join(folder, 'db'), ['-c', 'fsync=off', '-c', 'max_connections=300']);
+  await administer(server.url, `create database ${TEMPLATE}`);
+  await load(withDatabase(server.url, TEMPLATE), DEFINITION);
+  project.provide('postgres', server.url);
+  return async () => {
+    await server.stop();
+    rmSync(folder, { recursive: true, force: true });
+  };
+}
+
+/** A database of the test's own: a copy of the app's, or one made from another definition. */
+export async function testDatabase({ definition }: { definition?: string } = {}) {
+  const server = inject('postgres');
+  const name = `test_${randomBytes(6).toString('hex')}`;
+  await administer(server, `create database ${name} ${definition ? '' : `template ${TEMPLATE}`}`);
+  const url = withDatabase(server, name);
+  if (definition) await load(url, definition);
+  return { url, drop: () => administer(server, `drop database ${name} with (force)`) };
+}
+
+/** The whole backend on a database of its own, and people to use it as. */
+export async function testBackend(options: { definition?: string; site?: string } = {}) {
+  const database = await testDatabase(options);
+  const files = temporaryFolder();
+  const backend = await openBackend({
+    definition: DEFINITION,
+    ...options,
+    database: database.url,
+    files,
+    secret: randomUUID(),
+  });
+  return {
+    ...backend,
+    /** The unmodified client, as somebody who is not signed in. */
+    guest: () => client(backend, backend.publicKey),
+    /** The client with the operator's key, past all access rules: for preparing a test, not for acting in it. */
+    operator: () => client(backend, backend.secretKey),
+    /** The client signed in as one of the seed's people. */
+    async as(email: string, password = PASSWORD) {
+      const person = client(backend, backend.publicKey);
+      const { error } = await person.auth.signInWithPassword({ email, password });
+      if (error) throw error;
+      return person;
+    },
+    async close() {
+      await backend.close();
+      await database.drop();
+      rmSync(files, { recursive: true, force: true });
+    },
+  };
+}
+export type TestBackend = Awaited<ReturnType<typeof testBackend>>;
+
+/** Everybody in the seed has this password. */
+export const PASSWORD = 'nuvato-demo';
+
+function client(backend: Backend, key: string): SupabaseClient<Database> {
+  return createClient<Database>(backend.url, key, {
+    auth: { persistSession: false, autoRefreshToken: false },
+    realtime: { transport: ws as never },
+  });
+}

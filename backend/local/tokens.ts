@@ -1,0 +1,52 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+import type { Claims } from './database';
+import { Refusal } from './http';
+
+const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
+
+/** Signs and reads the tokens that say who a caller is (JWT, HS256). */
+export function tokens(secret: string) {
+  const signature = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
+  const sign = (claims: object) => {
+    const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
+    return `${text}.${signature(text)}`;
+  };
+  // A phone sends the same token for an hour: its signature is checked once.
+  const seen = new Map<string, Claims>();
+
+  function read(token: string): Claims {
+    let claims = seen.get(token);
+    if (!claims) {
+      const [head, body, mark] = token.split('.');
+      const right = Buffer.from(signature(`${head}.${body}`));
+      const given = Buffer.from(mark ?? '');
+      if (!body || right.length !== given.length || !timingSafeEqual(right, given))
+        throw new Refusal(401, { code: 'PGRST301', message: 'JWT is invalid', details: null, hint: null });
+      claims = JSON.parse(Buffer.from(body, 'base64url').toString()) as Claims;
+      if (seen.size > 5000) seen.clear();
+      seen.set(token, claims);
+    }
+    if (typeof claims.exp === 'number' && claims.exp * 1000 <= Date.now()) {
+      seen.delete(token);
+      throw new Refusal(401, { code: 'PGRST303', message: 'JWT expired', details: null, hint: null });
+    }
+    return claims;
+  }
+
+  // The keys of a project are tokens themselves. A fixed date keeps the key the same at every start.
+  const key = (role: string) =>
+    sign({ iss: 'supabase', ref: 'nuvato-local-backend', role, iat: 1767225600, exp: 2082758400 });
+
+  return {
+    sign,
+    read,
+    publicKey: key('anon'),
+    secretKey: key('service_role'),
+    /** The caller behind the two headers that the client sends. */
+    identify: (authorization: string, apikey: string): Claims => {
+      const token = /^bearer (.+)$/i.exec(authorization)?.[1] ?? apikey;
+      return token ? read(token) : { role: 'anon' };
+    },
+  };
+}
+export type Tokens = ReturnType<typeof tokens>;

@@ -1,0 +1,6 @@
+// A browser can refuse its store altogether (private window, full disk): then each call fails like a phone's would.
+export const storage = {
+  get: async (key: string): Promise<string | null> => localStorage.getItem(key),
+  set: async (key: string, value: string): Promise<void> => localStorage.setItem(key, value),
+  remove: async (key: string): Promise<void> => localStorage.removeItem(key),
+};

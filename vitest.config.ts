@@ -1,0 +1,35 @@
+import { defineConfig } from 'vitest/config';
+
+// Modules with a browser form are tested in that form, as a bundler for the web would take them.
+const resolve = {
+  extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
+  alias: { 'react-native': 'react-native-web' },
+};
+
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        resolve,
+        test: {
+          name: 'node',
+          include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
+          globalSetup: ['backend/local/testing.ts'],
+          setupFiles: ['scripts/browser-globals.ts'],
+          testTimeout: 20_000,
+          hookTimeout: 30_000,
+        },
+      },
+      {
+        test: {
+          name: 'browser',
+          include: ['e2e/**/*.test.ts'],
+          globalSetup: ['backend/local/testing.ts', 'e2e/site.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 4,
+        },
+      },
+    ],
+  },
+});
