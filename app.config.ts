@@ -1,5 +1,9 @@
 import type { ExpoConfig } from 'expo/config';
 
+/** Items that people share. Other pages, such as the end of a sign-in, belong to the browser that they began in. */
+const SHARED = ['rentals', 'market', 'events', 'discover', 'jobs', 'news'];
+const { hostname } = new URL(process.env.EXPO_PUBLIC_SHARE_BASE_URL || 'https://nuvato.example');
+
 export default (): ExpoConfig => ({
   name: 'Nuvato',
   slug: 'nuvato',
@@ -10,8 +14,37 @@ export default (): ExpoConfig => ({
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
   android: {
-    package: process.env.STORE_PACKAGE ?? 'example.nuvato.app',
+    package: process.env.EXPO_PUBLIC_STORE_PACKAGE ?? 'example.nuvato.app',
     adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#FFF9EC' },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [hostname, `www.${hostname}`].flatMap((host) =>
+          SHARED.map((module) => ({ scheme: 'https', host, pathPrefix: `/${module}/` })),
+        ),
+      },
+    ],
+    config: { googleMaps: { apiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_KEY } },
+    // Pushes need this file of the operator's Firebase project, and the id of the push project below.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+  },
+  plugins: [
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification-icon.png',
+        color: '#FF7A00',
+        sounds: ['./assets/sounds/nuvato_notif.wav', './assets/sounds/nuvato_notif_short.wav'],
+      },
+    ],
+  ],
+  extra: {
+    eas: { projectId: process.env.PUSH_PROJECT_ID },
+    // Set by `npm start`, for phones that load the app from it.
+    backendPort: process.env.BACKEND_PORT,
+    backendPublicKey: process.env.BACKEND_PUBLIC_KEY,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
 });

@@ -1,5 +1,95 @@
+const { createHash } = require('node:crypto');
+const { realpathSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
+const { resolver, serializer, transformer } = config;
+resolver.assetExts.push('woff2');
+// A build with the gallery and one without must not share what is kept of each file.
+config.cacheVersion = `gallery ${process.env.EXPO_PUBLIC_GALLERY}`;
+// Half of the texts are Hindi: written as \uXXXX each letter would take twice its size.
+transformer.minifierConfig.output.ascii_only = false;
+
+// The rest makes the app start sooner in a browser, which downloads the code first. `npm run bench` shows how soon.
+
+const REPLACED = {
+  'expo/internal/async-require-module': join(__dirname, 'src/platform/asyncImport.web.js'),
+  '@expo/vector-icons/Ionicons': join(__dirname, 'src/platform/Ionicons.web.tsx'),
+  '@supabase/supabase-js': require.resolve('@supabase/supabase-js/dist/umd/supabase.js'),
+};
+transformer.babelTransformerPath = require.resolve('./metro.transformer.cjs');
+
+/** Parts of packages that no screen uses. One that does gets an empty module, in development as well: then drop the line. */
+const UNUSED = [
+  // The navigators' own headers and badges.
+  'color/index.js',
+  '@react-navigation/elements/lib/module/Header/HeaderSearchBar.js',
+  // Opening screens by address is up to src/shell/links.ts.
+  '@react-navigation/core/lib/module/getStateFromPath.js',
+  // Asked only whether it works in a browser. It doesn't.
+  'react-native-screens/lib/module/index.js',
+  // Animated.FlatList and Animated.SectionList. Animated.createAnimatedComponent(FlatList) makes the same.
+  'react-native-web/dist/vendor/react-native/Animated/components/AnimatedFlatList.js',
+  'react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js',
+].map((file) => realpathSync(join(__dirname, 'node_modules', file))); // fails when an upgrade has moved one
+
+resolver.resolveRequest = (context, name, platform) => {
+  if (platform !== 'web') return context.resolveRequest(context, name, platform);
+  if (Object.hasOwn(REPLACED, name)) return { type: 'sourceFile', filePath: REPLACED[name] };
+  const found = context.resolveRequest(context, name, platform);
+  return UNUSED.includes(found.filePath) ? { type: 'empty' } : found;
+};
+
+// Expo's own way to translate imports makes every module longer.
+const { getTransformOptions } = transformer;
+transformer.getTransformOptions = async (entries, options, dependenciesOf) =>
+  options.platform === 'web'
+    ? { transform: { experimentalImportSupport: false } }
+    : getTransformOptions(entries, options, dependenciesOf);
+
+const { customSerializer } = serializer;
+serializer.customSerializer = async (entry, before, graph, options) => {
+  const bundle = await customSerializer(entry, before, graph, options);
+  if (graph.transformOptions.platform === 'web' && bundle.artifacts) improveStart(entry, bundle.artifacts, graph);
+  return bundle;
+};
+
+function improveStart(entry, artifacts, graph) {
+  const scripts = artifacts.filter(({ type }) => type === 'js');
+  const start = scripts.find(({ metadata }) => metadata.modulePaths.includes(entry));
+  const map = artifacts.find(({ filename }) => filename === `${start.filename}.map`);
+  // Nearly all of it runs at once. Told so, Chromium compiles it beside the download.
+  const head = ['//# allFunctionsCalledOnLoad'];
+
+  // Expo gives the few lines that run the modules a file of their own: one more request for every start.
+  const runtime = scripts.find(({ filename }) => filename.includes('/__expo-metro-runtime-'));
+  head.push(...runtime.source.split('\n').filter((line) => !line.startsWith('//#')));
+  artifacts.splice(artifacts.indexOf(runtime), 1);
+  for (const { metadata } of scripts) metadata.requires = metadata.requires.filter((name) => name !== runtime.filename);
+
+  // What two later screens share, Expo puts in a file that every start waits for. Here it comes with the first of them.
+  const shared = scripts.find(({ filename }) => filename.includes('/__common-'));
+  if (shared) {
+    const isShared = ({ absolutePath }) => shared.metadata.modulePaths.includes(absolutePath);
+    const needsShared = (path) => [...graph.dependencies.get(path).dependencies.values()].some(isShared);
+    const alone = scripts.filter(({ metadata }) => metadata.isAsync && !metadata.modulePaths.some(needsShared));
+    const address = ({ filename }) => `/${filename}`;
+    head.push(`globalThis.sharedCode = ${JSON.stringify({ file: address(shared), alone: alone.map(address) })};`);
+    shared.metadata.isAsync = true;
+    start.metadata.requires = start.metadata.requires.filter((name) => name !== shared.filename);
+  }
+
+  start.source = [...head, start.source].join('\n');
+  if (map) {
+    const content = JSON.parse(map.source);
+    map.source = JSON.stringify({ ...content, mappings: ';'.repeat(head.length) + content.mappings });
+  }
+  // A browser keeps files by name for ever, so a changed one needs a new name.
+  const [name] = start.filename.match(/\w+(?=\.js$)/);
+  const newName = createHash('md5').update(start.source).digest('hex');
+  start.source = start.source.replace(name, newName);
+  for (const file of [start, map]) if (file) file.filename = file.filename.replace(name, newName);
+}
+
 module.exports = config;

@@ -15,7 +15,7 @@ export default defineConfig({
           name: 'node',
           include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
           globalSetup: ['backend/local/testing.ts'],
-          setupFiles: ['scripts/browser-globals.ts'],
+          setupFiles: ['scripts/test-setup.ts'],
           testTimeout: 20_000,
           hookTimeout: 30_000,
         },
@@ -28,6 +28,7 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           maxWorkers: 4,
+          sequence: { groupOrder: 1 }, // after the others: browsers want the whole machine
         },
       },
     ],

@@ -3,13 +3,14 @@ import type { AddressInfo } from 'node:net';
 import { authService } from './auth/auth';
 import { catalogOf } from './catalog';
 import { connect } from './database';
-import { functionsService } from './functions';
+import { functionsService } from './functions/functions';
 import { serve } from './http';
 import { mailbox } from './mailbox';
 import { openRealtime } from './realtime/realtime';
 import { restService } from './rest/rest';
-import { storageService } from './storage';
+import { storageService } from './storage/storage';
 import { tokens } from './tokens';
+import { uploadsService } from './uploads';
 
 export type Options = {
   /** A database that holds the loaded definition. */
@@ -37,8 +38,8 @@ export async function openBackend({
 }: Options) {
   const keys = tokens(secret);
   const db = connect(database);
-  mkdirSync(files, { recursive: true });
-  const mails = mailbox();
+  mkdirSync(files, { recursive: true, mode: 0o700 });
+  const mails = mailbox(db);
   const context: Context = { db, keys, mails, definition, files, url: '', site: site ?? 'http://localhost:8081' };
   const realtime = openRealtime(context);
   const server = serve(
@@ -48,13 +49,15 @@ export async function openBackend({
       '/storage/v1': storageService(context),
       '/functions/v1': functionsService(context),
       '/realtime/v1': realtime.service,
+      '/files': uploadsService(context),
       '/mailbox': mails.service,
     },
     keys.identify,
   );
   server.on('upgrade', realtime.upgrade);
   await new Promise<void>((listening, fail) => server.on('error', fail).listen(port, host, listening));
-  context.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const name = host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host;
+  context.url = `http://${name.includes(':') ? `[${name}]` : name}:${(server.address() as AddressInfo).port}`;
   await realtime.start();
   return {
     url: context.url,

@@ -1,9 +1,12 @@
 import pg from 'pg';
+import { type Result, type Row, Trip, toWire } from './trip';
 
+export type { Result, Row };
 export type Claims = { role: string; sub?: string; [claim: string]: unknown };
-// biome-ignore lint/suspicious/noExplicitAny: a row's columns are known only to the statement that asked for them
-export type Row = Record<string, any>;
-export type Run = (sql: string, values?: unknown[]) => Promise<{ rows: Row[]; rowCount: number | null }>;
+export type Run = (sql: string, values?: unknown[]) => Promise<Result>;
+
+/** What a caller's statement runs under besides his role. `headers` are those of his request, as JSON. */
+export type Setting = { readOnly?: boolean; headers?: string };
 
 /** The one way from the gateway to PostgreSQL. */
 export interface Database {
@@ -11,16 +14,18 @@ export interface Database {
   /** Runs a statement as the owner: only for what the platform itself does, never for a caller's request. */
   query: Run;
   /** Runs `work` in one transaction with the caller's role and claims; a failure in it undoes everything. */
-  as<T>(caller: Claims, work: (run: Run) => Promise<T>): Promise<T>;
+  as<T>(caller: Claims, work: (run: Run) => Promise<T>, setting?: Setting): Promise<T>;
   /** Runs one statement with the caller's role and claims, in a single round trip. */
-  once: (caller: Claims, sql: string, values?: unknown[]) => ReturnType<Run>;
-  listen(channel: string, heard: (payload: string) => void): Promise<void>;
+  once(caller: Claims, sql: string, values?: unknown[], setting?: Setting): Promise<Result>;
+  /** Hears what the database says on a channel; `missed` is told when something may have been said unheard. */
+  listen(channel: string, heard: (payload: string) => void, missed?: () => void): Promise<void>;
   close(): Promise<void>;
 }
 
 const BECOME = {
   name: 'become',
-  text: `select set_config('role', $1, true), set_config('request.jwt.claims', $2, true)`,
+  text: `select set_config('role', $1, true), set_config('request.jwt.claims', $2, true),
+    set_config('transaction_read_only', $3, true), set_config('request.headers', $4, true)`,
 };
 const ROLES = new Set(['anon', 'authenticated', 'service_role']);
 
@@ -31,23 +36,40 @@ types.setTypeParser(pg.types.builtins.NUMERIC, Number);
 
 export function connect(url: string, { connections = 10 } = {}): Database {
   // Pipelined, the four statements of a transaction travel together instead of waiting for one another.
-  const pool = new pg.Pool({ connectionString: url, max: connections, types, pipeline: true } as pg.PoolConfig);
+  const pool = new pg.Pool({
+    connectionString: url,
+    max: connections,
+    types,
+    pipeline: true,
+    // Names without a schema mean the same as on a hosted project.
+    options: '-c search_path=public,extensions',
+  } as pg.PoolConfig);
   pool.on('error', () => {}); // an idle connection that broke is replaced by the pool at the next request
-  let ear: pg.Client | undefined;
-  const heard = new Map<string, (payload: string) => void>();
+  pool.on('connect', (client) => {
+    client.on('error', () => {}); // what it was doing fails by itself
+    client.query({ ...BECOME, values: ['none', '', 'off', ''] }).catch(() => {}); // prepares it
+  });
 
-  const become = (client: pg.PoolClient, caller: Claims) =>
-    client.query({ ...BECOME, values: [caller.role, JSON.stringify(caller)] });
+  // A caller's claims are one object for as long as the token is known.
+  const written = new WeakMap<Claims, string>();
+  const becoming = (caller: Claims, { readOnly = false, headers = '' }: Setting = {}) => {
+    let claims = written.get(caller);
+    if (claims === undefined) {
+      claims = JSON.stringify(caller);
+      written.set(caller, claims);
+    }
+    return { ...BECOME, values: [caller.role, claims, readOnly ? 'on' : 'off', headers] };
+  };
   // Before anything is sent: what follows a role that was never taken would run as the owner.
   const known = ({ role }: Claims) => {
     if (!ROLES.has(role)) throw Object.assign(new Error(`role "${role}" does not exist`), { code: '22023' });
   };
 
-  async function as<T>(caller: Claims, work: (run: Run) => Promise<T>): Promise<T> {
+  async function as<T>(caller: Claims, work: (run: Run) => Promise<T>, setting?: Setting): Promise<T> {
     known(caller);
     const client = await pool.connect();
     try {
-      const begun = Promise.all([client.query('begin'), become(client, caller)]);
+      const begun = Promise.all([client.query('begin'), client.query(becoming(caller, setting))]);
       // Waits for both, whatever happens: a statement of `work` that came after the rollback would run as the owner.
       const [role, result] = await Promise.allSettled([begun, work((sql, values) => client.query(sql, values))]);
       if (role.status === 'rejected') throw role.reason;
@@ -62,21 +84,44 @@ export function connect(url: string, { connections = 10 } = {}): Database {
     }
   }
 
-  async function once(caller: Claims, sql: string, values?: unknown[]) {
-    known(caller);
-    const client = await pool.connect();
-    try {
-      const [begun, became, result, committed] = await Promise.allSettled([
-        client.query('begin'),
-        become(client, caller),
-        client.query(sql, values),
-        client.query('commit'), // after a failure this is a rollback
-      ]);
-      for (const step of [begun, became, result, committed]) if (step.status === 'rejected') throw step.reason;
-      return (result as PromiseFulfilledResult<pg.QueryResult>).value;
-    } finally {
-      client.release();
-    }
+  function once(caller: Claims, sql: string, values: unknown[] = [], setting?: Setting): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      known(caller);
+      const first = becoming(caller, setting);
+      const given = values.map(toWire);
+      pool.connect((failure, client) => {
+        if (failure || !client) return reject(failure);
+        const send = (again: boolean) => {
+          const trip = new Trip(first, sql, given, types, (error, result) => {
+            // A statement that was prepared before the schema changed can fail for that alone.
+            if (error && trip.reused && !again && /^(42(?!501)|0A)/.test(error.code ?? '')) return send(true);
+            client.release();
+            if (error) reject(error);
+            else resolve(result);
+          });
+          client.query(trip as unknown as pg.Submittable);
+        };
+        send(false);
+      });
+    });
+  }
+
+  const channels = new Map<string, { heard: (payload: string) => void; missed?: () => void }>();
+  let ear: pg.Client | undefined;
+  let closed = false;
+  const listenTo = (channel: string) => ear?.query(`listen ${pg.escapeIdentifier(channel)}`);
+
+  async function openEar() {
+    ear = new pg.Client({ connectionString: url });
+    ear.on('notification', (note) => channels.get(note.channel)?.heard(note.payload ?? ''));
+    ear.on('error', () => {});
+    ear.on('end', () => !closed && setTimeout(() => reopenEar().catch(() => {}), 500).unref());
+    await ear.connect();
+    for (const channel of channels.keys()) await listenTo(channel);
+  }
+  async function reopenEar() {
+    await openEar();
+    for (const { missed } of channels.values()) missed?.();
   }
 
   return {
@@ -84,17 +129,13 @@ export function connect(url: string, { connections = 10 } = {}): Database {
     query: (sql, values) => pool.query(sql, values),
     as,
     once,
-    async listen(channel, hear) {
-      if (!ear) {
-        ear = new pg.Client({ connectionString: url });
-        ear.on('notification', (note) => heard.get(note.channel)?.(note.payload ?? ''));
-        ear.on('error', () => {});
-        await ear.connect();
-      }
-      heard.set(channel, hear);
-      await ear.query(`listen ${pg.escapeIdentifier(channel)}`);
+    async listen(channel, heard, missed) {
+      channels.set(channel, { heard, missed });
+      if (ear) await listenTo(channel);
+      else await openEar();
     },
     async close() {
+      closed = true;
       await ear?.end();
       await pool.end();
     },

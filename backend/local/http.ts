@@ -1,5 +1,5 @@
-import { createServer, type IncomingMessage, type Server } from 'node:http';
-import type { Readable } from 'node:stream';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { pipeline, type Readable } from 'node:stream';
 import type { Claims } from './database';
 
 /** One request, as every service of the gateway sees it. */
@@ -44,61 +44,81 @@ const CORS = {
   'access-control-expose-headers': '*',
   'access-control-max-age': '7200',
 };
+/** The app's functions say themselves which pages may call them, as on a hosted project. */
+const WITHOUT_CORS = '/functions/v1/';
 const LARGEST_BODY = 60 * 1024 * 1024;
 
 export type Routes = Record<string, Service>;
 
 /** Serves each service under its prefix, such as `/rest/v1`. `identify` turns a token into claims or throws a Refusal. */
-export function serve(routes: Routes, identify: (authorization: string, apikey: string) => Claims): Server {
+export function serve(routes: Routes, identify: Identify): Server {
+  const prefixes = Object.keys(routes);
   return createServer(async (message, response) => {
-    const send = ({ status = 200, headers = {}, body = null }: Reply) => {
-      const plain = typeof body === 'string' || body instanceof Uint8Array;
-      const stream = body !== null && typeof body === 'object' && 'pipe' in body;
-      const json = body !== null && !plain && !stream;
-      response.writeHead(status, { ...CORS, ...(json && { 'content-type': 'application/json' }), ...headers });
-      if (stream) (body as Readable).on('error', () => response.destroy()).pipe(response);
-      else response.end(json ? JSON.stringify(body) : body);
-    };
+    const cors = !message.url?.startsWith(WITHOUT_CORS);
     try {
       const url = new URL(message.url ?? '/', `http://${message.headers.host ?? 'localhost'}`);
-      if (message.method === 'OPTIONS') return send({ status: 204 });
-      const prefix = Object.keys(routes).find((p) => url.pathname === p || url.pathname.startsWith(`${p}/`));
+      if (message.method === 'OPTIONS' && cors) return send(response, { status: 204 }, cors);
+      const prefix = prefixes.find((p) => url.pathname.startsWith(p) && (url.pathname[p.length] ?? '/') === '/');
       const service = prefix === undefined ? undefined : routes[prefix];
-      if (prefix === undefined || !service) return send({ status: 404, body: { message: 'no Route matched' } });
-      const header = (name: string) => {
-        const value = message.headers[name];
-        return Array.isArray(value) ? value.join(', ') : (value ?? '');
-      };
-      const bytes = () => read(message);
-      send(
-        await service({
-          method: message.method ?? 'GET',
-          url,
-          path: segments(url.pathname.slice(prefix.length)),
-          header,
-          bytes,
-          json: async () => {
-            const text = (await bytes()).toString();
-            try {
-              return text ? JSON.parse(text) : {};
-            } catch {
-              throw new Refusal(400, { code: 'PGRST102', message: 'Empty or invalid json', details: null, hint: null });
-            }
-          },
-          // Read only where a service asks: an expired token must not keep anybody from signing in.
-          get caller() {
-            return identify(header('authorization'), header('apikey'));
-          },
-          raw: message,
-        }),
-      );
+      if (prefix === undefined || !service) throw new Refusal(404, { message: 'no Route matched' });
+      const call = new Request(message, url, segments(url.pathname.slice(prefix.length)), identify);
+      send(response, await service(call), cors);
     } catch (error) {
+      message.resume(); // a refused upload is let run out: its sender reads the answer only then
       if (response.headersSent) return response.destroy();
-      if (error instanceof Refusal) return send(error);
+      if (error instanceof Refusal) return send(response, error, cors);
       console.error('[backend]', message.method, message.url?.split('?')[0], error);
-      send({ status: 500, body: { code: 'unexpected_failure', message: 'The backend failed; its log says why.' } });
+      const body = { code: 'unexpected_failure', message: 'The backend failed; its log says why.' };
+      send(response, { status: 500, body }, cors);
     }
   });
+}
+type Identify = (authorization: string, apikey: string) => Claims;
+
+// A class, as its functions then need not be made anew for every request.
+class Request implements Call {
+  readonly method: string;
+  constructor(
+    readonly raw: IncomingMessage,
+    readonly url: URL,
+    readonly path: string[],
+    private readonly identify: Identify,
+  ) {
+    this.method = raw.method ?? 'GET';
+  }
+  header(name: string) {
+    const value = this.raw.headers[name];
+    return Array.isArray(value) ? value.join(', ') : (value ?? '');
+  }
+  bytes() {
+    return read(this.raw);
+  }
+  async json() {
+    const text = (await this.bytes()).toString();
+    try {
+      return text ? JSON.parse(text) : {};
+    } catch {
+      throw new Refusal(400, { code: 'PGRST102', message: 'Empty or invalid json', details: null, hint: null });
+    }
+  }
+  // Read only where a service asks: an expired token must not keep anybody from signing in.
+  get caller() {
+    return this.identify(this.header('authorization'), this.header('apikey'));
+  }
+}
+
+function send(response: ServerResponse, { status = 200, headers = {}, body = null }: Reply, cors: boolean) {
+  const plain = typeof body === 'string' || body instanceof Uint8Array;
+  const head: Record<string, string | number> = cors ? { ...CORS } : {};
+  if (body !== null && typeof body === 'object' && 'pipe' in body) {
+    response.writeHead(status, Object.assign(head, headers));
+    return pipeline(body as Readable, response, () => {}); // closes both, whichever end breaks
+  }
+  const content = plain || body === null ? body : JSON.stringify(body);
+  if (!plain && body !== null) head['content-type'] = 'application/json';
+  // With its length given, the answer needs no second packet.
+  if (content !== null) head['content-length'] = Buffer.byteLength(content);
+  response.writeHead(status, Object.assign(head, headers)).end(content);
 }
 
 function segments(path: string): string[] {
@@ -109,13 +129,16 @@ function segments(path: string): string[] {
   }
 }
 
-async function read(message: IncomingMessage): Promise<Buffer> {
-  const chunks: Buffer[] = [];
-  let size = 0;
-  for await (const chunk of message) {
-    size += chunk.length;
-    if (size > LARGEST_BODY) throw new Refusal(413, { message: 'The request is too large.' });
-    chunks.push(chunk);
-  }
-  return Buffer.concat(chunks);
+function read(message: IncomingMessage): Promise<Buffer> {
+  return new Promise((done, fail) => {
+    const chunks: Buffer[] = [];
+    let size = 0;
+    message.on('data', (chunk: Buffer) => {
+      size += chunk.length;
+      if (size > LARGEST_BODY) fail(new Refusal(413, { message: 'The request is too large.' }));
+      else chunks.push(chunk);
+    });
+    message.on('end', () => done(chunks.length === 1 ? (chunks[0] as Buffer) : Buffer.concat(chunks)));
+    message.on('error', fail);
+  });
 }

@@ -7,6 +7,7 @@ import ws from 'ws';
 import type { Database } from '../../src/lib/database';
 import { type Backend, openBackend } from './backend';
 import { load } from './definition';
+import type { Mail } from './mailbox';
 import { administer, startPostgres, temporaryFolder, withDatabase } from './postgres';
 
 export const DEFINITION = join(import.meta.dirname, '../supabase');
@@ -55,6 +56,7 @@ export async function testBackend(options: { definition?: string; site?: string 
   });
   return {
     ...backend,
+    files,
     /** The unmodified client, as somebody who is not signed in. */
     guest: () => client(backend, backend.publicKey),
     /** The client with the operator's key, past all access rules: for preparing a test, not for acting in it. */
@@ -66,6 +68,9 @@ export async function testBackend(options: { definition?: string; site?: string 
       if (error) throw error;
       return person;
     },
+    /** What was mailed to an address, oldest first. */
+    mails: async (to: string): Promise<Mail[]> =>
+      (await fetch(`${backend.mailbox}?to=${encodeURIComponent(to)}`)).json() as Promise<Mail[]>,
     async close() {
       await backend.close();
       await database.drop();

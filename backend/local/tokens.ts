@@ -40,6 +40,8 @@ export function tokens(secret: string) {
   return {
     sign,
     read,
+    /** Stored in place of a secret that somebody will bring back. The colon keeps it from ever being a token's signature. */
+    hash: (secret: string) => signature(`hash:${secret}`),
     publicKey: key('anon'),
     secretKey: key('service_role'),
     /** The caller behind the two headers that the client sends. */

@@ -14,30 +14,3321 @@ export type Database = {
   }
   public: {
     Tables: {
-      profiles: {
+      account_deletion_requests: {
         Row: {
-          full_name: string | null
-          id: string
+          reason: string | null
+          requested_at: string
+          scheduled_deletion_at: string
+          status: string
+          user_id: string
         }
         Insert: {
-          full_name?: string | null
-          id: string
+          reason?: string | null
+          requested_at?: string
+          scheduled_deletion_at?: string
+          status?: string
+          user_id?: string
         }
         Update: {
-          full_name?: string | null
+          reason?: string | null
+          requested_at?: string
+          scheduled_deletion_at?: string
+          status?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      account_recovery_requests: {
+        Row: {
+          admin_notes: string | null
+          claimed_email: string | null
+          claimed_handle: string | null
+          claimed_phone: string | null
+          created_at: string
+          decided_at: string | null
+          decided_by: string | null
+          device_fingerprint: string | null
+          id: string
+          id_doc_kind: string | null
+          id_doc_r2_key: string | null
+          ip: string | null
+          status: string
+        }
+        Insert: {
+          admin_notes?: string | null
+          claimed_email?: string | null
+          claimed_handle?: string | null
+          claimed_phone?: string | null
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          device_fingerprint?: string | null
           id?: string
+          id_doc_kind?: string | null
+          id_doc_r2_key?: string | null
+          ip?: string | null
+          status?: string
+        }
+        Update: {
+          admin_notes?: string | null
+          claimed_email?: string | null
+          claimed_handle?: string | null
+          claimed_phone?: string | null
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          device_fingerprint?: string | null
+          id?: string
+          id_doc_kind?: string | null
+          id_doc_r2_key?: string | null
+          ip?: string | null
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      app_config: {
+        Row: {
+          description: string | null
+          key: string
+          updated_at: string
+          value: NonNullable<Json>
+        }
+        Insert: {
+          description?: string | null
+          key: string
+          updated_at?: string
+          value: NonNullable<Json>
+        }
+        Update: {
+          description?: string | null
+          key?: string
+          updated_at?: string
+          value?: NonNullable<Json>
         }
         Relationships: []
       }
+      app_fees: {
+        Row: {
+          active: boolean
+          category_id: string
+          city_id: string
+          fee_nc: number
+          id: string
+          module: string
+          side: string
+          updated_at: string
+        }
+        Insert: {
+          active?: boolean
+          category_id?: string
+          city_id?: string
+          fee_nc: number
+          id?: string
+          module: string
+          side: string
+          updated_at?: string
+        }
+        Update: {
+          active?: boolean
+          category_id?: string
+          city_id?: string
+          fee_nc?: number
+          id?: string
+          module?: string
+          side?: string
+          updated_at?: string
+        }
+        Relationships: []
+      }
+      cities: {
+        Row: {
+          center_lat: number | null
+          center_lng: number | null
+          country_id: string
+          created_at: string
+          id: string
+          name: string
+          name_hi: string | null
+          other_names: string | null
+          state_id: string
+          country: string | null
+          state: string | null
+        }
+        Insert: {
+          center_lat?: number | null
+          center_lng?: number | null
+          country_id: string
+          created_at?: string
+          id: string
+          name: string
+          name_hi?: string | null
+          other_names?: string | null
+          state_id: string
+        }
+        Update: {
+          center_lat?: number | null
+          center_lng?: number | null
+          country_id?: string
+          created_at?: string
+          id?: string
+          name?: string
+          name_hi?: string | null
+          other_names?: string | null
+          state_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "cities_country_id_fkey"
+            columns: ["country_id"]
+            isOneToOne: false
+            referencedRelation: "countries"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "cities_state_id_fkey"
+            columns: ["state_id"]
+            isOneToOne: false
+            referencedRelation: "states"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      consent_records: {
+        Row: {
+          category: string
+          changed_at: string
+          id: number
+          ip: string | null
+          new_value: boolean
+          notice_version: string
+          user_agent: string | null
+          user_id: string
+        }
+        Insert: {
+          category: string
+          changed_at?: string
+          id?: never
+          ip?: string | null
+          new_value: boolean
+          notice_version: string
+          user_agent?: string | null
+          user_id?: string
+        }
+        Update: {
+          category?: string
+          changed_at?: string
+          id?: never
+          ip?: string | null
+          new_value?: boolean
+          notice_version?: string
+          user_agent?: string | null
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      content_tags: {
+        Row: {
+          category_id: string | null
+          city_id: string | null
+          module: string
+          tag: string
+          tag_key: string
+          user_id: string
+        }
+        Insert: {
+          category_id?: string | null
+          city_id?: string | null
+          module: string
+          tag: string
+          tag_key?: never
+          user_id?: string
+        }
+        Update: {
+          category_id?: string | null
+          city_id?: string | null
+          module?: string
+          tag?: string
+          tag_key?: never
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "content_tags_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "content_tags_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "content_tags_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      contribution_points: {
+        Row: {
+          action_type: string
+          city_id: string
+          created_at: string
+          id: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          month_key: string
+          points: number
+          user_id: string
+        }
+        Insert: {
+          action_type: string
+          city_id: string
+          created_at?: string
+          id?: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          month_key?: string
+          points: number
+          user_id: string
+        }
+        Update: {
+          action_type?: string
+          city_id?: string
+          created_at?: string
+          id?: string
+          item_id?: string
+          module?: Database["public"]["Enums"]["item_module"]
+          month_key?: string
+          points?: number
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "contribution_points_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      countries: {
+        Row: {
+          created_at: string
+          id: string
+          iso2: string | null
+          name: string
+        }
+        Insert: {
+          created_at?: string
+          id: string
+          iso2?: string | null
+          name: string
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          iso2?: string | null
+          name?: string
+        }
+        Relationships: []
+      }
+      disclaimer_acks: {
+        Row: {
+          acked_at: string
+          device: Json | null
+          module: string
+          role: string | null
+          step: string
+          user_id: string
+          version: number
+        }
+        Insert: {
+          acked_at?: string
+          device?: Json | null
+          module: string
+          role?: string | null
+          step: string
+          user_id?: string
+          version: number
+        }
+        Update: {
+          acked_at?: string
+          device?: Json | null
+          module?: string
+          role?: string | null
+          step?: string
+          user_id?: string
+          version?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_categories: {
+        Row: {
+          description: string | null
+          icon: string
+          id: string
+          is_active: boolean
+          is_highlight: boolean
+          label: string
+          max_photos_general: number
+          max_photos_owner: number
+          max_videos_general: number
+          max_videos_owner: number
+          min_photos_general: number
+          min_photos_owner: number
+          posting_fee_nc: number | null
+          sort_order: number
+          unlock_fee_nc: number | null
+        }
+        Insert: {
+          description?: string | null
+          icon?: string
+          id: string
+          is_active?: boolean
+          is_highlight?: boolean
+          label: string
+          max_photos_general?: number
+          max_photos_owner?: number
+          max_videos_general?: number
+          max_videos_owner?: number
+          min_photos_general?: number
+          min_photos_owner?: number
+          posting_fee_nc?: number | null
+          sort_order?: number
+          unlock_fee_nc?: number | null
+        }
+        Update: {
+          description?: string | null
+          icon?: string
+          id?: string
+          is_active?: boolean
+          is_highlight?: boolean
+          label?: string
+          max_photos_general?: number
+          max_photos_owner?: number
+          max_videos_general?: number
+          max_videos_owner?: number
+          min_photos_general?: number
+          min_photos_owner?: number
+          posting_fee_nc?: number | null
+          sort_order?: number
+          unlock_fee_nc?: number | null
+        }
+        Relationships: []
+      }
+      discover_corrections: {
+        Row: {
+          correction_note: string
+          correction_type: string
+          corrector_id: string
+          created_at: string
+          id: string
+          new_photos: string[]
+          new_videos: string[]
+          place_id: string
+          resolution_note: string | null
+          resolved_at: string | null
+          resolved_by: string | null
+          status: string
+          updated_fields: NonNullable<Json>
+        }
+        Insert: {
+          correction_note: string
+          correction_type: string
+          corrector_id: string
+          created_at?: string
+          id?: string
+          new_photos?: string[]
+          new_videos?: string[]
+          place_id: string
+          resolution_note?: string | null
+          resolved_at?: string | null
+          resolved_by?: string | null
+          status?: string
+          updated_fields?: NonNullable<Json>
+        }
+        Update: {
+          correction_note?: string
+          correction_type?: string
+          corrector_id?: string
+          created_at?: string
+          id?: string
+          new_photos?: string[]
+          new_videos?: string[]
+          place_id?: string
+          resolution_note?: string | null
+          resolved_at?: string | null
+          resolved_by?: string | null
+          status?: string
+          updated_fields?: NonNullable<Json>
+        }
+        Relationships: [
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_place_id_fkey"
+            columns: ["place_id"]
+            isOneToOne: false
+            referencedRelation: "discover_places"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_place_id_fkey"
+            columns: ["place_id"]
+            isOneToOne: false
+            referencedRelation: "places"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_doctors: {
+        Row: {
+          available_days: NonNullable<Json>
+          consultation_fee: number | null
+          contact_phone: string | null
+          contact_whatsapp: string | null
+          created_at: string
+          display_order: number
+          doctor_name: string
+          experience_years: number | null
+          id: string
+          is_active: boolean
+          photo_url: string | null
+          place_id: string
+          qualification: string | null
+          specialty: string | null
+        }
+        Insert: {
+          available_days?: NonNullable<Json>
+          consultation_fee?: number | null
+          contact_phone?: string | null
+          contact_whatsapp?: string | null
+          created_at?: string
+          display_order?: number
+          doctor_name: string
+          experience_years?: number | null
+          id?: string
+          is_active?: boolean
+          photo_url?: string | null
+          place_id: string
+          qualification?: string | null
+          specialty?: string | null
+        }
+        Update: {
+          available_days?: NonNullable<Json>
+          consultation_fee?: number | null
+          contact_phone?: string | null
+          contact_whatsapp?: string | null
+          created_at?: string
+          display_order?: number
+          doctor_name?: string
+          experience_years?: number | null
+          id?: string
+          is_active?: boolean
+          photo_url?: string | null
+          place_id?: string
+          qualification?: string | null
+          specialty?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "discover_doctors_place_id_fkey"
+            columns: ["place_id"]
+            isOneToOne: false
+            referencedRelation: "discover_places"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_doctors_place_id_fkey"
+            columns: ["place_id"]
+            isOneToOne: false
+            referencedRelation: "places"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_views: {
+        Row: {
+          place_id: string
+          user_id: string
+          view_date: string
+        }
+        Insert: {
+          place_id: string
+          user_id?: string
+          view_date?: string
+        }
+        Update: {
+          place_id?: string
+          user_id?: string
+          view_date?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "discover_views_place_id_fkey"
+            columns: ["place_id"]
+            isOneToOne: false
+            referencedRelation: "discover_places"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_views_place_id_fkey"
+            columns: ["place_id"]
+            isOneToOne: false
+            referencedRelation: "places"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      friendships: {
+        Row: {
+          accepted_at: string | null
+          addressee_id: string
+          blocked_at: string | null
+          blocked_by: string | null
+          created_at: string
+          id: string
+          requester_id: string
+          status: string
+          updated_at: string
+        }
+        Insert: {
+          accepted_at?: string | null
+          addressee_id: string
+          blocked_at?: string | null
+          blocked_by?: string | null
+          created_at?: string
+          id?: string
+          requester_id: string
+          status?: string
+          updated_at?: string
+        }
+        Update: {
+          accepted_at?: string | null
+          addressee_id?: string
+          blocked_at?: string | null
+          blocked_by?: string | null
+          created_at?: string
+          id?: string
+          requester_id?: string
+          status?: string
+          updated_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      item_reports: {
+        Row: {
+          created_at: string
+          details: string | null
+          id: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          reason: string
+          reporter_id: string
+          resolution_note: string | null
+          resolved_at: string | null
+          resolved_by: string | null
+          status: string
+        }
+        Insert: {
+          created_at?: string
+          details?: string | null
+          id?: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          reason: string
+          reporter_id: string
+          resolution_note?: string | null
+          resolved_at?: string | null
+          resolved_by?: string | null
+          status?: string
+        }
+        Update: {
+          created_at?: string
+          details?: string | null
+          id?: string
+          item_id?: string
+          module?: Database["public"]["Enums"]["item_module"]
+          reason?: string
+          reporter_id?: string
+          resolution_note?: string | null
+          resolved_at?: string | null
+          resolved_by?: string | null
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      item_reviews: {
+        Row: {
+          created_at: string
+          id: string
+          is_local: boolean
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          reason: string | null
+          reviewer_id: string
+          vote: string
+          was_correct: boolean | null
+          weight: number
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          is_local: boolean
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          reason?: string | null
+          reviewer_id: string
+          vote: string
+          was_correct?: boolean | null
+          weight: number
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          is_local?: boolean
+          item_id?: string
+          module?: Database["public"]["Enums"]["item_module"]
+          reason?: string | null
+          reviewer_id?: string
+          vote?: string
+          was_correct?: boolean | null
+          weight?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      item_saves: {
+        Row: {
+          created_at: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          user_id?: string
+        }
+        Update: {
+          created_at?: string
+          item_id?: string
+          module?: Database["public"]["Enums"]["item_module"]
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      item_shares: {
+        Row: {
+          channel: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+        }
+        Insert: {
+          channel: string
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+        }
+        Update: {
+          channel?: string
+          item_id?: string
+          module?: Database["public"]["Enums"]["item_module"]
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      item_unlocks: {
+        Row: {
+          created_at: string
+          expires_at: string
+          fee_nc: number
+          id: string
+          is_active: boolean
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          tx_id: string
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          expires_at: string
+          fee_nc: number
+          id?: string
+          is_active?: boolean
+          item_id: string
+          module: Database["public"]["Enums"]["item_module"]
+          tx_id: string
+          user_id: string
+        }
+        Update: {
+          created_at?: string
+          expires_at?: string
+          fee_nc?: number
+          id?: string
+          is_active?: boolean
+          item_id?: string
+          module?: Database["public"]["Enums"]["item_module"]
+          tx_id?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      marketplace_category_pricing: {
+        Row: {
+          category_id: string
+          category_label: string | null
+          chat_unlock_nc: number
+          featured_fee_nc: number | null
+          is_active: boolean
+          listing_fee_nc: number
+          min_photos: number
+          min_verification_level: number
+          relist_fee_nc: number | null
+          requires_review: boolean
+          unlock_contact_nc: number | null
+          updated_at: string
+        }
+        Insert: {
+          category_id: string
+          category_label?: string | null
+          chat_unlock_nc?: number
+          featured_fee_nc?: number | null
+          is_active?: boolean
+          listing_fee_nc?: number
+          min_photos?: number
+          min_verification_level?: number
+          relist_fee_nc?: number | null
+          requires_review?: boolean
+          unlock_contact_nc?: never
+          updated_at?: string
+        }
+        Update: {
+          category_id?: string
+          category_label?: string | null
+          chat_unlock_nc?: number
+          featured_fee_nc?: number | null
+          is_active?: boolean
+          listing_fee_nc?: number
+          min_photos?: number
+          min_verification_level?: number
+          relist_fee_nc?: number | null
+          requires_review?: boolean
+          unlock_contact_nc?: never
+          updated_at?: string
+        }
+        Relationships: []
+      }
+      nc_purchases: {
+        Row: {
+          confirmed_at: string | null
+          created_at: string
+          id: string
+          inr_amount_paise: number
+          meta: Json | null
+          nc_amount: number
+          note: string | null
+          provider: string | null
+          provider_order_id: string | null
+          provider_payment_id: string | null
+          user_id: string | null
+        }
+        Insert: {
+          confirmed_at?: string | null
+          created_at?: string
+          id?: string
+          inr_amount_paise?: never
+          meta?: Json | null
+          nc_amount: number
+          note?: string | null
+          provider?: string | null
+          provider_order_id?: string | null
+          provider_payment_id?: string | null
+          user_id?: string | null
+        }
+        Update: {
+          confirmed_at?: string | null
+          created_at?: string
+          id?: string
+          inr_amount_paise?: never
+          meta?: Json | null
+          nc_amount?: number
+          note?: string | null
+          provider?: string | null
+          provider_order_id?: string | null
+          provider_payment_id?: string | null
+          user_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      neighborhood_requests: {
+        Row: {
+          city_id: string
+          created_by: string | null
+          name: string
+          status: string
+        }
+        Insert: {
+          city_id: string
+          created_by?: string | null
+          name: string
+          status?: string
+        }
+        Update: {
+          city_id?: string
+          created_by?: string | null
+          name?: string
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "neighborhood_requests_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      neighborhoods: {
+        Row: {
+          city_id: string
+          created_at: string
+          id: string
+          is_active: boolean
+          name: string
+        }
+        Insert: {
+          city_id: string
+          created_at?: string
+          id: string
+          is_active?: boolean
+          name: string
+        }
+        Update: {
+          city_id?: string
+          created_at?: string
+          id?: string
+          is_active?: boolean
+          name?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "neighborhoods_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      notification_open_events: {
+        Row: {
+          category: string | null
+          notif_id: string | null
+          source: string
+          user_id: string
+        }
+        Insert: {
+          category?: string | null
+          notif_id?: string | null
+          source: string
+          user_id?: string
+        }
+        Update: {
+          category?: string | null
+          notif_id?: string | null
+          source?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      notification_prefs: {
+        Row: {
+          account_security: boolean
+          admin: boolean
+          admin_broadcast: boolean
+          chat: boolean
+          city_news: boolean
+          civic: boolean
+          contest: boolean
+          discover: boolean
+          events: boolean
+          jobs: boolean
+          marketing: boolean
+          marketplace: boolean
+          quiet_end: string | null
+          quiet_start: string | null
+          rentals: boolean
+          reviews: boolean
+          snooze_until: string | null
+          social: boolean
+          sound_enabled: boolean
+          system: boolean
+          user_id: string
+          vibration_enabled: boolean
+          wallet: boolean
+        }
+        Insert: {
+          account_security?: boolean
+          admin?: boolean
+          admin_broadcast?: boolean
+          chat?: boolean
+          city_news?: boolean
+          civic?: boolean
+          contest?: boolean
+          discover?: boolean
+          events?: boolean
+          jobs?: boolean
+          marketing?: boolean
+          marketplace?: boolean
+          quiet_end?: string | null
+          quiet_start?: string | null
+          rentals?: boolean
+          reviews?: boolean
+          snooze_until?: string | null
+          social?: boolean
+          sound_enabled?: boolean
+          system?: boolean
+          user_id?: string
+          vibration_enabled?: boolean
+          wallet?: boolean
+        }
+        Update: {
+          account_security?: boolean
+          admin?: boolean
+          admin_broadcast?: boolean
+          chat?: boolean
+          city_news?: boolean
+          civic?: boolean
+          contest?: boolean
+          discover?: boolean
+          events?: boolean
+          jobs?: boolean
+          marketing?: boolean
+          marketplace?: boolean
+          quiet_end?: string | null
+          quiet_start?: string | null
+          rentals?: boolean
+          reviews?: boolean
+          snooze_until?: string | null
+          social?: boolean
+          sound_enabled?: boolean
+          system?: boolean
+          user_id?: string
+          vibration_enabled?: boolean
+          wallet?: boolean
+        }
+        Relationships: [
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      notifications: {
+        Row: {
+          action_data: Json | null
+          body: string
+          category: string
+          created_at: string
+          deep_link: string | null
+          group_key: string | null
+          id: string
+          is_critical: boolean
+          is_read: boolean
+          priority: string
+          read_at: string | null
+          title: string
+          translations: Json | null
+          type: string
+          user_id: string
+        }
+        Insert: {
+          action_data?: Json | null
+          body: string
+          category: string
+          created_at?: string
+          deep_link?: string | null
+          group_key?: string | null
+          id?: string
+          is_critical?: boolean
+          is_read?: boolean
+          priority?: string
+          read_at?: string | null
+          title: string
+          translations?: Json | null
+          type: string
+          user_id: string
+        }
+        Update: {
+          action_data?: Json | null
+          body?: string
+          category?: string
+          created_at?: string
+          deep_link?: string | null
+          group_key?: string | null
+          id?: string
+          is_critical?: boolean
+          is_read?: boolean
+          priority?: string
+          read_at?: string | null
+          title?: string
+          translations?: Json | null
+          type?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      profile_views: {
+        Row: {
+          context: string
+          viewed_id: string
+        }
+        Insert: {
+          context: string
+          viewed_id: string
+        }
+        Update: {
+          context?: string
+          viewed_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      profiles: {
+        Row: {
+          aadhaar_verified_at: string | null
+          address_verified_at: string | null
+          avatar_url: string | null
+          created_at: string
+          current_city_id: string | null
+          dl_verified_at: string | null
+          email_verified: boolean
+          first_name: string | null
+          full_name: string | null
+          handle: string
+          helpful_post_count: number
+          home_city_id: string | null
+          id: string
+          is_banned: boolean
+          is_deleted: boolean
+          is_online: boolean
+          last_seen_at: string | null
+          pan_verified_at: string | null
+          phone_verified: boolean
+          phone_verified_at: string | null
+          post_count: number
+          reputation: number
+          trust_rank: number
+          verification_level: number
+          verified_seller_since: string | null
+          verified_seller_until: string | null
+        }
+        Insert: {
+          aadhaar_verified_at?: string | null
+          address_verified_at?: string | null
+          avatar_url?: string | null
+          created_at?: string
+          current_city_id?: string | null
+          dl_verified_at?: string | null
+          email_verified?: boolean
+          first_name?: string | null
+          full_name?: string | null
+          handle: string
+          helpful_post_count?: number
+          home_city_id?: string | null
+          id: string
+          is_banned?: boolean
+          is_deleted?: boolean
+          is_online?: boolean
+          last_seen_at?: string | null
+          pan_verified_at?: string | null
+          phone_verified?: boolean
+          phone_verified_at?: string | null
+          post_count?: number
+          reputation?: number
+          trust_rank?: number
+          verification_level?: number
+          verified_seller_since?: string | null
+          verified_seller_until?: string | null
+        }
+        Update: {
+          aadhaar_verified_at?: string | null
+          address_verified_at?: string | null
+          avatar_url?: string | null
+          created_at?: string
+          current_city_id?: string | null
+          dl_verified_at?: string | null
+          email_verified?: boolean
+          first_name?: string | null
+          full_name?: string | null
+          handle?: string
+          helpful_post_count?: number
+          home_city_id?: string | null
+          id?: string
+          is_banned?: boolean
+          is_deleted?: boolean
+          is_online?: boolean
+          last_seen_at?: string | null
+          pan_verified_at?: string | null
+          phone_verified?: boolean
+          phone_verified_at?: string | null
+          post_count?: number
+          reputation?: number
+          trust_rank?: number
+          verification_level?: number
+          verified_seller_since?: string | null
+          verified_seller_until?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "profiles_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_current_city_id_fkey"
+            columns: ["current_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_city_id_fkey"
+            columns: ["home_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_country_id_fkey"
+            columns: ["home_country_id"]
+            isOneToOne: false
+            referencedRelation: "countries"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_neighborhood_id_fkey"
+            columns: ["home_neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_state_id_fkey"
+            columns: ["home_state_id"]
+            isOneToOne: false
+            referencedRelation: "states"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_moderator_city_id_fkey"
+            columns: ["moderator_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_work_city_id_fkey"
+            columns: ["work_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_work_country_id_fkey"
+            columns: ["work_country_id"]
+            isOneToOne: false
+            referencedRelation: "countries"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_work_state_id_fkey"
+            columns: ["work_state_id"]
+            isOneToOne: false
+            referencedRelation: "states"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      reward_program_acks: {
+        Row: {
+          acked_at: string
+          app_version: string | null
+          device_meta: Json | null
+          source: string | null
+          user_id: string
+          version: number
+        }
+        Insert: {
+          acked_at?: string
+          app_version?: string | null
+          device_meta?: Json | null
+          source?: string | null
+          user_id?: string
+          version: number
+        }
+        Update: {
+          acked_at?: string
+          app_version?: string | null
+          device_meta?: Json | null
+          source?: string | null
+          user_id?: string
+          version?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      states: {
+        Row: {
+          code: string | null
+          country_id: string
+          created_at: string
+          id: string
+          name: string
+          name_hi: string | null
+        }
+        Insert: {
+          code?: string | null
+          country_id: string
+          created_at?: string
+          id: string
+          name: string
+          name_hi?: string | null
+        }
+        Update: {
+          code?: string | null
+          country_id?: string
+          created_at?: string
+          id?: string
+          name?: string
+          name_hi?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "states_country_id_fkey"
+            columns: ["country_id"]
+            isOneToOne: false
+            referencedRelation: "countries"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      user_events: {
+        Row: {
+          city_id: string | null
+          device_id: string | null
+          event_type: string
+          module: string
+          neighborhood_id: string | null
+          payload: NonNullable<Json>
+          session_id: string | null
+          user_id: string
+        }
+        Insert: {
+          city_id?: string | null
+          device_id?: string | null
+          event_type: string
+          module?: string
+          neighborhood_id?: string | null
+          payload?: NonNullable<Json>
+          session_id?: string | null
+          user_id?: string
+        }
+        Update: {
+          city_id?: string | null
+          device_id?: string | null
+          event_type?: string
+          module?: string
+          neighborhood_id?: string | null
+          payload?: NonNullable<Json>
+          session_id?: string | null
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      user_interests: {
+        Row: {
+          category: string
+          city_id: string | null
+          module: string
+          source: string
+          subcategory: string | null
+          updated_at: string
+          user_id: string
+          weight: number
+          weight_now: number | null
+        }
+        Insert: {
+          category: string
+          city_id?: string | null
+          module: string
+          source: string
+          subcategory?: string | null
+          updated_at?: string
+          user_id?: string
+          weight: number
+        }
+        Update: {
+          category?: string
+          city_id?: string | null
+          module?: string
+          source?: string
+          subcategory?: string | null
+          updated_at?: string
+          user_id?: string
+          weight?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "user_interests_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      wallet_transactions: {
+        Row: {
+          amount_paise: number
+          created_at: string
+          currency: string
+          from_wallet_id: string
+          id: string
+          meta: NonNullable<Json>
+          note: string | null
+          related_id: string | null
+          related_table: string | null
+          to_wallet_id: string
+          tx_type: string
+        }
+        Insert: {
+          amount_paise: number
+          created_at?: string
+          currency: string
+          from_wallet_id: string
+          id?: string
+          meta?: NonNullable<Json>
+          note?: string | null
+          related_id?: string | null
+          related_table?: string | null
+          to_wallet_id: string
+          tx_type: string
+        }
+        Update: {
+          amount_paise?: number
+          created_at?: string
+          currency?: string
+          from_wallet_id?: string
+          id?: string
+          meta?: NonNullable<Json>
+          note?: string | null
+          related_id?: string | null
+          related_table?: string | null
+          to_wallet_id?: string
+          tx_type?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "wallet_transactions_from_wallet_id_currency_fkey"
+            columns: ["from_wallet_id", "currency"]
+            isOneToOne: false
+            referencedRelation: "wallets"
+            referencedColumns: ["id", "currency"]
+          },
+          {
+            foreignKeyName: "wallet_transactions_to_wallet_id_currency_fkey"
+            columns: ["to_wallet_id", "currency"]
+            isOneToOne: false
+            referencedRelation: "wallets"
+            referencedColumns: ["id", "currency"]
+          },
+        ]
+      }
+      wallets: {
+        Row: {
+          balance_paise: number
+          created_at: string
+          currency: string
+          id: string
+          is_frozen: boolean
+          system_key: string | null
+          user_id: string | null
+        }
+        Insert: {
+          balance_paise?: number
+          created_at?: string
+          currency: string
+          id?: string
+          is_frozen?: boolean
+          system_key?: string | null
+          user_id?: string | null
+        }
+        Update: {
+          balance_paise?: number
+          created_at?: string
+          currency?: string
+          id?: string
+          is_frozen?: boolean
+          system_key?: string | null
+          user_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
     }
     Views: {
-      [_ in never]: never
+      config_kv: {
+        Row: {
+          description: string | null
+          key: string
+          updated_at: string
+          value: number
+        }
+        Insert: {
+          description?: never
+          key?: never
+          updated_at?: never
+          value?: never
+        }
+        Update: {
+          description?: never
+          key?: never
+          updated_at?: never
+          value?: never
+        }
+        Relationships: []
+      }
+      discover_contribution_points: {
+        Row: {
+          action_type: string
+          city_id: string
+          created_at: string
+          id: string
+          month_key: string
+          place_id: string | null
+          points: number
+          user_id: string
+        }
+        Insert: {
+          action_type?: never
+          city_id?: never
+          created_at?: never
+          id?: never
+          month_key?: never
+          place_id?: never
+          points?: never
+          user_id?: never
+        }
+        Update: {
+          action_type?: never
+          city_id?: never
+          created_at?: never
+          id?: never
+          month_key?: never
+          place_id?: never
+          points?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "contribution_points_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_places: {
+        Row: {
+          address: string | null
+          approve_score: number | null
+          approve_votes: number | null
+          approved_at: string | null
+          area: string | null
+          category_data: Json | null
+          category_id: string | null
+          city_id: string | null
+          contact_phones: string[] | null
+          created_at: string | null
+          decided_at: string | null
+          email: string | null
+          fee_details: string | null
+          feed_score: number | null
+          geo_lat: number | null
+          geo_lng: number | null
+          geo_verified: boolean | null
+          id: string | null
+          is_24_7: boolean | null
+          is_admin_post: boolean | null
+          is_currently_open: boolean | null
+          is_flagged: boolean | null
+          is_live: boolean | null
+          is_moderator_post: boolean | null
+          is_open_now: boolean | null
+          last_payment_at: string | null
+          long_description: string | null
+          neighborhood_id: string | null
+          operating_hours: Json | null
+          owner_name: string | null
+          photos: string[] | null
+          pioneer_id: string | null
+          place_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          price_range: string | null
+          reject_score: number | null
+          reject_votes: number | null
+          report_count: number | null
+          review_deadline: string | null
+          save_count: number | null
+          sees_contacts: boolean | null
+          share_count: number | null
+          short_description: string | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_twitter: string | null
+          social_youtube: string | null
+          status: string | null
+          street: string | null
+          subscription_end: string | null
+          subscription_months: number | null
+          subscription_start: string | null
+          subscription_status: string | null
+          tags: string[] | null
+          trust_threshold: number | null
+          unlock_fee_nc: number | null
+          unsure_score: number | null
+          unsure_votes: number | null
+          updated_at: string | null
+          video_urls: string[] | null
+          view_count: number | null
+          website: string | null
+          whatsapp: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "places_category_id_fkey"
+            columns: ["category_id"]
+            isOneToOne: false
+            referencedRelation: "discover_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "places_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "places_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_reports: {
+        Row: {
+          created_at: string
+          details: string | null
+          id: string
+          place_id: string | null
+          reason: string
+          reporter_id: string
+          resolution_note: string | null
+          resolved_at: string | null
+          status: string
+        }
+        Insert: {
+          created_at?: never
+          details?: never
+          id?: never
+          place_id?: never
+          reason?: never
+          reporter_id?: never
+          resolution_note?: never
+          resolved_at?: never
+          status?: never
+        }
+        Update: {
+          created_at?: never
+          details?: never
+          id?: never
+          place_id?: never
+          reason?: never
+          reporter_id?: never
+          resolution_note?: never
+          resolved_at?: never
+          status?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_reviews: {
+        Row: {
+          created_at: string
+          id: string
+          is_local: boolean
+          place_id: string | null
+          reason: string | null
+          reviewer_id: string
+          vote: string
+          vote_weight: number | null
+          was_correct: boolean | null
+        }
+        Insert: {
+          created_at?: never
+          id?: never
+          is_local?: never
+          place_id?: never
+          reason?: never
+          reviewer_id?: never
+          vote?: never
+          vote_weight?: never
+          was_correct?: never
+        }
+        Update: {
+          created_at?: never
+          id?: never
+          is_local?: never
+          place_id?: never
+          reason?: never
+          reviewer_id?: never
+          vote?: never
+          vote_weight?: never
+          was_correct?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_saves: {
+        Row: {
+          created_at: string
+          place_id: string | null
+          user_id: string
+        }
+        Insert: {
+          created_at?: never
+          place_id?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          place_id?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      discover_unlocks: {
+        Row: {
+          created_at: string
+          expires_at: string
+          fee_nc: number
+          id: string
+          is_active: boolean
+          place_id: string | null
+          tx_id: string
+          user_id: string
+        }
+        Insert: {
+          created_at?: never
+          expires_at?: never
+          fee_nc?: never
+          id?: never
+          is_active?: never
+          place_id?: never
+          tx_id?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          expires_at?: never
+          fee_nc?: never
+          id?: never
+          is_active?: never
+          place_id?: never
+          tx_id?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      my_profile: {
+        Row: {
+          aadhaar_verified_at: string | null
+          address_line1: string | null
+          address_line2: string | null
+          address_line3: string | null
+          address_verified_at: string | null
+          avatar_url: string | null
+          bio: string | null
+          city_id: string | null
+          completeness_tier: string | null
+          created_at: string
+          current_city_id: string | null
+          date_of_birth: string | null
+          dl_verified_at: string | null
+          dob: string | null
+          email_verified: boolean
+          event_banned: boolean
+          first_name: string | null
+          forced_deletion_count: number
+          friend_request_setting: string
+          full_name: string | null
+          gender: string | null
+          handle: string
+          handle_is_provisional: boolean
+          helpful_post_count: number
+          home_city_id: string | null
+          home_country_id: string | null
+          home_neighborhood_id: string | null
+          home_state_id: string | null
+          id: string
+          is_admin: boolean
+          is_banned: boolean
+          is_deleted: boolean
+          is_moderator: boolean
+          is_news_banned: boolean
+          is_online: boolean
+          last_name: string | null
+          last_seen_at: string | null
+          middle_name: string | null
+          moderator_accepted_at: string | null
+          moderator_city_id: string | null
+          moderator_salary_monthly_rupees: number | null
+          moderator_work_count: number
+          onboarding_completed: boolean
+          onboarding_completed_at: string | null
+          pan_verified_at: string | null
+          password_strength_score: number | null
+          phone_e164: string | null
+          phone_verified: boolean
+          phone_verified_at: string | null
+          pincode: string | null
+          post_count: number
+          preferred_language: string | null
+          profile_completeness: number
+          profile_visibility: string
+          pure_hindi_mode: boolean | null
+          reputation: number
+          show_last_seen: boolean
+          show_online_status: boolean
+          signup_method: string | null
+          trust_rank: number
+          updated_at: string
+          user_code: string
+          verification_level: number
+          verified_seller_since: string | null
+          verified_seller_until: string | null
+          welcome_guide_seen: boolean
+          work_city_id: string | null
+          work_country_id: string | null
+          work_state_id: string | null
+        }
+        Insert: {
+          aadhaar_verified_at?: never
+          address_line1?: never
+          address_line2?: never
+          address_line3?: never
+          address_verified_at?: never
+          avatar_url?: string | null
+          bio?: string | null
+          city_id?: string | null
+          completeness_tier?: never
+          created_at?: never
+          current_city_id?: string | null
+          date_of_birth?: string | null
+          dl_verified_at?: never
+          dob?: string | null
+          email_verified?: never
+          event_banned?: never
+          first_name?: string | null
+          forced_deletion_count?: never
+          friend_request_setting?: string | null
+          full_name?: string | null
+          gender?: string | null
+          handle?: string | null
+          handle_is_provisional?: never
+          helpful_post_count?: never
+          home_city_id?: string | null
+          home_country_id?: string | null
+          home_neighborhood_id?: string | null
+          home_state_id?: string | null
+          id?: string | null
+          is_admin?: never
+          is_banned?: never
+          is_deleted?: never
+          is_moderator?: never
+          is_news_banned?: never
+          is_online?: boolean | null
+          last_name?: string | null
+          last_seen_at?: string | null
+          middle_name?: never
+          moderator_accepted_at?: never
+          moderator_city_id?: never
+          moderator_salary_monthly_rupees?: never
+          moderator_work_count?: never
+          onboarding_completed?: boolean | null
+          onboarding_completed_at?: string | null
+          pan_verified_at?: never
+          password_strength_score?: number | null
+          phone_e164?: never
+          phone_verified?: never
+          phone_verified_at?: never
+          pincode?: never
+          post_count?: never
+          preferred_language?: string | null
+          profile_completeness?: never
+          profile_visibility?: string | null
+          pure_hindi_mode?: boolean | null
+          reputation?: never
+          show_last_seen?: boolean | null
+          show_online_status?: boolean | null
+          signup_method?: string | null
+          trust_rank?: never
+          updated_at?: string | null
+          user_code?: never
+          verification_level?: never
+          verified_seller_since?: never
+          verified_seller_until?: never
+          welcome_guide_seen?: boolean | null
+          work_city_id?: string | null
+          work_country_id?: string | null
+          work_state_id?: string | null
+        }
+        Update: {
+          aadhaar_verified_at?: never
+          address_line1?: never
+          address_line2?: never
+          address_line3?: never
+          address_verified_at?: never
+          avatar_url?: string | null
+          bio?: string | null
+          city_id?: string | null
+          completeness_tier?: never
+          created_at?: never
+          current_city_id?: string | null
+          date_of_birth?: string | null
+          dl_verified_at?: never
+          dob?: string | null
+          email_verified?: never
+          event_banned?: never
+          first_name?: string | null
+          forced_deletion_count?: never
+          friend_request_setting?: string | null
+          full_name?: string | null
+          gender?: string | null
+          handle?: string | null
+          handle_is_provisional?: never
+          helpful_post_count?: never
+          home_city_id?: string | null
+          home_country_id?: string | null
+          home_neighborhood_id?: string | null
+          home_state_id?: string | null
+          id?: string | null
+          is_admin?: never
+          is_banned?: never
+          is_deleted?: never
+          is_moderator?: never
+          is_news_banned?: never
+          is_online?: boolean | null
+          last_name?: string | null
+          last_seen_at?: string | null
+          middle_name?: never
+          moderator_accepted_at?: never
+          moderator_city_id?: never
+          moderator_salary_monthly_rupees?: never
+          moderator_work_count?: never
+          onboarding_completed?: boolean | null
+          onboarding_completed_at?: string | null
+          pan_verified_at?: never
+          password_strength_score?: number | null
+          phone_e164?: never
+          phone_verified?: never
+          phone_verified_at?: never
+          pincode?: never
+          post_count?: never
+          preferred_language?: string | null
+          profile_completeness?: never
+          profile_visibility?: string | null
+          pure_hindi_mode?: boolean | null
+          reputation?: never
+          show_last_seen?: boolean | null
+          show_online_status?: boolean | null
+          signup_method?: string | null
+          trust_rank?: never
+          updated_at?: string | null
+          user_code?: never
+          verification_level?: never
+          verified_seller_since?: never
+          verified_seller_until?: never
+          welcome_guide_seen?: boolean | null
+          work_city_id?: string | null
+          work_country_id?: string | null
+          work_state_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "profiles_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_current_city_id_fkey"
+            columns: ["current_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_city_id_fkey"
+            columns: ["home_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_country_id_fkey"
+            columns: ["home_country_id"]
+            isOneToOne: false
+            referencedRelation: "countries"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_neighborhood_id_fkey"
+            columns: ["home_neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_home_state_id_fkey"
+            columns: ["home_state_id"]
+            isOneToOne: false
+            referencedRelation: "states"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_moderator_city_id_fkey"
+            columns: ["moderator_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_work_city_id_fkey"
+            columns: ["work_city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_work_country_id_fkey"
+            columns: ["work_country_id"]
+            isOneToOne: false
+            referencedRelation: "countries"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profiles_work_state_id_fkey"
+            columns: ["work_state_id"]
+            isOneToOne: false
+            referencedRelation: "states"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
     }
     Functions: {
-      [_ in never]: never
+      account_cancel_deletion: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      account_request_deletion: { Args: { p_reason?: string | null }; Returns: Json }
+      admin_discover_resolve_correction: {
+        Args: {
+          p_correction_id: string
+          p_cp_award?: number | null
+          p_note?: string | null
+          p_resolution: string
+        }
+        Returns: Json
+      }
+      admin_get_user_full_profile: {
+        Args: { p_user_id: string }
+        Returns: Json
+      }
+      admin_search_users: {
+        Args: {
+          p_city_id?: string | null
+          p_is_banned?: boolean | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_query?: string | null
+          p_sort_by?: string | null
+          p_sort_dir?: string | null
+          p_verification_level?: number | null
+        }
+        Returns: Json
+      }
+      app_fee_resolve: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id?: string | null
+          p_module: string
+          p_normal_nc?: number | null
+          p_side?: string | null
+        }
+        Returns: number
+      }
+      app_perf_log_batch: { Args: { p_events: Json }; Returns: undefined }
+      app_version_policy: { Args: { p_platform: string }; Returns: Json }
+      auth_check_age_eligible: { Args: { p_dob: string }; Returns: Json }
+      auth_claim_handle: { Args: { p_handle: string }; Returns: Json }
+      auth_email_exists: { Args: { p_email: string }; Returns: Json }
+      auth_recovery_request_create: {
+        Args: {
+          p_claimed_email?: string | null
+          p_claimed_handle?: string | null
+          p_claimed_phone?: string | null
+          p_device_fingerprint?: string | null
+          p_id_doc_kind?: string | null
+          p_id_doc_r2_key?: string | null
+          p_ip?: string | null
+        }
+        Returns: Json
+      }
+      auth_recovery_request_decide: {
+        Args: {
+          p_admin_notes?: string | null
+          p_decision: string
+          p_new_email?: string | null
+          p_new_phone?: string | null
+          p_request_id: string
+        }
+        Returns: Json
+      }
+      capture_attribution: {
+        Args: {
+          p_device_meta?: Json | null
+          p_referrer?: string | null
+          p_utm_campaign?: string | null
+          p_utm_content?: string | null
+          p_utm_medium?: string | null
+          p_utm_source?: string | null
+          p_utm_term?: string | null
+        }
+        Returns: undefined
+      }
+      check_handle_available: {
+        Args: { p_email?: string | null; p_handle: string }
+        Returns: Json
+      }
+      check_signup_eligibility: {
+        Args: { p_email?: string | null; p_phone?: string | null }
+        Returns: Json
+      }
+      clear_push_token_v2: { Args: { p_token: string }; Returns: undefined }
+      config_get_num: {
+        Args: { p_default?: number | null; p_key: string }
+        Returns: number
+      }
+      config_set_num: {
+        Args: { p_description?: string | null; p_key: string; p_value: number }
+        Returns: {
+          description: string | null
+          key: string
+          updated_at: string
+          value: NonNullable<Json>
+        }
+        SetofOptions: {
+          from: "*"
+          to: "app_config"
+          isOneToOne: true
+          isSetofReturn: false
+        }
+      }
+      consent_get_my: { Args: Record<PropertyKey, never>; Returns: Json }
+      consent_history_my: { Args: { p_limit?: number | null }; Returns: Json }
+      consent_set: {
+        Args: {
+          p_category: string
+          p_ip?: string | null
+          p_notice_version: string
+          p_user_agent?: string | null
+          p_value: boolean
+        }
+        Returns: Json
+      }
+      country: {
+        Args: { "": Database["public"]["Tables"]["cities"]["Row"] }
+        Returns: {
+          error: true
+        } & "the function public.country with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+      }
+      discover_cancel_subscription: {
+        Args: { p_place_id: string }
+        Returns: Json
+      }
+      discover_cast_vote: {
+        Args: { p_place_id: string; p_reason?: string | null; p_vote: string }
+        Returns: Json
+      }
+      discover_create_general: {
+        Args: {
+          p_address?: string | null
+          p_area?: string | null
+          p_category_data?: Json | null
+          p_category_id: string
+          p_city_id: string
+          p_form_key?: string | null
+          p_geo_lat?: number | null
+          p_geo_lng?: number | null
+          p_is_24_7?: boolean | null
+          p_neighborhood_id?: string | null
+          p_operating_hours?: Json | null
+          p_photos?: string[] | null
+          p_place_name: string
+          p_poster_lat?: number | null
+          p_poster_lng?: number | null
+          p_short_description?: string | null
+          p_street?: string | null
+          p_tags?: string[] | null
+          p_video_urls?: string[] | null
+        }
+        Returns: Json
+      }
+      discover_create_owner: {
+        Args: {
+          p_address?: string | null
+          p_area?: string | null
+          p_category_data?: Json | null
+          p_category_id: string
+          p_city_id: string
+          p_contact_phones?: string[] | null
+          p_email?: string | null
+          p_fee_details?: string | null
+          p_form_key?: string | null
+          p_geo_lat?: number | null
+          p_geo_lng?: number | null
+          p_is_24_7?: boolean | null
+          p_long_description?: string | null
+          p_neighborhood_id?: string | null
+          p_operating_hours?: Json | null
+          p_owner_name?: string | null
+          p_photos?: string[] | null
+          p_place_name: string
+          p_poster_lat?: number | null
+          p_poster_lng?: number | null
+          p_price_range?: string | null
+          p_short_description?: string | null
+          p_social_facebook?: string | null
+          p_social_instagram?: string | null
+          p_social_twitter?: string | null
+          p_social_youtube?: string | null
+          p_street?: string | null
+          p_tags?: string[] | null
+          p_video_urls?: string[] | null
+          p_website?: string | null
+          p_whatsapp?: string | null
+        }
+        Returns: Json
+      }
+      discover_doctor_remove: {
+        Args: { p_doctor_id: string; p_place_id: string }
+        Returns: Json
+      }
+      discover_doctor_upsert: {
+        Args: {
+          p_available_days?: Json | null
+          p_consultation_fee?: number | null
+          p_contact_phone?: string | null
+          p_contact_whatsapp?: string | null
+          p_display_order?: number | null
+          p_doctor_id?: string | null
+          p_doctor_name?: string | null
+          p_experience_years?: number | null
+          p_is_active?: boolean | null
+          p_photo_url?: string | null
+          p_place_id: string
+          p_qualification?: string | null
+          p_specialty?: string | null
+        }
+        Returns: Json
+      }
+      discover_fees: {
+        Args: { p_city_id?: string | null }
+        Returns: {
+          category_id: string
+          posting: number
+          unlock: number
+        }[]
+      }
+      discover_get_review_queue: {
+        Args: { p_city_id: string; p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          address: string | null
+          approve_score: number | null
+          approve_votes: number | null
+          approved_at: string | null
+          area: string | null
+          category_data: Json | null
+          category_id: string | null
+          city_id: string | null
+          contact_phones: string[] | null
+          created_at: string | null
+          decided_at: string | null
+          email: string | null
+          fee_details: string | null
+          feed_score: number | null
+          geo_lat: number | null
+          geo_lng: number | null
+          geo_verified: boolean | null
+          id: string | null
+          is_24_7: boolean | null
+          is_admin_post: boolean | null
+          is_currently_open: boolean | null
+          is_flagged: boolean | null
+          is_live: boolean | null
+          is_moderator_post: boolean | null
+          is_open_now: boolean | null
+          last_payment_at: string | null
+          long_description: string | null
+          neighborhood_id: string | null
+          operating_hours: Json | null
+          owner_name: string | null
+          photos: string[] | null
+          pioneer_id: string | null
+          place_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          price_range: string | null
+          reject_score: number | null
+          reject_votes: number | null
+          report_count: number | null
+          review_deadline: string | null
+          save_count: number | null
+          sees_contacts: boolean | null
+          share_count: number | null
+          short_description: string | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_twitter: string | null
+          social_youtube: string | null
+          status: string | null
+          street: string | null
+          subscription_end: string | null
+          subscription_months: number | null
+          subscription_start: string | null
+          subscription_status: string | null
+          tags: string[] | null
+          trust_threshold: number | null
+          unlock_fee_nc: number | null
+          unsure_score: number | null
+          unsure_votes: number | null
+          updated_at: string | null
+          video_urls: string[] | null
+          view_count: number | null
+          website: string | null
+          whatsapp: string | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "discover_places"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      discover_my_places: {
+        Args: { p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          address: string | null
+          approve_score: number | null
+          approve_votes: number | null
+          approved_at: string | null
+          area: string | null
+          category_data: Json | null
+          category_id: string | null
+          city_id: string | null
+          contact_phones: string[] | null
+          created_at: string | null
+          decided_at: string | null
+          email: string | null
+          fee_details: string | null
+          feed_score: number | null
+          geo_lat: number | null
+          geo_lng: number | null
+          geo_verified: boolean | null
+          id: string | null
+          is_24_7: boolean | null
+          is_admin_post: boolean | null
+          is_currently_open: boolean | null
+          is_flagged: boolean | null
+          is_live: boolean | null
+          is_moderator_post: boolean | null
+          is_open_now: boolean | null
+          last_payment_at: string | null
+          long_description: string | null
+          neighborhood_id: string | null
+          operating_hours: Json | null
+          owner_name: string | null
+          photos: string[] | null
+          pioneer_id: string | null
+          place_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          price_range: string | null
+          reject_score: number | null
+          reject_votes: number | null
+          report_count: number | null
+          review_deadline: string | null
+          save_count: number | null
+          sees_contacts: boolean | null
+          share_count: number | null
+          short_description: string | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_twitter: string | null
+          social_youtube: string | null
+          status: string | null
+          street: string | null
+          subscription_end: string | null
+          subscription_months: number | null
+          subscription_start: string | null
+          subscription_status: string | null
+          tags: string[] | null
+          trust_threshold: number | null
+          unlock_fee_nc: number | null
+          unsure_score: number | null
+          unsure_votes: number | null
+          updated_at: string | null
+          video_urls: string[] | null
+          view_count: number | null
+          website: string | null
+          whatsapp: string | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "discover_places"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      discover_my_saved: {
+        Args: { p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          address: string | null
+          approve_score: number | null
+          approve_votes: number | null
+          approved_at: string | null
+          area: string | null
+          category_data: Json | null
+          category_id: string | null
+          city_id: string | null
+          contact_phones: string[] | null
+          created_at: string | null
+          decided_at: string | null
+          email: string | null
+          fee_details: string | null
+          feed_score: number | null
+          geo_lat: number | null
+          geo_lng: number | null
+          geo_verified: boolean | null
+          id: string | null
+          is_24_7: boolean | null
+          is_admin_post: boolean | null
+          is_currently_open: boolean | null
+          is_flagged: boolean | null
+          is_live: boolean | null
+          is_moderator_post: boolean | null
+          is_open_now: boolean | null
+          last_payment_at: string | null
+          long_description: string | null
+          neighborhood_id: string | null
+          operating_hours: Json | null
+          owner_name: string | null
+          photos: string[] | null
+          pioneer_id: string | null
+          place_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          price_range: string | null
+          reject_score: number | null
+          reject_votes: number | null
+          report_count: number | null
+          review_deadline: string | null
+          save_count: number | null
+          sees_contacts: boolean | null
+          share_count: number | null
+          short_description: string | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_twitter: string | null
+          social_youtube: string | null
+          status: string | null
+          street: string | null
+          subscription_end: string | null
+          subscription_months: number | null
+          subscription_start: string | null
+          subscription_status: string | null
+          tags: string[] | null
+          trust_threshold: number | null
+          unlock_fee_nc: number | null
+          unsure_score: number | null
+          unsure_votes: number | null
+          updated_at: string | null
+          video_urls: string[] | null
+          view_count: number | null
+          website: string | null
+          whatsapp: string | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "discover_places"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      discover_neighborhood_counts: {
+        Args: { p_city_id: string }
+        Returns: {
+          neighborhood_id: string
+          place_count: number
+        }[]
+      }
+      discover_phone_places: {
+        Args: { p_phone: string }
+        Returns: {
+          id: string
+          place_name: string
+        }[]
+      }
+      discover_renew_subscription: {
+        Args: { p_place_id: string }
+        Returns: Json
+      }
+      discover_report_place: {
+        Args: { p_details?: string | null; p_place_id: string; p_reason: string }
+        Returns: Json
+      }
+      discover_set_open: {
+        Args: { p_is_open: boolean; p_place_id: string }
+        Returns: undefined
+      }
+      discover_submit_correction: {
+        Args: {
+          p_correction_note?: string | null
+          p_correction_type: string
+          p_new_photos?: string[] | null
+          p_new_videos?: string[] | null
+          p_place_id: string
+          p_updated_fields?: Json | null
+        }
+        Returns: Json
+      }
+      file_right: {
+        Args: { p_bucket: string; p_path: string }
+        Returns: string
+      }
+      grant_verification_bonus: { Args: { p_level: number }; Returns: Json }
+      interest_get_my: { Args: Record<PropertyKey, never>; Returns: Json }
+      interest_remove: {
+        Args: {
+          p_category: string
+          p_city_id?: string | null
+          p_module: string
+          p_subcategory?: string | null
+        }
+        Returns: Json
+      }
+      interest_upsert: {
+        Args: {
+          p_category: string
+          p_city_id?: string | null
+          p_module: string
+          p_source?: string | null
+          p_subcategory?: string | null
+        }
+        Returns: Json
+      }
+      is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
+      is_moderator: { Args: Record<PropertyKey, never>; Returns: boolean }
+      is_open_at: {
+        Args: { p_hours: Json; p_moment: string }
+        Returns: boolean
+      }
+      item_my_saved_ids: {
+        Args: { p_module: Database["public"]["Enums"]["item_module"] }
+        Returns: string[]
+      }
+      item_my_saved_jobs: {
+        Args: Record<PropertyKey, never>
+        Returns: {
+          card_id: string
+          status: string
+        }[]
+      }
+      item_record_share: {
+        Args: {
+          p_channel: string
+          p_item_id: string
+          p_module: Database["public"]["Enums"]["item_module"]
+        }
+        Returns: Json
+      }
+      item_toggle_save: {
+        Args: {
+          p_item_id: string
+          p_module: Database["public"]["Enums"]["item_module"]
+          p_saved: boolean
+        }
+        Returns: Json
+      }
+      item_trending: {
+        Args: {
+          p_category?: string | null
+          p_city_id: string
+          p_limit?: number | null
+          p_module: Database["public"]["Enums"]["item_module"]
+        }
+        Returns: {
+          item_id: string
+          score: number
+        }[]
+      }
+      nc_purchase_confirm_success: {
+        Args: {
+          p_meta?: Json | null
+          p_provider?: string | null
+          p_provider_payment_id?: string | null
+          p_purchase_id: string
+        }
+        Returns: {
+          confirmed_at: string | null
+          created_at: string
+          id: string
+          inr_amount_paise: number
+          meta: Json | null
+          nc_amount: number
+          note: string | null
+          provider: string | null
+          provider_order_id: string | null
+          provider_payment_id: string | null
+          user_id: string | null
+        }
+        SetofOptions: {
+          from: "*"
+          to: "nc_purchases"
+          isOneToOne: true
+          isSetofReturn: false
+        }
+      }
+      nc_purchase_create_intent: {
+        Args: {
+          p_credits_amount: number
+          p_meta?: Json | null
+          p_note?: string | null
+          p_provider?: string | null
+          p_provider_order_id?: string | null
+        }
+        Returns: {
+          confirmed_at: string | null
+          created_at: string
+          id: string
+          inr_amount_paise: number
+          meta: Json | null
+          nc_amount: number
+          note: string | null
+          provider: string | null
+          provider_order_id: string | null
+          provider_payment_id: string | null
+          user_id: string | null
+        }
+        SetofOptions: {
+          from: "*"
+          to: "nc_purchases"
+          isOneToOne: true
+          isSetofReturn: false
+        }
+      }
+      nc_redeem_coupon: { Args: { p_code: string }; Returns: Json }
+      notification_prefs_get: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      notification_prefs_update: { Args: { p_prefs: Json }; Returns: undefined }
+      notifications_list: {
+        Args: {
+          p_category?: string | null
+          p_lang?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+        }
+        Returns: {
+          action_data: Json
+          body: string
+          category: string
+          created_at: string
+          deep_link: string
+          group_key: string
+          id: string
+          is_critical: boolean
+          is_read: boolean
+          priority: string
+          read_at: string
+          title: string
+          type: string
+          user_id: string
+        }[]
+      }
+      notifications_mark_all_read: {
+        Args: Record<PropertyKey, never>
+        Returns: undefined
+      }
+      notifications_mark_read: {
+        Args: { p_notification_ids: string[] }
+        Returns: undefined
+      }
+      notifications_status: { Args: Record<PropertyKey, never>; Returns: Json }
+      notifications_unread_count: {
+        Args: Record<PropertyKey, never>
+        Returns: number
+      }
+      place_owner_fee: {
+        Args: { p_category_id: string; p_city_id: string }
+        Returns: number
+      }
+      place_unlock_fee: {
+        Args: { p_category_id: string; p_city_id: string }
+        Returns: number
+      }
+      profile_get_full: { Args: { p_user_id?: string | null }; Returns: Json }
+      profile_get_public: { Args: { p_user_id: string }; Returns: Json }
+      profile_record_view: {
+        Args: { p_context?: string | null; p_viewed_id: string }
+        Returns: Json
+      }
+      profile_search_users: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_query?: string | null
+        }
+        Returns: Json
+      }
+      quiz_save_home_neighborhood: {
+        Args: { p_neighborhood_id: string }
+        Returns: Json
+      }
+      record_content_tags: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id?: string | null
+          p_module: string
+          p_tags: string[]
+        }
+        Returns: undefined
+      }
+      review_stats: {
+        Args: { p_module: Database["public"]["Enums"]["item_module"] }
+        Returns: {
+          correct: number
+          month_correct: number
+          month_total: number
+          total: number
+        }[]
+      }
+      reward_program_acknowledge: {
+        Args: {
+          p_app_version?: string | null
+          p_device_meta?: Json | null
+          p_source?: string | null
+          p_version: number
+        }
+        Returns: Json
+      }
+      reward_program_status: { Args: Record<PropertyKey, never>; Returns: Json }
+      save_push_token: { Args: { p_token: string }; Returns: undefined }
+      save_push_token_v2: {
+        Args: {
+          p_app_version?: string | null
+          p_device_id?: string | null
+          p_platform?: string | null
+          p_token: string
+        }
+        Returns: undefined
+      }
+      state: {
+        Args: { "": Database["public"]["Tables"]["cities"]["Row"] }
+        Returns: {
+          error: true
+        } & "the function public.state with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+      }
+      suggest_content_tags: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id?: string | null
+          p_exclude?: string[] | null
+          p_limit?: number | null
+          p_module: string
+          p_query?: string | null
+        }
+        Returns: {
+          tag: string
+        }[]
+      }
+      track_event: {
+        Args: {
+          p_city_id?: string | null
+          p_device_id?: string | null
+          p_event_type: string
+          p_module?: string | null
+          p_neighborhood_id?: string | null
+          p_payload?: Json | null
+          p_session_id?: string | null
+        }
+        Returns: undefined
+      }
+      unlock_discover_place: { Args: { p_place_id: string }; Returns: Json }
+      user_ack_disclaimer: {
+        Args: {
+          p_device?: Json | null
+          p_module: string
+          p_role?: string | null
+          p_step: string
+          p_version: number
+        }
+        Returns: undefined
+      }
+      user_activity_counts: { Args: { p_user_id: string }; Returns: Json }
+      user_get_lifetime_earnings_ledger: {
+        Args: { p_max_months?: number | null; p_user_id?: string | null }
+        Returns: Json
+      }
+      user_has_acked_disclaimer: {
+        Args: { p_module: string; p_step: string; p_version: number }
+        Returns: boolean
+      }
+      wallet_get_my_wallets: {
+        Args: Record<PropertyKey, never>
+        Returns: {
+          balance_paise: number
+          currency: string
+          is_frozen: boolean
+          wallet_id: string
+        }[]
+      }
+      weight_now: {
+        Args: { "": Database["public"]["Tables"]["user_interests"]["Row"] }
+        Returns: {
+          error: true
+        } & "the function public.weight_now with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+      }
     }
     Enums: {
-      [_ in never]: never
+      item_module:
+        | "rentals"
+        | "market"
+        | "events"
+        | "discover"
+        | "news"
+        | "jobs"
     }
     CompositeTypes: {
       [_ in never]: never
@@ -164,6 +3455,8 @@ export type CompositeTypes<
 
 export const Constants = {
   public: {
-    Enums: {},
+    Enums: {
+      item_module: ["rentals", "market", "events", "discover", "news", "jobs"],
+    },
   },
 } as const

@@ -1,9 +1,84 @@
 import type { Context } from '../backend';
 import type { Catalog } from '../catalog';
-import { Refusal, type Service } from '../http';
+import type { Result } from '../database';
+import type { Call, Reply, Service } from '../http';
+import { answerTo, refusal } from './errors';
+import { type Plan, planOf } from './plan';
+import { type Request, readRequest } from './request';
 
-export function restService(_context: Context, _catalog: Catalog): Service {
-  return async () => {
-    throw new Refusal(501, { message: 'not here yet' });
+const MOST_PLANS = 2000;
+
+/** Tables, views and procedures over HTTP, in the dialect of PostgREST. */
+export function restService({ db }: Context, catalog: Catalog): Service {
+  let plans = new Map<string, Plan>();
+  let { schema } = catalog;
+
+  function planFor(request: Request): Plan {
+    if (schema !== catalog.schema || plans.size >= MOST_PLANS) {
+      schema = catalog.schema;
+      plans = new Map();
+    }
+    const known = plans.get(request.shape);
+    if (known) return known;
+    const plan = planOf(schema, request);
+    plans.set(request.shape, plan);
+    return plan;
+  }
+
+  return async (call) => {
+    const { caller } = call;
+    const request = await readRequest(call);
+    const plan = planFor(request);
+    const values = plan.takes.map((number) => request.values[number - 1]);
+    const plain = request.reads && !request.procedure;
+    const setting = { readOnly: request.reads, headers: plain ? '' : headersOf(call) };
+    const { origin } = call.url;
+    try {
+      if (plan.conditional)
+        return await db.as(caller, async (run) => reply(request, plan, await run(plan.sql, values), origin), setting);
+      return reply(request, plan, await db.once(caller, plan.sql, values, setting), origin);
+    } catch (error) {
+      throw answerTo(error, caller.role);
+    }
+  };
+}
+
+/** For procedures and triggers that want to know where a request comes from; who asks, they know from the claims. */
+function headersOf({ raw: { headers, socket } }: Call): string {
+  const from = [headers['x-forwarded-for'], socket.remoteAddress].filter(Boolean).join(', ');
+  return JSON.stringify({ ...headers, authorization: undefined, apikey: undefined, 'x-forwarded-for': from });
+}
+
+// Rows hold the address of an uploaded file as its sender knew it. "localhost" is another computer for everybody else.
+const LOCAL_FILES = /http:\/\/localhost:\d+(?=\/files\/)/g;
+
+function reply(request: Request, plan: Plan, result: Result, origin: string): Reply {
+  const { body = null, found = result.rowCount ?? 0, total = plan.total ? found : undefined } = result.rows[0] ?? {};
+  if (plan.single && found !== 1)
+    throw refusal(406, {
+      code: 'PGRST116',
+      message: 'Cannot coerce the result to a single JSON object',
+      details: `The result contains ${found} rows`,
+    });
+  if (found > plan.most)
+    throw refusal(400, {
+      code: 'PGRST124',
+      message: 'Query result exceeds max-affected preference constraint',
+      details: `The query affects ${found} rows`,
+    });
+  const offset = plan.offset ? Number(request.values[plan.offset - 1]) : 0;
+  if (offset > total)
+    throw refusal(416, {
+      code: 'PGRST103',
+      message: 'Requested range not satisfiable',
+      details: `An offset of ${offset} was requested, but there are only ${total} rows.`,
+    });
+  return {
+    status: plan.status === 200 && found < total ? 206 : plan.status,
+    headers: {
+      'content-type': 'application/json; charset=utf-8',
+      'content-range': `${found ? `${offset}-${offset + found - 1}` : '*'}/${total ?? '*'}`,
+    },
+    body: plan.rows ? (plan.single ? body.slice(1, -1) : body).replace(LOCAL_FILES, origin) : null,
   };
 }

@@ -1,5 +1,226 @@
+-- One row a person. Others see only the columns granted below; the person sees and changes the row through my_profile.
 create table public.profiles (
-  id uuid primary key,
-  full_name text
+  id uuid primary key references auth.users on delete cascade,
+  user_code text not null unique,
+  handle text not null unique check (handle ~ '^[a-z][a-z0-9_]{2,19}$'),
+  -- Until somebody chooses a handle it is made of the user code; nobody can choose one of that form.
+  handle_is_provisional boolean not null generated always as (handle like 'user\_%') stored,
+  check (handle not like 'user\_%' or handle = 'user_' || lower(user_code)),
+
+  full_name text check (length(full_name) <= 120),
+  first_name text check (length(first_name) <= 60),
+  middle_name text check (length(middle_name) <= 60),
+  last_name text check (length(last_name) <= 60),
+  avatar_url text check (avatar_url ~ '^https?://' and length(avatar_url) <= 1000),
+  bio text check (length(bio) <= 300),
+  gender text check (gender in ('male', 'female', 'other', 'prefer_not_to_say')),
+  dob date check (dob >= date '1900-01-01'),
+
+  home_country_id text references public.countries,
+  home_state_id text references public.states,
+  home_city_id text references public.cities,
+  home_neighborhood_id text references public.neighborhoods,
+  work_country_id text references public.countries,
+  work_state_id text references public.states,
+  work_city_id text references public.cities,
+  current_city_id text references public.cities,
+  city_id text references public.cities,
+
+  preferred_language text check (preferred_language in ('hi', 'en')),
+  pure_hindi_mode boolean,
+  profile_visibility text not null default 'public' check (profile_visibility in ('public', 'friends', 'private')),
+  friend_request_setting text not null default 'everyone' check (friend_request_setting in ('everyone', 'nobody')),
+  show_online_status boolean not null default true,
+  show_last_seen boolean not null default true,
+  is_online boolean not null default false,
+  last_seen_at timestamptz,
+
+  signup_method text check (length(signup_method) <= 40),
+  password_strength_score smallint check (password_strength_score between 0 and 4),
+  onboarding_completed boolean not null default false,
+  onboarding_completed_at timestamptz,
+  welcome_guide_seen boolean not null default false,
+
+  phone_e164 text check (phone_e164 ~ '^\+[0-9]{9,15}$'),
+  phone_verified boolean not null default false,
+  phone_verified_at timestamptz,
+  email_verified boolean not null default false,
+  address_line1 text check (length(address_line1) <= 200),
+  address_line2 text check (length(address_line2) <= 200),
+  address_line3 text check (length(address_line3) <= 200),
+  pincode text check (pincode ~ '^[0-9]{6}$'),
+  verification_level smallint not null default 0 check (verification_level between 0 and 3),
+  aadhaar_verified_at timestamptz,
+  pan_verified_at timestamptz,
+  dl_verified_at timestamptz,
+  address_verified_at timestamptz,
+  verified_seller_since timestamptz,
+  verified_seller_until timestamptz,
+
+  reputation integer not null default 100 check (reputation between 0 and 1000),
+  trust_rank integer not null default 50,
+  post_count integer not null default 0,
+  helpful_post_count integer not null default 0,
+  forced_deletion_count integer not null default 0,
+
+  is_admin boolean not null default false,
+  is_moderator boolean not null default false,
+  moderator_city_id text references public.cities,
+  moderator_accepted_at timestamptz,
+  moderator_salary_monthly_rupees integer,
+  moderator_work_count integer not null default 0,
+
+  is_banned boolean not null default false,
+  is_news_banned boolean not null default false,
+  event_banned boolean not null default false,
+  is_deleted boolean not null default false,
+
+  profile_completeness smallint not null generated always as (
+    10 * (
+      (full_name is not null)::int + (avatar_url is not null)::int + (coalesce(bio, '') <> '')::int
+      + (gender is not null)::int + (dob is not null)::int + (home_city_id is not null)::int
+      + (home_neighborhood_id is not null)::int + phone_verified::int + email_verified::int
+      + (verification_level >= 2)::int
+    )
+  ) stored,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
 );
+create index on public.profiles (home_city_id, trust_rank desc);
+create index on public.profiles (home_country_id);
+create index on public.profiles (home_state_id);
+create index on public.profiles (home_neighborhood_id);
+create index on public.profiles (work_country_id);
+create index on public.profiles (work_state_id);
+create index on public.profiles (work_city_id);
+create index on public.profiles (current_city_id);
+create index on public.profiles (city_id);
+create index on public.profiles (moderator_city_id);
+create sequence public.user_numbers;
+
 alter table public.profiles enable row level security;
+alter publication supabase_realtime add table public.profiles;
+
+grant select (
+  id, handle, full_name, first_name, avatar_url, home_city_id, current_city_id, is_online, last_seen_at, created_at,
+  phone_verified, phone_verified_at, email_verified, verification_level, aadhaar_verified_at, pan_verified_at,
+  dl_verified_at, address_verified_at, verified_seller_since, verified_seller_until,
+  reputation, trust_rank, post_count, helpful_post_count, is_banned, is_deleted
+) on public.profiles to anon, authenticated;
+create policy "Everybody sees the public side of every profile" on public.profiles for select using (true);
+
+-- Six characters that are easy to read out. The odd factor scatters the numbers and keeps every code unique.
+create function public.user_code(p_number bigint) returns text language sql immutable set search_path = ''
+return (
+  select string_agg(
+    substr('0123456789ABCDEFGHJKMNPQRSTVWXYZ', 1 + (scattered >> (5 * place) & 31)::int, 1), '' order by place
+  )
+  from (values (p_number * 387420489 % (1 << 30))) as s (scattered), generate_series(0, 5) as place
+);
+
+-- Runs with the owner's rights: nobody else may draw a number.
+create function public.keep_profile() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  if tg_op = 'INSERT' then
+    -- An upsert of a row that exists comes by here as well, and must not use up a number.
+    new.user_code := coalesce(
+      new.user_code,
+      (select user_code from public.profiles where id = new.id),
+      public.user_code(nextval('public.user_numbers'))
+    );
+    new.handle := coalesce(new.handle, 'user_' || lower(new.user_code));
+  else
+    -- An upsert that clashes on a handle would otherwise turn a stranger's row into the caller's own.
+    new.id := old.id;
+    if new.handle <> old.handle and not old.handle_is_provisional then
+      raise exception 'handle_is_permanent' using errcode = '42501';
+    end if;
+    new.updated_at := now();
+    if new.home_city_id is distinct from old.home_city_id then
+      -- A neighbourhood of the old city doesn't come along.
+      new.home_neighborhood_id := (
+        select id from public.neighborhoods where id = new.home_neighborhood_id and city_id = new.home_city_id
+      );
+    end if;
+  end if;
+  new.is_online := new.is_online and new.show_online_status;
+  new.last_seen_at := case when new.show_last_seen then least(new.last_seen_at, now()) end;
+  return new;
+end $$;
+create trigger keep_profile before insert or update on public.profiles
+  for each row execute function public.keep_profile();
+
+-- Runs with the owner's rights, as the sign-in service may not write profiles.
+create function public.create_profile() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  given jsonb := coalesce(new.raw_user_meta_data, '{}');
+  picture text := coalesce(given ->> 'avatar_url', given ->> 'picture');
+begin
+  insert into public.profiles (id, first_name, full_name, avatar_url, email_verified, created_at)
+  values (
+    new.id,
+    nullif(left(trim(given ->> 'first_name'), 60), ''),
+    nullif(left(trim(coalesce(given ->> 'full_name', given ->> 'name')), 120), ''),
+    case when picture ~ '^https?://' and length(picture) <= 1000 then picture end,
+    new.email_confirmed_at is not null,
+    coalesce(new.created_at, now())
+  )
+  on conflict (id) do update set email_verified = excluded.email_verified;
+  return new;
+exception when others then
+  -- A missing profile can be made later; a failed sign-up loses the person.
+  raise warning 'no profile for %: %', new.id, sqlerrm;
+  return new;
+end $$;
+create trigger create_profile after insert or update of email_confirmed_at on auth.users
+  for each row execute function public.create_profile();
+
+-- For policies and procedures. Both run with the owner's rights because the marks that they read are private.
+create function public.is_admin() returns boolean language sql stable security definer set search_path = ''
+return exists (
+  select from public.profiles where id = auth.uid() and is_admin and not is_banned and not is_deleted
+);
+create function public.is_moderator() returns boolean language sql stable security definer set search_path = ''
+return exists (
+  select from public.profiles
+  where id = auth.uid() and (is_moderator or is_admin) and not is_banned and not is_deleted
+);
+grant execute on function public.is_admin, public.is_moderator to authenticated;
+
+-- The first line of every procedure that only admins may call.
+create function public.require_admin() returns void language plpgsql set search_path = '' as $$
+begin
+  if not public.is_admin() then
+    raise exception 'Only admins can do this.' using errcode = '42501';
+  end if;
+end $$;
+
+-- The caller's own row, whole. It runs with the owner's rights, past the column grants; the condition is the protection.
+-- Read, update and upsert it. (An upsert on profiles fails: it would need to read what it writes.)
+create view public.my_profile with (security_barrier) as
+select
+  *,
+  dob as date_of_birth,
+  case
+    when profile_completeness = 100 then 'verified'
+    when profile_completeness >= 80 then 'gold'
+    when profile_completeness >= 60 then 'silver'
+    else 'bronze'
+  end as completeness_tier
+from public.profiles
+where id = auth.uid()
+with check option;
+
+grant select on public.my_profile to authenticated;
+-- What people may write of their own row. Everything else changes in procedures that check why.
+do $$
+declare
+  own constant text := 'id, handle, full_name, first_name, last_name, avatar_url, bio, gender, dob, date_of_birth,
+    home_country_id, home_state_id, home_city_id, home_neighborhood_id,
+    work_country_id, work_state_id, work_city_id, current_city_id, city_id,
+    preferred_language, pure_hindi_mode, profile_visibility, friend_request_setting,
+    show_online_status, show_last_seen, is_online, last_seen_at, signup_method, password_strength_score,
+    onboarding_completed, onboarding_completed_at, welcome_guide_seen, updated_at';
+begin
+  execute format('grant insert (%1$s), update (%1$s) on public.my_profile to authenticated', own);
+end $$;

@@ -1,0 +1,85 @@
+import { readFileSync } from 'node:fs';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { connect, type Database } from '../local/database';
+import { testDatabase } from '../local/testing';
+import { typesOf } from '../local/typegen';
+
+let copy: Awaited<ReturnType<typeof testDatabase>>;
+let db: Database;
+beforeAll(async () => {
+  copy = await testDatabase();
+  db = connect(copy.url);
+});
+afterAll(async () => {
+  await db.close();
+  await copy.drop();
+});
+
+const RULES: { rule: string; breaks: string; except?: Record<string, string> }[] = [
+  {
+    rule: 'every table has row-level security',
+    breaks: `select relname as name from pg_class
+      where relnamespace = 'public'::regnamespace and relkind in ('r', 'p') and not relrowsecurity`,
+  },
+  {
+    rule: 'policies ask for the caller once a query, as (select auth.uid())',
+    breaks: `select tablename || ': ' || policyname as name from pg_policies
+      where schemaname = 'public' and concat(qual, with_check) ~* '(?<!select )(auth\\.\\w+|is_admin|is_moderator)\\(\\)'`,
+  },
+  {
+    rule: "a function with the owner's rights has a fixed search path",
+    breaks: `select proname as name from pg_proc where pronamespace = 'public'::regnamespace
+      and prosecdef and not exists (select from unnest(proconfig) as setting where setting like 'search_path=%')`,
+  },
+  {
+    rule: 'somebody who is not signed in calls only what is meant for guests',
+    breaks: `select proname as name from pg_proc
+      where pronamespace = 'public'::regnamespace and has_function_privilege('anon', oid, 'execute')`,
+    except: {
+      app_fee_resolve: 'guests see what things cost',
+      app_version_policy: 'an old build is old for guests too',
+      auth_check_age_eligible: 'people give their birthday before they have an account',
+      auth_email_exists: 'it leads guests to signing in or signing up',
+      auth_recovery_request_create: 'whoever has lost an account is a guest',
+      check_handle_available: 'people choose a handle before they have an account',
+      check_signup_eligibility: 'the same, with an address',
+      clear_push_token_v2: 'a phone gives up its pushes after the sign-out',
+      config_get_num: 'guests see the same home screen and prices',
+      consent_set: 'it tells those whose session has ended',
+      discover_get_review_queue: 'guests see on the home feed what waits for votes',
+      discover_neighborhood_counts: 'guests look at places',
+      is_admin: 'discover_places asks it of every reader',
+      is_moderator: 'the same',
+      is_open_at: 'the same',
+      item_my_saved_ids: 'guests have saved nothing',
+      item_toggle_save: 'guests are asked to sign in',
+      item_trending: 'guests see what is popular',
+      place_unlock_fee: 'the lock shows guests the price',
+    },
+  },
+  {
+    rule: "a view has the reader's rights",
+    breaks: `select relname as name from pg_class where relnamespace = 'public'::regnamespace and relkind in ('v', 'm')
+      and not coalesce(reloptions && '{security_invoker=true,security_invoker=on}', false)`,
+    except: {
+      discover_places: 'shows contacts to those who have paid',
+      my_profile: 'shows private columns, and only the own row',
+    },
+  },
+  {
+    rule: 'every foreign key has an index',
+    breaks: `select conrelid::regclass || ': ' || conname as name from pg_constraint as link
+      where contype = 'f' and connamespace = 'public'::regnamespace and not exists (
+        select from pg_index where indrelid = conrelid and indpred is null
+          and (string_to_array(indkey::text, ' ')::int2[])[1:cardinality(conkey)] @> conkey)`,
+  },
+];
+
+test.each(RULES)('$rule', async ({ breaks, except = {} }) => {
+  const { rows } = await db.query(`${breaks} order by 1`);
+  expect(rows.map(({ name }) => name)).toEqual(Object.keys(except));
+});
+
+test('src/lib/database.ts is what `npm run types` makes of the SQL', async () => {
+  expect(readFileSync('src/lib/database.ts', 'utf8')).toBe(await typesOf(copy.url));
+});

@@ -1,0 +1,234 @@
+-- What the app has told people. Every area adds to it through notify(); people only read, and mark as read.
+create table public.notifications (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null references public.profiles on delete cascade,
+  category text not null,
+  type text not null,
+  priority text not null default 'normal' check (priority in ('normal', 'high', 'urgent', 'critical')),
+  is_critical boolean not null default false,
+  title text not null,
+  body text not null,
+  -- {"en": {"title", "body"}, "hi": …}; none where the words are the same in both languages, such as a person's own.
+  translations jsonb,
+  action_data jsonb,
+  deep_link text,
+  group_key text,
+  is_read boolean not null default false,
+  read_at timestamptz,
+  check (is_read = (read_at is not null)),
+  created_at timestamptz not null default now()
+);
+create index on public.notifications (user_id, created_at desc);
+create index on public.notifications (user_id) where not is_read;
+alter table public.notifications enable row level security;
+alter publication supabase_realtime add table public.notifications;
+grant select, update (is_read, read_at) on public.notifications to authenticated;
+create policy "People see what they were told" on public.notifications for select to authenticated
+  using (user_id = (select auth.uid()));
+create policy "People mark what they were told as read" on public.notifications for update to authenticated
+  using (user_id = (select auth.uid()));
+
+-- Who has no row has the defaults. Only the app heeds them: whatever they say, a notification is listed and counted.
+create table public.notification_prefs (
+  user_id uuid primary key default auth.uid() references public.profiles on delete cascade,
+  rentals boolean not null default true,
+  marketplace boolean not null default true,
+  jobs boolean not null default true,
+  chat boolean not null default true,
+  events boolean not null default true,
+  discover boolean not null default true,
+  social boolean not null default true,
+  reviews boolean not null default true,
+  wallet boolean not null default true,
+  city_news boolean not null default true,
+  contest boolean not null default true,
+  civic boolean not null default true,
+  admin boolean not null default true,
+  admin_broadcast boolean not null default true,
+  account_security boolean not null default true,
+  system boolean not null default true,
+  marketing boolean not null default false,
+  sound_enabled boolean not null default true,
+  vibration_enabled boolean not null default true,
+  -- On the phone's own clock.
+  quiet_start text check (quiet_start ~ '^([01][0-9]|2[0-3]):[0-5][0-9]$'),
+  quiet_end text check (quiet_end ~ '^([01][0-9]|2[0-3]):[0-5][0-9]$'),
+  snooze_until timestamptz
+);
+alter table public.notification_prefs enable row level security;
+grant select, insert, update on public.notification_prefs to authenticated;
+create policy "Everybody has their own preferences" on public.notification_prefs to authenticated
+  using (user_id = (select auth.uid()));
+
+-- Where pushes go. Whoever knows a token holds the phone that it belongs to.
+create table public.push_tokens (
+  token text primary key check (token ~ '^\w+\[[^\]]+\]$' and length(token) <= 200),
+  user_id uuid not null references public.profiles on delete cascade,
+  is_active boolean not null default true,
+  platform text not null default 'android' check (length(platform) <= 20),
+  device_id text check (length(device_id) <= 200),
+  app_version text check (length(app_version) <= 40),
+  updated_at timestamptz not null default now()
+);
+create index on public.push_tokens (user_id);
+alter table public.push_tokens enable row level security;
+
+create table public.notification_open_events (
+  id bigint generated always as identity primary key,
+  user_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  -- No reference: a push can be opened when its notification is long gone.
+  notif_id uuid,
+  category text check (length(category) <= 100),
+  source text not null check (length(source) <= 100),
+  created_at timestamptz not null default now()
+);
+create index on public.notification_open_events (user_id, created_at);
+alter table public.notification_open_events enable row level security;
+grant insert (user_id, notif_id, category, source) on public.notification_open_events to authenticated;
+create policy "People record only what they opened themselves" on public.notification_open_events
+  for insert to authenticated with check (user_id = (select auth.uid()));
+
+-- The one way to tell a person something, for functions that run with the owner's rights. The words come in English and
+-- Hindi, or once where they are a person's own. `p_action` says what a tap opens: {"deep_link": "/rentals/<id>"}. No
+-- deed fails because it can't be told: who is gone is left out, and words are cut where they are too long.
+create function public.notify(
+  p_user_id uuid,
+  p_category text,
+  p_type text,
+  p_title text,
+  p_body text default '',
+  p_title_hi text default null,
+  p_body_hi text default null,
+  p_action jsonb default null,
+  p_group_key text default null,
+  p_priority text default 'normal'
+) returns uuid language plpgsql set search_path = '' as $$
+declare
+  words constant jsonb := jsonb_build_object(
+    'en', jsonb_build_object('title', left(coalesce(p_title, ''), 200), 'body', left(coalesce(p_body, ''), 1000)),
+    'hi', jsonb_build_object(
+      'title', left(coalesce(p_title_hi, p_title, ''), 200), 'body', left(coalesce(p_body_hi, p_body, ''), 1000)
+    )
+  );
+  lang text;
+  told uuid;
+begin
+  select case when pure_hindi_mode then 'hi' else coalesce(preferred_language, 'hi') end into lang
+  from public.profiles where id = p_user_id and not is_deleted;
+  if lang is null then return null; end if;
+
+  insert into public.notifications (
+    user_id, category, type, priority, is_critical, title, body, translations, action_data, deep_link, group_key
+  )
+  values (
+    p_user_id, p_category, p_type, p_priority, p_priority in ('urgent', 'critical'),
+    words -> lang ->> 'title', words -> lang ->> 'body',
+    case when coalesce(p_title_hi, p_body_hi) is not null then words end,
+    p_action, p_action ->> 'deep_link', p_group_key
+  )
+  returning id into told;
+  return told;
+end $$;
+
+-- In the language asked for, else in the one that the person reads now.
+create function public.notifications_list(
+  p_limit integer default 30,
+  p_offset integer default 0,
+  p_category text default null,
+  p_lang text default null
+) returns table (
+  id uuid, user_id uuid, category text, type text, priority text, is_critical boolean, title text, body text,
+  action_data jsonb, deep_link text, group_key text, is_read boolean, read_at timestamptz, created_at timestamptz
+) language sql stable set search_path = ''
+begin atomic
+  select
+    id, user_id, category, type, priority, is_critical,
+    coalesce(translations -> lang ->> 'title', title), coalesce(translations -> lang ->> 'body', body),
+    action_data, deep_link, group_key, is_read, read_at, created_at
+  from public.notifications,
+    (
+      select coalesce(p_lang, case when pure_hindi_mode then 'hi' else preferred_language end, 'hi') as lang
+      from public.my_profile
+    ) as reader
+  where user_id = auth.uid() and (p_category is null or category = p_category)
+  order by created_at desc, id
+  limit least(p_limit, 100) offset p_offset;
+end;
+
+create function public.notifications_unread_count() returns integer language sql stable set search_path = ''
+return (select count(*) from public.notifications where user_id = auth.uid() and not is_read);
+
+create function public.notifications_mark_read(p_notification_ids uuid[]) returns void
+language sql set search_path = ''
+begin atomic
+  update public.notifications set is_read = true, read_at = now()
+  where user_id = auth.uid() and not is_read and id = any (p_notification_ids);
+end;
+
+create function public.notifications_mark_all_read() returns void language sql set search_path = ''
+begin atomic
+  update public.notifications set is_read = true, read_at = now() where user_id = auth.uid() and not is_read;
+end;
+
+create function public.notification_prefs_get() returns jsonb language sql stable set search_path = ''
+return (select to_jsonb(prefs) - 'user_id' from public.notification_prefs as prefs where user_id = auth.uid());
+
+-- All that the app needs when it starts, in one request.
+create function public.notifications_status() returns jsonb language sql stable set search_path = ''
+return jsonb_build_object(
+  'unread_count', public.notifications_unread_count(), 'preferences', public.notification_prefs_get()
+);
+
+-- Changes what the patch names and leaves the rest.
+create function public.notification_prefs_update(p_prefs jsonb) returns void language sql set search_path = ''
+begin atomic
+  insert into public.notification_prefs default values on conflict do nothing;
+  update public.notification_prefs as kept
+  set (
+    rentals, marketplace, jobs, chat, events, discover, social, reviews, wallet, city_news, contest, civic, admin,
+    admin_broadcast, account_security, system, marketing, sound_enabled, vibration_enabled,
+    quiet_start, quiet_end, snooze_until
+  ) = (
+    select
+      rentals, marketplace, jobs, chat, events, discover, social, reviews, wallet, city_news, contest, civic, admin,
+      admin_broadcast, account_security, system, marketing, sound_enabled, vibration_enabled,
+      quiet_start, quiet_end, snooze_until
+    from jsonb_populate_record(kept, p_prefs)
+  )
+  where user_id = auth.uid();
+end;
+
+-- Runs with the owner's rights: on a phone that changes hands the token belonged to somebody else.
+create function public.save_push_token_v2(
+  p_token text,
+  p_platform text default 'android',
+  p_device_id text default null,
+  p_app_version text default null
+) returns void language sql security definer set search_path = ''
+begin atomic
+  update public.push_tokens set is_active = false, updated_at = now()
+  where user_id = auth.uid() and device_id = p_device_id and token <> p_token and is_active;
+  insert into public.push_tokens (token, user_id, platform, device_id, app_version)
+  values (p_token, auth.uid(), p_platform, p_device_id, p_app_version)
+  on conflict (token) do update set
+    user_id = excluded.user_id, is_active = true, platform = excluded.platform, device_id = excluded.device_id,
+    app_version = excluded.app_version, updated_at = now();
+end;
+
+-- Where the details of a phone are refused, its token alone may do.
+create function public.save_push_token(p_token text) returns void language sql set search_path = ''
+return public.save_push_token_v2(p_token);
+
+-- Runs with the owner's rights, and for everybody: a phone says goodbye when its user has signed out already.
+create function public.clear_push_token_v2(p_token text) returns void
+language sql security definer set search_path = ''
+begin atomic
+  update public.push_tokens set is_active = false, updated_at = now() where token = p_token and is_active;
+end;
+
+grant execute on function
+  public.notifications_list, public.notifications_unread_count, public.notifications_mark_read,
+  public.notifications_mark_all_read, public.notification_prefs_get, public.notification_prefs_update,
+  public.notifications_status, public.save_push_token_v2, public.save_push_token
+to authenticated;
+grant execute on function public.clear_push_token_v2 to anon, authenticated;

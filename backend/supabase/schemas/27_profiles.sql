@@ -1,0 +1,248 @@
+-- What two people are to each other: one row for both, whoever asked.
+create table public.friendships (
+  id uuid primary key default gen_random_uuid(),
+  requester_id uuid not null references public.profiles on delete cascade,
+  addressee_id uuid not null references public.profiles on delete cascade,
+  check (requester_id <> addressee_id),
+  status text not null default 'pending' check (status in ('pending', 'accepted', 'declined', 'blocked')),
+  created_at timestamptz not null default now(),
+  accepted_at timestamptz,
+  updated_at timestamptz not null default now(),
+  blocked_by uuid references public.profiles on delete cascade,
+  blocked_at timestamptz,
+  check ((status = 'blocked') = (blocked_by is not null))
+);
+create unique index on public.friendships (least(requester_id, addressee_id), greatest(requester_id, addressee_id));
+create index on public.friendships (requester_id, status);
+create index on public.friendships (addressee_id, status);
+create index on public.friendships (blocked_by);
+alter table public.friendships enable row level security;
+grant select on public.friendships to authenticated;
+create policy "People see their friendships, but not who has blocked them" on public.friendships
+  for select to authenticated
+  using (
+    (select auth.uid()) in (requester_id, addressee_id)
+    and coalesce(blocked_by, (select auth.uid())) = (select auth.uid())
+  );
+
+create function public.friendship_between(p_one uuid, p_other uuid) returns public.friendships
+language sql stable set search_path = ''
+return (
+  select friendships from public.friendships
+  where least(requester_id, addressee_id) = least(p_one, p_other)
+    and greatest(requester_id, addressee_id) = greatest(p_one, p_other)
+);
+
+-- Whether the caller may open somebody's profile. Who isn't public opens it to friends and to those whom they have
+-- asked themselves. For functions that run with the owner's rights.
+create function public.may_see_profile(p_user_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.profiles as person, public.friendship_between(person.id, auth.uid()) as tie
+  where person.id = p_user_id and not is_deleted and (
+    person.id = auth.uid()
+    or public.is_moderator()
+    or not is_banned and tie.status is distinct from 'blocked' and (
+      profile_visibility = 'public' or tie.status = 'accepted'
+      or tie.status = 'pending' and tie.requester_id = person.id
+    )
+  )
+);
+
+create function public.friends_count(p_user_id uuid) returns integer language sql stable set search_path = ''
+return (
+  select count(*) from public.friendships where p_user_id in (requester_id, addressee_id) and status = 'accepted'
+);
+
+create table public.profile_views (
+  viewed_id uuid not null references public.profiles on delete cascade,
+  viewer_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  viewed_on date not null default current_date,
+  context text not null check (length(context) <= 40),
+  check (viewed_id <> viewer_id),
+  primary key (viewed_id, viewer_id, viewed_on)
+);
+create index on public.profile_views (viewer_id);
+alter table public.profile_views enable row level security;
+grant insert (viewed_id, context) on public.profile_views to authenticated;
+create policy "People record only their own looks" on public.profile_views for insert to authenticated
+  with check (viewer_id = (select auth.uid()));
+
+-- One look a day counts, and nobody's at themselves.
+create function public.profile_record_view(p_viewed_id uuid, p_context text default 'profile') returns jsonb
+language plpgsql set search_path = '' as $$
+begin
+  insert into public.profile_views (viewed_id, context)
+  select p_viewed_id, p_context where p_viewed_id <> auth.uid()
+  on conflict do nothing;
+  return jsonb_build_object('ok', true);
+end $$;
+
+-- Runs with the owner's rights, for columns that only some may see.
+create function public.profile_get_public(p_user_id uuid) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+declare
+  tie constant public.friendships := public.friendship_between(p_user_id, auth.uid());
+  is_self constant boolean := p_user_id = auth.uid();
+  is_friend constant boolean := coalesce(tie.status = 'accepted', false);
+begin
+  if not public.may_see_profile(p_user_id) then
+    return jsonb_build_object('ok', false, 'error', case
+      when exists (select from public.profiles where id = p_user_id) then 'user_unavailable' else 'not_found'
+    end);
+  end if;
+  return (
+    select jsonb_build_object(
+      'ok', true, 'id', id, 'full_name', full_name, 'handle', handle, 'avatar_url', avatar_url, 'bio', bio,
+      'gender', case when is_friend or is_self then nullif(gender, 'prefer_not_to_say') end,
+      'home_city_id', home_city_id, 'work_city_id', case when is_friend or is_self then work_city_id end,
+      'verification_level', verification_level, 'reputation', reputation, 'trust_rank', trust_rank,
+      'is_online', is_online, 'last_seen_at', last_seen_at, 'created_at', created_at,
+      'is_self', is_self, 'is_friend', is_friend, 'friendship_status', coalesce(tie.status, 'none'),
+      'stats', jsonb_build_object('friends_count', public.friends_count(id))
+    )
+    from public.profiles where id = p_user_id
+  );
+end $$;
+
+-- Runs with the owner's rights, to count who looked. Only one's own.
+create function public.profile_get_full(p_user_id uuid default null) returns jsonb
+language sql stable security definer set search_path = ''
+return coalesce(
+  (
+    select jsonb_build_object(
+      'ok', true,
+      'profile', to_jsonb(mine),
+      'stats', public.credit_totals(id) || jsonb_build_object(
+        'friends_count', public.friends_count(id),
+        'profile_views', (select count(*) from public.profile_views where viewed_id = id)
+      )
+    )
+    from public.my_profile as mine where id = coalesce(p_user_id, auth.uid())
+  ),
+  '{"ok": false, "error": "not_found"}'
+);
+
+-- Runs with the owner's rights, as it counts for those who may see the profile. Each module adds what people do in it.
+create function public.user_activity_counts(p_user_id uuid) returns jsonb
+language sql stable security definer set search_path = ''
+return (
+  select jsonb_build_object(
+    'news_posted', post_count, 'news_helpful', helpful_post_count, 'last_active_at', last_seen_at
+  )
+  from public.profiles where id = p_user_id and public.may_see_profile(id)
+);
+
+-- Runs with the owner's rights, to leave out who doesn't want to be found.
+create function public.profile_search_users(
+  p_query text default '', p_city_id text default null, p_limit integer default 20, p_offset integer default 0
+) returns jsonb language sql stable security definer set search_path = ''
+return (
+  select jsonb_build_object('ok', true, 'users', coalesce(jsonb_agg(to_jsonb(found)), '[]'))
+  from (
+    select id, full_name, handle, avatar_url, home_city_id, verification_level, trust_rank
+    from public.profiles
+    where not is_deleted and not is_banned and profile_visibility <> 'private' and onboarding_completed
+      and (p_city_id is null or home_city_id = p_city_id)
+      and (strpos(lower(full_name), lower(trim(p_query))) > 0 or starts_with(handle, lower(trim(p_query))))
+      and id <> all (array(
+        select case requester_id when auth.uid() then addressee_id else requester_id end
+        from public.friendships where status = 'blocked' and auth.uid() in (requester_id, addressee_id)
+      ))
+    order by trust_rank desc, id
+    limit least(p_limit, 50) offset p_offset
+  ) as found
+);
+
+-- Rupees that the reward pools have paid somebody, by month. Others' are for admins.
+create function public.user_get_lifetime_earnings_ledger(p_user_id uuid default null, p_max_months integer default 12)
+returns jsonb language sql stable security definer set search_path = ''
+return (
+  with earned as (
+    select date_trunc('month', created_at at time zone 'Asia/Kolkata') as month, sum(amount_paise) / 100.0 as inr
+    from public.wallet_transactions
+    where tx_type = 'pool_reward' and to_wallet_id = public.user_wallet(coalesce(p_user_id, auth.uid()), 'MONEY')
+    group by month
+  )
+  select case when coalesce(p_user_id, auth.uid()) = auth.uid() or public.is_admin() then jsonb_build_object(
+    'ok', true,
+    'lifetime_inr', (select coalesce(sum(inr), 0) from earned),
+    'months', coalesce((
+      select jsonb_agg(jsonb_build_object('month', to_char(month, 'YYYY-MM'), 'earned_inr', inr) order by month desc)
+      from (select * from earned order by month desc limit p_max_months) as shown
+    ), '[]')
+  ) else '{"ok": false, "error": "forbidden"}' end
+);
+
+-- Who wants to leave. Until the date they can think better of it.
+create table public.account_deletion_requests (
+  user_id uuid primary key default auth.uid() references public.profiles on delete cascade,
+  status text not null default 'pending' check (status in ('pending', 'cancelled')),
+  reason text check (length(reason) <= 500),
+  requested_at timestamptz not null default now(),
+  scheduled_deletion_at timestamptz not null default now() + interval '30 days'
+);
+create index on public.account_deletion_requests (scheduled_deletion_at) where status = 'pending';
+alter table public.account_deletion_requests enable row level security;
+grant select on public.account_deletion_requests to authenticated;
+create policy "People see their own request to leave" on public.account_deletion_requests for select to authenticated
+  using (user_id = (select auth.uid()));
+
+-- Runs with the owner's rights: nobody may set the date. Who is under suspicion, and so has a frozen wallet, stays
+-- until that is settled.
+create function public.account_request_deletion(p_reason text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  scheduled timestamptz;
+begin
+  if exists (select from public.wallets where user_id = auth.uid() and is_frozen) then
+    return jsonb_build_object('ok', false, 'error', 'has_pending_payments');
+  end if;
+  insert into public.account_deletion_requests as known (reason) values (left(p_reason, 500))
+  on conflict (user_id) do update set
+    status = 'pending', reason = excluded.reason, requested_at = excluded.requested_at,
+    scheduled_deletion_at = excluded.scheduled_deletion_at
+  where known.status <> 'pending';
+  select scheduled_deletion_at into scheduled from public.account_deletion_requests where user_id = auth.uid();
+  return jsonb_build_object('ok', true, 'scheduled_deletion_at', scheduled);
+end $$;
+
+-- Runs with the owner's rights, as above.
+create function public.account_cancel_deletion() returns jsonb
+language plpgsql security definer set search_path = '' as $$
+begin
+  update public.account_deletion_requests set status = 'cancelled' where user_id = auth.uid();
+  return jsonb_build_object('ok', found);
+end $$;
+
+-- For a daily job on the operator's server, and only for that: erases the accounts whose time has come, and everything
+-- of theirs with them. The credits of whoever is gone return to the system.
+create function public.delete_due_accounts() returns integer
+language plpgsql security definer set search_path = '' as $$
+declare
+  leavers constant uuid[] := array(
+    select user_id from (
+      select user_id from public.account_deletion_requests as request
+      where status = 'pending' and scheduled_deletion_at <= now()
+        and not exists (select from public.wallets where user_id = request.user_id and is_frozen)
+      for update skip locked
+    ) as due
+  );
+begin
+  perform public.lock_wallets(variadic array(
+    select id from public.wallets
+    where user_id = any (leavers) or user_id is null and system_key is null and balance_paise > 0
+  ));
+  delete from auth.users where id = any (leavers);
+  perform public.ledger_move(
+    'account_closed:' || id, id, public.system_wallet('ADMIN_NC'), balance_paise, 'account_closed'
+  )
+  from public.wallets
+  where user_id is null and system_key is null and currency = 'NC' and balance_paise > 0;
+  return cardinality(leavers);
+end $$;
+
+grant execute on function
+  public.profile_record_view, public.profile_get_public, public.profile_get_full, public.user_activity_counts,
+  public.profile_search_users, public.user_get_lifetime_earnings_ledger, public.account_request_deletion,
+  public.account_cancel_deletion
+to authenticated;

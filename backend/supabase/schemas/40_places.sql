@@ -1,0 +1,448 @@
+-- The kinds of place, with what they cost and ask for. The app has its own names and forms for them.
+create table public.discover_categories (
+  id text primary key check (id ~ '^[a-z0-9_]{1,40}$'),
+  label text not null check (length(label) between 1 and 80),
+  icon text not null default 'compass' check (length(icon) <= 60),
+  description text check (length(description) <= 200),
+  -- Credits a month for an owner's listing, and for a look at a place's contacts. Where empty, the defaults hold.
+  posting_fee_nc integer check (posting_fee_nc >= 0),
+  unlock_fee_nc integer check (unlock_fee_nc >= 0),
+  is_highlight boolean not null default false,
+  is_active boolean not null default true,
+  sort_order integer not null default 10,
+  min_photos_general smallint not null default 1 check (min_photos_general between 0 and 10),
+  min_photos_owner smallint not null default 1 check (min_photos_owner between 0 and 10),
+  max_photos_general smallint not null default 8,
+  max_photos_owner smallint not null default 8,
+  max_videos_general smallint not null default 1,
+  max_videos_owner smallint not null default 1
+);
+alter table public.discover_categories enable row level security;
+grant select on public.discover_categories to anon, authenticated;
+create policy "Everybody sees the kinds of place" on public.discover_categories for select using (true);
+
+-- Where people may need help or only want to look, nobody pays for an address.
+insert into public.discover_categories (sort_order, id, label, icon, description, unlock_fee_nc, is_highlight) values
+  (1, 'restaurant', 'Restaurants', 'restaurant-outline', 'Fine dining, casual, chains', 1, false),
+  (2, 'cafe', 'Cafes', 'cafe-outline', 'Coffee shops, tea cafes', 1, false),
+  (3, 'fast_food', 'Fast Food', 'flash-outline', 'Quick bites, takeaway', 1, false),
+  (4, 'bakery_sweets', 'Bakery & Sweets', 'fast-food-outline', 'Bakeries, sweet shops', 1, false),
+  (5, 'grocery', 'Grocery Stores', 'cart-outline', 'Supermarkets, food shops', 1, false),
+  (6, 'shopping', 'Shopping Malls', 'storefront-outline', 'Retail, clothing, electronics', 1, false),
+  (7, 'hospital', 'Hospitals', 'medkit-outline', 'Multi-specialty, nursing homes', 0, false),
+  (8, 'clinic', 'Clinics & Doctors', 'medkit-outline', 'Dental, general practice', 2, false),
+  (9, 'pharmacy', 'Pharmacies', 'flask-outline', 'Medicine stores', 0, false),
+  (10, 'school', 'Schools', 'school-outline', 'Primary, secondary education', 1, false),
+  (11, 'college', 'Colleges & Universities', 'book-outline', 'Higher education', 1, false),
+  (12, 'coaching', 'Coaching Centers', 'person-outline', 'Exam prep, skill training', 2, false),
+  (13, 'govt_office', 'Government Offices', 'business-outline', 'Municipal, revenue offices', 0, false),
+  (14, 'police_fire', 'Police & Fire Stations', 'shield-outline', 'Emergency services', 0, false),
+  (15, 'bank', 'Banks & ATMs', 'cash-outline', 'Financial institutions', 0, false),
+  (16, 'heritage', 'Heritage Sites', 'flag-outline', 'Monuments, historical places', 0, true),
+  (17, 'tourist_spot', 'Tourist Spots', 'camera-outline', 'Scenic spots, viewpoints', 0, true),
+  (18, 'iconic_place', 'Iconic Places', 'star-outline', 'Famous landmarks', 0, true),
+  (19, 'religious', 'Religious Places', 'heart-outline', 'Temples, mosques, churches', 0, false),
+  (20, 'hotel_lodge', 'Hotels & Lodges', 'bed-outline', 'Accommodation', 2, false),
+  (21, 'gym_fitness', 'Gyms & Fitness', 'barbell-outline', 'Fitness centers, yoga studios', 1, false),
+  (22, 'salon_spa', 'Salons & Spas', 'flower-outline', 'Hair, beauty, wellness', 1, false),
+  (23, 'transport', 'Public Transport', 'bus-outline', 'Bus, metro, auto stands', 0, false),
+  (24, 'entertainment', 'Entertainment', 'film-outline', 'Cinema, theaters, events', 1, false),
+  (25, 'service_repair', 'Services & Repair', 'build-outline', 'Mechanics, plumbers, repairs', 2, false);
+
+-- The one price for a look at the contacts of a category's places in a city: what the lock shows is what is charged.
+create function public.place_unlock_fee(p_category_id text, p_city_id text) returns integer
+language plpgsql stable set search_path = '' as $$
+begin
+  return public.app_fee_resolve('discover', 'unlock', p_category_id, p_city_id, coalesce(
+    (select unlock_fee_nc from public.discover_categories where id = p_category_id),
+    public.config_get_num('discover_default_unlock_fee', 1)::integer
+  ));
+end $$;
+
+-- The one price for a month of an owner's listing, which is never free.
+create function public.place_owner_fee(p_category_id text, p_city_id text) returns integer
+language plpgsql stable set search_path = '' as $$
+begin
+  return coalesce(
+    nullif(public.app_fee_resolve('discover', 'list', p_category_id, p_city_id, (
+      select posting_fee_nc from public.discover_categories where id = p_category_id
+    )), 0),
+    nullif(public.config_get_num('discover_owner_subscription_fee', 100), 0)::integer,
+    100
+  );
+end $$;
+
+-- All prices of a city at once.
+create function public.discover_fees(p_city_id text default 'all')
+returns table (category_id text, posting integer, unlock integer) language sql stable set search_path = ''
+begin atomic
+  select id, public.place_owner_fee(id, p_city_id), public.place_unlock_fee(id, p_city_id)
+  from public.discover_categories;
+end;
+grant execute on function public.place_unlock_fee to anon, authenticated;
+grant execute on function public.place_owner_fee, public.discover_fees to authenticated;
+
+-- Whether a place with such hours is open at a moment of its city's clock; empty where they don't say. Hours that end
+-- at or before their beginning run past midnight, so that the morning belongs to the day before. Texts are compared, as
+-- a time that isn't one must not break a whole list. The app's own form of this rule is isOpenAt().
+--   {"monday": {"open": "09:00", "close": "18:00", "closed": false}, …, "is24_7": false}
+create function public.is_open_at(p_hours jsonb, p_moment timestamp) returns boolean
+language sql stable set search_path = ''
+return (
+  select case
+    when p_hours -> 'is24_7' = 'true' then true
+    when before ->> 'closed' is distinct from 'true' and before ->> 'close' <= before ->> 'open'
+      and clock < before ->> 'close' then true
+    when today ->> 'closed' = 'true' then false
+    when today ->> 'close' > today ->> 'open' then clock >= today ->> 'open' and clock < today ->> 'close'
+    else clock >= today ->> 'open' or before is null and clock < today ->> 'close'
+  end
+  from (
+    select
+      to_char(p_moment, 'HH24:MI') as clock,
+      p_hours -> to_char(p_moment, 'fmday') as today,
+      p_hours -> to_char(p_moment - interval '1 day', 'fmday') as before
+  ) as entry
+);
+grant execute on function public.is_open_at to anon, authenticated;
+
+create table public.places (
+  id uuid primary key default gen_random_uuid(),
+  city_id text not null references public.cities,
+  category_id text not null references public.discover_categories,
+  neighborhood_id text references public.neighborhoods,
+  place_name text not null check (length(trim(place_name)) between 3 and 150),
+  short_description text not null default '' check (length(short_description) <= 500),
+  long_description text not null default '' check (length(long_description) <= 4000),
+  price_range text check (length(price_range) <= 500),
+  photos text[] not null default '{}' check (cardinality(photos) <= 40),
+  video_urls text[] not null default '{}' check (cardinality(video_urls) <= 5),
+  tags text[] not null default '{}' check (cardinality(tags) <= 5),
+  category_data jsonb not null default '{}' check (length(category_data::text) <= 20000),
+  operating_hours jsonb not null default '{}' check (length(operating_hours::text) <= 2000),
+
+  -- What people pay to see.
+  address text check (length(address) <= 500),
+  street text check (length(street) <= 500),
+  area text check (length(area) <= 500),
+  geo_lat double precision check (geo_lat between -90 and 90),
+  geo_lng double precision check (geo_lng between -180 and 180),
+  check ((geo_lat is null) = (geo_lng is null)),
+  owner_name text check (length(owner_name) <= 500),
+  contact_phones text[] not null default '{}' check (cardinality(contact_phones) <= 3),
+  whatsapp text check (length(whatsapp) <= 500),
+  email text check (length(email) <= 500),
+  website text check (length(website) <= 500),
+  social_instagram text check (length(social_instagram) <= 500),
+  social_facebook text check (length(social_facebook) <= 500),
+  social_youtube text check (length(social_youtube) <= 500),
+  social_twitter text check (length(social_twitter) <= 500),
+  fee_details text check (length(fee_details) <= 500),
+  -- Answers of the category's form that lead to the place, such as a second number.
+  contact_data jsonb not null default '{}' check (length(contact_data::text) <= 5000),
+
+  pioneer_id uuid not null references public.profiles on delete cascade,
+  poster_type text not null check (poster_type in ('general', 'owner', 'moderator', 'admin')),
+  -- Where the poster was, for those who check.
+  poster_lat double precision,
+  poster_lng double precision,
+  posted_remotely boolean not null default false,
+  geo_verified boolean not null default false,
+
+  status text not null default 'pending' check (status in ('pending', 'in_review', 'live', 'rejected', 'removed')),
+  review_deadline timestamptz not null default now() + interval '30 days',
+  trust_threshold numeric not null default 21,
+  approved_at timestamptz,
+  decided_at timestamptz,
+  reject_reason text check (length(reject_reason) <= 2000),
+  is_flagged boolean not null default false,
+
+  -- The owner's switch. Empty until it is used.
+  is_currently_open boolean,
+  subscription_start timestamptz,
+  subscription_end timestamptz,
+  subscription_months integer not null default 0,
+  subscription_cancelled boolean not null default false,
+  last_payment_at timestamptz,
+
+  view_count integer not null default 0,
+  save_count integer not null default 0,
+  share_count integer not null default 0,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now(),
+  -- What people look at, keep and send on comes first. Ten times as much of it outweighs two years of age.
+  feed_score numeric not null generated always as (round(
+    (log(1 + view_count + 5 * save_count + 10 * share_count)
+      + extract(epoch from created_at - timestamptz '2025-01-01+00') / 63072000)::numeric, 4
+  )) stored
+);
+create index on public.places (city_id, feed_score desc, id);
+create index on public.places (city_id, created_at desc, id);
+create index on public.places (city_id, place_name, id);
+create index on public.places (city_id, poster_type, feed_score desc, id);
+create index on public.places (category_id, city_id, feed_score desc, id);
+create index on public.places (neighborhood_id, feed_score desc, id);
+create index on public.places (pioneer_id, created_at desc, id);
+create index on public.places (city_id, created_at, id) where status in ('pending', 'in_review');
+create extension if not exists pg_trgm schema extensions;
+create index on public.places using gin (place_name extensions.gin_trgm_ops, short_description extensions.gin_trgm_ops);
+alter table public.places enable row level security;
+
+-- Places as anybody may see them. It runs with the owner's rights, as the table itself is open to nobody: what has its
+-- price leaves the database for the poster, for whoever has paid, for admins and, while a place is under review, for
+-- moderators; where there is nothing to pay, for everybody. Filters and orders find no more than the reader sees.
+create view public.discover_places as
+select
+  place.id, place.city_id, place.category_id, place.neighborhood_id,
+  -- Reviews are blind: neither does anybody learn who posted a place nor how the others vote.
+  case
+    when place.status = 'live' or place.pioneer_id = (select auth.uid()) or (select public.is_moderator())
+      then place.pioneer_id
+  end as pioneer_id,
+  place.place_name, place.short_description, place.long_description, place.area, place.price_range,
+  place.photos, place.video_urls, place.tags,
+  place.category_data
+    || case when sees_contacts then place.contact_data else '{}' end
+    || case when place.reject_reason is not null and (is_mine or by_staff)
+      then jsonb_build_object('_reject_reason', place.reject_reason) else '{}'
+    end as category_data,
+
+  place.operating_hours,
+  coalesce(place.operating_hours -> 'is24_7' = 'true', false) as is_24_7,
+  place.is_currently_open,
+  case
+    when not place.is_currently_open then false
+    else coalesce(public.is_open_at(place.operating_hours, now() at time zone 'Asia/Kolkata'), place.is_currently_open)
+  end as is_open_now,
+
+  unlock_fee_nc,
+  sees_contacts,
+  case when sees_contacts then place.address end as address,
+  case when sees_contacts then place.street end as street,
+  case when sees_contacts then place.geo_lat end as geo_lat,
+  case when sees_contacts then place.geo_lng end as geo_lng,
+  case when sees_contacts then place.owner_name end as owner_name,
+  case when sees_contacts then place.contact_phones else '{}' end as contact_phones,
+  case when sees_contacts then place.whatsapp end as whatsapp,
+  case when sees_contacts then place.email end as email,
+  case when sees_contacts then place.website end as website,
+  case when sees_contacts then place.social_instagram end as social_instagram,
+  case when sees_contacts then place.social_facebook end as social_facebook,
+  case when sees_contacts then place.social_youtube end as social_youtube,
+  case when sees_contacts then place.social_twitter end as social_twitter,
+  case when sees_contacts then place.fee_details end as fee_details,
+
+  place.poster_type,
+  place.poster_type = 'admin' as is_admin_post,
+  place.poster_type = 'moderator' as is_moderator_post,
+  case when is_mine or by_staff then place.poster_lat end as poster_lat,
+  case when is_mine or by_staff then place.poster_lng end as poster_lng,
+  place.posted_remotely, place.geo_verified,
+
+  case
+    when place.status in ('pending', 'in_review') and place.review_deadline <= now() then 'expired_review'
+    else place.status
+  end as status,
+  place.status = 'live' as is_live, -- says the same to lists, and PostgreSQL knows how many rows that means
+  place.review_deadline, place.approved_at, place.decided_at, place.is_flagged,
+  reviews.approve_votes, reviews.reject_votes, reviews.unsure_votes,
+  reviews.approve_score, reviews.reject_score, reviews.unsure_score,
+  place.trust_threshold,
+
+  case
+    when place.subscription_end is null then 'none'
+    when place.subscription_end <= now() then 'expired'
+    when place.subscription_cancelled then 'cancelled'
+    else 'active'
+  end as subscription_status,
+  place.subscription_start, place.subscription_end, place.subscription_months, place.last_payment_at,
+
+  place.view_count, place.save_count, place.share_count,
+  case when is_mine or by_staff then (
+    select count(*) from public.item_reports where module = 'discover' and item_id = place.id
+  ) end as report_count,
+  place.feed_score, place.created_at, place.updated_at
+from public.places as place
+cross join lateral (
+  select
+    public.place_unlock_fee(place.category_id, place.city_id) as unlock_fee_nc,
+    coalesce(place.pioneer_id = (select auth.uid()), false) as is_mine,
+    (select public.is_moderator()) as by_staff
+  offset 0 -- or it would be worked out anew for every column
+) as reader
+cross join lateral (
+  select
+    unlock_fee_nc = 0 or is_mine or (select public.is_admin())
+    or by_staff and place.status in ('pending', 'in_review')
+    or exists (
+      select from public.item_unlocks
+      where user_id = (select auth.uid()) and module = 'discover' and item_id = place.id and is_active
+        and expires_at > now()
+    ) as sees_contacts
+  offset 0
+) as access
+cross join lateral (
+  select
+    count(*) filter (where vote = 'approve') as approve_votes,
+    count(*) filter (where vote = 'reject') as reject_votes,
+    count(*) filter (where vote = 'unsure') as unsure_votes,
+    coalesce(sum(weight) filter (where vote = 'approve'), 0) as approve_score,
+    coalesce(sum(weight) filter (where vote = 'reject'), 0) as reject_score,
+    coalesce(sum(weight) filter (where vote = 'unsure'), 0) as unsure_score
+  from public.item_reviews
+  where module = 'discover' and item_id = place.id and (is_mine or by_staff)
+) as reviews
+where place.status in ('live', 'pending', 'in_review') or place.pioneer_id = (select auth.uid())
+  or (select public.is_moderator());
+grant execute on function public.is_admin, public.is_moderator to anon;
+grant select on public.discover_places to anon, authenticated;
+
+-- Doctors of a hospital or clinic, with what a consultation costs in rupees. They are contacts like the others.
+create table public.discover_doctors (
+  id uuid primary key default gen_random_uuid(),
+  place_id uuid not null references public.places on delete cascade,
+  doctor_name text not null check (length(trim(doctor_name)) between 1 and 100),
+  qualification text check (length(qualification) <= 120),
+  specialty text check (length(specialty) <= 120),
+  experience_years smallint check (experience_years between 0 and 80),
+  consultation_fee integer check (consultation_fee >= 0),
+  available_days jsonb not null default '{}' check (length(available_days::text) <= 1000),
+  photo_url text check (length(photo_url) <= 1000),
+  contact_phone text check (length(contact_phone) <= 40),
+  contact_whatsapp text check (length(contact_whatsapp) <= 40),
+  display_order integer not null default 0,
+  is_active boolean not null default true,
+  created_at timestamptz not null default now()
+);
+create index on public.discover_doctors (place_id, display_order, id);
+alter table public.discover_doctors enable row level security;
+grant select on public.discover_doctors to anon, authenticated;
+grant update (is_active) on public.discover_doctors to authenticated;
+create policy "Whoever sees a place's contacts sees its doctors" on public.discover_doctors for select
+  using (exists (select from public.discover_places where id = place_id and sees_contacts));
+create policy "Owners take their doctors off the list" on public.discover_doctors for update to authenticated
+  using (exists (select from public.discover_places where id = place_id and pioneer_id = (select auth.uid())));
+
+-- Who looked at what on which day of the world's clock.
+create table public.discover_views (
+  place_id uuid not null references public.places on delete cascade,
+  user_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  view_date date not null default (now() at time zone 'UTC')::date,
+  primary key (place_id, user_id, view_date)
+);
+create index on public.discover_views (user_id);
+alter table public.discover_views enable row level security;
+grant select, insert (place_id) on public.discover_views to authenticated;
+create policy "People see where they looked" on public.discover_views for select to authenticated
+  using (user_id = (select auth.uid()));
+create policy "People record only their own looks" on public.discover_views for insert to authenticated
+  with check (user_id = (select auth.uid()));
+
+-- What is wanted counts for a place's rank. Runs with the owner's rights, as nobody else writes places.
+create function public.count_place_interest() returns trigger language plpgsql security definer set search_path = ''
+as $$
+declare
+  event constant jsonb := to_jsonb(coalesce(new, old));
+  step constant integer := case tg_op when 'DELETE' then -1 else 1 end;
+begin
+  update public.places set
+    view_count = view_count + case tg_table_name when 'discover_views' then step else 0 end,
+    save_count = save_count + case tg_table_name when 'item_saves' then step else 0 end,
+    share_count = share_count + case tg_table_name when 'item_shares' then step else 0 end
+  where id = coalesce(event ->> 'place_id', event ->> 'item_id')::uuid;
+  return null;
+end $$;
+create trigger count_place_view after insert on public.discover_views
+  for each row execute function public.count_place_interest();
+create trigger count_place_save after insert on public.item_saves
+  for each row when (new.module = 'discover') execute function public.count_place_interest();
+create trigger count_place_unsave after delete on public.item_saves
+  for each row when (old.module = 'discover') execute function public.count_place_interest();
+create trigger count_place_share after insert on public.item_shares
+  for each row when (new.module = 'discover') execute function public.count_place_interest();
+
+-- Keeps the list of what can be found. Runs with the owner's rights, as nobody else writes that.
+create function public.list_live_place() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  delete from public.live_items where module = 'discover' and item_id = old.id;
+  insert into public.live_items (module, item_id, city_id, category_id)
+  select 'discover', new.id, new.city_id, new.category_id where new.status = 'live';
+  return null;
+end $$;
+create trigger list_live_place after insert or delete or update of status, city_id, category_id on public.places
+  for each row execute function public.list_live_place();
+
+-- The shared tables under the names and columns of this module.
+create view public.discover_saves with (security_invoker) as
+select user_id, item_id as place_id, created_at from public.item_saves where module = 'discover';
+create view public.discover_reviews with (security_invoker) as
+select
+  id, item_id as place_id, reviewer_id, vote, weight as vote_weight, is_local, reason, was_correct, created_at
+from public.item_reviews where module = 'discover';
+create view public.discover_reports with (security_invoker) as
+select id, item_id as place_id, reporter_id, reason, details, status, resolved_at, resolution_note, created_at
+from public.item_reports where module = 'discover';
+create view public.discover_unlocks with (security_invoker) as
+select id, item_id as place_id, user_id, fee_nc, tx_id, is_active, expires_at, created_at
+from public.item_unlocks where module = 'discover';
+create view public.discover_contribution_points with (security_invoker) as
+select id, user_id, item_id as place_id, city_id, action_type, points, month_key, created_at
+from public.contribution_points where module = 'discover';
+grant select on
+  public.discover_saves, public.discover_reviews, public.discover_reports, public.discover_unlocks,
+  public.discover_contribution_points
+to authenticated;
+
+-- What the caller has saved, the latest first.
+create function public.discover_my_saved(p_limit integer default 20, p_offset integer default 0)
+returns setof public.discover_places language sql stable set search_path = ''
+begin atomic
+  select place.*
+  from public.discover_saves as save join public.discover_places as place on place.id = save.place_id
+  order by save.created_at desc, place.id
+  limit least(p_limit, 100) offset p_offset;
+end;
+
+-- What the caller has posted, the newest first. Runs with the owner's rights, to find it fast.
+create function public.discover_my_places(p_limit integer default 50, p_offset integer default 0)
+returns setof public.discover_places language sql stable security definer set search_path = ''
+begin atomic
+  select shown.*
+  from (
+    select id from public.places where pioneer_id = auth.uid() order by created_at desc, id
+    limit least(p_limit, 100) offset p_offset
+  ) as mine
+  join public.discover_places as shown on shown.id = mine.id
+  order by shown.created_at desc, shown.id;
+end;
+
+-- Runs with the owner's rights, to count places without looking at each.
+create function public.discover_neighborhood_counts(p_city_id text)
+returns table (neighborhood_id text, place_count integer)
+language sql stable security definer set search_path = ''
+begin atomic
+  select neighborhood_id, count(*)::integer from public.places
+  where city_id = p_city_id and status = 'live' and neighborhood_id is not null
+  group by neighborhood_id;
+end;
+
+-- What waits for the caller's vote, the longest waiting first. Runs with the owner's rights, as above.
+create function public.discover_get_review_queue(p_city_id text, p_limit integer default 10, p_offset integer default 0)
+returns setof public.discover_places language sql stable security definer set search_path = ''
+begin atomic
+  select shown.*
+  from (
+    select id from public.places
+    where city_id = p_city_id and status in ('pending', 'in_review') and review_deadline > now()
+      and pioneer_id is distinct from auth.uid() and not exists (
+        select from public.item_reviews
+        where module = 'discover' and item_id = places.id and reviewer_id = auth.uid()
+      )
+    order by created_at, id
+    limit least(p_limit, 50) offset p_offset
+  ) as waiting
+  join public.discover_places as shown on shown.id = waiting.id
+  order by shown.created_at, shown.id;
+end;
+grant execute on function public.discover_neighborhood_counts, public.discover_get_review_queue to anon, authenticated;
+grant execute on function public.discover_my_saved, public.discover_my_places to authenticated;

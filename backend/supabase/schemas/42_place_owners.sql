@@ -1,0 +1,127 @@
+-- The caller's own place, held until the change is made. For the procedures of owners.
+create function public.my_place(p_place_id uuid) returns public.places language plpgsql set search_path = '' as $$
+declare
+  place public.places;
+begin
+  select * into place from public.places where id = p_place_id and pioneer_id = auth.uid() for update;
+  if not found then
+    raise exception 'This place is not yours.' using errcode = 'PT403';
+  end if;
+  return place;
+end $$;
+
+-- These run with the owner's rights, as nobody else writes places and doctors.
+create function public.discover_set_open(p_place_id uuid, p_is_open boolean) returns void
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.my_place(p_place_id);
+  update public.places set is_currently_open = p_is_open, updated_at = now() where id = p_place_id;
+end $$;
+
+-- A month that has been paid for is not paid again: what was cancelled goes on to its end.
+create function public.discover_renew_subscription(p_place_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  place constant public.places := public.my_place(p_place_id);
+begin
+  if place.poster_type <> 'owner' or place.status <> 'live' then
+    return jsonb_build_object('ok', false, 'error', 'place_not_live');
+  end if;
+  if place.subscription_end > now() then
+    update public.places set subscription_cancelled = false where id = place.id;
+  else
+    perform public.charge_place_month(place.id);
+  end if;
+  return jsonb_build_object(
+    'ok', true, 'subscription_end', (select subscription_end from public.places where id = place.id)
+  );
+end $$;
+
+create function public.discover_cancel_subscription(p_place_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.my_place(p_place_id);
+  update public.places set subscription_cancelled = true where id = p_place_id;
+  return jsonb_build_object('ok', true);
+end $$;
+
+-- Adds a doctor or changes one; what is null stays as it was.
+create function public.discover_doctor_upsert(
+  p_place_id uuid, p_doctor_id uuid default null, p_doctor_name text default null, p_qualification text default null,
+  p_specialty text default null, p_experience_years integer default null, p_consultation_fee integer default null,
+  p_available_days jsonb default null, p_photo_url text default null, p_contact_phone text default null,
+  p_contact_whatsapp text default null, p_display_order integer default 0, p_is_active boolean default true
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  place constant public.places := public.my_place(p_place_id);
+  doctor_id uuid;
+begin
+  if p_doctor_id is null then
+    if coalesce(trim(p_doctor_name), '') = '' then
+      return jsonb_build_object('ok', false, 'error', 'doctor_name_missing');
+    end if;
+    insert into public.discover_doctors (place_id, doctor_name) values (place.id, trim(p_doctor_name))
+    returning id into doctor_id;
+  end if;
+  update public.discover_doctors set
+    doctor_name = coalesce(nullif(trim(p_doctor_name), ''), doctor_name),
+    qualification = coalesce(p_qualification, qualification), specialty = coalesce(p_specialty, specialty),
+    experience_years = coalesce(p_experience_years, experience_years),
+    consultation_fee = coalesce(p_consultation_fee, consultation_fee),
+    available_days = coalesce(nullif(p_available_days, '{}'), available_days),
+    photo_url = coalesce(p_photo_url, photo_url), contact_phone = coalesce(p_contact_phone, contact_phone),
+    contact_whatsapp = coalesce(p_contact_whatsapp, contact_whatsapp),
+    display_order = coalesce(p_display_order, display_order), is_active = coalesce(p_is_active, is_active)
+  where id = coalesce(doctor_id, p_doctor_id) and place_id = place.id
+  returning id into doctor_id;
+  return case when found then jsonb_build_object('ok', true, 'doctor_id', doctor_id)
+    else '{"ok": false, "error": "doctor_not_found"}' end;
+end $$;
+
+create function public.discover_doctor_remove(p_place_id uuid, p_doctor_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.my_place(p_place_id);
+  update public.discover_doctors set is_active = false where id = p_doctor_id and place_id = p_place_id;
+  return case when found then '{"ok": true}'::jsonb else '{"ok": false, "error": "doctor_not_found"}' end;
+end $$;
+
+-- How often somebody asked today whose number it is.
+create unlogged table public.phone_lookups (
+  user_id uuid not null references public.profiles on delete cascade,
+  day date not null default current_date,
+  count integer not null default 1,
+  primary key (user_id, day)
+);
+alter table public.phone_lookups enable row level security;
+
+-- Other places that list a number, for those who are about to list it. Runs with the owner's rights, to which alone
+-- numbers are open; the limit keeps it from finding out numbers that have their price.
+create function public.discover_phone_places(p_phone text) returns table (id uuid, place_name text)
+language plpgsql security definer set search_path = '' as $$
+#variable_conflict use_column
+declare
+  number constant text := right(regexp_replace(p_phone, '[^0-9]', '', 'g'), 10);
+  asked integer;
+begin
+  insert into public.phone_lookups as known (user_id) values (auth.uid())
+  on conflict (user_id, day) do update set count = known.count + 1
+  returning count into asked;
+  if asked > 60 then
+    raise exception 'Too many requests today' using errcode = 'PT429';
+  end if;
+  return query
+  select place.id, place.place_name from public.places as place
+  where status = 'live' and length(number) >= 8
+    and exists (
+      select from unnest(contact_phones || whatsapp) as phone
+      where right(regexp_replace(phone, '[^0-9]', '', 'g'), 10) = number
+    )
+  order by feed_score desc, id
+  limit 10;
+end $$;
+
+grant execute on function
+  public.discover_set_open, public.discover_renew_subscription, public.discover_cancel_subscription,
+  public.discover_doctor_upsert, public.discover_doctor_remove, public.discover_phone_places
+to authenticated;

@@ -1,0 +1,67 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { type TestBackend, testBackend } from '../local/testing';
+
+const NEWCOMER = '00000000-0000-4000-8000-000000000060';
+
+let backend: TestBackend;
+let guest: SupabaseClient;
+beforeAll(async () => {
+  backend = await testBackend();
+  guest = backend.guest();
+});
+afterAll(() => backend.close());
+
+describe('whether an address has an account', () => {
+  const ask = async (p_email: string) => (await guest.rpc('auth_email_exists', { p_email })).data;
+
+  test.each([
+    [' Resident@Nuvato.test ', { ok: true, exists: true, unfinished: false }],
+    ['new@nuvato.test', { ok: true, exists: true, unfinished: true }],
+    ['nobody@example.org', { ok: true, exists: false, unfinished: false }],
+  ])('%s', async (email, answer) => {
+    expect(await ask(email)).toEqual(answer);
+  });
+
+  test('an address that was never confirmed is an unfinished sign-up', async () => {
+    await guest.auth.signUp({ email: 'half@example.org', password: 'nuvato-demo' });
+    expect(await ask('half@example.org')).toEqual({ ok: true, exists: true, unfinished: true });
+  });
+
+  test('is told sixty times a quarter of an hour, and to others still', async () => {
+    const askFrom = async (address: string) => {
+      const headers = { apikey: backend.publicKey, 'x-forwarded-for': address, 'content-type': 'application/json' };
+      const body = JSON.stringify({ p_email: 'nobody@example.org' });
+      const reply = await fetch(`${backend.url}/rest/v1/rpc/auth_email_exists`, { method: 'POST', headers, body });
+      return ((await reply.json()) as { ok: boolean }).ok;
+    };
+    const answers = await Promise.all(Array.from({ length: 70 }, () => askFrom('203.0.113.7, 10.0.0.1')));
+    expect(answers.filter(Boolean)).toHaveLength(60);
+    expect(await askFrom('203.0.113.8')).toBe(true);
+    await backend.db.query(`update email_lookups set since = since - interval '15 minutes'`);
+    expect(await askFrom('203.0.113.7')).toBe(true);
+  });
+});
+
+test('a handle is claimed once, by one person', async () => {
+  const newcomer = await backend.as('new@nuvato.test');
+  const claim = async (p_handle: string) => (await newcomer.rpc('auth_claim_handle', { p_handle })).data;
+  expect(await claim('asha_tripathi')).toEqual({ ok: false, error: 'taken' });
+  expect(await claim('9lives')).toEqual({ ok: false, error: 'invalid' });
+  expect(await claim('kiran')).toEqual({ ok: true });
+  expect(await claim('kiran')).toEqual({ ok: true });
+  expect(await claim('kiran2')).toEqual({ ok: false, error: 'handle_is_permanent' });
+  const { rows } = await backend.db.query('select handle from profiles where id = $1', [NEWCOMER]);
+  expect(rows).toEqual([{ handle: 'kiran' }]);
+  expect((await guest.rpc('auth_claim_handle', { p_handle: 'kiran3' })).error?.code).toBe('42501');
+});
+
+test('people are old enough from their eighteenth birthday on', async () => {
+  const { rows } = await backend.db.query(
+    `select (today - interval '18 years')::date::text as old, (today - interval '18 years' + interval '1 day')::date::text as young
+     from (select now() at time zone 'Asia/Kolkata' as today) as clock`,
+  );
+  const ask = async (p_dob: string) => (await guest.rpc('auth_check_age_eligible', { p_dob })).data;
+  expect(await ask(rows[0]?.old)).toEqual({ ok: true, age: 18 });
+  expect(await ask(rows[0]?.young)).toEqual({ ok: false, error: 'under_18' });
+});

@@ -1,0 +1,62 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { afterAll, beforeAll } from 'vitest';
+import { type TestBackend, testBackend } from '../backend/local/testing';
+import { launchBrowser } from '../scripts/browser';
+import { serve } from '../scripts/serve';
+import { SITE } from './site';
+
+export type App = {
+  backend: TestBackend;
+  /** The address of the web app. */
+  url: string;
+  /** A phone with nothing on it yet but what is given, and the app open in its browser. */
+  open(path?: string, kept?: Record<string, string>): Promise<Page>;
+  /** What a phone keeps while one of the seed's people is signed in. */
+  sessionOf(email: string): Promise<Record<string, string>>;
+  /** The phone alone, for a test that prepares it before the app opens. */
+  phone(): Promise<BrowserContext>;
+};
+
+/** The web app on a backend of its own, for all tests of a file. */
+export function openApp(): App {
+  const app = {} as App;
+  const closing: (() => unknown)[] = [];
+  beforeAll(async () => {
+    const site = await serve(SITE, () => ({
+      BACKEND_URL: app.backend.url,
+      BACKEND_PUBLIC_KEY: app.backend.publicKey,
+      R2_WORKER_URL: `${app.backend.url}/files`,
+    }));
+    const [browser, backend] = await Promise.all([launchBrowser(), testBackend({ site: site.url })]);
+    closing.push(() => browser.close(), backend.close, site.close);
+    app.backend = backend;
+    app.url = site.url;
+    app.phone = async () => {
+      const context = await browser.newContext({
+        viewport: { width: 360, height: 640 },
+        hasTouch: true,
+        locale: 'hi-IN',
+      });
+      context.setDefaultTimeout(10_000);
+      return context;
+    };
+    app.open = async (path = '/', kept = {}) => {
+      const phone = await app.phone();
+      await phone.addInitScript((kept) => {
+        for (const [key, value] of Object.entries(kept))
+          if (!localStorage.getItem(key)) localStorage.setItem(key, value);
+      }, kept);
+      const page = await phone.newPage();
+      await page.goto(site.url + path);
+      return page;
+    };
+    app.sessionOf = async (email) => {
+      const { data } = await (await backend.as(email)).auth.getSession();
+      return { '@nuvato/session': JSON.stringify(data.session) };
+    };
+  });
+  afterAll(async () => {
+    for (const close of closing) await close();
+  });
+  return app;
+}

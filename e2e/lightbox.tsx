@@ -1,0 +1,17 @@
+import { createRoot } from 'react-dom/client';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import MediaLightbox from '../src/design/MediaLightbox';
+import { loadAllTexts } from '../src/design/text';
+
+/** For tests: the lightbox alone on a page. */
+export async function show(media: unknown[], index = 0) {
+  await loadAllTexts();
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  const draw = (visible: boolean) =>
+    root.render(
+      <SafeAreaProvider>
+        <MediaLightbox visible={visible} media={media} index={index} onClose={() => draw(false)} />
+      </SafeAreaProvider>,
+    );
+  draw(true);
+}

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { openApp } from './app';
+
+const app = openApp();
+
+test('the app opens in Hindi, switches to English at once, and remembers it', async () => {
+  const page = await app.open();
+  await page.getByText('YOUR CITY APP').waitFor();
+  await page.getByRole('tab', { name: 'होम' }).waitFor();
+  await page.getByRole('button', { name: 'अभी छोड़ें' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'भाषा बदलें' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  expect(await page.locator('body').innerText()).not.toMatch(/[\u0900-\u097F](?<!ह)(?<!हि)(?<!हिं)/);
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});

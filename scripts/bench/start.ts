@@ -1,0 +1,80 @@
+import type { Browser } from 'playwright-core';
+import { exportSite } from '../../e2e/site';
+import { launchBrowser } from '../browser';
+import { serve } from '../serve';
+import { type Backend, count, type Figure, median } from './figure';
+
+const RUNS = 5;
+const SLOWER = 6;
+/** The splash stands this long once the session is read. */
+const SPLASH_MS = 1600;
+
+type Marks = { sessionRead: number; usable: number };
+type Run = Marks & { requests: number; script: number };
+
+/** The app's start for a person who opens it in a browser for the first time. */
+export async function start({ url, publicKey }: Backend): Promise<Figure[]> {
+  const folder = 'dist/bench';
+  exportSite(folder);
+  const site = await serve(folder, () => ({ BACKEND_URL: url, BACKEND_PUBLIC_KEY: publicKey }));
+  const browser = await launchBrowser();
+  try {
+    const runs: Run[] = [];
+    for (let run = 0; run < RUNS; run++) runs.push(await open(browser, site.url));
+    const of = (name: keyof Run) => median(runs.map((run) => run[name]));
+    const splashEnds = of('sessionRead') + SPLASH_MS;
+    const seconds = (ms: number) => `${(ms / 1000).toFixed(1)} s`;
+    return [
+      {
+        what: `Main screen usable in a browser slowed ${SLOWER} times`,
+        found: seconds(of('usable')),
+        aim: `${seconds(splashEnds)}, as the splash ends`,
+        met: seconds(of('usable')) <= seconds(splashEnds),
+      },
+      {
+        what: 'JavaScript loaded until then',
+        found: count(of('script') / 1000, ' kB'),
+        aim: '1,000 kB or less',
+        met: of('script') <= 1_000_000,
+      },
+      { what: 'Requests made until then', found: count(of('requests')), aim: '10 or fewer', met: of('requests') <= 10 },
+    ];
+  } finally {
+    await browser.close();
+    site.close();
+  }
+}
+
+async function open(browser: Browser, url: string): Promise<Run> {
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true, locale: 'hi-IN' });
+  const page = await context.newPage();
+  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await page.addInitScript((splash) => {
+    const marks = {} as Marks;
+    Object.assign(window, { marks });
+    const { setTimeout } = window;
+    Object.assign(window, {
+      setTimeout(...[run, ms, ...rest]: Parameters<typeof setTimeout>) {
+        if (ms === splash) marks.sessionRead = performance.now();
+        return setTimeout(run, ms, ...rest);
+      },
+    });
+    const looking = setInterval(() => {
+      if (!document.querySelector('[role=tab]')?.checkVisibility()) return;
+      clearInterval(looking);
+      requestAnimationFrame(() => setTimeout(() => Object.assign(marks, { usable: performance.now() })));
+    }, 20);
+  }, SPLASH_MS);
+  await page.goto(url);
+  await page.waitForFunction(() => (window as unknown as { marks: Marks }).marks.usable);
+  const run = await page.evaluate(() => {
+    const { marks } = window as unknown as { marks: Marks };
+    const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const before = loads.filter(({ startTime }) => startTime < marks.usable);
+    const scripts = before.filter(({ name }) => name.endsWith('.js'));
+    const script = scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0);
+    return { ...marks, requests: 1 + before.length, script }; // the page itself is one, too
+  });
+  await context.close();
+  return run;
+}

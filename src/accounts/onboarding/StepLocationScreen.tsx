@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '../../design/language';
+import { PrimaryButton, StepHeading } from '../../design/onboardingUi';
+import { at } from '../../design/text';
+import { trackOnboarding } from '../../lib/analytics';
+import { HomePlacePicker } from '../HomePlacePicker';
+import { LOCATION } from './onboardingTexts';
+import { homeOf, inRecord, type StepProps } from './signupRecord';
+
+export function StepLocationScreen({ state, setPatch, next, saving }: StepProps) {
+  const { lang } = useLanguage();
+  useEffect(() => trackOnboarding('step_location', 'view'), []);
+  const { city, neighborhood } = homeOf(state);
+  return (
+    <View>
+      <StepHeading
+        title={at('x2_step_location_where_do_you_live', lang)}
+        subtitle={at('x2_step_location_your_home_city_decides_the', lang)}
+      />
+      <HomePlacePicker
+        required
+        city={city}
+        neighborhood={neighborhood}
+        hoodHint={LOCATION.hoodHint[lang]}
+        onPick={(newCity, newNeighborhood) => setPatch(inRecord(newCity, newNeighborhood))}
+      />
+      <PrimaryButton
+        label={LOCATION.continue[lang]}
+        iconRight="arrow-forward"
+        busy={saving}
+        disabled={!city}
+        onPress={next}
+        style={styles.action}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ action: { marginTop: 20 } });

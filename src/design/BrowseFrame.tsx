@@ -1,0 +1,147 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { ActivityIndicator, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { LongList } from '../platform/LongList';
+import { CollapsingBand } from './CollapsingBand';
+import type { Glyph } from './icons';
+import { useFooterPadding } from './insets';
+import { SkeletonCards } from './listingKit';
+import { tl } from './text';
+import { COLOR, type FontTable, SHADOW, SPACE } from './theme';
+import { useFontStyles } from './useFontStyles';
+import { useQuickReturnBar } from './useQuickReturnBar';
+
+type Props<Item> = {
+  /** Search and filters. They give way while the list is read. */
+  band: ReactNode;
+  /** Keeps the band in view, as while its search is typed into. */
+  locked?: boolean;
+  pill?: { text: string; icon: Glyph };
+  list: {
+    items: Item[];
+    loading: 'first' | 'more' | null;
+    refreshing: boolean;
+    hasMore: boolean;
+    refresh(): void;
+    loadMore(): void;
+  };
+  /** For what else is read anew when somebody pulls the list down. */
+  onRefresh?: () => void;
+  renderItem: (item: Item) => ReactElement;
+  header?: ReactElement | null;
+  /** Takes the list's place where there is nothing in it. */
+  empty: ReactElement;
+  /** What the list ends with. */
+  end?: string;
+  add?: { label: string; onPress: () => void };
+};
+
+/** A module's screen for looking around: a long list below a band that makes room for it. */
+export function BrowseFrame<Item extends { id: string }>({
+  band,
+  locked,
+  pill = { text: tl('qr_search_more'), icon: 'search' },
+  list,
+  onRefresh,
+  renderItem,
+  header,
+  empty,
+  end,
+  add,
+}: Props<Item>) {
+  const styles = useFontStyles(makeStyles);
+  const qr = useQuickReturnBar({ locked });
+  const bottom = useFooterPadding(22);
+  const scroller = useRef<FlashListRef<Item>>(null);
+  const { items, loading, refreshing, hasMore, refresh, loadMore } = list;
+
+  // Another list brings another `refresh`, and is read from its top.
+  const { reset } = qr;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    scroller.current?.scrollToOffset({ offset: 0, animated: false });
+    reset();
+  }, [refresh]);
+
+  return (
+    <View style={styles.area}>
+      <CollapsingBand qr={qr} pillText={pill.text} pillIcon={pill.icon} pillA11y={tl('qr_show_bar')}>
+        {band}
+      </CollapsingBand>
+      <LongList
+        ref={scroller}
+        data={items}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => renderItem(item)}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={header}
+        ListEmptyComponent={loading ? <SkeletonCards count={3} /> : empty}
+        ListFooterComponent={
+          loading === 'more' ? (
+            <ActivityIndicator color={COLOR.brand} style={styles.more} />
+          ) : items.length > 0 && !hasMore && end ? (
+            <Text style={styles.end}>{end}</Text>
+          ) : (
+            <Gap />
+          )
+        }
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.4}
+        onScroll={qr.onScroll}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        refreshControl={
+          <RefreshControl
+            refreshing={refreshing}
+            onRefresh={() => {
+              refresh();
+              onRefresh?.();
+            }}
+            colors={[COLOR.brand]}
+            tintColor={COLOR.brand}
+            progressViewOffset={qr.barH}
+          />
+        }
+        contentContainerStyle={{ paddingTop: qr.barH + 4, paddingBottom: add ? bottom + 64 : bottom }}
+      />
+      {add && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={add.label}
+          onPress={add.onPress}
+          style={[styles.add, { bottom }]}
+        >
+          <Ionicons name="add" size={30} color={COLOR.onDark} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const Gap = () => <View style={{ height: 12 }} />;
+
+const makeStyles = (font: FontTable) =>
+  StyleSheet.create({
+    area: { flex: 1, overflow: 'hidden', backgroundColor: COLOR.bg },
+    more: { paddingVertical: SPACE.xl },
+    end: {
+      padding: SPACE.xl,
+      fontSize: font.meta,
+      fontWeight: '600',
+      color: COLOR.muted,
+      textAlign: 'center',
+    },
+    add: {
+      position: 'absolute',
+      right: 16,
+      width: 58,
+      height: 58,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: COLOR.brand,
+      borderRadius: 29,
+      ...SHADOW.brand,
+    },
+  });

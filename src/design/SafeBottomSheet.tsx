@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeModal, type SafeModalProps } from './SafeModal';
+import { COLOR } from './theme';
+
+type Props = Omit<SafeModalProps, 'layout'> & { showHandle?: boolean };
+
+export function SafeBottomSheet({ showHandle = true, children, ...modal }: Props) {
+  return (
+    <SafeModal {...modal} layout="sheet">
+      {showHandle && <View style={styles.handle} />}
+      {children}
+    </SafeModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  handle: {
+    alignSelf: 'center',
+    width: 44,
+    height: 4,
+    marginTop: 8,
+    marginBottom: 4,
+    borderRadius: 2,
+    backgroundColor: COLOR.lineStrong,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,52 @@
+import type { TextInputProps, ViewProps } from 'react-native';
+
+/** For plain text: the phone neither fills it in nor corrects it. */
+export const NO_AUTOFILL = {
+  autoComplete: 'off',
+  importantForAutofill: 'no',
+  textContentType: 'none',
+  autoCorrect: false,
+} satisfies TextInputProps;
+export default NO_AUTOFILL;
+
+/** For the view around a whole form. Android hears it from fields only so far: each of them needs its own preset too. */
+export const FORM_NO_AUTOFILL = { importantForAutofill: 'noExcludeDescendants' } satisfies ViewProps & TextInputProps;
+
+export const PHONE_AUTOFILL = {
+  autoComplete: 'tel',
+  importantForAutofill: 'yes',
+  textContentType: 'telephoneNumber',
+  autoCorrect: false,
+  keyboardType: 'phone-pad',
+} satisfies TextInputProps;
+
+export const EMAIL_AUTOFILL = {
+  autoComplete: 'email',
+  importantForAutofill: 'yes',
+  textContentType: 'emailAddress',
+  autoCorrect: false,
+  autoCapitalize: 'none',
+  keyboardType: 'email-address',
+} satisfies TextInputProps;
+
+/** For amounts, counts and codes, together with `digitsOnly`. */
+export const NUMERIC_INPUT = {
+  ...NO_AUTOFILL,
+  keyboardType: 'number-pad',
+  inputMode: 'numeric',
+} satisfies TextInputProps;
+
+/** For the numbers of identity documents and bank accounts. */
+export const SENSITIVE_INPUT = {
+  ...NO_AUTOFILL,
+  autoCapitalize: 'characters',
+  spellCheck: false,
+} satisfies TextInputProps;
+
+/** What somebody typed or pasted into a field for numbers, without all else. Hindi keyboards have digits of their own. */
+export function digitsOnly(value: unknown, { maxLength }: { maxLength?: number } = {}): string {
+  const digits = String(value ?? '')
+    .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
+    .replace(/[^0-9]/g, '');
+  return maxLength ? digits.slice(0, maxLength) : digits;
+}

@@ -1,0 +1,53 @@
+import { useCallback } from 'react';
+import { StyleSheet, type TextStyle } from 'react-native';
+import { roundTo, useAccessibility } from './accessibility';
+import { FONT } from './theme';
+
+const EASY_RATIO = FONT.easy.body / FONT.full.body;
+
+/** How much larger than drawn a screen's texts are. */
+export function textRatio(fontScale = 1, isEasy = false): number {
+  const scale = typeof fontScale === 'number' && fontScale > 0 ? fontScale : 1;
+  return roundTo(2, scale * (isEasy ? EASY_RATIO : 1));
+}
+
+const copies = new WeakMap<object, Map<number, object>>();
+
+/** The same sheet with larger texts; spacing, icons and corners stay. */
+export function scaleSheet<Sheet extends object>(sheet: Sheet, ratio: number): Sheet {
+  if (!sheet || !ratio || ratio === 1) return sheet;
+  const byRatio = copies.get(sheet) ?? new Map<number, object>();
+  copies.set(sheet, byRatio);
+  const known = byRatio.get(ratio);
+  if (known) return known as Sheet;
+
+  const scaled = Object.fromEntries(Object.entries(sheet).map(([name, style]) => [name, scaleStyle(style, ratio)]));
+  byRatio.set(ratio, scaled);
+  return scaled as Sheet;
+}
+
+function scaleStyle(style: TextStyle, ratio: number) {
+  const flat = StyleSheet.flatten(style) ?? {};
+  const larger: TextStyle = {};
+  for (const size of ['fontSize', 'lineHeight'] as const) {
+    const value = flat[size];
+    if (typeof value === 'number') larger[size] = roundTo(1, value * ratio);
+  }
+  return Object.keys(larger).length > 0 ? { ...flat, ...larger } : style;
+}
+
+function useTextRatio() {
+  const { fontScale, isEasy } = useAccessibility();
+  return textRatio(fontScale, isEasy);
+}
+
+/** A screen writes its sheet for normal text and draws with this one. */
+export function useScaledStyles<Sheet extends object>(sheet: Sheet): Sheet {
+  return scaleSheet(sheet, useTextRatio());
+}
+
+/** For a size that no sheet holds. */
+export function useFontSize() {
+  const ratio = useTextRatio();
+  return useCallback(<Size>(size: Size) => (typeof size === 'number' ? roundTo(1, size * ratio) : size), [ratio]);
+}

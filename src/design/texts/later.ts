@@ -1,0 +1,51 @@
+import { access } from './access';
+import { accessibility } from './accessibility';
+import { account } from './account';
+import { cities } from './cities';
+import { community } from './community';
+import { consent } from './consent';
+import { guards } from './guards';
+import { items } from './items';
+import { maps } from './maps';
+import { notifications } from './notifications';
+import { onboarding } from './onboarding';
+import { ownerDashboard } from './ownerDashboard';
+import { pickers } from './pickers';
+import { placeBrowse } from './placeBrowse';
+import { placeCorrection } from './placeCorrection';
+import { placeDetail } from './placeDetail';
+import { placePosting } from './placePosting';
+import { postForms } from './postForms';
+import { posting } from './posting';
+import { rewardProgram } from './rewardProgram';
+import { signIn } from './signIn';
+import { unlock } from './unlock';
+import { welcome } from './welcome';
+import { widgets } from './widgets';
+
+export const laterTexts = {
+  ...access,
+  ...accessibility,
+  ...account,
+  ...cities,
+  ...community,
+  ...consent,
+  ...guards,
+  ...items,
+  ...maps,
+  ...notifications,
+  ...onboarding,
+  ...ownerDashboard,
+  ...pickers,
+  ...placeBrowse,
+  ...placeCorrection,
+  ...placeDetail,
+  ...placePosting,
+  ...postForms,
+  ...posting,
+  ...rewardProgram,
+  ...signIn,
+  ...unlock,
+  ...welcome,
+  ...widgets,
+};

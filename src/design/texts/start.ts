@@ -1,0 +1,6 @@
+import { common } from './common';
+import { screens } from './screens';
+import { shell } from './shell';
+
+/** What the app's first screen needs. Every other family goes into later.ts, to keep the start small. */
+export const startTexts = { ...common, ...screens, ...shell };

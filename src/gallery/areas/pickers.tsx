@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ActiveChip } from '../../design/ActiveChip';
+import { ListPanel } from '../../design/ListPanel';
+import { useLanguage } from '../../design/language';
+import { SearchablePicker } from '../../design/SearchablePicker';
+import { COLOR } from '../../design/theme';
+import { Sample } from '../Sample';
+
+const AREAS = ['सिविल लाइंस', 'कटरा', 'चौक', 'नैनी', 'झूँसी'].map((label, place) => ({
+  id: place + 1,
+  label,
+  count: 9 * place,
+  sublabel: `${9 * place} जगहें`,
+}));
+
+export default function Pickers() {
+  const { lang } = useLanguage();
+  const [area, setArea] = useState<{ id: string | number; label: string } | null>(null);
+  const picker = {
+    items: AREAS,
+    value: area?.id,
+    onChange: setArea,
+    triggerLabel: area?.label ?? 'मोहल्ला चुनें',
+    isPlaceholder: !area,
+    title: 'मोहल्ला चुनें',
+    searchPlaceholder: 'मोहल्ला खोजें',
+    lang,
+  };
+  return (
+    <View>
+      <Sample name="SearchablePicker">
+        <SearchablePicker {...picker} showCounts allowClear clearLabel="सभी मोहल्ले" />
+        <SearchablePicker {...picker} required hasError />
+        <SearchablePicker {...picker} loading triggerLeadingIcon="location-outline" />
+        <SearchablePicker {...picker} disabled />
+      </Sample>
+      {area && (
+        <Sample name="ActiveChip">
+          <ActiveChip
+            icon="location-outline"
+            label={area.label}
+            color={COLOR.brandDeep}
+            accessibilityLabel={`हटाएँ: ${area.label}`}
+            onRemove={() => setArea(null)}
+          />
+        </Sample>
+      )}
+      <Sample name="ListPanel">
+        <ListPanel
+          icon="funnel-outline"
+          color={COLOR.brandDeep}
+          title="ऐसी कोई जगह नहीं मिली"
+          body="कुछ फ़िल्टर हटाने पर ज़्यादा जगहें दिखेंगी।"
+          button={{ icon: 'close-circle-outline', label: 'फ़िल्टर हटाएँ', onPress: () => setArea(null) }}
+        />
+      </Sample>
+    </View>
+  );
+}

@@ -1,0 +1,186 @@
+import type { Tables } from '../database';
+import { rpc } from '../rpc';
+import { supabase } from '../supabase';
+import { NOTICE_VERSION } from './notice';
+
+export type ConsentKey =
+  | 'basic_profile'
+  | 'location'
+  | 'contact'
+  | 'profession_income'
+  | 'marketing'
+  | 'behavior_analytics'
+  | 'third_party_sharing';
+
+export type ConsentCategory = {
+  key: ConsentKey;
+  /** Can't be switched off. */
+  required?: true;
+  label: string;
+  labelHi: string;
+  description: string;
+  descriptionHi: string;
+};
+
+export const CONSENT_CATEGORIES: ConsentCategory[] = [
+  {
+    key: 'basic_profile',
+    required: true,
+    label: 'Basic profile (name, handle, city)',
+    labelHi: 'बुनियादी प्रोफ़ाइल (नाम, हैंडल, शहर)',
+    description: 'Required to use Nuvato. You can delete your account to revoke.',
+    descriptionHi: 'Nuvato इस्तेमाल करने के लिए ज़रूरी। वापस लेने के लिए खाता हटा सकते हैं।',
+  },
+  {
+    key: 'location',
+    label: 'Precise location & neighborhood',
+    labelHi: 'सटीक जगह और मोहल्ला',
+    description: 'So we can show you content near you and let you vote on local places.',
+    descriptionHi: 'ताकि आपके आस-पास की चीज़ें दिखा सकें और आप यहाँ की जगहों पर वोट कर सकें।',
+  },
+  {
+    key: 'contact',
+    label: 'Contact (phone & email beyond auth)',
+    labelHi: 'संपर्क (लॉगिन के अलावा फ़ोन और ईमेल)',
+    description: 'For order pickups, dispute resolution, and support.',
+    descriptionHi: 'सामान लेने-देने, विवाद सुलझाने और सहायता के लिए।',
+  },
+  {
+    key: 'profession_income',
+    label: 'Profession & income range',
+    labelHi: 'पेशा और आय की सीमा',
+    description: 'To match you with relevant jobs, deals, and services.',
+    descriptionHi: 'आपके मतलब की नौकरियाँ, सौदे और सेवाएँ दिखाने के लिए।',
+  },
+  {
+    key: 'marketing',
+    label: 'Marketing & promotional notifications',
+    labelHi: 'प्रचार और ऑफ़र की सूचनाएं',
+    description: 'Local deals, partner offers, weekly digest. You can turn this off any time.',
+    descriptionHi: 'यहीं के सौदे, पार्टनर ऑफ़र, साप्ताहिक सार। इसे कभी भी बंद कर सकते हैं।',
+  },
+  {
+    key: 'behavior_analytics',
+    label: 'Behavior analytics',
+    labelHi: 'उपयोग का विश्लेषण',
+    description: 'How you use the app, so we can improve it and personalize what you see.',
+    descriptionHi: 'आप ऐप कैसे चलाते हैं — जिससे हम इसे सुधारें और आपको आपके मतलब की चीज़ें दिखाएँ।',
+  },
+  {
+    key: 'third_party_sharing',
+    label: 'Third-party sharing',
+    labelHi: 'किसी तीसरे पक्ष से साझा',
+    description: 'Off by default. Only enabled if you explicitly opt in for a partner offer.',
+    descriptionHi: 'डिफ़ॉल्ट रूप से बंद। किसी पार्टनर ऑफ़र के लिए आप खुद चालू करें, तभी चालू होगा।',
+  },
+];
+
+type Said = Partial<ConsentCategory> | null | undefined;
+export const consentCategoryLabel = (category: Said, lang?: string): string =>
+  (lang === 'hi' && category?.labelHi) || category?.label || category?.key || '';
+export const consentCategoryDescription = (category: Said, lang?: string): string =>
+  (lang === 'hi' && category?.descriptionHi) || category?.description || '';
+
+type Envelope = { ok: boolean; error?: string };
+export type ConsentChange = {
+  id: number;
+  category: string;
+  new_value: boolean;
+  changed_at: string;
+  notice_version: string;
+};
+
+/** What the person has changed, newest first. It never fails. */
+export async function getMyConsentHistory({ limit = 50 } = {}) {
+  const failed = (error: string) => ({ ok: false, error, changes: [], lastRecordedAt: null, reaffirmations: 0 });
+  try {
+    const p_limit = Math.min(Math.max(Number(limit) || 50, 1), 200);
+    const { data, error } = await rpc('consent_history_my', { p_limit });
+    if (error) return failed(error.message);
+    const answer = data as
+      | (Envelope & { changes?: ConsentChange[]; last_recorded_at?: string | null; reaffirmations?: number })
+      | null;
+    if (!answer?.ok) return failed(answer?.error || 'failed');
+    const { changes = [], last_recorded_at = null, reaffirmations = 0 } = answer;
+    return { ok: true, changes, lastRecordedAt: last_recorded_at, reaffirmations };
+  } catch (error) {
+    return failed((error as Error).message || 'failed');
+  }
+}
+
+type Answer = {
+  category: string;
+  value: boolean;
+  noticeVersion?: string;
+  ip?: string | null;
+  userAgent?: string | null;
+};
+
+export async function setConsent({ category, value, noticeVersion, ip, userAgent }: Answer): Promise<Envelope> {
+  const { data, error } = await rpc('consent_set', {
+    p_category: category,
+    p_value: Boolean(value),
+    p_notice_version: noticeVersion || NOTICE_VERSION,
+    p_ip: ip ?? null,
+    p_user_agent: userAgent ?? null,
+  });
+  if (error) throw new Error(error.message);
+  return data as Envelope;
+}
+
+type Claim = {
+  claimedEmail?: string;
+  claimedPhone?: string;
+  claimedHandle?: string;
+  idDocKind?: string;
+  idDocR2Key?: string;
+  ip?: string | null;
+  deviceFingerprint?: string | null;
+};
+
+/** For somebody who can't get into their account any more. */
+export async function submitRecoveryRequest(claim: Claim): Promise<Envelope> {
+  const { data, error } = await rpc('auth_recovery_request_create', {
+    p_claimed_email: claim.claimedEmail || null,
+    p_claimed_phone: claim.claimedPhone || null,
+    p_claimed_handle: claim.claimedHandle || null,
+    p_id_doc_kind: claim.idDocKind || null,
+    p_id_doc_r2_key: claim.idDocR2Key || null,
+    p_ip: claim.ip ?? null,
+    p_device_fingerprint: claim.deviceFingerprint ?? null,
+  });
+  if (error) throw new Error(error.message);
+  return data as Envelope;
+}
+
+type Decision = {
+  requestId: string;
+  decision: 'approved' | 'denied';
+  adminNotes?: string | null;
+  newEmail?: string | null;
+  newPhone?: string | null;
+};
+
+export async function adminDecideRecovery(given: Decision): Promise<Envelope> {
+  const { data, error } = await rpc('auth_recovery_request_decide', {
+    p_request_id: given.requestId,
+    p_decision: given.decision,
+    p_admin_notes: given.adminNotes ?? null,
+    p_new_email: given.newEmail ?? null,
+    p_new_phone: given.newPhone ?? null,
+  });
+  if (error) throw new Error(error.message);
+  return data as Envelope;
+}
+
+export type RecoveryRequest = Tables<'account_recovery_requests'>;
+
+/** The newest first; without a status those of every status. */
+export async function adminListRecoveryRequests({ status = 'pending', limit = 50 } = {}): Promise<RecoveryRequest[]> {
+  const requests = supabase.from('account_recovery_requests').select();
+  const { data, error } = await (status ? requests.eq('status', status) : requests)
+    .order('created_at', { ascending: false })
+    .limit(limit);
+  if (error) throw new Error(error.message);
+  return data ?? [];
+}

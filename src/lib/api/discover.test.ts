@@ -1,0 +1,293 @@
+import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { PASSWORD } from '../../../backend/local/testing';
+import { appBackend } from '../testing';
+
+const backend = await appBackend();
+const discover = await import('./discover');
+const { supabase } = await import('../supabase');
+const { isSavedNow } = await import('../savedItems');
+afterAll(() => backend.close());
+
+const ASHA = '00000000-0000-4000-8000-000000000001';
+const CITY = 'prayagraj';
+const signIn = (name: string) => supabase.auth.signInWithPassword({ email: `${name}@nuvato.test`, password: PASSWORD });
+beforeEach(async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  backend.mend();
+  await signIn('resident');
+  backend.requests.length = 0;
+});
+const names = (places: { placeName: string }[]) => places.map(({ placeName }) => placeName);
+const idOf = async (name: string) => {
+  const { rows } = await backend.db.query('select id from places where place_name = $1', [name]);
+  return rows[0]?.id as string;
+};
+
+describe('browsing', () => {
+  const all = (filters = {}, more = {}) =>
+    discover.fetchDiscoverFeed({ cityId: CITY, pageSize: 500, filters, ...more });
+
+  test('pages follow one another in every order', async () => {
+    for (const sort of ['feed_score', 'created_at', 'place_name'] as const) {
+      const pages = await Promise.all(
+        [1, 2, 3].map((page) => discover.fetchDiscoverFeed({ cityId: CITY, page, sort })),
+      );
+      const whole = await all({}, { sort, pageSize: 60 });
+      expect(pages.flat().map(({ id }) => id)).toEqual(whole.map(({ id }) => id));
+    }
+    const [first] = await all();
+    expect(first).toMatchObject({ placeName: 'Triveni Sangam', neighborhoodName: 'Daraganj', isHighlight: true });
+    expect((await fetch(first?.photos[0] ?? '')).headers.get('content-type')).toBe('image/jpeg');
+  });
+
+  test('filters hold together', async () => {
+    const cafes = await all({ neighborhoodId: 'katra' }, { categoryId: 'cafe' });
+    expect(names(cafes).sort()).toEqual(['Notebook Cafe', 'चाय पर चर्चा']);
+    expect(new Set((await all({ verifiedOnly: true })).map((place) => place.subscriptionActive))).toEqual(
+      new Set([true]),
+    );
+    expect((await all({ isHighlight: true })).length).toBe(30);
+
+    // A switch that is off closes a place whatever its hours say; one that doesn't say stays.
+    const [silent, open] = [await idOf('High Court'), await idOf('Kotwali')];
+    const shown = async () => (await all({ openNow: true })).map(({ id }) => id);
+    expect(await shown()).toEqual(expect.arrayContaining([silent, open]));
+    await backend.db.query('update places set is_currently_open = false where id = $1', [open]);
+    expect(await shown()).not.toContain(open);
+  });
+
+  test.each([
+    ['biryani', ["Nawab's Kitchen", 'Wasim Biryani']],
+    ['थाली', ['अपना ढाबा']],
+    ['apna dhaba', ['अपना ढाबा']],
+    ['TRIVENI', ['Triveni Sangam']],
+    ['(%,*")', []],
+    ['place_name.eq.x', []],
+  ])('a search for “%s” finds %o', async (query, found) => {
+    expect(names(await discover.searchPlaces({ cityId: CITY, query })).sort()).toEqual(found);
+  });
+
+  test('neighbourhoods and highlights are counted and ranked', async () => {
+    const hoods = await discover.fetchDiscoverNeighborhoods({ cityId: CITY });
+    expect(hoods.reduce((sum, hood) => sum + hood.placeCount, 0)).toBe((await all()).length);
+    const highlights = await discover.fetchHighlightPlaces({ cityId: CITY });
+    expect([highlights.length, highlights[0]?.placeName]).toEqual([10, 'Triveni Sangam']);
+  });
+
+  test('without a city nothing is asked, and without a line lists say so while searches stay quiet', async () => {
+    expect(await discover.fetchDiscoverFeed({ cityId: null })).toEqual([]);
+    expect(await discover.fetchHighlightPlaces({ cityId: '' })).toEqual([]);
+    expect(backend.requests).toEqual([]);
+    backend.cut();
+    // The client tries a list several times before it gives up.
+    const [feed, found, fees] = await Promise.all([
+      discover.fetchDiscoverFeed({ cityId: CITY }).catch((error) => error),
+      discover.searchPlaces({ cityId: CITY, query: 'chai' }),
+      discover.fetchDiscoverFeeConfig(),
+    ]);
+    expect(feed).toBeInstanceOf(Error);
+    expect([found, fees]).toEqual([[], { categories: {}, defaults: { posting: 100, unlock: 1 } }]);
+  });
+});
+
+test('a place is saved, unlocked and looked at', async () => {
+  const placeId = await idOf('Smile Dental Studio');
+  const detail = () => discover.fetchPlaceDetail({ placeId, userId: ASHA });
+  expect(await detail()).toMatchObject({
+    categoryName: 'Clinics & Doctors',
+    unlockFeeNc: 2,
+    address: null,
+    doctors: [],
+    saved: false,
+    isUnlocked: false,
+  });
+  expect(await discover.toggleSavePlace({ placeId })).toEqual({ ok: true, saved: true });
+  expect(names(await discover.fetchSavedPlaces())).toEqual(['Smile Dental Studio']);
+
+  const unlocked = await discover.unlockPlace({ placeId });
+  expect(unlocked).toMatchObject({ ok: true, free: false, alreadyUnlocked: false, feePaid: 2 });
+  expect(await detail()).toMatchObject({
+    saved: true,
+    isUnlocked: true,
+    unlockedUntil: unlocked.ok && unlocked.unlockedUntil,
+    doctors: [{ name: 'Dr. Ritika Khanna', consultationFee: 300 }],
+  });
+  expect(await discover.checkPlaceUnlocked({ placeId, userId: ASHA })).toBe(true);
+  expect(isSavedNow('discover', placeId)).toBe(true);
+
+  const views = async () => (await discover.fetchOwnerAnalytics({ placeId }))?.views ?? 0;
+  const before = await views();
+  for (const _ of [1, 2]) expect(await discover.recordPlaceView({ placeId })).toEqual({ ok: true });
+  expect(await views()).toBe(before + 1);
+
+  await supabase.auth.signOut();
+  expect(await discover.recordPlaceView({ placeId })).toEqual({ ok: false, error: 'Not authenticated' });
+  await expect(discover.unlockPlace({ placeId })).rejects.toThrow('Not authenticated');
+  expect((await discover.fetchPlaceDetail({ placeId }))?.address).toBeNull();
+  expect(await discover.fetchPlaceDetail({ placeId: '00000000-0000-4000-8000-000000000000' })).toBeNull();
+});
+
+describe('posting', () => {
+  const form = {
+    formKey: 'a form of this test',
+    cityId: CITY,
+    categoryId: 'cafe',
+    placeName: ' Line Cafe ',
+    photos: ['https://files.test/a.jpg'],
+    tags: ['1', '2', '3', '4', '5', '6', '7'],
+    geoLat: 25.45,
+    geoLng: 81.83,
+  };
+
+  test('what the network swallowed is sent again and listed once', async () => {
+    backend.cut((request) => request.includes('discover_create'));
+    await expect(discover.createGeneralPlace(form)).rejects.toThrow();
+    backend.mend();
+    const made = await discover.createGeneralPlace(form);
+    expect(await discover.createGeneralPlace(form)).toEqual(made);
+    expect(made).toMatchObject({ ok: true, status: 'pending', id: expect.any(String) });
+    const [place] = await discover.fetchMyPlaces({ pageSize: 1 });
+    expect(place).toMatchObject({
+      id: made.id,
+      placeName: 'Line Cafe',
+      geoLat: 25.45,
+      tags: ['1', '2', '3', '4', '5'],
+    });
+    expect(await discover.createGeneralPlace({ ...form, formKey: null })).toMatchObject({ ok: false, duplicate: true });
+  });
+
+  test('an owner without credits is told so', async () => {
+    await signIn('ravi_bharti');
+    await expect(discover.createOwnerPlace({ ...form, formKey: null, placeName: 'Poor Cafe' })).rejects.toThrow(
+      "You don't have enough NC. Please top up your wallet and try again.",
+    );
+  });
+
+  test('numbers that others have listed are found by all their digits only', async () => {
+    const { rows } = await backend.db.query(`select contact_phones[1] as phone from places where place_name = 'मिट्टी'`);
+    const phone = `0${rows[0]?.phone.slice(3)}`;
+    const found = await discover.checkPhoneNumberConflict({ phone });
+    expect(found).toMatchObject({ ok: true, conflict: true, places: [{ name: 'मिट्टी' }] });
+    const excludePlaceId = found.places[0]?.id;
+    expect((await discover.checkPhoneNumberConflict({ phone, excludePlaceId })).conflict).toBe(false);
+    backend.requests.length = 0;
+    expect(await discover.checkPhoneNumberConflict({ phone: '555 1234' })).toEqual({
+      ok: true,
+      conflict: false,
+      places: [],
+    });
+    expect(backend.requests).toEqual([]);
+  });
+
+  test('a photo finds its way also without the upload worker', async () => {
+    const uri = URL.createObjectURL(new Blob([new Uint8Array([0xff, 0xd8, 0xff, 1, 2, 3])], { type: 'image/jpeg' }));
+    const address = new RegExp(`/discover-photos/${ASHA}/\\d+_[0-9a-f]+\\.jpg$`);
+    for (const way of ['/files', '/storage/v1']) {
+      const url = (await discover.uploadDiscoverPhoto({ uri })) ?? '';
+      expect(url).toContain(way);
+      expect(url).toMatch(address);
+      expect((await fetch(url)).status).toBe(200);
+      backend.cut((request) => request.startsWith('POST /files'));
+    }
+    await expect(discover.uploadDiscoverPhoto({ uri: null })).rejects.toThrow('No file selected.');
+    await supabase.auth.signOut();
+    await expect(discover.uploadDiscoverPhoto({ uri })).rejects.toThrow('Not logged in.');
+  });
+});
+
+test('an owner runs a place, and nobody else does', async () => {
+  await signIn('neha_agarwal');
+  const placeId = await idOf('Agarwal Physiotherapy');
+  expect(await discover.addDoctor({ placeId, doctorData: { name: 'Dr. New', consultationFee: 0 } })).toMatchObject({
+    ok: true,
+  });
+  const added = (await discover.fetchDoctorsForPlace({ placeId })).find((doctor) => doctor.doctor_name === 'Dr. New');
+  expect(await discover.toggleOpenClose({ placeId, isOpen: false })).toEqual({ ok: true });
+  expect((await discover.fetchPlaceDetail({ placeId }))?.isOpen).toBe(false);
+
+  await signIn('resident');
+  expect(await discover.toggleOpenClose({ placeId })).toMatchObject({ ok: false });
+  expect(await discover.removeDoctor({ doctorId: added?.id })).toMatchObject({ ok: false });
+  await signIn('neha_agarwal');
+  expect(await discover.removeDoctor({ doctorId: added?.id })).toEqual({ ok: true });
+  expect(await discover.fetchDoctorsForPlace({ placeId })).toHaveLength(1);
+});
+
+test('a vote leaves the queue and counts for its voter', async () => {
+  await signIn('alok_shukla');
+  const queue = await discover.fetchDiscoverReviewQueue({ cityId: CITY, pageSize: 50 });
+  const place = queue.find(({ status }) => status === 'pending');
+  // @ts-expect-error: what a screen can't send
+  expect(await discover.castDiscoverVote({ placeId: place?.id, vote: 'maybe' })).toEqual({
+    ok: false,
+    error: 'Invalid vote',
+  });
+  expect(await discover.castDiscoverVote({ placeId: place?.id })).toMatchObject({ ok: true, vote_weight: 10 });
+  expect(await discover.fetchDiscoverReviewQueue({ cityId: CITY, pageSize: 50 })).toHaveLength(queue.length - 1);
+  expect(await discover.getMyDiscoverReviewForPlace(place?.id)).toMatchObject({ vote: 'approve', was_correct: null });
+  await backend.db.query('select decide_place($1, true)', [place?.id]);
+  expect(await discover.getMyDiscoverReviewStats()).toMatchObject({
+    total: 1,
+    correct: 1,
+    accuracy: 100,
+    monthAccuracy: 100,
+  });
+  expect(await discover.fetchMyDiscoverCP()).toMatchObject([{ points: 5, action_type: 'review_correct' }]);
+});
+
+test.each([
+  [discover.photoType('a.PNG'), 'png', 'image/png'],
+  [discover.photoType('a', 'image/webp'), 'webp', 'image/webp'],
+  [discover.photoType('a.heic'), 'jpg', 'image/jpeg'],
+  [discover.videoType('a.mp4', 'video/quicktime'), 'mov', 'video/quicktime'],
+  [discover.videoType('a.mov?x=1'), 'mov', 'video/quicktime'],
+  [discover.videoType('a.webm'), 'webm', 'video/webm'],
+  [discover.videoType('a'), 'mp4', 'video/mp4'],
+])('%o', (type, ending, contentType) => {
+  expect(type).toEqual({ ending, contentType });
+});
+
+test.each([
+  [{ categories: { cafe: { posting: 250, unlock: 1 } }, defaults: { posting: 100, unlock: 1 } }, 250],
+  [{ categories: { cafe: { posting: 0, unlock: 1 } }, defaults: { posting: 150, unlock: 1 } }, 150],
+  [{ categories: { cafe: { posting: null, unlock: 1 } }, defaults: { posting: 0, unlock: 1 } }, 100],
+  [null, 100],
+])('with %o an owner’s month costs %d', (config, fee) => {
+  expect(discover.resolveOwnerFee(config, 'cafe')).toBe(fee);
+});
+
+test.each([
+  ['new row violates check constraint "x"', "You don't have enough NC. Please top up your wallet and try again."],
+  ['ERROR:  no such place', 'no such place'],
+  ['ERROR:', 'ERROR:'],
+  ['', 'Something went wrong'],
+])('“%s” reads “%s”', (message, text) => {
+  expect(discover.friendlyErr(message)).toBe(text);
+});
+
+test('a row becomes a record, whatever is missing in it', () => {
+  expect(
+    discover.normalizePlace({ id: '1', geo_lat: 0, approve_votes: '3', trust_threshold: 0, threshold: 21 }),
+  ).toMatchObject({
+    status: 'pending',
+    posterType: 'general',
+    geoLat: 0,
+    geoLng: null,
+    totalVotes: 3,
+    threshold: 21,
+    photos: [],
+    isOpen: null,
+    unlockFeeNc: 0,
+  });
+  expect(discover.normalizeAdminPlaceRow({ id: '1', photos: ['a'], total_count: '7' })).toMatchObject({
+    status: 'live',
+    categoryId: 'other',
+    thumbnailUrl: 'a',
+    poster: { full_name: 'User', walletNc: 0 },
+    totalCount: 7,
+  });
+  const doctors = [{ name: 'A', experience_years: 0 }, { doctor_name: '' }];
+  expect(discover.normalizePlace({ category_data: { doctors }, doctors: [{ name: 'B' }] }).doctors).toMatchObject([
+    { name: 'A', experienceYears: 0 },
+  ]);
+});

@@ -1,0 +1,346 @@
+import type { Tables } from '../database';
+import { rpc } from '../rpc';
+import { primeSaved, recordItemShare, setItemSaved } from '../savedItems';
+import { supabase } from '../supabase';
+import { listNeighborhoodsByCity } from './geo';
+import {
+  attachNeighborhoodNames,
+  type DiscoverPlace,
+  DOCTOR_CATEGORY_IDS,
+  friendlyErr,
+  HIGHLIGHT_CATEGORY_IDS,
+  normalizeDoctors,
+  normalizePlace,
+  normalizePlaces,
+  type PosterType,
+  type Refusal,
+  refusal,
+  requireAuth,
+  safeErr,
+} from './placeRecords';
+
+// One module to its callers; by their jobs it lies in several files.
+export * from './placeOwners';
+export * from './placePosting';
+export {
+  type AdminPlaceRow,
+  attachNeighborhoodNames,
+  CP_VALUES,
+  clearNeighborhoodCache,
+  type DayHours,
+  type DiscoverPlace,
+  DOCTOR_CATEGORY_IDS,
+  friendlyErr,
+  normalizeAdminPlaceRow,
+  normalizeDoctors,
+  normalizePlace,
+  type OperatingHours,
+  PLACE_STATUS,
+  type PlaceDoctor,
+  type PlaceStatus,
+  POSTER_TYPES,
+  type PosterType,
+  REPORT_REASONS,
+  REVIEW_VOTES,
+  type ReviewVote,
+} from './placeRecords';
+export * from './placeReviews';
+
+type Id = string | null | undefined;
+
+export type PlaceFilters = {
+  neighborhoodId?: string | null;
+  posterType?: PosterType | null;
+  isHighlight?: boolean;
+  /** Leaves out what is closed now. Places that don't say stay. */
+  openNow?: boolean;
+  /** Only owners whose subscription runs. */
+  verifiedOnly?: boolean;
+};
+export type PlaceSort = 'feed_score' | 'created_at' | 'place_name';
+
+/** The rows of a page, counted from 0. */
+const rangeOf = (page: number, pageSize: number) => [(page - 1) * pageSize, page * pageSize - 1] as const;
+
+function livePlaces(cityId: string, categoryId: Id, filters: PlaceFilters) {
+  let places = supabase.from('discover_places').select().eq('city_id', cityId).is('is_live', true);
+  if (categoryId) places = places.eq('category_id', categoryId);
+  if (filters.neighborhoodId) places = places.eq('neighborhood_id', filters.neighborhoodId);
+  if (filters.openNow) places = places.not('is_open_now', 'is', false);
+  if (filters.verifiedOnly) places = places.match({ poster_type: 'owner', subscription_status: 'active' });
+  return places;
+}
+
+type Feed = {
+  cityId: Id;
+  categoryId?: Id;
+  page?: number;
+  pageSize?: number;
+  sort?: PlaceSort;
+  filters?: PlaceFilters;
+};
+
+export async function fetchDiscoverFeed({
+  cityId,
+  categoryId = null,
+  page = 1,
+  pageSize = 20,
+  sort = 'feed_score',
+  filters = {},
+}: Feed): Promise<DiscoverPlace[]> {
+  if (!cityId) return [];
+  let places = livePlaces(cityId, categoryId, filters);
+  if (filters.posterType) places = places.eq('poster_type', filters.posterType);
+  if (filters.isHighlight) places = places.in('category_id', HIGHLIGHT_CATEGORY_IDS);
+  const { data, error } = await places
+    .order(sort, { ascending: sort === 'place_name' })
+    .order('id')
+    .range(...rangeOf(page, pageSize));
+  if (error) throw new Error(safeErr(error, 'Failed to load places'));
+  return attachNeighborhoodNames(normalizePlaces(data), cityId);
+}
+
+export type DiscoverNeighborhood = { id: string; name: string; placeCount: number };
+
+/** A city's neighbourhoods by name, with how many places each has. It never fails. */
+export async function fetchDiscoverNeighborhoods({
+  cityId,
+  withCounts = true,
+}: {
+  cityId: Id;
+  withCounts?: boolean;
+}): Promise<DiscoverNeighborhood[]> {
+  if (!cityId) return [];
+  const [hoods, counted] = await Promise.all([
+    listNeighborhoodsByCity(cityId).catch(() => []),
+    withCounts ? rpc('discover_neighborhood_counts', { p_city_id: cityId }) : null,
+  ]);
+  const counts = new Map(counted?.data?.map((row) => [row.neighborhood_id, row.place_count]));
+  return hoods.map(({ id, name }) => ({ id, name, placeCount: counts.get(id) ?? 0 }));
+}
+
+/** The sights of a city, the most wanted first. */
+export async function fetchHighlightPlaces({ cityId }: { cityId: Id }): Promise<DiscoverPlace[]> {
+  if (!cityId) return [];
+  const { data, error } = await livePlaces(cityId, null, {})
+    .in('category_id', HIGHLIGHT_CATEGORY_IDS)
+    .order('feed_score', { ascending: false })
+    .order('id')
+    .limit(10);
+  if (error) throw new Error(safeErr(error));
+  return attachNeighborhoodNames(normalizePlaces(data), cityId);
+}
+
+type Search = {
+  cityId: Id;
+  query?: string;
+  categoryId?: Id;
+  limit?: number;
+  filters?: Pick<PlaceFilters, 'neighborhoodId' | 'openNow' | 'verifiedOnly'>;
+};
+
+/** Live places whose name or short description has the words in it. It never fails. */
+export async function searchPlaces({
+  cityId,
+  query = '',
+  categoryId = null,
+  limit = 20,
+  filters = {},
+}: Search): Promise<DiscoverPlace[]> {
+  // These characters have a meaning in the filter.
+  const words = query.replace(/[%*,()"\\]/g, ' ').trim();
+  if (!cityId || !words) return [];
+  const { data } = await livePlaces(cityId, categoryId, filters)
+    .or(`place_name.ilike.%${words}%,short_description.ilike.%${words}%`)
+    .order('feed_score', { ascending: false })
+    .order('id')
+    .limit(limit);
+  return attachNeighborhoodNames(normalizePlaces(data), cityId);
+}
+
+/**
+ * One place with all that the reader may see of it, or null. With a `userId` it also says whether they have saved and
+ * unlocked it.
+ */
+export async function fetchPlaceDetail({
+  placeId,
+  userId = null,
+}: {
+  placeId: Id;
+  userId?: Id;
+}): Promise<DiscoverPlace | null> {
+  if (!placeId) return null;
+  const { data, error } = await supabase
+    .from('discover_places')
+    .select('*, discover_categories (label, is_highlight)')
+    .eq('id', placeId)
+    .maybeSingle();
+  if (error) throw new Error(safeErr(error));
+  if (!data) return null;
+  const place = normalizePlace(data);
+  const category = data.discover_categories;
+  if (category) {
+    place.categoryName = category.label || place.categoryId;
+    place.isHighlight ||= category.is_highlight;
+  }
+  await Promise.all([
+    attachNeighborhoodNames([place], place.cityId),
+    addDoctors(place),
+    userId && addSaved(place, userId),
+    userId && addUnlock(place, userId),
+  ]);
+  return place;
+}
+
+async function addDoctors(place: DiscoverPlace) {
+  if (DOCTOR_CATEGORY_IDS.has(place.categoryId))
+    place.doctors = normalizeDoctors(await fetchDoctorsForPlace({ placeId: place.id }));
+}
+
+async function addSaved(place: DiscoverPlace, userId: string) {
+  const { data, error } = await supabase
+    .from('discover_saves')
+    .select('place_id')
+    .match({ place_id: place.id, user_id: userId })
+    .maybeSingle();
+  place.saved = Boolean(data);
+  if (!error) primeSaved('discover', place.id, place.saved);
+}
+
+async function addUnlock(place: DiscoverPlace, userId: string) {
+  const [unlock] = await runningUnlocks(userId).eq('place_id', place.id).eq('is_active', true).limit(1).then(rowsOf);
+  place.isUnlocked = Boolean(unlock);
+  if (unlock?.expires_at) place.unlockedUntil = unlock.expires_at;
+}
+
+const rowsOf = <Row>({ data }: { data: Row[] | null }): Row[] => data ?? [];
+
+const runningUnlocks = (userId: string) =>
+  supabase
+    .from('discover_unlocks')
+    .select('place_id, expires_at')
+    .eq('user_id', userId)
+    .gt('expires_at', 'now') // by the backend's clock, as many a phone's is wrong
+    .order('expires_at', { ascending: false })
+    .order('id');
+
+export type DoctorRow = Tables<'discover_doctors'>;
+
+/** A place's doctors as they are stored. It never fails. */
+export async function fetchDoctorsForPlace({ placeId }: { placeId: Id }): Promise<DoctorRow[]> {
+  if (!placeId) return [];
+  return supabase
+    .from('discover_doctors')
+    .select()
+    .eq('place_id', placeId)
+    .eq('is_active', true)
+    .order('display_order')
+    .order('id')
+    .then(rowsOf);
+}
+
+type Page = { page?: number; pageSize?: number };
+
+/** What the signed-in person has posted, in whatever state, the newest first. */
+export async function fetchMyPlaces({ page = 1, pageSize = 50 }: Page = {}): Promise<DiscoverPlace[]> {
+  await requireAuth();
+  const { data, error } = await rpc('discover_my_places', { p_limit: pageSize, p_offset: (page - 1) * pageSize });
+  if (error) throw new Error(safeErr(error));
+  return normalizePlaces(data);
+}
+
+/** What the signed-in person has saved, the latest first. */
+export async function fetchSavedPlaces({ page = 1, pageSize = 20 }: Page = {}): Promise<DiscoverPlace[]> {
+  await requireAuth();
+  const { data, error } = await rpc('discover_my_saved', { p_limit: pageSize, p_offset: (page - 1) * pageSize });
+  if (error) throw new Error(safeErr(error));
+  return normalizePlaces(data);
+}
+
+const MISSING = refusal('Missing place ID');
+
+export const toggleSavePlace = async ({ placeId }: { placeId: Id }) =>
+  placeId ? setItemSaved('discover', placeId) : MISSING;
+
+export const sharePlace = async ({ placeId, how = 'external' }: { placeId: Id; how?: string }) =>
+  placeId ? recordItemShare('discover', placeId, how) : MISSING;
+
+/** Counts once a day for each person. */
+export async function recordPlaceView({
+  placeId,
+  userId = null,
+}: {
+  placeId: Id;
+  userId?: Id;
+}): Promise<{ ok: true } | Refusal> {
+  if (!placeId) return MISSING;
+  try {
+    if (!userId) await requireAuth();
+    const { error } = await supabase
+      .from('discover_views')
+      .upsert({ place_id: placeId }, { onConflict: 'place_id,user_id,view_date', ignoreDuplicates: true });
+    return error ? refusal(error.message) : { ok: true };
+  } catch (error) {
+    return refusal(safeErr(error));
+  }
+}
+
+export type PlaceUnlockResult = {
+  ok: true;
+  alreadyUnlocked: boolean;
+  free: boolean;
+  feePaid: number;
+  unlockId: string | null;
+  txId: string | null;
+  unlockedUntil: string | null;
+};
+
+/** Pays for a place's contacts. Asked again while they are open, it costs nothing. */
+export async function unlockPlace({ placeId }: { placeId: Id }): Promise<PlaceUnlockResult | Refusal> {
+  if (!placeId) return MISSING;
+  await requireAuth();
+  const { data, error } = await rpc('unlock_discover_place', { p_place_id: placeId });
+  if (error) {
+    console.warn('[Discover] unlock RPC error:', error.message);
+    return refusal(friendlyErr(error.message));
+  }
+  const reply = (data ?? {}) as {
+    ok?: boolean;
+    error?: string;
+    already_unlocked?: boolean;
+    free?: boolean;
+    fee_paid?: number;
+    unlock_id?: string;
+    tx_id?: string;
+    expires_at?: string;
+  };
+  if (reply.ok === false) return refusal(friendlyErr(reply.error || 'Unlock failed'));
+  return {
+    ok: true,
+    alreadyUnlocked: Boolean(reply.already_unlocked),
+    free: Boolean(reply.free),
+    feePaid: reply.fee_paid ?? 0,
+    unlockId: reply.unlock_id ?? null,
+    txId: reply.tx_id ?? null,
+    unlockedUntil: reply.expires_at ?? null,
+  };
+}
+
+/** The signed-in person's unlocks that still run, the first to end first. */
+export async function fetchMyUnlocks({ page = 1, pageSize = 50 }: Page = {}) {
+  const { data, error } = await supabase
+    .from('discover_unlocks')
+    .select('place_id, expires_at')
+    .eq('user_id', await requireAuth())
+    .gt('expires_at', 'now')
+    .order('expires_at')
+    .order('id')
+    .range(...rangeOf(page, pageSize));
+  if (error) throw new Error(safeErr(error));
+  return data;
+}
+
+export async function checkPlaceUnlocked({ placeId, userId }: { placeId: Id; userId: Id }): Promise<boolean> {
+  if (!placeId || !userId) return false;
+  return (await runningUnlocks(userId).eq('place_id', placeId).limit(1).then(rowsOf)).length > 0;
+}

@@ -1,0 +1,92 @@
+import { supabase } from '../supabase';
+
+export const GEO_COUNTRIES = [
+  'India',
+  'United States',
+  'United Kingdom',
+  'Canada',
+  'Australia',
+  'United Arab Emirates',
+];
+
+export const GEO_STATES_BY_COUNTRY: Record<string, string[]> = {
+  India: [
+    ...['Andhra Pradesh', 'Arunachal Pradesh', 'Assam', 'Bihar', 'Chhattisgarh', 'Delhi', 'Goa', 'Gujarat', 'Haryana'],
+    ...['Himachal Pradesh', 'Jammu & Kashmir', 'Jharkhand', 'Karnataka', 'Kerala', 'Madhya Pradesh', 'Maharashtra'],
+    ...['Odisha', 'Punjab', 'Rajasthan', 'Tamil Nadu', 'Telangana', 'Uttar Pradesh', 'Uttarakhand', 'West Bengal'],
+  ],
+  'United States': ['California', 'New York', 'Texas', 'Florida', 'Illinois'],
+  'United Kingdom': ['England', 'Scotland', 'Wales', 'Northern Ireland'],
+  Canada: ['Ontario', 'Quebec', 'British Columbia', 'Alberta'],
+  Australia: ['New South Wales', 'Victoria', 'Queensland', 'Western Australia'],
+  'United Arab Emirates': ['Dubai', 'Abu Dhabi', 'Sharjah'],
+};
+
+type Id = string | null | undefined;
+const trimmed = (value: Id) => value?.trim() ?? '';
+
+export const getStatesForCountry = (country: Id): string[] => GEO_STATES_BY_COUNTRY[trimmed(country)] ?? [];
+
+const item = <Row extends { id: string; name: string }>(raw: Row) => ({
+  id: trimmed(raw.id),
+  name: trimmed(raw.name) || trimmed(raw.id),
+  raw,
+});
+const hasId = ({ id }: { id: string }) => id !== '';
+
+export async function listCountries() {
+  const { data, error } = await supabase.from('countries').select('id, name, iso2, created_at').order('name');
+  if (error) console.warn('[geo] listCountries DB failed:', error.message);
+  const countries = (data ?? []).map((raw) => ({ ...item(raw), iso2: trimmed(raw.iso2) })).filter(hasId);
+  return countries.length ? countries : GEO_COUNTRIES.map((name) => ({ id: name, name, iso2: '', raw: null }));
+}
+
+export async function listStates(country: Id) {
+  const country_id = trimmed(country);
+  const { data, error } = await supabase
+    .from('states')
+    .select('id, country_id, name, code, created_at')
+    .eq('country_id', country_id)
+    .order('name');
+  if (error) console.warn('[geo] listStates DB failed:', error.message);
+  const states = (data ?? []).map((raw) => ({ ...item(raw), country_id, code: trimmed(raw.code) })).filter(hasId);
+  if (states.length) return states;
+  return getStatesForCountry(country_id).map((name) => ({ id: name, name, country_id, code: '', raw: null }));
+}
+
+export async function listCitiesByState(state: Id) {
+  const state_id = trimmed(state);
+  if (!state_id) return [];
+  const { data, error } = await supabase
+    .from('cities')
+    .select('id, name, state_id, country_id, created_at')
+    .eq('state_id', state_id)
+    .order('name');
+  if (error) console.warn('[geo] listCitiesByState DB failed:', error.message);
+  return (data ?? []).map((raw) => ({ ...item(raw), state_id, country_id: trimmed(raw.country_id) })).filter(hasId);
+}
+
+export async function listNeighborhoodsByCity(city: Id) {
+  const city_id = trimmed(city);
+  if (!city_id) return [];
+  const { data, error } = await supabase
+    .from('neighborhoods')
+    .select('id, city_id, name, created_at')
+    .eq('city_id', city_id)
+    .order('name');
+  if (error) console.warn('[geo] listNeighborhoodsByCity DB failed:', error.message);
+  // An id is no name that anybody knows their neighbourhood by.
+  return (data ?? [])
+    .filter(({ name }) => trimmed(name))
+    .map((raw) => ({ ...item(raw), city_id }))
+    .filter(hasId);
+}
+
+async function nameOf(table: 'cities' | 'neighborhoods', operation: string, id: Id): Promise<string> {
+  if (!trimmed(id)) return '';
+  const { data, error } = await supabase.from(table).select('name').eq('id', trimmed(id)).maybeSingle();
+  if (error) console.warn(`[geo] ${operation} failed:`, error.message);
+  return trimmed(data?.name);
+}
+export const getCityNameById = (id: Id) => nameOf('cities', 'getCityNameById', id);
+export const getNeighborhoodNameById = (id: Id) => nameOf('neighborhoods', 'getNeighborhoodNameById', id);

@@ -1,0 +1,119 @@
+import type { REALTIME_SUBSCRIBE_STATES, RealtimeChannel } from '@supabase/supabase-js';
+import type { Database, Json } from '../database';
+import { rpc } from '../rpc';
+import { supabase } from '../supabase';
+
+type Tables = Database['public']['Tables'];
+
+/** Something that a person was told. Its action says what a tap opens. */
+export type NotificationRecord = Omit<Tables['notifications']['Row'], 'translations' | 'action_data'> & {
+  action_data: { [field: string]: Json | undefined } | null;
+};
+/** One switch a category, and how and when notifications may be heard. */
+export type NotificationPrefs = Omit<Tables['notification_prefs']['Row'], 'user_id'>;
+
+/** What holds for somebody who has never chosen. */
+export const DEFAULT_NOTIFICATION_PREFS: NotificationPrefs = {
+  rentals: true,
+  marketplace: true,
+  jobs: true,
+  chat: true,
+  events: true,
+  discover: true,
+  social: true,
+  reviews: true,
+  wallet: true,
+  city_news: true,
+  contest: true,
+  civic: true,
+  admin: true,
+  admin_broadcast: true,
+  account_security: true,
+  system: true,
+  marketing: false,
+  sound_enabled: true,
+  vibration_enabled: true,
+  quiet_start: null,
+  quiet_end: null,
+  snooze_until: null,
+};
+
+type Page = { limit?: number; offset?: number; category?: string | null; lang?: string | null };
+
+/** The newest first. */
+export async function listNotifications({ limit = 30, offset = 0, category = null, lang = null }: Page = {}) {
+  const page = { p_limit: limit, p_offset: offset, p_category: category, p_lang: lang };
+  const { data, error } = await rpc('notifications_list', page);
+  if (error) throw new Error(error.message || 'Failed to load notifications');
+  return data as NotificationRecord[];
+}
+
+/** Null when it can't be told. */
+export async function getUnreadCount(): Promise<number | null> {
+  const { data, error } = await rpc('notifications_unread_count');
+  return error ? null : data;
+}
+
+/** Marking never fails for the caller; the answer says whether the backend has taken it. */
+export async function markRead({ notificationId }: { notificationId: string }): Promise<boolean> {
+  const { error } = await rpc('notifications_mark_read', { p_notification_ids: [notificationId] });
+  return !error;
+}
+
+export async function markAllRead(): Promise<boolean> {
+  const { error } = await rpc('notifications_mark_all_read');
+  return !error;
+}
+
+const withDefaults = (prefs: unknown): NotificationPrefs => ({
+  ...DEFAULT_NOTIFICATION_PREFS,
+  ...(prefs as NotificationPrefs | null),
+});
+
+/** Null when they can't be read. */
+export async function getPreferences(): Promise<NotificationPrefs | null> {
+  const { data, error } = await rpc('notification_prefs_get');
+  return error ? null : withDefaults(data);
+}
+
+/** The unread count and the preferences in one request, or null when they can't be read. */
+export async function getStatus() {
+  const { data, error } = await rpc('notifications_status');
+  if (error) return null;
+  const { unread_count, preferences } = data as { unread_count: number; preferences: Json };
+  return { unreadCount: unread_count, preferences: withDefaults(preferences) };
+}
+
+export async function updatePreferences(patch: Partial<NotificationPrefs>) {
+  const { error } = await rpc('notification_prefs_update', { p_prefs: patch });
+  if (error) throw new Error(error.message || 'Failed to update preferences');
+}
+
+/** Tells of every new notification of a person's. Each listener needs a channel of its own. Gives back how to stop. */
+export function listenForNotifications(
+  channelName: string,
+  userId: string,
+  onInsert: (row: NotificationRecord) => void,
+  onAnswer?: (status: `${REALTIME_SUBSCRIBE_STATES}`) => void,
+): () => void {
+  let channel: RealtimeChannel | undefined;
+  let stopped = false;
+  // A channel joined before the session is renewed would stay nobody's, and silent.
+  void supabase.realtime.setAuth().then(() => {
+    if (stopped) return;
+    const changes = { event: 'INSERT', schema: 'public', table: 'notifications' } as const;
+    channel = supabase
+      .channel(channelName)
+      .on<NotificationRecord>('postgres_changes', { ...changes, filter: `user_id=eq.${userId}` }, (change) =>
+        onInsert(change.new),
+      )
+      .subscribe(onAnswer);
+  });
+  return () => {
+    stopped = true;
+    if (channel) void supabase.removeChannel(channel);
+  };
+}
+
+export const subscribeToNotifications = (userId: string, onInsert: (row: NotificationRecord) => void) =>
+  listenForNotifications(`notifications-${userId}`, userId, onInsert);

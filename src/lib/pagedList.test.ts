@@ -1,0 +1,91 @@
+import { expect, test, vi } from 'vitest';
+import { createPagedList } from './pagedList';
+
+const item = (id: number, open = true) => ({ id: String(id), open });
+type Item = ReturnType<typeof item>;
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => item(from + i));
+
+/** A backend that answers when the test says so. */
+function backend() {
+  const asked: { page: number; answer: (items: Item[]) => void; fail: (error: Error) => void }[] = [];
+  const load = (page: number) =>
+    new Promise<Item[]>((answer, fail) => {
+      asked.push({ page, answer, fail });
+    });
+  return { asked, load };
+}
+
+const ids = ({ get }: { get(): { items: Item[] } }) => get().items.map(({ id }) => Number(id));
+
+test('a slow first answer never replaces a second one', async () => {
+  const { asked, load } = backend();
+  const list = createPagedList({ load, pageSize: 2 });
+  const [first, second] = [list.reload(), list.reload()];
+  asked[1]?.answer(range(3, 4));
+  await second;
+  asked[0]?.answer(range(1, 2));
+  await first;
+  expect(ids(list)).toEqual([3, 4]);
+});
+
+test('pages follow one another, each item once, until one comes back short', async () => {
+  const pages = [range(1, 3), range(3, 5), range(6, 7)];
+  const load = vi.fn(async (page: number) => pages[page - 1] ?? []);
+  const list = createPagedList({ load, pageSize: 3 });
+  await list.reload();
+  await Promise.all([list.loadMore(), list.loadMore()]);
+  expect(ids(list)).toEqual([1, 2, 3, 4, 5]);
+  await list.loadMore();
+  await list.loadMore();
+  expect(ids(list)).toEqual([1, 2, 3, 4, 5, 6, 7]);
+  expect(load).toHaveBeenCalledTimes(3);
+
+  // Whoever comes back finds the list as they left it, with what is new on top.
+  pages[0] = [item(7), item(1), item(8)];
+  await list.reload();
+  expect(ids(list)).toEqual([8, 1, 2, 3, 4, 5, 6, 7]);
+  await list.refresh();
+  expect(ids(list)).toEqual([7, 1, 8]);
+  list.remove('1');
+  expect(ids(list)).toEqual([7, 8]);
+});
+
+test('a list that a filter leaves empty reads on, but not past a failure', async () => {
+  const { asked, load } = backend();
+  const list = createPagedList({ load, pageSize: 2, keep: ({ open }) => open });
+  const reading = list.reload();
+  asked[0]?.answer([item(1, false), item(2, false)]);
+  await vi.waitFor(() => expect(asked).toHaveLength(2));
+  asked[1]?.fail(new Error('Network request failed'));
+  await reading;
+  expect(list.get()).toMatchObject({ items: [], loading: null, error: { message: 'Network request failed' } });
+  expect(asked).toHaveLength(2);
+
+  const again = list.loadMore();
+  asked[2]?.answer([item(3, false), item(4)]);
+  await again;
+  expect(asked[2]?.page).toBe(2);
+  expect(ids(list)).toEqual([4]);
+  expect(list.get()).toMatchObject({ hasMore: true, error: null });
+});
+
+test('coming back takes out what the filter no longer keeps', async () => {
+  let isOpen = true;
+  const load = async (page: number) => (page === 1 ? [item(1, isOpen), item(2)] : [item(3)]);
+  const list = createPagedList({ load, pageSize: 2, keep: ({ open }) => open });
+  await list.reload();
+  await list.loadMore();
+  isOpen = false;
+  await list.reload();
+  expect(ids(list)).toEqual([2, 3]);
+});
+
+test('a failed reload keeps what is there', async () => {
+  const load = vi.fn(async () => range(1, 2));
+  const list = createPagedList({ load });
+  await list.reload();
+  load.mockRejectedValueOnce(new Error('timeout'));
+  await list.reload();
+  expect(ids(list)).toEqual([1, 2]);
+  expect(list.get()).toMatchObject({ loading: null, hasMore: false });
+});

@@ -1,0 +1,212 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { PASSWORD } from '../../backend/local/testing';
+import { appBackend } from './testing';
+
+const ASHA = { email: 'resident@nuvato.test', password: PASSWORD };
+
+let backend: Awaited<ReturnType<typeof appBackend>>;
+beforeAll(async () => {
+  backend = await appBackend();
+});
+afterAll(() => backend.close());
+beforeEach(() => {
+  // The library writes every lost connection there.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  localStorage.clear();
+  backend.mend();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** The app starts anew with what its last run left on the phone. */
+async function launch() {
+  vi.resetModules();
+  const { supabase } = await import('./supabase');
+  const events: string[] = [];
+  supabase.auth.onAuthStateChange((event, session) => void events.push(`${event} ${session?.user.email ?? 'nobody'}`));
+  return { supabase, events };
+}
+
+async function signedInBefore({ expired = false } = {}) {
+  const { supabase } = await launch();
+  const { data, error } = await supabase.auth.signInWithPassword(ASHA);
+  if (error) throw error;
+  if (expired) {
+    const [key] = Object.keys(stored());
+    localStorage.setItem(String(key), JSON.stringify({ ...data.session, expires_at: Date.now() / 1000 - 60 }));
+  }
+  return data.session;
+}
+
+const stored = () =>
+  Object.fromEntries(
+    Array.from({ length: localStorage.length }, (_, index) => {
+      const key = String(localStorage.key(index));
+      return [key, localStorage.getItem(key)];
+    }),
+  );
+
+test('a session outlives the app, and restoring it is no sign-in', async () => {
+  await signedInBefore();
+  const asked = backend.requests.length;
+  const { supabase, events } = await launch();
+  expect((await supabase.auth.getSession()).data.session?.user.email).toBe(ASHA.email);
+  await vi.waitFor(() => expect(events).toEqual([`INITIAL_SESSION ${ASHA.email}`]));
+  expect(backend.requests.length).toBe(asked);
+
+  await supabase.auth.signOut();
+  await supabase.auth.signInWithPassword(ASHA);
+  expect(events.slice(1)).toEqual(['SIGNED_OUT nobody', `SIGNED_IN ${ASHA.email}`]);
+});
+
+test('with an expired token and no network people stay signed in, and nothing is asked in nobody’s name', async () => {
+  await signedInBefore({ expired: true });
+  backend.cut((request) => request.startsWith('POST /auth'));
+  vi.stubGlobal('navigator', { onLine: true });
+  vi.stubGlobal('window', new EventTarget());
+  const pump = setInterval(() => vi.advanceTimersByTime(200), 5);
+  vi.useFakeTimers(); // the library tries for half a minute
+  const { supabase, events } = await launch();
+  expect((await supabase.auth.getSession()).data.session?.user.email).toBe(ASHA.email);
+  const asked = backend.requests.length;
+  expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: null, status: 0 });
+  expect(backend.requests.slice(asked).filter((request) => request.includes('/rest/'))).toEqual([]);
+  expect(events).toEqual([`INITIAL_SESSION ${ASHA.email}`]);
+
+  backend.mend();
+  window.dispatchEvent(new Event('online'));
+  expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: [{ handle: 'asha_tripathi' }] });
+  vi.useRealTimers();
+  clearInterval(pump);
+});
+
+test.each([{ expired: false }, { expired: true }])('signing out needs no network (%o)', async (session) => {
+  await signedInBefore(session);
+  backend.cut();
+  const { supabase, events } = await launch();
+  expect(await supabase.auth.signOut()).toEqual({ error: null });
+  expect(events).toContain('SIGNED_OUT nobody');
+  expect(stored()).toEqual({});
+});
+
+test('signing out ends the session on the backend too', async () => {
+  const session = await signedInBefore();
+  const { supabase } = await launch();
+  await supabase.auth.signOut();
+  await vi.waitFor(async () => {
+    const { error } = await backend.guest().auth.refreshSession(session);
+    expect(error?.status).toBe(400);
+  });
+});
+
+test('a void session is an answer, a lost connection a failure', async () => {
+  await signedInBefore();
+  const { supabase } = await launch();
+  backend.cut();
+  await expect(supabase.auth.getUser()).rejects.toMatchObject({ status: 0 });
+  backend.mend();
+  expect((await supabase.auth.getUser()).data.user?.email).toBe(ASHA.email);
+  const other = await backend.as(ASHA.email);
+  await other.auth.signOut({ scope: 'global' });
+  expect(await supabase.auth.getUser()).toMatchObject({
+    data: { user: null },
+    error: { name: 'AuthSessionMissingError' },
+  });
+});
+
+test('after a launch, realtime brings what only the signed-in user may see', async () => {
+  await backend.db.query(`
+    create table test_notes (id int primary key, owner text);
+    alter table test_notes enable row level security;
+    create policy "Own notes" on test_notes for select to authenticated using (owner = auth.jwt() ->> 'email');
+    grant select on test_notes to authenticated;
+    alter publication supabase_realtime add table test_notes;`);
+  await signedInBefore();
+  const { supabase } = await launch();
+  await supabase.auth.getSession();
+  const heard = vi.fn();
+  const joined = vi.fn();
+  supabase
+    .channel('notes')
+    .on('postgres_changes', { event: 'INSERT', schema: 'public', table: 'test_notes' }, ({ new: row }) => heard(row))
+    .subscribe(joined);
+  await vi.waitFor(() => expect(joined).toHaveBeenCalledWith('SUBSCRIBED'));
+  await backend.db.query(`insert into test_notes values (1, 'somebody else'), (2, '${ASHA.email}')`);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalled());
+  expect(heard.mock.calls).toEqual([[{ id: 2, owner: ASHA.email }]]);
+  await supabase.removeAllChannels();
+});
+
+test('where the phone can’t keep the session, it lasts for this run', async () => {
+  const refuse = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+  });
+  const { supabase } = await launch();
+  await supabase.auth.signInWithPassword(ASHA);
+  expect((await supabase.auth.getUser()).data.user?.email).toBe(ASHA.email);
+  await supabase.auth.signOut();
+  expect((await supabase.auth.getSession()).data.session).toBeNull();
+  refuse.mockRestore();
+});
+
+test('only the installation that began a sign-in through a browser can finish it', async () => {
+  const { supabase } = await launch();
+  const options = { redirectTo: 'nuvato://auth', skipBrowserRedirect: true };
+  const { data } = await supabase.auth.signInWithOAuth({ provider: 'google', options });
+  expect(new URL(String(data.url)).searchParams.get('code_challenge_method')).toBe('s256');
+});
+
+test('the settings for signing in are null unless the backend gives them', async () => {
+  const { fetchAuthSettings } = await import('./supabase');
+  expect(await fetchAuthSettings()).toMatchObject({ external: { google: true } });
+  backend.cut();
+  expect(await fetchAuthSettings()).toBeNull();
+
+  const replies: [number, string][] = [
+    [401, '{}'],
+    [500, '{}'],
+    [200, '<html>Sign in to this Wi-Fi</html>'],
+  ];
+  const server = createServer((_, reply) => {
+    const [status, body] = replies[0] ?? [200, ''];
+    reply.writeHead(status).end(body);
+  });
+  await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
+  vi.resetModules();
+  const settings = (globalThis as { nuvatoSettings?: object }).nuvatoSettings;
+  Object.assign(globalThis, {
+    nuvatoSettings: { ...settings, BACKEND_URL: `http://127.0.0.1:${(server.address() as AddressInfo).port}` },
+  });
+  const elsewhere = await import('./supabase');
+  for (; replies.length; replies.shift()) expect(await elsewhere.fetchAuthSettings(), `${replies[0]}`).toBeNull();
+  Object.assign(globalThis, { nuvatoSettings: settings });
+  server.close();
+});
+
+test('a sign-in in another tab is told once its session can be read in this one', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {}); // two clients on one page are unusual
+  vi.stubGlobal('navigator', { onLine: true });
+  vi.stubGlobal('window', new EventTarget());
+  vi.stubGlobal('document', new EventTarget());
+  const here = await launch();
+  const readable: unknown[] = [];
+  here.supabase.auth.onAuthStateChange(async (event) => {
+    const { session } = (await here.supabase.auth.getSession()).data;
+    readable.push([event, session?.user.email, here.supabase.realtime.accessTokenValue === session?.access_token]);
+  });
+  await vi.waitFor(() => expect(readable).toHaveLength(1));
+  const there = await launch();
+
+  // A browser shows one tab's writes to the others a moment after its messages.
+  const late = vi.spyOn(localStorage, 'getItem').mockReturnValue(null);
+  const messages = new BroadcastChannel('@nuvato/session');
+  messages.onmessage = () => setTimeout(() => late.mockRestore(), 100);
+  await there.supabase.auth.signInWithPassword(ASHA);
+  await vi.waitFor(() => expect(readable[1]).toEqual(['SIGNED_IN', ASHA.email, true]));
+  messages.close();
+  await Promise.all([here, there].map(({ supabase }) => supabase.auth.dispose()));
+});

@@ -1,0 +1,150 @@
+import '../platform/random';
+import { type Session, SupabaseClient } from '@supabase/supabase-js';
+import { AppState, type AppStateStatus } from 'react-native';
+import { onNetworkChange } from '../platform/network';
+import { storage } from '../platform/storage';
+import type { Database } from './database';
+import { BACKEND_PUBLIC_KEY, BACKEND_URL } from './settings';
+
+const SESSION_KEY = '@nuvato/session';
+const WAIT_MS = 30_000;
+const OTHER_TAB_MS = 2000;
+
+// What the phone's store refuses (it is full, or a browser's window is private) is kept until the app ends.
+const unsaved = new Map<string, string>();
+const keep = (key: string, value: string, written: Promise<void>) =>
+  written.then(
+    () => void unsaved.delete(key),
+    () => void unsaved.set(key, value),
+  );
+const sessionStore = {
+  getItem: async (key: string) => unsaved.get(key) ?? (await storage.get(key).catch(() => null)),
+  setItem: (key: string, value: string) => keep(key, value, storage.set(key, value)),
+  removeItem: (key: string) => keep(key, '', storage.remove(key)),
+};
+
+async function storedSession(): Promise<Session | null> {
+  try {
+    return JSON.parse((await sessionStore.getItem(SESSION_KEY)) || 'null');
+  } catch {
+    return null; // what is damaged counts as missing, as for the library
+  }
+}
+
+class Client extends SupabaseClient<Database> {
+  // Where an expired token can't be renewed, the library would send the request in nobody's name: here it fails.
+  override accessToken = async () => {
+    const { data, error } = await renewedSession();
+    if (error && (await storedSession())) throw error;
+    return data.session?.access_token ?? BACKEND_PUBLIC_KEY;
+  };
+}
+
+/**
+ * The app's one way to its backend. Procedures are called through `rpc`.
+ *
+ * On a weak network `supabase.auth` is truer than the library's own: `getSession` answers at once from the phone,
+ * `getUser` throws when the backend gave no answer (an error in its reply means that the session is void), and `signOut`
+ * always ends the session on this phone. "SIGNED_IN" is reported for a sign-in only.
+ */
+export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
+  auth: {
+    storageKey: SESSION_KEY,
+    storage: sessionStore,
+    flowType: 'pkce',
+    detectSessionInUrl: false,
+    // Started by itself, the library reports a sign-in at every launch and whenever a browser's tab comes forward.
+    skipAutoInitialize: true,
+  },
+  // Out of reach, a request would hang for minutes.
+  db: { timeout: WAIT_MS },
+  global: {
+    fetch: (input, init) => {
+      const isAuth = String(input).startsWith(`${BACKEND_URL}/auth/`);
+      return fetch(input, isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init);
+    },
+  },
+});
+
+const { auth } = supabase;
+const renewedSession = auth.getSession.bind(auth);
+const askForUser = auth.getUser.bind(auth);
+const listen = auth.onAuthStateChange.bind(auth);
+const forgetSession = auth.signOut.bind(auth);
+
+// A channel joins with the token known at that moment. Who learns that somebody is signed in can open one.
+const setChannels = (session: Session | null) => supabase.realtime.setAuth(session?.access_token ?? BACKEND_PUBLIC_KEY);
+const channelsReady = storedSession().then(setChannels);
+
+/** What happens in a browser's other tab is heard of before it can be read in this one. False if it is outdated. */
+async function canBeRead(session: Session | null): Promise<boolean> {
+  const end = Date.now() + OTHER_TAB_MS;
+  while ((await storedSession())?.access_token !== session?.access_token) {
+    if (Date.now() > end) return false;
+    await new Promise((next) => setTimeout(next, 20));
+  }
+  await setChannels(session);
+  return true;
+}
+
+// One event after the other. This listener is the first, so that all others find their event's answer here.
+let lastEvent = channelsReady.then(() => true);
+listen((event, session) => {
+  if (event !== 'INITIAL_SESSION') lastEvent = lastEvent.then(() => canBeRead(session));
+});
+
+auth.getSession = async () => {
+  await channelsReady;
+  const session = await storedSession();
+  return { data: { session }, error: null } as Awaited<ReturnType<typeof renewedSession>>;
+};
+
+auth.getUser = async (token) => {
+  const reply = await askForUser(token);
+  if (reply.error && ![400, 401, 403, 404].includes(reply.error.status ?? 0)) throw reply.error;
+  return reply;
+};
+
+auth.onAuthStateChange = (listener) =>
+  listen(async (event, session) => {
+    // After a failed renewal the library's first report would be that nobody is signed in.
+    if (event === 'INITIAL_SESSION') return listener(event, (await auth.getSession()).data.session);
+    if (!(await lastEvent)) return;
+    // Whoever has opened the link to a new password is signed in, too.
+    if (event === 'PASSWORD_RECOVERY') await listener('SIGNED_IN', session);
+    return listener(event, session);
+  });
+
+auth.signOut = async () => {
+  const session = await storedSession();
+  await sessionStore.removeItem(SESSION_KEY);
+  // With nothing stored it asks no server before it forgets the user.
+  const reply = await forgetSession();
+  if (session) void auth.admin.signOut(session.access_token, 'local');
+  return reply;
+};
+
+const renewWhileInFront = (state: AppStateStatus) =>
+  state === 'active' ? auth.startAutoRefresh() : auth.stopAutoRefresh();
+AppState.addEventListener('change', renewWhileInFront);
+renewWhileInFront(AppState.currentState);
+onNetworkChange((type) => {
+  // Otherwise the library goes on for a minute as if there were no network.
+  // biome-ignore lint/complexity/useLiteralKeys: the property is protected
+  if (type !== 'none') auth['lastRefreshFailure'] = null;
+});
+
+type AuthSettings = { external?: { google?: boolean } };
+
+/** What the backend says about its ways to sign in, or null when it can't be asked. */
+export async function fetchAuthSettings(): Promise<AuthSettings | null> {
+  try {
+    const reply = await fetch(`${BACKEND_URL}/auth/v1/settings`, {
+      headers: { apikey: BACKEND_PUBLIC_KEY },
+      signal: AbortSignal.timeout(WAIT_MS),
+    });
+    return reply.ok ? await reply.json() : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,171 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppFooter } from '../design/AppFooter';
+import { BarButton } from '../design/detailKit';
+import friendlyError from '../design/friendlyError';
+import { useLanguage } from '../design/language';
+import { DetailSkeleton, DetailState } from '../design/skeletons';
+import { at } from '../design/text';
+import { COLOR } from '../design/theme';
+import { useScreenTrack } from '../lib/analytics';
+import { cityName } from '../lib/api/city';
+import {
+  type DiscoverPlace,
+  fetchPlaceDetail,
+  REPORT_REASONS,
+  recordPlaceView,
+  reportPlace,
+} from '../lib/api/discover';
+import { takeHandedOver } from '../lib/handOver';
+import { useSaved } from '../lib/savedItems';
+import { useItem } from '../lib/useItem';
+import { showAlert } from '../platform/alert';
+import { openLink } from '../platform/openLink';
+import AppHeader from '../shared/AppHeader';
+import { ReportSheet } from '../shared/ReportSheet';
+import { shareItem } from '../shared/shareItem';
+import { useHasTabBar } from '../shared/useHasTabBar';
+import { useAuth } from '../state/AuthProvider';
+import { useCity } from '../state/CityProvider';
+import { PlaceBody } from './PlaceBody';
+import { PlaceHead } from './PlaceHead';
+import { directionsTo } from './PlaceLocation';
+import { usePlaceUnlock } from './usePlaceUnlock';
+
+/** It rises out of the tab bar. */
+const CLEAR_OF_POST_BUTTON = 30;
+
+type Route = RouteProp<{ DiscoverDetail: { placeId: string } }>;
+
+export function DiscoverDetailScreen() {
+  useScreenTrack('discover_detail', 'discover');
+  const { placeId } = useRoute<Route>().params;
+  const navigation = useNavigation();
+  const { lang } = useLanguage();
+  const { user } = useAuth();
+  const userId = user?.id;
+  const [known] = useState(() => takeHandedOver<DiscoverPlace>(placeId));
+  const read = useCallback(() => fetchPlaceDetail({ placeId, userId }), [placeId, userId]);
+  const { item: place, status, reload } = useItem(read, known);
+
+  const viewed = place?.id;
+  useEffect(() => {
+    if (viewed) void recordPlaceView({ placeId: viewed });
+  }, [viewed]);
+
+  return (
+    <View style={styles.screen}>
+      <AppHeader />
+      {place ? (
+        <Place key={place.id} place={place} reload={reload} />
+      ) : status === 'loading' ? (
+        <DetailSkeleton heroRatio={0.7} />
+      ) : (
+        <DetailState
+          kind={status === 'missing' ? 'missing' : 'failed'}
+          moduleKey="discover"
+          title={status === 'missing' ? at('dd_unavailable', lang) : undefined}
+          onBack={() => navigation.canGoBack() && navigation.goBack()}
+          onRetry={() => void reload()}
+        />
+      )}
+    </View>
+  );
+}
+
+function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<boolean> }) {
+  const navigation = useNavigation();
+  const { lang } = useLanguage();
+  const { selectedCity } = useCity();
+  const saved = useSaved('discover');
+  const hasTabBar = useHasTabBar();
+  const page = useRef<ScrollView>(null);
+  const contactsAt = useRef(0);
+  const showContacts = () => page.current?.scrollTo({ y: contactsAt.current });
+  const unlock = usePlaceUnlock(place, { reload, showContacts });
+  // What stands below the first screenful comes a moment later: a slow phone answers the tap sooner.
+  const isWhole = useDeferredValue(true, false);
+  const [isReporting, setIsReporting] = useState(false);
+  const isSaved = saved.has(place.id);
+  const directions = directionsTo(place);
+
+  async function toggleSave() {
+    const result = await saved.toggle(place.id);
+    if (!result.ok) showAlert(at('error', lang), friendlyError(result.error, lang, at('dd_err_save', lang)));
+  }
+
+  const share = () =>
+    shareItem({
+      module: 'discover',
+      id: place.id,
+      title: [place.placeName, selectedCity && cityName(selectedCity, lang)].filter(Boolean).join(' · '),
+      lines: [place.shortDescription],
+    });
+
+  return (
+    <>
+      <ScrollView ref={page} contentContainerStyle={styles.content}>
+        <PlaceHead place={place} onShare={share} />
+        {isWhole && (
+          <PlaceBody
+            place={place}
+            unlock={unlock}
+            onContactsLayout={(y) => {
+              contactsAt.current = y;
+            }}
+          />
+        )}
+      </ScrollView>
+      <AppFooter base={hasTabBar ? CLEAR_OF_POST_BUTTON : undefined} style={styles.bar}>
+        <BarButton
+          icon={isSaved ? 'heart' : 'heart-outline'}
+          label={at(isSaved ? 'disc_saved' : 'disc_save', lang)}
+          a11y={at(isSaved ? 'dd_a11y_unsave' : 'dd_a11y_save', lang)}
+          color={isSaved ? COLOR.danger : undefined}
+          selected={isSaved}
+          onPress={toggleSave}
+        />
+        <BarButton
+          icon="share-social"
+          label={at('disc_share', lang)}
+          a11y={at('dd_a11y_share', lang)}
+          onPress={share}
+        />
+        {(directions || !place.seesContacts) && (
+          <BarButton
+            icon="navigate"
+            label={at('disc_directions', lang)}
+            a11y={at('dd_a11y_directions', lang)}
+            onPress={() => (directions ? void openLink(directions) : unlock.start())}
+          />
+        )}
+        <BarButton
+          icon="create-outline"
+          label={at('ddsx_fix_info', lang)}
+          a11y={at('ddsx_suggest_a_correction', lang)}
+          onPress={() => navigation.navigate('SubmitCorrection', { placeId: place.id })}
+        />
+        <BarButton
+          icon="flag-outline"
+          label={at('disc_report', lang)}
+          a11y={at('dd_a11y_report', lang)}
+          onPress={() => setIsReporting(true)}
+        />
+      </AppFooter>
+      <ReportSheet
+        visible={isReporting}
+        onClose={() => setIsReporting(false)}
+        title={at('dd_report_place', lang)}
+        reasons={REPORT_REASONS}
+        send={(reason, details) => reportPlace({ placeId: place.id, reason, details })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.bg },
+  content: { paddingBottom: 28 },
+  bar: { gap: 0, paddingTop: 4, paddingHorizontal: 4 },
+});

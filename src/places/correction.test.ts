@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { type CorrectionType, correctionOf, isReady, updatedFields } from './correction';
+
+const place = {
+  placeName: 'Blue Door',
+  address: '12 Mission Road',
+  shortDescription: 'Cold brew',
+  contactPhones: ['+91 555 0000001'],
+  website: null,
+};
+const unchanged = correctionOf(place);
+const explained = { ...unchanged, explanation: ' It moved! ' };
+
+test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], boolean]>([
+  ['info_update', { placeName: 'Green Door' }, [], true],
+  ['info_update', { placeName: 'Green Door', explanation: 'It moved!   ' }, [], false],
+  ['info_update', {}, [], false],
+  ['info_update', { hoursNote: 'closed on Mondays' }, [], false],
+  ['info_update', { phone: '555' }, [], false],
+  ['error_fix', { address: '' }, [], true],
+  ['detail_add', {}, [], true],
+  ['detail_add', { phone: ' ' }, [], false],
+  ['photo_add', { placeName: 'Green Door' }, [], false],
+  ['photo_add', {}, ['file:///a.jpg'], true],
+  [undefined, { placeName: 'Green Door' }, [], false],
+])('%s with %o and the photos %o can be sent: %s', (type, change, photos, ready) => {
+  expect(isReady(type, { ...explained, explanation: 'It has moved', ...change }, photos, place)).toBe(ready);
+});
+
+test('a correction holds what its type asks for', () => {
+  const form = { ...explained, address: '', hoursNote: ' closed on Mondays ', additionalDetails: 'Has a ramp ' };
+  expect(updatedFields('error_fix', form, place)).toEqual({ address: '', hours_note: 'closed on Mondays' });
+  expect(updatedFields('detail_add', form, place)).toEqual({
+    additional_details: 'Has a ramp',
+    contact_phones: ['+91 555 0000001'],
+    hours_note: 'closed on Mondays',
+  });
+});

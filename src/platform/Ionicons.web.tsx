@@ -1,0 +1,25 @@
+import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+
+// A browser loads a font when it first draws with it, and the second only for an icon that the first lacks.
+const fonts: Record<string, string> = {
+  icons: require('../../assets/icons.woff2'), // made by scripts/icons.mjs
+  ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+};
+for (const [name, source] of Object.entries(fonts))
+  document.fonts.add(new FontFace(name, `url(${source})`, { display: 'block' }));
+
+type Props = TextProps & { name: keyof typeof glyphs; size?: number; color?: string };
+
+/** Takes the place of the package's component, which brings 60 KB of code for other platforms along. */
+export default function Ionicons({ name, size = 12, color, style, ...rest }: Props) {
+  return (
+    <Text selectable={false} {...rest} style={[{ fontSize: size, color }, style, styles.glyph]}>
+      {String.fromCodePoint(glyphs[name] ?? glyphs.help)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  glyph: { fontFamily: 'icons, ionicons', fontWeight: 'normal', fontStyle: 'normal' },
+});

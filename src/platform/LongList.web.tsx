@@ -1,0 +1,25 @@
+import { useIsFocused } from '@react-navigation/native';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { Activity, type Ref } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+
+/**
+ * A browser leaves no room to a screen that another one covers. A list that measured itself then, or heard where it is
+ * scrolled to, would read on to its end and forget where the person was.
+ */
+export function LongList<Item>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
+  return (
+    <Activity mode={useIsFocused() ? 'visible' : 'hidden'}>
+      <FlashList {...props} renderScrollComponent={renderScroller} />
+    </Activity>
+  );
+}
+
+const renderScroller = ({ onScroll, ...props }: ScrollViewProps) => (
+  <ScrollView
+    {...props}
+    onScroll={(event) => {
+      if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event);
+    }}
+  />
+);

@@ -1,0 +1,21 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+export type PictureProps = {
+  source: { uri: string } | number;
+  contentFit?: 'cover' | 'contain';
+  /** Shown until the picture is there. */
+  placeholder?: { uri: string } | number | null;
+  /** How long it takes to appear, in milliseconds. */
+  transition?: number;
+  cachePolicy?: ImageProps['cachePolicy'];
+  /** What the picture belongs to. Until the new one is there, another key shows nothing of the old one. */
+  recyclingKey?: string;
+  onLoad?: (event: unknown) => void;
+  onError?: (event: unknown) => void;
+  accessibilityLabel?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** A picture that the phone keeps. */
+export const Picture = (props: PictureProps) => <Image placeholderContentFit={props.contentFit} {...props} />;

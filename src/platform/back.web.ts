@@ -1,0 +1,116 @@
+import type { Navigation, OnPress } from './back';
+
+/**
+ * The browser's Back button does what a phone's does: it closes what is open, else goes back one screen, and leaves the
+ * page only from the first one. Each press uses up one history entry of ours. They are made ahead, after a tap or a key:
+ * a browser skips entries that a page adds without one, and would leave the app at the second press in a row.
+ */
+const AHEAD = 10;
+const PLACE = 'nuvatoPlace';
+
+const overlays = new Set<{ close(): void }>();
+const screens = new Set<{ onPress: OnPress }>();
+let navigation: Navigation | undefined;
+
+let started = false;
+/** How many entries of ours lie behind this one. */
+let place = 0;
+let touched = false;
+/** While the page itself goes back to its first entry: what comes then. */
+let onFirst: (() => void) | undefined;
+
+function start() {
+  if (started) return;
+  started = true;
+  place = history.state?.[PLACE] ?? 0;
+  addEventListener('popstate', onPopState);
+  addEventListener('click', onTouch, true);
+  addEventListener('keydown', onKey, true);
+}
+
+const canGoBack = () => navigation?.isReady() === true && navigation.canGoBack();
+
+function goToFirst(then: () => void) {
+  if (place === 0) return then();
+  onFirst = then;
+  history.go(-place);
+}
+
+function settle() {
+  if (onFirst) return;
+  if (overlays.size + screens.size === 0 && !canGoBack()) {
+    if (place > 0) goToFirst(settle);
+  } else if (place < AHEAD && (touched || place === 0)) {
+    history.replaceState({ ...history.state, [PLACE]: place }, '');
+    while (place < AHEAD) history.pushState({ [PLACE]: ++place }, '');
+  }
+}
+
+// One overlay often makes way for the next: look once both have happened.
+const settleSoon = () => queueMicrotask(settle);
+
+/** Says whether there was anything to go back from. */
+function press(): boolean {
+  const overlay = [...overlays].at(-1);
+  if (overlay) {
+    overlay.close();
+    return true;
+  }
+  if ([...screens].reverse().some(({ onPress }) => onPress())) return true;
+  if (!canGoBack()) return false;
+  navigation?.goBack();
+  return true;
+}
+
+function onPopState({ state }: PopStateEvent) {
+  const before = place;
+  const ours = state?.[PLACE] !== undefined;
+  place = ours ? state[PLACE] : 0;
+  if (onFirst) {
+    const then = onFirst;
+    onFirst = undefined;
+    return then();
+  }
+  settleSoon();
+  if (!ours) return; // a changed #hash
+  touched = false;
+  // A busy page hears of several quick presses at once.
+  for (let presses = before - place; presses > 0; presses--) {
+    if (!press()) return goToFirst(() => history.back());
+  }
+}
+
+function onTouch() {
+  touched = true;
+  settleSoon();
+}
+
+function onKey(event: KeyboardEvent) {
+  if (event.key !== 'Escape') return onTouch();
+  const overlay = [...overlays].at(-1);
+  if (!overlay || event.isComposing) return;
+  event.preventDefault();
+  overlay.close();
+}
+
+function listen<Listener>(listeners: Set<Listener>, listener: Listener): () => void {
+  start();
+  listeners.add(listener);
+  settleSoon();
+  return () => {
+    listeners.delete(listener);
+    settleSoon();
+  };
+}
+
+export const onBack = (onPress: OnPress): (() => void) => listen(screens, { onPress });
+
+/** For what lies over the whole app: it hears Back before any screen does, and Escape. */
+export const onDismiss = (close: () => void): (() => void) => listen(overlays, { close });
+
+export function followNavigation(container: Navigation): () => void {
+  start();
+  navigation = container;
+  settleSoon();
+  return container.addListener('state', settleSoon);
+}

@@ -1,0 +1,49 @@
+import type { Answer, Sent } from './files';
+
+// What a browser lets a page have of somebody's files has such an address.
+const content = async (uri: string): Promise<Blob> => {
+  if (!/^(blob|data):/.test(uri)) throw new Error(`Not a file: ${uri}`);
+  return (await fetch(uri)).blob();
+};
+
+export const fileSize = (uri: string): Promise<number | undefined> =>
+  content(uri).then(
+    ({ size }) => size,
+    () => undefined,
+  );
+
+export async function fileAsBase64(uri: string): Promise<string> {
+  const bytes = new Uint8Array(await (await content(uri)).arrayBuffer());
+  const pieces: string[] = [];
+  for (let start = 0; start < bytes.length; start += 0x8000)
+    pieces.push(String.fromCharCode(...bytes.subarray(start, start + 0x8000)));
+  return btoa(pieces.join(''));
+}
+
+export const makeFile = async (base64: string, type: string): Promise<string> =>
+  URL.createObjectURL(await content(`data:${type};base64,${base64}`));
+
+export const dropFile = (uri: string) => URL.revokeObjectURL(uri);
+
+export async function editFile(uri: string, edit: (bytes: Uint8Array) => boolean): Promise<string> {
+  const before = await content(uri);
+  const bytes = new Uint8Array(await before.arrayBuffer());
+  if (!edit(bytes)) return uri;
+  dropFile(uri);
+  return URL.createObjectURL(new Blob([bytes], { type: before.type }));
+}
+
+export async function postFile(
+  url: string,
+  authorization: string,
+  { uri, name, type }: Sent,
+  fields: Record<string, string>,
+  within: number,
+): Promise<Answer> {
+  const form = new FormData();
+  form.append('file', new Blob([await content(uri)], { type }), name);
+  for (const [field, value] of Object.entries(fields)) form.append(field, value);
+  const headers = { Authorization: authorization };
+  const reply = await fetch(url, { method: 'POST', headers, body: form, signal: AbortSignal.timeout(within) });
+  return { ok: reply.ok, status: reply.status, text: await reply.text() };
+}

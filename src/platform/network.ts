@@ -1,0 +1,9 @@
+import NetInfo from '@react-native-community/netinfo';
+
+/** Tells the kind of connection ("wifi", "cellular", "none" …) now and at every change. Gives back how to stop. */
+export function onNetworkChange(listener: (type: string) => void): () => void {
+  return NetInfo.addEventListener((state) => listener(state.type));
+}
+
+/** False only where the phone itself knows that nothing can get through. */
+export const isOnline = async (): Promise<boolean> => (await NetInfo.fetch()).isConnected !== false;

@@ -1,0 +1,71 @@
+import * as ImagePicker from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { forgetPlace } from './exif';
+import { editFile, fileAsBase64 } from './files';
+
+export type Source = 'camera' | 'gallery';
+export type Picked = {
+  uri: string;
+  type: 'image' | 'video';
+  width: number;
+  height: number;
+  mimeType?: string;
+  fileName?: string;
+  fileSize?: number;
+  /** Of a video, in milliseconds. */
+  duration?: number;
+  /** The content itself, where it was asked for. */
+  base64?: string;
+};
+type Wishes = {
+  kinds?: ('images' | 'videos')[];
+  /** From 0 to 1. */
+  quality?: number;
+  /** The person cuts out a part, of this width to height where given. A browser leaves the picture whole. */
+  crop?: boolean | [width: number, height: number];
+  /** How many at once. */
+  most?: number;
+  /** Of a video. */
+  mostSeconds?: number;
+  base64?: boolean;
+};
+
+/** Asks for the permission, if it isn't there yet. */
+export async function mayPick(source: Source): Promise<boolean> {
+  const ask =
+    source === 'camera' ? ImagePicker.requestCameraPermissionsAsync : ImagePicker.requestMediaLibraryPermissionsAsync;
+  return (await ask()).granted;
+}
+
+/** Photos and videos that the person takes or chooses, or none. */
+export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[]> {
+  const { kinds = ['images'], quality = 1, crop = false, most = 1, base64 = false, mostSeconds = 0 } = wishes;
+  const open = source === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
+  const { assets } = await open({
+    mediaTypes: kinds,
+    quality,
+    allowsEditing: Boolean(crop),
+    aspect: Array.isArray(crop) ? crop : undefined,
+    allowsMultipleSelection: most > 1,
+    selectionLimit: most,
+    videoMaxDuration: mostSeconds,
+  });
+  return Promise.all(
+    (assets ?? []).slice(0, most).map(async (asset) => {
+      const type = asset.type === 'video' ? 'video' : 'image';
+      // Whatever is done with a photo later, where it was taken stays on the phone.
+      const uri = type === 'image' ? await editFile(asset.uri, forgetPlace) : asset.uri;
+      return {
+        uri,
+        type,
+        width: asset.width,
+        height: asset.height,
+        mimeType: asset.mimeType,
+        fileName: asset.fileName ?? undefined,
+        fileSize: asset.fileSize,
+        duration: asset.duration ? asset.duration * (Platform.OS === 'web' ? 1000 : 1) : undefined,
+        base64: base64 ? await fileAsBase64(uri) : undefined,
+      };
+    }),
+  );
+}

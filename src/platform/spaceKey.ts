@@ -1,0 +1,2 @@
+// For browsers only.
+export {};

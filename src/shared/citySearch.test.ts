@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { citySections, searchable } from './citySearch';
+
+const city = (name: string, name_hi: string, state_name?: string, state_name_hi?: string, state_code?: string) =>
+  searchable({ id: name, name, name_hi, state_name, state_name_hi, state_code, other_names: `Old ${name}` });
+const CITIES = [
+  city('Muzaffarnagar', 'मुज़फ़्फ़रनगर', 'Uttar Pradesh', 'उत्तर प्रदेश', 'UP'),
+  city('Nagpur', 'नागपुर', 'Maharashtra', 'महाराष्ट्र', 'MH'),
+  city('Nowhere', 'कहीं नहीं'),
+  city('Pune', 'पुणे', 'Maharashtra', 'महाराष्ट्र', 'MH'),
+];
+
+test.each([
+  ['', ['Maharashtra: Nagpur, Pune', 'Other: Nowhere', 'Uttar Pradesh: Muzaffarnagar']],
+  ['  pUNE ', ['Maharashtra: Pune']],
+  ['maha', ['Maharashtra: Nagpur, Pune']],
+  ['up', ['Uttar Pradesh: Muzaffarnagar']],
+  ['old nag', ['Maharashtra: Nagpur']],
+  ['मुजफ्फर', ['Uttar Pradesh: Muzaffarnagar']],
+  ['कहीँ', ['Other: Nowhere']],
+  ['Atlantis', []],
+])('"%s" finds %j', (search, found) => {
+  const sections = citySections(CITIES, search, 'en');
+  expect(sections.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`)).toEqual(found);
+});

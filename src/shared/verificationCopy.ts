@@ -1,0 +1,183 @@
+type Gate = {
+  badge: string;
+  title: string;
+  subtitle: string;
+  benefits: string[];
+  cta: string;
+  later: string;
+  /** For people who are verified already; only a sheet that congratulates them has these. */
+  titleVerified?: string;
+  subtitleVerified?: string;
+  doneVerified?: string;
+};
+
+/** What the verification sheet says, by what made it open. */
+export const GATE_COPY = {
+  contact: {
+    en: {
+      badge: 'Level 2',
+      title: 'Verify to view contact & location',
+      subtitle:
+        'Phone number, full address and the exact pickup location are shared only with Level 2–verified members. It keeps both sides safe.',
+      benefits: ["See the owner's phone number", 'View the full address', 'Open the exact pickup point on the map'],
+      cta: 'Verify to Level 2',
+      later: 'Not now',
+    },
+    hi: {
+      badge: 'लेवल 2',
+      title: 'संपर्क और लोकेशन देखने के लिए वेरिफ़ाई करें',
+      subtitle:
+        'फ़ोन नंबर, पूरा पता और सटीक पिकअप लोकेशन सिर्फ़ लेवल 2 वेरिफ़ाइड सदस्यों के साथ साझा होते हैं। इससे दोनों पक्ष सुरक्षित रहते हैं।',
+      benefits: ['मालिक का फ़ोन नंबर देखें', 'पूरा पता देखें', 'मैप पर सटीक पिकअप लोकेशन खोलें'],
+      cta: 'लेवल 2 वेरिफ़ाई करें',
+      later: 'अभी नहीं',
+    },
+  },
+  chatOpen: {
+    en: {
+      badge: 'Level 2',
+      title: 'Verify to read messages & start earning',
+      subtitle:
+        'You have interested customers! Level 2 verification unlocks your incoming chats so you can reply, build trust and close deals — safely and in-app.',
+      benefits: [
+        'Read every incoming message',
+        'Reply, negotiate and share details in-app',
+        'Get paid safely through Nuvato',
+      ],
+      cta: 'Verify & unlock chats',
+      later: "I'll verify later",
+    },
+    hi: {
+      badge: 'लेवल 2',
+      title: 'मैसेज पढ़ने और कमाई शुरू करने के लिए वेरिफ़ाई करें',
+      subtitle:
+        'आपके लिस्टिंग में लोगों की दिलचस्पी है! लेवल 2 वेरिफ़िकेशन आपके इनकमिंग चैट खोल देता है ताकि आप जवाब दे सकें, भरोसा बना सकें और सुरक्षित रूप से डील पूरी कर सकें।',
+      benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और बातचीत करें', 'Nuvato के ज़रिए सुरक्षित भुगतान पाएं'],
+      cta: 'वेरिफ़ाई करें और चैट खोलें',
+      later: 'बाद में वेरिफ़ाई करूँगा',
+    },
+  },
+  unlock: {
+    en: {
+      badge: 'Level 1',
+      title: 'Verify to unlock full details',
+      subtitle:
+        'A quick Level 1 verification (phone + email + basic details) unlocks full listing details across Nuvato.',
+      benefits: ['See complete descriptions & specs', 'Post your own listings', 'Save and compare listings'],
+      cta: 'Verify now',
+      later: 'Not now',
+    },
+    hi: {
+      badge: 'लेवल 1',
+      title: 'पूरी जानकारी देखने के लिए वेरिफ़ाई करें',
+      subtitle: 'एक त्वरित लेवल 1 वेरिफ़िकेशन (फ़ोन + ईमेल + बुनियादी जानकारी) से Nuvato पर पूरी लिस्टिंग जानकारी खुल जाती है।',
+      benefits: ['पूरा विवरण और स्पेसिफ़िकेशन देखें', 'अपनी लिस्टिंग पोस्ट करें', 'लिस्टिंग सेव करें और तुलना करें'],
+      cta: 'अभी वेरिफ़ाई करें',
+      later: 'अभी नहीं',
+    },
+  },
+  postLive: {
+    en: {
+      badge: "You're live",
+      title: 'Your listing is live! 🎉',
+      titleVerified: 'Your listing is live! 🎉',
+      subtitle:
+        'One quick step to start earning: verify to Level 2 so you can read incoming messages from interested customers and reply safely.',
+      subtitleVerified:
+        "Nice — you're Level 2 verified, so you'll receive and can open messages from interested customers right away.",
+      benefits: ['Read every incoming message', 'Reply and close deals in-app', 'Get paid safely through Nuvato'],
+      cta: 'Verify to Level 2',
+      later: "I'll do it later",
+      doneVerified: 'Great, thanks!',
+    },
+    hi: {
+      badge: 'लाइव हो गया',
+      title: 'आपकी लिस्टिंग लाइव है! 🎉',
+      titleVerified: 'आपकी लिस्टिंग लाइव है! 🎉',
+      subtitle:
+        'कमाई शुरू करने के लिए एक आसान कदम: लेवल 2 वेरिफ़ाई करें ताकि आप इच्छुक ग्राहकों के इनकमिंग मैसेज पढ़ सकें और सुरक्षित रूप से जवाब दे सकें।',
+      subtitleVerified: 'बढ़िया — आप लेवल 2 वेरिफ़ाइड हैं, इसलिए इच्छुक ग्राहकों के मैसेज तुरंत पा सकते हैं और खोल सकते हैं।',
+      benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और डील पूरी करें', 'Nuvato के ज़रिए सुरक्षित भुगतान पाएं'],
+      cta: 'लेवल 2 वेरिफ़ाई करें',
+      later: 'बाद में करूँगा',
+      doneVerified: 'बढ़िया, धन्यवाद!',
+    },
+  },
+} satisfies Record<string, { en: Gate; hi: Gate }>;
+export type GateVariant = keyof typeof GATE_COPY;
+
+export const SAFETY_LINE = {
+  en: 'Verification keeps Nuvato safe — verified members are ID-checked, so every deal stays trustworthy.',
+  hi: 'वेरिफ़िकेशन Nuvato को सुरक्षित रखता है — वेरिफ़ाइड सदस्यों की पहचान जाँची जाती है, जिससे हर डील भरोसेमंद रहती है।',
+};
+
+export const EXPLAINER = {
+  en: {
+    heading: 'How verification works',
+    levels: [
+      {
+        tag: 'Level 1',
+        title: 'Phone, email & basic details',
+        desc: 'Unlocks browsing, posting listings and viewing full listing details.',
+      },
+      {
+        tag: 'Level 2',
+        title: 'A quick ID + selfie check',
+        desc: 'Unlocks contact details, incoming chats and safe payouts.',
+      },
+    ],
+    stepsHeading: 'To reach Level 2',
+    steps: [
+      'Add a government ID (Aadhaar / DL / Passport) with a photo',
+      'Add your PAN card',
+      'Take a quick selfie',
+      'We review it — usually within minutes',
+    ],
+    time: 'Takes about 2 minutes',
+  },
+  hi: {
+    heading: 'वेरिफ़िकेशन कैसे काम करता है',
+    levels: [
+      {
+        tag: 'लेवल 1',
+        title: 'फ़ोन, ईमेल और बुनियादी जानकारी',
+        desc: 'ब्राउज़िंग, लिस्टिंग पोस्ट करना और पूरी जानकारी देखना खोलता है।',
+      },
+      {
+        tag: 'लेवल 2',
+        title: 'त्वरित ID + सेल्फ़ी जाँच',
+        desc: 'संपर्क जानकारी, इनकमिंग चैट और सुरक्षित भुगतान खोलता है।',
+      },
+    ],
+    stepsHeading: 'लेवल 2 तक पहुँचने के लिए',
+    steps: [
+      'फ़ोटो के साथ एक सरकारी ID जोड़ें (आधार / DL / पासपोर्ट)',
+      'अपना PAN कार्ड जोड़ें',
+      'एक त्वरित सेल्फ़ी लें',
+      'हम इसकी समीक्षा करते हैं — आमतौर पर कुछ ही मिनटों में',
+    ],
+    time: 'लगभग 2 मिनट लगते हैं',
+  },
+};
+
+export const BRAND = {
+  orange: '#FF7A00',
+  orangeSoft: '#FFF3E8',
+  orangeBorder: '#FFD9B8',
+  green: '#1E9E5A',
+  greenSoft: '#E7F7EE',
+  ink: '#1A1C1E',
+  sub: '#5B6470',
+  faint: '#8A929E',
+  line: '#ECEFF3',
+  white: '#FFFFFF',
+};
+
+const spoken = (lang?: string) => (lang === 'hi' ? 'hi' : 'en');
+
+export function gateCopy(variant: string, lang?: string): Gate {
+  const copy = Object.hasOwn(GATE_COPY, variant) ? GATE_COPY[variant as GateVariant] : GATE_COPY.contact;
+  return copy[spoken(lang)];
+}
+export const safetyLine = (lang?: string): string => SAFETY_LINE[spoken(lang)];
+export const explainerCopy = (lang?: string) => EXPLAINER[spoken(lang)];

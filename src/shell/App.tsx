@@ -1,0 +1,62 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useState } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { initializeNotifications } from '../lib/notifications/push';
+import { perfAppReady } from '../lib/perf';
+import { NotificationOverlay } from '../notifications/NotificationOverlay';
+import { followNavigation } from '../platform/back';
+import { onLink } from '../platform/links';
+import { AccessibilityProvider } from '../state/AccessibilityProvider';
+import { AuthProvider } from '../state/AuthProvider';
+import { CityProvider } from '../state/CityProvider';
+import { LanguageProvider } from '../state/LanguageProvider';
+import { NotificationProvider } from '../state/NotificationProvider';
+import { AppNavigator } from './AppNavigator';
+import { AuthSheet } from './AuthSheet';
+import { applyParkedReset, container } from './container';
+import { ErrorBoundary } from './ErrorBoundary';
+import { handleIncomingUrl } from './links';
+import { NavigationGuard } from './NavigationGuard';
+import { followSession } from './session';
+import { IsBlocked, UpdateGate } from './UpdateGate';
+
+export function App() {
+  const [ready, setReady] = useState(false);
+  const [blocked, setBlocked] = useState(false);
+  useEffect(() => onLink(handleIncomingUrl), []);
+  useEffect(followSession, []);
+  useEffect(() => initializeNotifications({ navRef: container }), []);
+  useEffect(() => followNavigation(container), []);
+  const onReady = () => {
+    setReady(true);
+    perfAppReady();
+    applyParkedReset();
+  };
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <ErrorBoundary>
+        <LanguageProvider>
+          <AccessibilityProvider>
+            <NotificationProvider>
+              <CityProvider>
+                <NavigationContainer ref={container} onReady={onReady} documentTitle={{ enabled: false }}>
+                  <AuthProvider>
+                    <StatusBar style="dark" />
+                    <IsBlocked value={blocked}>
+                      <AppNavigator />
+                    </IsBlocked>
+                    {ready && <NavigationGuard navRef={container} />}
+                    {ready && !blocked && <AuthSheet navRef={container} />}
+                    <NotificationOverlay navRef={container} />
+                    <UpdateGate onBlock={setBlocked} />
+                  </AuthProvider>
+                </NavigationContainer>
+              </CityProvider>
+            </NotificationProvider>
+          </AccessibilityProvider>
+        </LanguageProvider>
+      </ErrorBoundary>
+    </SafeAreaProvider>
+  );
+}

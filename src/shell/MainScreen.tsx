@@ -1,0 +1,94 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAccessibility } from '../design/accessibility';
+import { ICON_SIZE } from '../design/icons';
+import { useLanguage } from '../design/language';
+import { at, type TextKey } from '../design/text';
+import { COLOR } from '../design/theme';
+import { useAuth } from '../state/AuthProvider';
+import { PostButton } from './PostButton';
+import type { TabRoutes } from './routes';
+import { TabLabel } from './TabLabel';
+import { ChatStack, DiscoverStack, HomeStack, ProfileStack, ReviewStack, WalletStack } from './tabStacks';
+
+const Tabs = createBottomTabNavigator<TabRoutes>();
+
+const WITHOUT_TAB_BAR = ['HireChat', 'MarketplaceChat', 'RentalChat', 'Admin2'];
+type Picture = 'home' | 'mail' | 'shield-checkmark' | 'compass' | 'wallet';
+const HIDDEN: BottomTabNavigationOptions = { tabBarItemStyle: { display: 'none' } };
+
+export function MainScreen({ initialTab = 'Home' }: { initialTab?: keyof TabRoutes }) {
+  const { lang } = useLanguage();
+  const { mode, isEasy } = useAccessibility();
+  const { bottom } = useSafeAreaInsets();
+  const { isGuest, requireAuth } = useAuth();
+
+  const tab = (label: TextKey, icon: Picture): BottomTabNavigationOptions => ({
+    title: at(label, lang),
+    tabBarIcon: ({ color, focused }) => (
+      <Ionicons name={focused ? icon : `${icon}-outline`} size={ICON_SIZE[mode].action} color={color} />
+    ),
+    tabBarLabel: ({ color, children }) => <TabLabel color={color}>{children}</TabLabel>,
+  });
+  const needsAccount = ({ route }: { route: { name: keyof TabRoutes } }) => ({
+    tabPress(press: { preventDefault(): void }) {
+      if (!requireAuth({ screen: 'Main', params: { screen: route.name } })) press.preventDefault();
+    },
+  });
+  const bar = {
+    height: (isEasy ? 76 : 60) + bottom,
+    paddingBottom: bottom,
+    paddingTop: isEasy ? 6 : 0,
+    backgroundColor: COLOR.surface,
+    borderTopWidth: 1,
+    borderColor: COLOR.line,
+    elevation: 0,
+  };
+
+  return (
+    <Tabs.Navigator
+      initialRouteName={initialTab}
+      screenOptions={({ route }) => ({
+        headerShown: false,
+        tabBarActiveTintColor: COLOR.brandDeep,
+        tabBarInactiveTintColor: COLOR.muted,
+        tabBarHideOnKeyboard: true,
+        tabBarLabelPosition: 'below-icon',
+        tabBarStyle: WITHOUT_TAB_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
+          ? { display: 'none', height: 0 }
+          : bar,
+      })}
+    >
+      <Tabs.Screen name="Home" component={HomeStack} options={tab('msax_home', 'home')} />
+      <Tabs.Screen name="Chats" component={ChatStack} options={tab('tab_chat', 'mail')} listeners={needsAccount} />
+      <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: () => <PostButton /> }} />
+      <Tabs.Screen
+        name="Review"
+        component={ReviewStack}
+        options={isGuest ? HIDDEN : tab('msax_review', 'shield-checkmark')}
+        listeners={needsAccount}
+      />
+      <Tabs.Screen
+        name="Discover"
+        component={DiscoverStack}
+        options={isGuest ? tab('msax_discover', 'compass') : HIDDEN}
+      />
+      <Tabs.Screen name="Wallet" component={WalletStack} options={tab('w_wallet', 'wallet')} listeners={needsAccount} />
+      <Tabs.Screen name="Profile" component={ProfileStack} options={HIDDEN} />
+      <Tabs.Screen name="Feed" component={FeedRedirect} options={HIDDEN} />
+    </Tabs.Navigator>
+  );
+}
+
+/** The Post tab only holds the button's place in the bar. */
+const Nothing = () => null;
+
+/** The feed is on the home screen; older links and notifications ask for it by name. */
+function FeedRedirect() {
+  const navigation = useNavigation();
+  useFocusEffect(useCallback(() => navigation.navigate('Home'), [navigation]));
+  return null;
+}

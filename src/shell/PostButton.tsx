@@ -1,0 +1,67 @@
+import { useNavigation, useNavigationState } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useLanguage } from '../design/language';
+import { at, loadAllTexts } from '../design/text';
+import { getPostGates } from '../lib/postGates';
+import { showAlert } from '../platform/alert';
+import { type PostContext, postContextFrom } from '../shared/postContext';
+import { postHandlerFor } from '../shared/postHandler';
+import { useAuth } from '../state/AuthProvider';
+import { PostFabButton } from './PostFabButton';
+
+/** Posts into the module that the person is looking at; anywhere else it asks what to post. */
+export function PostButton() {
+  const { lang } = useLanguage();
+  const { isAuthed } = useAuth();
+  const navigation = useNavigation();
+  const moduleKey = useNavigationState((state) => postContextFrom(state)?.key);
+  const [Sheet, setSheet] = useState<typeof import('../home/PostSheet').PostSheet | null>(null);
+  const [context, setContext] = useState<PostContext>();
+  const [open, setOpen] = useState(false);
+  const [busy, setBusy] = useState(false);
+
+  useEffect(() => {
+    if (moduleKey && isAuthed) void getPostGates();
+  }, [moduleKey, isAuthed]);
+
+  async function post() {
+    const now = postContextFrom(navigation.getState());
+    if (runsHandler(now)) return;
+    setBusy(true);
+    try {
+      const [{ PostSheet }] = await Promise.all([import('../home/PostSheet'), loadAllTexts()]);
+      setSheet(() => PostSheet);
+      setContext(now);
+      setOpen(true);
+    } catch {
+      showAlert(at('no_connection_title', lang), at('no_connection_body', lang));
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  return (
+    <>
+      <PostFabButton
+        label={at('msax_post', lang)}
+        a11y={at(moduleKey ? `msax_post_in_${moduleKey}` : 'msax_post', lang)}
+        moduleKey={moduleKey}
+        busy={busy}
+        onPress={post}
+      />
+      {Sheet && <Sheet visible={open} context={context} onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+/** The focused screen may have a way of its own to post. One that fails counts as none. */
+function runsHandler(context: PostContext | undefined): boolean {
+  const handler = postHandlerFor(context);
+  try {
+    handler?.();
+    return handler !== undefined;
+  } catch (error) {
+    console.warn('[PostButton] the screen’s own handler failed:', (error as Error).message);
+    return false;
+  }
+}

@@ -1,0 +1,103 @@
+import { CommonActions, type NavigationState, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
+import { useLanguage } from '../design/language';
+import { at } from '../design/text';
+import { useScaledStyles } from '../design/textScale';
+import { COIN, COLOR } from '../design/theme';
+import { endStart } from '../lib/start';
+import { supabase } from '../lib/supabase';
+import { MainScreenWithGuide } from './MainScreenWithGuide';
+
+const SHOWN_MS = 1600;
+
+export function SplashScreen() {
+  const navigation = useNavigation();
+  const { lang } = useLanguage();
+  const text = useScaledStyles(texts);
+  const { opacity, scale, rise } = useEntrance();
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let here = true;
+    void MainScreenWithGuide.preload();
+    const goMain = () => {
+      // A link or a sign-in that has opened another screen meanwhile keeps it, and so does a tapped notification.
+      if (here) timer = setTimeout(() => navigation.dispatch(mainInPlaceOfSplash), SHOWN_MS);
+    };
+    supabase.auth.getSession().then(goMain, goMain);
+    return () => {
+      here = false;
+      clearTimeout(timer);
+      endStart();
+    };
+  }, [navigation]);
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.circle, styles.topCircle]} />
+      <View style={[styles.circle, styles.bottomCircle]} />
+      <Animated.View style={[styles.tile, { opacity, transform: [{ scale }, { translateY: rise }] }]}>
+        <Image source={require('../../assets/icon.png')} style={styles.icon} resizeMode="contain" accessible={false} />
+      </Animated.View>
+      <Animated.View style={{ alignItems: 'center', opacity, transform: [{ translateY: rise }] }}>
+        <Text style={text.name}>Nuvato</Text>
+        <View style={styles.tagline}>
+          <View style={styles.dot} />
+          <Text style={text.tagline}>YOUR CITY APP</Text>
+          <View style={styles.dot} />
+        </View>
+      </Animated.View>
+      <View style={styles.connecting}>
+        <ActivityIndicator size="small" color={COLOR.brand} />
+        <Text style={text.connecting}>{at('x_splash_connecting', lang)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const mainInPlaceOfSplash = (state: NavigationState) =>
+  CommonActions.reset({
+    ...state,
+    routes: state.routes.map((route) => (route.name === 'Splash' ? { name: 'Main' } : route)),
+  });
+
+function useEntrance() {
+  const opacity = useRef(new Animated.Value(0)).current;
+  const scale = useRef(new Animated.Value(0.88)).current;
+  const rise = useRef(new Animated.Value(14)).current;
+  useEffect(() => {
+    const easing = Easing.out(Easing.cubic);
+    Animated.parallel([
+      Animated.timing(opacity, { toValue: 1, duration: 550, easing, useNativeDriver: true }),
+      Animated.spring(scale, { toValue: 1, friction: 6, tension: 60, useNativeDriver: true }),
+      Animated.timing(rise, { toValue: 0, duration: 600, easing, useNativeDriver: true }),
+    ]).start();
+  }, [opacity, scale, rise]);
+  return { opacity, scale, rise };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COIN.tint, overflow: 'hidden' },
+  circle: { position: 'absolute', borderRadius: 999, backgroundColor: COLOR.brandTint },
+  topCircle: { width: 360, height: 360, top: -140, right: -140, opacity: 0.7 },
+  bottomCircle: { width: 280, height: 280, bottom: -110, left: -110, opacity: 0.55 },
+  tile: {
+    width: 148,
+    height: 148,
+    borderRadius: 34,
+    backgroundColor: COLOR.surface,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 22,
+  },
+  icon: { width: 116, height: 116 },
+  tagline: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
+  dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: COLOR.brand },
+  connecting: { position: 'absolute', bottom: 48, alignItems: 'center', gap: 8 },
+});
+const texts = StyleSheet.create({
+  name: { fontSize: 44, fontWeight: '900', color: COLOR.brand, letterSpacing: -1 },
+  tagline: { fontSize: 12, letterSpacing: 3, color: COLOR.muted },
+  connecting: { fontSize: 12, color: COLOR.muted },
+});

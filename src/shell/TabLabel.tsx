@@ -1,0 +1,23 @@
+import { StyleSheet, Text } from 'react-native';
+import { useAccessibility } from '../design/accessibility';
+
+/** Larger letters would not fit below the picture, or into a fifth of a small phone's width. */
+const LARGEST = { full: 14, easy: 17 };
+
+export function TabLabel({ color, children }: { color: string; children: string }) {
+  const { mode, isEasy, font, scale } = useAccessibility();
+  const fontSize = Math.min(isEasy ? font.label : scale(10), LARGEST[mode]);
+  return (
+    <Text
+      maxFontSizeMultiplier={LARGEST[mode] / fontSize}
+      style={[styles.label, { color, fontSize, lineHeight: fontSize * 1.5 }]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Into the padding of its tab.
+  label: { marginHorizontal: -5, fontWeight: '700', textAlign: 'center' },
+});

@@ -1,0 +1,29 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import type { RootRoutes } from './routes';
+
+export const container = createNavigationContainerRef<RootRoutes>();
+
+type Route = { name: keyof RootRoutes; params?: object };
+let parked: Route[] | null = null;
+
+/** Makes the screens, from bottom to top, the whole stack. Asked for too early, it happens once the app is ready. */
+export function navReset(...routes: Route[]) {
+  if (!container.isReady()) {
+    parked = routes;
+    return;
+  }
+  const state = { index: routes.length - 1, routes } as PartialState<NavigationState<RootRoutes>>;
+  container.dispatch(CommonActions.reset(state));
+}
+
+export function applyParkedReset() {
+  if (!parked) return;
+  const routes = parked;
+  parked = null;
+  navReset(...routes);
+}

@@ -1,0 +1,93 @@
+import { tl } from '../design/text';
+import { currentAuthHandoff, profileNeedsCompletion } from '../lib/api/auth';
+import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '../lib/authIntent';
+import { itemRoute, parseItemLink } from '../lib/itemLinks';
+import { supabase } from '../lib/supabase';
+import { showAlert } from '../platform/alert';
+import { container, navReset } from './container';
+import { screens } from './screens';
+
+const SIGN_IN_PARAMS = ['code', 'token_hash', 'access_token', 'error', 'error_code'];
+
+/** A link's parameters, from its query and its fragment; the query wins. */
+export function parseQueryFromUrl(url: string | null | undefined): URLSearchParams {
+  const [address = '', fragment = ''] = (url ?? '').split('#');
+  const params = new URLSearchParams(address.split('?')[1] ?? '');
+  for (const [name, value] of new URLSearchParams(fragment)) if (!params.has(name)) params.append(name, value);
+  return params;
+}
+
+/** Opens what a link names: an item, or what follows a sign-in, sign-up or reset mail. */
+export async function handleIncomingUrl(url: string | null | undefined): Promise<void> {
+  if (!url) return;
+  const gallery = /\/gallery(?:\/(\w+))?$/.exec(url);
+  if (gallery && screens.Gallery) return navReset({ name: 'Main' }, { name: 'Gallery', params: { area: gallery[1] } });
+  const item = parseItemLink(url);
+  const route = item && itemRoute(item.module, item.id);
+  if (route) return navReset({ name: 'Main' }, route);
+
+  const params = parseQueryFromUrl(url);
+  if (!SIGN_IN_PARAMS.some((name) => params.has(name))) return;
+  const handoff = currentAuthHandoff();
+  const recovering = params.get('type') === 'recovery' || /reset-password|type=recovery/i.test(url);
+  // Google sign-in waits for this very code and exchanges it itself.
+  if (params.has('code') && handoff === 'oauth' && !recovering) return;
+
+  const shown = screenShown();
+  const kept = await takeKeptIntent();
+  if (params.get('error_code') === 'otp_expired') showAlert(tl('x_link_old_title'), tl('x_link_old_body'));
+  // Somebody who turned away from Google's page is back where the way there began.
+  if (params.has('error') && shown === 'Splash') {
+    setIntent(kept);
+    return navReset({ name: 'Main' }, { name: 'Auth' });
+  }
+  const session = await establishSession(params);
+  if (!session) return;
+  const isRecovery = recovering || session === 'recovery';
+  // The sign-in screen sees the session and leads on by itself.
+  if (shown === 'Auth' && !isRecovery) return;
+  try {
+    const { data, error } = await supabase.auth.getUser();
+    if (error) return navReset({ name: 'Main' });
+    if (isRecovery) {
+      // The session's own event may have opened it already, and somebody be typing there.
+      if (screenShown() !== 'ResetPassword') navReset({ name: 'ResetPassword' });
+      return;
+    }
+    // The sign-up wizard goes on by itself once there is a session.
+    if (handoff === 'signup' || currentAuthHandoff() === 'signup') return;
+    const mustFinishSignUp = await profileNeedsCompletion(data.user.id);
+    navReset(...screensAfterSignIn(mustFinishSignUp, consumeIntent() ?? kept));
+  } catch {
+    navReset({ name: 'Main' });
+  }
+}
+
+const screenShown = () => (container.isReady() ? container.getCurrentRoute()?.name : 'Splash');
+
+async function establishSession(params: URLSearchParams): Promise<'signed in' | 'recovery' | null> {
+  const code = params.get('code');
+  const hash = params.get('token_hash');
+  const access_token = params.get('access_token');
+  const refresh_token = params.get('refresh_token');
+  const refused = (step: string, error: { message: string } | null) => {
+    if (error) console.warn(`[DeepLink] ${step} failed:`, error.message);
+    return error !== null;
+  };
+  if (code) {
+    const { error } = await supabase.auth.exchangeCodeForSession(code);
+    // Opened here, the link is spent: going back to where it was asked for would not help.
+    if (/verifier/i.test(error?.message ?? '')) showAlert(tl('x_link_elsewhere_title'), tl('x_link_elsewhere_body'));
+    return refused('exchangeCodeForSession', error) ? null : 'signed in';
+  }
+  if (hash) {
+    const type = (params.get('type') ?? 'recovery') as 'recovery' | 'email';
+    const { error } = await supabase.auth.verifyOtp({ token_hash: hash, type });
+    return refused('verifyOtp', error) ? null : type === 'recovery' ? 'recovery' : 'signed in';
+  }
+  if (access_token && refresh_token) {
+    const { error } = await supabase.auth.setSession({ access_token, refresh_token });
+    return refused('setSession', error) ? null : 'signed in';
+  }
+  return null;
+}

@@ -1,0 +1,38 @@
+import { trackEvent } from '../lib/analytics';
+import { isUnfinished } from '../lib/api/auth';
+import { confirmedUser } from '../lib/authCache';
+import { afterStart } from '../lib/start';
+import { supabase } from '../lib/supabase';
+import { profileStore } from '../state/profileStore';
+import { container, navReset } from './container';
+
+/** Follows who is signed in, as far as whole screens depend on it. */
+export function followSession(): () => void {
+  const { data } = supabase.auth.onAuthStateChange((event, session) => {
+    // The client waits for its listeners: what asks the backend comes after them.
+    const later = (work: () => void) => void setTimeout(work, 0);
+    if (event === 'PASSWORD_RECOVERY') navReset({ name: 'ResetPassword' });
+    if (event === 'SIGNED_IN') later(() => trackEvent('session_start'));
+    // Never parked: a start without a session opens the main screen anyway.
+    if ((event === 'SIGNED_OUT' || (event === 'TOKEN_REFRESHED' && !session)) && container.isReady())
+      navReset({ name: 'Main' });
+  });
+  void checkStoredSession().catch(() => {}); // out of reach, the session is kept as it is
+  return () => data.subscription.unsubscribe();
+}
+
+async function checkStoredSession() {
+  const { data } = await supabase.auth.getSession();
+  if (!data.session) return;
+  const reading = profileStore.read(data.session.user.id).catch(() => null);
+  if (!(await confirmedUser())) {
+    await supabase.auth.signOut();
+    return;
+  }
+  afterStart(() => trackEvent('session_resume'));
+  const profile = await reading;
+  // A mail's link may have led to the new password meanwhile: that comes first.
+  const shown = container.isReady() && container.getCurrentRoute()?.name;
+  if (profile && isUnfinished(profile) && shown !== 'ResetPassword')
+    navReset({ name: 'Onboarding', params: { mode: 'complete' } });
+}
