@@ -5,23 +5,32 @@ import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { startPostgres, temporaryFolder } from '../backend/local/postgres';
+import { exportSite } from '../e2e/site';
 import { calls } from './bench/calls';
 import type { Backend } from './bench/figure';
+import { places } from './bench/places';
 import { start } from './bench/start';
+import { serve } from './serve';
 
-/** A new figure is a line in what one of these gives, or a file of its own here. */
-const MEASUREMENTS = [calls, start];
+/** A new figure is a line in what one of these gives, or a file of its own here. The last fills the database. */
+const MEASUREMENTS = [calls, start, places];
+const SITE = 'dist/bench';
 
 console.error('This takes up to two minutes. Other work on this computer spoils the figures.\n');
 const folder = temporaryFolder();
 const database = await startPostgres(join(folder, 'db'));
 try {
   const backend = await startBackend();
+  exportSite(SITE);
+  const site = await serve(SITE, () => ({ BACKEND_URL: backend.url, BACKEND_PUBLIC_KEY: backend.publicKey }));
   for (const measure of MEASUREMENTS) {
-    const figures = await measure(backend).catch((error) => console.log(`✗ No figures on "${measure.name}":`, error));
+    const figures = await measure({ ...backend, site: site.url }).catch((error) =>
+      console.log(`✗ No figures on "${measure.name}":`, error),
+    );
     for (const { what, found, aim, met } of figures ?? [])
       console.log(`${met ? '✓' : '✗'} ${what.padEnd(58)}${found.padStart(13)}   ${aim}`);
   }
+  site.close();
   process.kill(backend.pid);
 } catch (error) {
   console.log(error);
@@ -31,7 +40,7 @@ try {
 }
 
 /** As `npm run backend` does, in a process of its own. */
-async function startBackend(): Promise<Backend> {
+async function startBackend(): Promise<Omit<Backend, 'site'>> {
   const command = ['--import', 'tsx', 'backend/local/main.ts', '--port', '0', '--data', join(folder, 'data')];
   const backend = spawn(process.execPath, command, {
     env: { ...process.env, DATABASE_URL: database.url },

@@ -327,6 +327,7 @@ describe('corrections', () => {
       contact_phones: ['0555 123 4567', '5550000001', '5550000002', '5550000003'],
       additional_details: 'Ring twice',
       address: '13 Secret Lane',
+      website: 'ask at the counter',
       status: 'removed',
       pioneer_id: null,
     };
@@ -341,6 +342,7 @@ describe('corrections', () => {
       photos: [PHOTO, 'https://files.test/b.jpg'],
       long_description: 'Old words\n\nRing twice',
       address: '13 Secret Lane',
+      website: 'https://secret.test',
       email: 'vikram@secret.test',
       status: 'live',
     });

@@ -81,7 +81,9 @@ describe('the ledger', () => {
     await doomed.query('begin; set search_path = public');
     await doomed.query(MOVE, ['crash', from, to, 7, 'test']);
     const retry = move('crash', from, to, 7); // waits for the first
-    await rows(`select pg_terminate_backend(pid) from pg_stat_activity where state = 'idle in transaction'`);
+    await rows(
+      `select pg_terminate_backend(pid) from pg_stat_activity where state = 'idle in transaction' and datname = current_database()`,
+    );
     await retry;
     await move('crash', from, to, 7);
     expect(await balance(from)).toBe(before - 7);

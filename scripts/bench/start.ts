@@ -1,11 +1,8 @@
 import type { Browser } from 'playwright-core';
-import { exportSite } from '../../e2e/site';
 import { launchBrowser } from '../browser';
-import { serve } from '../serve';
-import { type Backend, count, type Figure, median } from './figure';
+import { type Backend, count, type Figure, median, SLOWER, seconds } from './figure';
 
 const RUNS = 5;
-const SLOWER = 6;
 /** The splash stands this long once the session is read. */
 const SPLASH_MS = 1600;
 
@@ -13,17 +10,13 @@ type Marks = { sessionRead: number; usable: number };
 type Run = Marks & { requests: number; script: number };
 
 /** The app's start for a person who opens it in a browser for the first time. */
-export async function start({ url, publicKey }: Backend): Promise<Figure[]> {
-  const folder = 'dist/bench';
-  exportSite(folder);
-  const site = await serve(folder, () => ({ BACKEND_URL: url, BACKEND_PUBLIC_KEY: publicKey }));
+export async function start({ site }: Backend): Promise<Figure[]> {
   const browser = await launchBrowser();
   try {
     const runs: Run[] = [];
-    for (let run = 0; run < RUNS; run++) runs.push(await open(browser, site.url));
+    for (let run = 0; run < RUNS; run++) runs.push(await open(browser, site));
     const of = (name: keyof Run) => median(runs.map((run) => run[name]));
     const splashEnds = of('sessionRead') + SPLASH_MS;
-    const seconds = (ms: number) => `${(ms / 1000).toFixed(1)} s`;
     return [
       {
         what: `Main screen usable in a browser slowed ${SLOWER} times`,
@@ -41,7 +34,6 @@ export async function start({ url, publicKey }: Backend): Promise<Figure[]> {
     ];
   } finally {
     await browser.close();
-    site.close();
   }
 }
 

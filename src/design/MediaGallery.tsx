@@ -29,12 +29,12 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a turned phone moves the pages
   useEffect(() => strip.current?.scrollTo({ x: page * width, animated: false }), [width]);
 
-  if (media.length === 0)
-    return (
-      <View style={[size, styles.empty]}>
-        <Ionicons name="image-outline" size={48} color={COLOR.faint} />
-      </View>
-    );
+  const noPicture = (
+    <View style={[size, styles.empty]}>
+      <Ionicons name="image-outline" size={48} color={COLOR.faint} />
+    </View>
+  );
+  if (media.length === 0) return noPicture;
   return (
     <View style={size}>
       <ScrollView
@@ -56,7 +56,7 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
                 accessibilityLabel={`${number + 1} / ${media.length}`}
                 onPress={() => onOpen(number)}
               >
-                <CachedImage source={{ uri }} style={size} />
+                <CachedImage source={{ uri }} style={size} fallback={noPicture} />
               </Pressable>
             ) : number === page ? (
               <EventVideoPlayer videoUrl={uri} thumbnailUrl={thumb} style={size} />

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAccessibility } from '../design/accessibility';
 import { CachedImage } from '../design/CachedImage';
@@ -22,13 +22,13 @@ import { useMyProfile } from '../state/useMyProfile';
 import { LockedContacts, UnlockedUntil } from './PlaceAccess';
 import { PlaceContacts } from './PlaceContacts';
 import { PlaceLocation } from './PlaceLocation';
-import { openState, shownElsewhere, splitCategoryData } from './placeDetails';
+import { hasContacts, openState, shownElsewhere, splitCategoryData } from './placeDetails';
 import type { PlaceUnlock } from './usePlaceUnlock';
 
 type Props = {
   place: DiscoverPlace;
   unlock: PlaceUnlock;
-  /** Where on the page the contacts stand. */
+  /** Where on the page that stands which is paid for: the contacts, or the address if there are none. */
   onContactsLayout(y: number): void;
 };
 
@@ -39,6 +39,7 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
   const text = useFontStyles(texts);
   const { user } = useAuth();
   const profile = useMyProfile();
+  const addressAt = useRef(0);
   const isOwner = user !== null && user.id === place.pioneerId;
   const { publicData } = splitCategoryData(place.categoryData);
   const { facts, features, chipGroups } = buildDetailGroups(publicData, place.categoryId, {
@@ -56,23 +57,28 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
           <ReviewVoteBar module="discover" id={place.id} />
         </Section>
       )}
-      <Section>
-        {place.seesContacts ? (
-          <PlaceLocation place={place} />
-        ) : (
-          <Pressable
-            accessibilityRole="button"
-            disabled={unlock.busy}
-            onPress={unlock.start}
-            style={[styles.teaser, { minHeight: Math.max(48, tap) }]}
-          >
-            <Ionicons name="lock-closed" size={18} color={MODULE.discover.dark} />
-            <Text style={text.teaser}>{atf('dd_locked_teaser', lang, { fee: place.unlockFeeNc })}</Text>
-            <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
-          </Pressable>
-        )}
-        {place.tags.length > 0 && <Words words={place.tags.map((tag) => `#${tag.replace(/^#/, '')}`)} />}
-      </Section>
+      <View
+        onLayout={({ nativeEvent }) => {
+          addressAt.current = nativeEvent.layout.y;
+        }}
+      >
+        <Section>
+          {place.seesContacts && <PlaceLocation place={place} />}
+          {!place.seesContacts && !unlock.closedBecause && (
+            <Pressable
+              accessibilityRole="button"
+              disabled={unlock.busy}
+              onPress={unlock.start}
+              style={[styles.teaser, { minHeight: Math.max(48, tap) }]}
+            >
+              <Ionicons name="lock-closed" size={18} color={MODULE.discover.dark} />
+              <Text style={text.teaser}>{atf('dd_locked_teaser', lang, { fee: place.unlockFeeNc })}</Text>
+              <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
+            </Pressable>
+          )}
+          {place.tags.length > 0 && <Words words={place.tags.map((tag) => `#${tag.replace(/^#/, '')}`)} />}
+        </Section>
+      </View>
       {description ? (
         <Section title={at('dd_description', lang)}>
           <Text selectable style={text.body}>
@@ -103,7 +109,9 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
       )}
       <Hours place={place} />
 
-      <View onLayout={({ nativeEvent }) => onContactsLayout(nativeEvent.layout.y)}>
+      <View
+        onLayout={({ nativeEvent }) => onContactsLayout(hasContacts(place) ? nativeEvent.layout.y : addressAt.current)}
+      >
         {place.seesContacts && (place.unlockedUntil || isOwner) ? (
           <Section>
             {place.unlockedUntil && <UnlockedUntil until={place.unlockedUntil} />}

@@ -13,7 +13,7 @@ import type { DiscoverPlace, PlaceDoctor } from '../lib/api/discover';
 import { mailLink, profileLink, webLink } from '../lib/contactLinks';
 import { formatDetailValue, isDuplicateDetailKey } from '../lib/placeDetailFormat';
 import { openLink } from '../platform/openLink';
-import { shownElsewhere, splitCategoryData } from './placeDetails';
+import { hasContacts, shownElsewhere, splitCategoryData } from './placeDetails';
 
 const opening = (link: string | undefined) => (link ? () => void openLink(link) : undefined);
 
@@ -42,8 +42,7 @@ export function PlaceContacts({ place }: { place: DiscoverPlace }) {
     ...(feeDetails ? [{ key: 'fees', label: at('dd_fees', lang), text: feeDetails }] : []),
   ];
   const socials = socialsOf(place);
-  if (![...answers, ...rows, ...contactPhones, ...socials, ...doctors, whatsapp, email, website].some(Boolean))
-    return null;
+  if (!hasContacts(place)) return null;
   return (
     <Section title={at('dd_contact', lang)}>
       {answers.map(

@@ -41,14 +41,17 @@ export function SubmitCorrectionScreen() {
   const navigation = useNavigation();
   const { lang } = useLanguage();
   const { item: place, status } = useItem(useCallback(() => fetchPlaceDetail({ placeId }), [placeId]));
-  const turnBack = useEffectEvent(() => {
-    showAlert(at('error', lang), at('sc_error', lang));
+  const turnBack = useEffectEvent((title: TextKey, message: TextKey) => {
+    showAlert(at(title, lang), at(message, lang));
     if (navigation.canGoBack()) navigation.goBack();
   });
+  // Told at the end, it would cost people what they have written.
+  const isClosed = place !== null && place.status !== 'live';
   useEffect(() => {
-    if (status === 'missing' || status === 'failed') turnBack();
-  }, [status]);
-  if (place) return <CorrectionForm place={place} />;
+    if (isClosed) turnBack('sc_title', 'sc_err_not_live');
+    else if (status === 'missing' || status === 'failed') turnBack('error', 'sc_error');
+  }, [status, isClosed]);
+  if (place && !isClosed) return <CorrectionForm place={place} />;
   return (
     <View style={{ flex: 1 }}>
       <AppHeader />

@@ -2,7 +2,12 @@ import type { Fact } from '../design/detailKit';
 import { at, atf } from '../design/text';
 import { COIN, COLOR, MODULE } from '../design/theme';
 import type { DiscoverPlace } from '../lib/api/discover';
-import { formatDetailValue, normalizeOperatingHours, resolvePlaceOpenState } from '../lib/placeDetailFormat';
+import {
+  formatDetailValue,
+  isDuplicateDetailKey,
+  normalizeOperatingHours,
+  resolvePlaceOpenState,
+} from '../lib/placeDetailFormat';
 
 /** Answers that lead to the place itself. They stand among its contacts, for those who see these. */
 export const GATED_FIELD_KEYS: ReadonlySet<string> = new Set([
@@ -25,6 +30,16 @@ export function shownElsewhere(place: DiscoverPlace) {
     hasPrice: Boolean(place.priceRange || place.feeDetails),
     hasContact: Boolean(ownerName || website || email || whatsapp || contactPhones.length > 0),
   };
+}
+
+/** Whether there is more to unlock than the address. */
+export function hasContacts(place: DiscoverPlace): boolean {
+  const { ownerName, website, email, whatsapp, contactPhones, socials, feeDetails, doctors, categoryData } = place;
+  const { gatedData } = splitCategoryData(categoryData);
+  return [
+    ...[ownerName, website, email, whatsapp, feeDetails, ...contactPhones, ...Object.values(socials), ...doctors],
+    ...Object.keys(gatedData).filter((key) => !isDuplicateDetailKey(key)),
+  ].some(Boolean);
 }
 
 export type OpenState = { label: string; isOpen: boolean };

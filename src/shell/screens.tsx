@@ -7,9 +7,11 @@ import { SplashScreen } from './SplashScreen';
 
 type Entry<Params> = { screen: ComponentType; initialParams?: Partial<Params> };
 
-const onTab = (tab: keyof TabRoutes): Entry<undefined> => ({
-  screen: () => <MainScreenWithGuide initialTab={tab} />,
-});
+function onTab(tab?: keyof TabRoutes) {
+  // biome-ignore lint/correctness/noComponentHookFactories: called once a route, when this module loads
+  const Main = () => <MainScreenWithGuide initialTab={tab} />;
+  return { screen: Main };
+}
 const discover = onDemand(() => import('../places/DiscoverScreen').then((module) => module.DiscoverScreen));
 const notYet = { screen: NotAvailableScreen };
 
@@ -43,7 +45,7 @@ export const screens: { [Name in keyof RootRoutes]: Entry<RootRoutes[Name]> } = 
   WelcomeGuide: {
     screen: onDemand(() => import('../accounts/WelcomeGuideScreen').then((module) => module.WelcomeGuideScreen)),
   },
-  Main: { screen: () => <MainScreenWithGuide /> },
+  Main: onTab(),
   Home: onTab('Home'),
   Feed: onTab('Feed'),
   Wallet: onTab('Wallet'),

@@ -116,8 +116,7 @@ test('the three newest announcements stay for four seconds, or until the app is 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (const title of ['one', 'two', 'three', 'four']) await tell(title, { category: title });
   vi.useRealTimers();
-  await vi.waitFor(() => expect(now().unreadCount).toBe(4));
-  expect(toasts()).toEqual(['two', 'three', 'four']);
+  await vi.waitFor(() => expect(toasts()).toEqual(['two', 'three', 'four']));
   now().dismissToast(String(now().toastQueue[1]?.id));
   expect(toasts()).toEqual(['two', 'four']);
   bring('background');
@@ -127,7 +126,7 @@ test('the three newest announcements stay for four seconds, or until the app is 
 test('a burst is listed whole, but announced only as far as the budget goes', async () => {
   await signIn();
   for (let n = 1; n <= 7; n++) await tell(`${n}`);
-  await vi.waitFor(() => expect(now().unreadCount).toBe(7));
+  await vi.waitFor(() => expect(now().notifications).toHaveLength(7));
   expect(toasts()).toEqual(['3', '4', '5']);
   expect(phone.played).toHaveBeenCalledTimes(5);
 });

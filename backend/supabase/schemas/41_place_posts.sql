@@ -375,7 +375,7 @@ begin
       'website', 'price_range', 'fee_details'
     )
   ));
-  corrected.website := public.web_address(corrected.website);
+  corrected.website := coalesce(public.web_address(corrected.website), place.website);
   corrected.long_description :=
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
   corrected.category_data :=

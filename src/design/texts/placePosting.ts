@@ -22,7 +22,7 @@ export const placePosting = {
   pdx_blk_address: { en: 'Write the address.', hi: 'पता लिखें।' },
   pdx_blk_area: { en: 'Choose the area.', hi: 'मोहल्ला चुनें।' },
   pdx_blk_pin: { en: 'Set the pin, or write the address.', hi: 'पिन लगाएँ या पता लिखें।' },
-  pdx_blk_photos: { en: 'Photos needed: {n}', hi: 'इतनी फ़ोटो ज़रूरी हैं: {n}' },
+  pdx_blk_photos: { en: 'Photos needed: {n}', hi: 'कम से कम {n} फ़ोटो जोड़ें।' },
 
   pd_poster_type: { en: 'Whose place is it?', hi: 'जगह किसकी है?' },
   pd_general_user: { en: 'A place that I know', hi: 'मेरी जानी-पहचानी जगह' },

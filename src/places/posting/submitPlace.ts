@@ -52,7 +52,9 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
     showAlert(at('error', lang), friendlyError(reply.error, lang, at('pd_failed', lang)));
     return undefined;
   }
-  if (reply.id) await addDoctors(reply.id, form.doctors);
+  // Whoever types a doctor and goes on means to list them.
+  const doctors = [...form.doctors, form.newDoctor].filter(({ name }) => name.trim());
+  if (reply.id) await addDoctors(reply.id, doctors);
   if (tags.length > 0) void recordTags({ module: 'discover', tags, cityId: city?.id, categoryId: form.categoryId });
   return { id: reply.id ?? reply.place_id ?? null, live: reply.status === 'live', owner: form.mode === 'owner' };
 }

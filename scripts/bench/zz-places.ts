@@ -1,0 +1,145 @@
+import type { Page, Request } from 'playwright-core';
+import { connect } from '../../backend/local/database';
+import { launchBrowser } from '../browser';
+import { type Backend, type Figure, median, SLOWER, seconds } from './figure';
+
+const [FEW, MANY] = [500, 50_000];
+const REQUESTS = 300;
+/** Somebody looks at the list before they choose. */
+const LOOK_MS = 1000;
+const DETAILS = 9;
+
+/** What looking for places is like for somebody who is signed in. */
+export async function places({ url, publicKey, database, site }: Backend): Promise<Figure[]> {
+  const db = connect(database);
+  const browser = await launchBrowser();
+  try {
+    // The seed's pictures lie with the backend that `npm start` runs.
+    await db.query(
+      `update places set photos = array(select replace(photo, 'http://localhost:8765', $1) from unnest(photos) as photo)`,
+      [url],
+    );
+    const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
+    const page = await context.newPage();
+    const asking = page.waitForRequest(/discover_places.*offset=0/);
+    await openPlaces(page, site, await signIn(url, publicKey));
+    const request = await asking;
+    const feed: { place_name: string }[] = await (await request.response())?.json();
+
+    await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    const [, ...opened] = await eachInTurn(feed.slice(0, 1 + DETAILS), ({ place_name }) =>
+      openDetail(page, place_name),
+    );
+    await context.close();
+
+    console.log('opened', opened.map(Math.round));
+    const times = await eachInTurn([FEW, MANY], async (total) => {
+      await fill(db, total);
+      const t = await eachInTurn(Array(900).fill(request), answerTime); for (let i=0;i<900;i+=150) console.log(total, median(t.slice(i,i+150)).toFixed(2)); return median(t);
+    });
+    const ratio = (times[1] as number) / (times[0] as number);
+    return [
+      {
+        what: `From a tap on a place to its page, slowed ${SLOWER} times`,
+        found: seconds(median(opened), 2),
+        aim: '0.5 s or less',
+        met: median(opened) <= 500,
+      },
+      {
+        what: `A page of places among ${MANY.toLocaleString('en')}, against ${FEW}`,
+        found: `${ratio.toFixed(2)} times`,
+        aim: `1.5 times the ${times[0]?.toFixed(1)} ms or less`,
+        met: ratio <= 1.5,
+      },
+    ];
+  } finally {
+    await browser.close();
+    await db.close();
+  }
+}
+
+async function eachInTurn<Item, Result>(items: Item[], work: (item: Item) => Promise<Result>): Promise<Result[]> {
+  const results: Result[] = [];
+  for (const item of items) results.push(await work(item));
+  return results;
+}
+
+async function signIn(url: string, publicKey: string): Promise<Record<string, string>> {
+  const answer = await fetch(`${url}/auth/v1/token?grant_type=password`, {
+    method: 'POST',
+    headers: { apikey: publicKey, 'content-type': 'application/json' },
+    body: JSON.stringify({ email: 'resident@nuvato.test', password: 'nuvato-demo' }),
+  });
+  return answer.json();
+}
+
+/** As for somebody who wanted to see the places, and came back by a mail's link to sign in. */
+async function openPlaces(page: Page, site: string, { access_token = '', refresh_token = '' }: Record<string, string>) {
+  await page.addInitScript(() => {
+    const kept = { intent: { screen: 'Discover' }, until: Date.now() + 60_000 };
+    localStorage.setItem('@nuvato/auth_intent', JSON.stringify(kept));
+  });
+  await page.goto(`${site}/#${new URLSearchParams({ access_token, refresh_token })}`);
+}
+
+/** Milliseconds from the finger's lift until the browser has painted the page's title. */
+async function openDetail(page: Page, name: string): Promise<number> {
+  const card = page.getByRole('button', { name }).last();
+  await card.scrollIntoViewIfNeeded();
+  await page.waitForTimeout(LOOK_MS);
+  const cdp = await page.context().newCDPSession(page); await cdp.send('Profiler.enable'); await cdp.send('Profiler.setSamplingInterval',{interval:500}); await cdp.send('Profiler.start');
+  const [time] = await Promise.all([
+    page.evaluate(
+      (name) =>
+        new Promise<number>((done) => {
+          let lifted = 0;
+          addEventListener(
+            'pointerup',
+            ({ timeStamp }) => {
+              lifted = timeStamp;
+            },
+            { capture: true, once: true },
+          );
+          new MutationObserver((_, observer) => {
+            const titles = [...document.querySelectorAll('h1, h2, [role=heading]')];
+            if (!titles.some(({ textContent }) => textContent === name)) return;
+            observer.disconnect();
+            // The task after a frame's callbacks finds the frame painted.
+            requestAnimationFrame(() => setTimeout(() => done(performance.now() - lifted)));
+          }).observe(document, { childList: true, subtree: true });
+        }),
+      name,
+    ),
+    card.tap(),
+  ]);
+  const { profile } = await cdp.send('Profiler.stop'); (await import('node:fs')).writeFileSync(`/tmp/placebench/p-${Date.now()}.json`, JSON.stringify(profile)); await cdp.detach();
+  await page.goBack();
+  return time;
+}
+
+/** Copies the seed's live places until there are so many. Nobody has looked at a copy, so the first page stays the same. */
+async function fill(db: ReturnType<typeof connect>, total: number) {
+  await db.query(
+    `insert into places (
+      city_id, category_id, neighborhood_id, place_name, short_description, photos, tags, category_data, contact_data,
+      operating_hours, address, pioneer_id, poster_type, status, created_at
+    )
+    select
+      city_id, category_id, neighborhood_id, place_name || ' ' || copy, short_description, photos, tags, category_data,
+      contact_data, operating_hours, address, pioneer_id, poster_type, status,
+      created_at - copy * interval '1 hour'
+    from places, generate_series(1, $1::int / 250) as copy where status = 'live'
+    limit $1::int - (select count(*) from places)`,
+    [total],
+  );
+  await db.query('vacuum analyze');
+  await db.query('checkpoint');
+}
+
+async function answerTime(request: Request): Promise<number> {
+  const start = performance.now();
+  const answer = await fetch(request.url(), { headers: request.headers() });
+  const found = await answer.json();
+  if (!answer.ok || !found.length) throw new Error(`The feed answers ${answer.status}.`);
+  return performance.now() - start;
+}
