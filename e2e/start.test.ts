@@ -16,3 +16,10 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
   await page.reload();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
+
+test('a signed-in person finds the places of the city from the home screen', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await page.getByRole('button', { name: 'जगहें. कैफ़े और घूमने की जगहें' }).click();
+  await page.getByText('Triveni Sangam').first().waitFor();
+  await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
+});

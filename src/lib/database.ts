@@ -3026,6 +3026,18 @@ export type Database = {
         Returns: string
       }
       grant_verification_bonus: { Args: { p_level: number }; Returns: Json }
+      hire_get_pending_urgent_alerts: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      hire_mark_urgent_seen: {
+        Args: { p_alert_id: string }
+        Returns: undefined
+      }
+      hire_respond_urgent_alert: {
+        Args: { p_action: string; p_alert_id: string; p_callback_at?: string | null }
+        Returns: Json
+      }
       interest_get_my: { Args: Record<PropertyKey, never>; Returns: Json }
       interest_remove: {
         Args: {

@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
 /** Runs something whenever the app comes back to the front. Gives back how to stop. */
@@ -9,3 +10,11 @@ export function onReturn(run: () => void): () => void {
   });
   return () => subscription.remove();
 }
+
+function onChange(run: () => void) {
+  const subscription = AppState.addEventListener('change', run);
+  return () => subscription.remove();
+}
+
+/** Whether people have the app before them. */
+export const useIsInFront = () => useSyncExternalStore(onChange, () => AppState.currentState === 'active');

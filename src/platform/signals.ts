@@ -4,6 +4,9 @@ import sound from '../../assets/sounds/notification.wav';
 
 let player: AudioPlayer | undefined;
 
+// Otherwise a chime would stop somebody's music, and ring on a phone that is set to silent.
+const POLITE = { interruptionMode: 'mixWithOthers', playsInSilentMode: false } as const;
+
 /** How the app itself makes people look: with a short sound and a short shake. */
 export const signals = {
   chime() {
@@ -12,12 +15,27 @@ export const signals = {
     else {
       player = createAudioPlayer(sound);
       player.volume = 0.7;
-      // Otherwise it would stop somebody's music, and ring on a phone that is set to silent.
-      ready = setAudioModeAsync({ interruptionMode: 'mixWithOthers', playsInSilentMode: false });
+      ready = setAudioModeAsync(POLITE);
     }
     ready.then(() => player?.play()).catch(() => {});
   },
   shake: () => Vibration.vibrate([0, 200, 100, 200]),
+  /** Rings and shakes like a call, on a silent phone too, until the function that it gives back is called. */
+  ring(): () => void {
+    Vibration.vibrate([0, 700, 500, 700, 500], true);
+    const ringer = createAudioPlayer(sound);
+    ringer.loop = true;
+    let ringing = true;
+    setAudioModeAsync({ ...POLITE, playsInSilentMode: true })
+      .then(() => ringing && ringer.play())
+      .catch(() => {});
+    return () => {
+      ringing = false;
+      Vibration.cancel();
+      ringer.remove();
+      setAudioModeAsync(POLITE).catch(() => {});
+    };
+  },
   /** Gives back what the sound holds of the phone. */
   release() {
     player?.remove();

@@ -13,6 +13,19 @@ export const signals = {
   shake() {
     navigator.vibrate?.([200, 100, 200]);
   },
+  ring(): () => void {
+    const ringer = new Audio(String(sound));
+    ringer.loop = true;
+    ringer.play().catch(() => {});
+    const shake = () => navigator.vibrate?.([700, 500, 700]);
+    shake();
+    const shaking = setInterval(shake, 2400);
+    return () => {
+      clearInterval(shaking);
+      navigator.vibrate?.(0);
+      ringer.pause();
+    };
+  },
   release() {
     player?.pause();
     player = undefined;

@@ -13,6 +13,7 @@ import { PostButton } from './PostButton';
 import type { TabRoutes } from './routes';
 import { TabLabel } from './TabLabel';
 import { ChatStack, DiscoverStack, HomeStack, ProfileStack, ReviewStack, WalletStack } from './tabStacks';
+import { UrgentHireAlerts } from './UrgentHireAlerts';
 
 const Tabs = createBottomTabNavigator<TabRoutes>();
 
@@ -49,37 +50,45 @@ export function MainScreen({ initialTab = 'Home' }: { initialTab?: keyof TabRout
   };
 
   return (
-    <Tabs.Navigator
-      initialRouteName={initialTab}
-      screenOptions={({ route }) => ({
-        headerShown: false,
-        tabBarActiveTintColor: COLOR.brandDeep,
-        tabBarInactiveTintColor: COLOR.muted,
-        tabBarHideOnKeyboard: true,
-        tabBarLabelPosition: 'below-icon',
-        tabBarStyle: WITHOUT_TAB_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
-          ? { display: 'none', height: 0 }
-          : bar,
-      })}
-    >
-      <Tabs.Screen name="Home" component={HomeStack} options={tab('msax_home', 'home')} />
-      <Tabs.Screen name="Chats" component={ChatStack} options={tab('tab_chat', 'mail')} listeners={needsAccount} />
-      <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: () => <PostButton /> }} />
-      <Tabs.Screen
-        name="Review"
-        component={ReviewStack}
-        options={isGuest ? HIDDEN : tab('msax_review', 'shield-checkmark')}
-        listeners={needsAccount}
-      />
-      <Tabs.Screen
-        name="Discover"
-        component={DiscoverStack}
-        options={isGuest ? tab('msax_discover', 'compass') : HIDDEN}
-      />
-      <Tabs.Screen name="Wallet" component={WalletStack} options={tab('w_wallet', 'wallet')} listeners={needsAccount} />
-      <Tabs.Screen name="Profile" component={ProfileStack} options={HIDDEN} />
-      <Tabs.Screen name="Feed" component={FeedRedirect} options={HIDDEN} />
-    </Tabs.Navigator>
+    <>
+      <Tabs.Navigator
+        initialRouteName={initialTab}
+        screenOptions={({ route }) => ({
+          headerShown: false,
+          tabBarActiveTintColor: COLOR.brandDeep,
+          tabBarInactiveTintColor: COLOR.muted,
+          tabBarHideOnKeyboard: true,
+          tabBarLabelPosition: 'below-icon',
+          tabBarStyle: WITHOUT_TAB_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
+            ? { display: 'none', height: 0 }
+            : bar,
+        })}
+      >
+        <Tabs.Screen name="Home" component={HomeStack} options={tab('msax_home', 'home')} />
+        <Tabs.Screen name="Chats" component={ChatStack} options={tab('tab_chat', 'mail')} listeners={needsAccount} />
+        <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: () => <PostButton /> }} />
+        <Tabs.Screen
+          name="Review"
+          component={ReviewStack}
+          options={isGuest ? HIDDEN : tab('msax_review', 'shield-checkmark')}
+          listeners={needsAccount}
+        />
+        <Tabs.Screen
+          name="Discover"
+          component={DiscoverStack}
+          options={isGuest ? tab('msax_discover', 'compass') : HIDDEN}
+        />
+        <Tabs.Screen
+          name="Wallet"
+          component={WalletStack}
+          options={tab('w_wallet', 'wallet')}
+          listeners={needsAccount}
+        />
+        <Tabs.Screen name="Profile" component={ProfileStack} options={HIDDEN} />
+        <Tabs.Screen name="Feed" component={FeedRedirect} options={HIDDEN} />
+      </Tabs.Navigator>
+      <UrgentHireAlerts />
+    </>
   );
 }
 

@@ -13,6 +13,10 @@ function onTab(tab?: keyof TabRoutes) {
   return { screen: Main };
 }
 const discover = onDemand(() => import('../places/DiscoverScreen').then((module) => module.DiscoverScreen));
+// It comes with the main screen, which shows it first.
+const home = onDemand(async () => (require('../home/HomeScreen') as typeof import('../home/HomeScreen')).HomeScreen, {
+  needsAllTexts: false,
+});
 const notYet = { screen: NotAvailableScreen };
 
 /** No release has it: the bundler drops the import. */
@@ -131,7 +135,7 @@ export const screens: { [Name in keyof RootRoutes]: Entry<RootRoutes[Name]> } = 
 
 /** The few that stand in a tab of the main screen only. */
 export const tabScreens: { [Name in keyof TabOnlyRoutes]: Entry<TabOnlyRoutes[Name]> } = {
-  HomeScreen: notYet,
+  HomeScreen: { screen: home },
   Admin2: notYet,
   DiscoverScreen: { screen: discover },
   ReviewScreen: notYet,

@@ -5,6 +5,7 @@ import { cities } from './cities';
 import { community } from './community';
 import { consent } from './consent';
 import { guards } from './guards';
+import { hireAlert } from './hireAlert';
 import { items } from './items';
 import { maps } from './maps';
 import { notifications } from './notifications';
@@ -31,6 +32,7 @@ export const laterTexts = {
   ...community,
   ...consent,
   ...guards,
+  ...hireAlert,
   ...items,
   ...maps,
   ...notifications,

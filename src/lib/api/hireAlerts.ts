@@ -1,0 +1,42 @@
+import { requireCachedUser } from '../authCache';
+import { rpc } from '../rpc';
+
+export type HireUrgentAlert = {
+  id: string;
+  conversation_id: string;
+  status: 'ringing' | 'paused' | 'accepted' | 'rejected' | 'expired';
+  employer_name: string | null;
+  message: string | null;
+  /** Of three. */
+  attempt_no: number;
+  callback_at: string | null;
+  delivered_at: string | null;
+  seen_at: string | null;
+};
+export type UrgentAnswer = 'accept' | 'reject' | 'pause';
+
+/** What the signed-in worker hasn't answered for good. */
+export async function hireGetPendingUrgentAlerts(): Promise<HireUrgentAlert[]> {
+  await requireCachedUser();
+  const { data, error } = await rpc('hire_get_pending_urgent_alerts');
+  if (error) console.warn('[hireGetPendingUrgentAlerts]', error.message);
+  return (data as { alerts: HireUrgentAlert[] } | null)?.alerts ?? [];
+}
+
+/** Only the employer's receipt depends on it, so nobody hears of a failure. */
+export async function hireMarkUrgentSeen(alertId: string): Promise<void> {
+  await rpc('hire_mark_urgent_seen', { p_alert_id: alertId });
+}
+
+export async function hireRespondUrgentAlert(alertId: string, action: UrgentAnswer, callbackAt: string | null = null) {
+  await requireCachedUser();
+  const { data, error } = await rpc('hire_respond_urgent_alert', {
+    p_alert_id: alertId,
+    p_action: action,
+    p_callback_at: callbackAt,
+  });
+  if (error) throw new Error(error.message);
+  const answer = data as { ok: boolean; error?: string };
+  if (!answer.ok) throw new Error(answer.error ?? 'urgent_respond_failed');
+  return answer;
+}

@@ -1,0 +1,71 @@
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { loadAllTexts } from '../design/text';
+import type { HireUrgentAlertOverlay } from '../jobs/HireUrgentAlertOverlay';
+import { type HireUrgentAlert, hireGetPendingUrgentAlerts, hireRespondUrgentAlert } from '../lib/api/hireAlerts';
+import { afterStart } from '../lib/start';
+import { useIsInFront } from '../platform/foreground';
+import { useAuth } from '../state/AuthProvider';
+import { IsBlocked } from './UpdateGate';
+
+const POLL_MS = 4000;
+const MAIN_SCREENS = ['Main', 'Home', 'Feed', 'Wallet', 'Profile'];
+
+/** Tells a worker whom an employer needs at once. Of several main screens in the stack the topmost asks for all. */
+export function UrgentHireAlerts() {
+  const { key } = useRoute();
+  const { isAuthed } = useAuth();
+  const isBlocked = useContext(IsBlocked);
+  const isTopmost = useNavigationState(
+    ({ routes }) => routes.findLast(({ name }) => MAIN_SCREENS.includes(name))?.key === key,
+  );
+  return isAuthed && isTopmost && !isBlocked && <Poll />;
+}
+
+type Shown = { alert: HireUrgentAlert; Overlay: typeof HireUrgentAlertOverlay };
+
+function Poll() {
+  const isInFront = useIsInFront();
+  const [shown, setShown] = useState<Shown>();
+  const answer = useRef<Promise<unknown>>(undefined);
+  const shownId = shown?.alert.id;
+
+  useEffect(() => {
+    if (!isInFront) return;
+    let here = true;
+    let next: ReturnType<typeof setTimeout>;
+    async function poll() {
+      if (!here) return;
+      try {
+        // Until it has arrived, the backend still lists the alert as ringing.
+        await answer.current;
+        const alert = (await hireGetPendingUrgentAlerts()).find(({ status }) => status === 'ringing');
+        if (alert && alert.id !== shownId) {
+          const [jobs] = await Promise.all([import('../jobs/HireUrgentAlertOverlay'), loadAllTexts()]);
+          if (here) setShown({ alert, Overlay: jobs.HireUrgentAlertOverlay });
+        }
+      } catch {
+        // The next one may reach the backend.
+      }
+      if (here) next = setTimeout(poll, POLL_MS);
+    }
+    afterStart(poll);
+    return () => {
+      here = false;
+      clearTimeout(next);
+    };
+  }, [isInFront, shownId]);
+
+  if (!shown) return null;
+  const { alert, Overlay } = shown;
+  return (
+    <Overlay
+      alert={alert}
+      onRespond={(action, callbackAt) => {
+        setShown(undefined);
+        answer.current = hireRespondUrgentAlert(alert.id, action, callbackAt).catch(() => {});
+      }}
+      onClose={() => setShown(undefined)}
+    />
+  );
+}
