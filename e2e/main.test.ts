@@ -9,6 +9,8 @@ const openAsAsha = async (path?: string, kept = {}) =>
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+/** A heading of the home screen. */
+const HOME = 'घूमें और जानें';
 /** Without the pictures above them. */
 const tabs = async (page: Page) => (await page.getByRole('tab').allInnerTexts()).map((text) => text.split('\n').at(-1));
 
@@ -18,7 +20,7 @@ test('a guest who wants the wallet signs in and gets it', async () => {
   expect(await tabs(page)).toEqual(['होम', 'चैट', 'जगहें', 'वॉलेट']);
   await tab(page, 'वॉलेट').click();
   await heading(page, 'जारी रखने के लिए साइन इन करें').waitFor();
-  await heading(page, 'होम').waitFor();
+  await heading(page, HOME).waitFor();
 
   await button(page, 'लॉग इन').click();
   await page.getByLabel('ईमेल').fill('resident@nuvato.test');
@@ -33,7 +35,7 @@ test('a link to an item opens it above the main screen', async () => {
   const page = await openAsAsha('/rentals/00000000-0000-4000-8000-000000000001');
   await heading(page, 'किराये के लिए').waitFor();
   await page.goBack();
-  await heading(page, 'होम').waitFor();
+  await heading(page, HOME).waitFor();
 });
 
 test('the Post button asks what to post, and in a module posts there', async () => {
@@ -57,7 +59,7 @@ test('the brand mark leads home, to the one main screen', async () => {
   await button(page, 'Asha Tripathi की प्रोफ़ाइल').click();
   await heading(page, 'प्रोफ़ाइल').waitFor();
   for (let press = 0; press < 5; press++) await button(page, 'Nuvato: होम पर जाएँ').click();
-  await heading(page, 'होम').waitFor();
+  await heading(page, HOME).waitFor();
   expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(1);
 });
 

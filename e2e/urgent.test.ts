@@ -9,7 +9,7 @@ test('an urgent call rings over the app, is accepted, and stays away', async () 
   const asha = await app.backend.as('resident@nuvato.test');
   const { data: me } = await asha.auth.getUser();
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
-  await page.getByRole('heading', { name: 'होम', exact: true }).waitFor();
+  await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
 
   const ring = { conversation_id: randomUUID(), worker_id: me.user?.id, employer_name: 'Prakash Soni' };
   const alerts = () => app.backend.operator().from('hire_urgent_alerts' as never);
