@@ -17,7 +17,7 @@ const discover = onDemand(() => import('../places/DiscoverScreen').then((module)
 const home = onDemand(async () => (require('../home/HomeScreen') as typeof import('../home/HomeScreen')).HomeScreen, {
   needsAllTexts: false,
 });
-const notYet = { screen: NotAvailableScreen };
+const notYet = { screen: onDemand(async () => NotAvailableScreen) }; // its texts are the later ones
 
 /** No release has it: the bundler drops the import. */
 const gallery =

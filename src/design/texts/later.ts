@@ -19,6 +19,7 @@ import { placePosting } from './placePosting';
 import { postForms } from './postForms';
 import { posting } from './posting';
 import { rewardProgram } from './rewardProgram';
+import { screens } from './screens';
 import { signIn } from './signIn';
 import { unlock } from './unlock';
 import { welcome } from './welcome';
@@ -46,6 +47,7 @@ export const laterTexts = {
   ...postForms,
   ...posting,
   ...rewardProgram,
+  ...screens,
   ...signIn,
   ...unlock,
   ...welcome,

@@ -1,7 +1,6 @@
 import { common } from './common';
 import { home } from './home';
-import { screens } from './screens';
 import { shell } from './shell';
 
 /** What the app's first screen needs. Every other family goes into later.ts, to keep the start small. */
-export const startTexts = { ...common, ...home, ...screens, ...shell };
+export const startTexts = { ...common, ...home, ...shell };
