@@ -54,6 +54,15 @@ test('the Post button asks what to post, and in a module posts there', async () 
   await heading(guest, 'जारी रखने के लिए साइन इन करें').waitFor();
 });
 
+test('whoever logs out leaves a guest’s app behind', async () => {
+  const page = await openAsAsha();
+  await button(page, 'Asha Tripathi की प्रोफ़ाइल').click();
+  await button(page, 'लॉग आउट करें').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'अभी छोड़ें' }).click();
+  await tab(page, 'जगहें').waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('@nuvato/session'))).toBeNull();
+});
+
 test('the brand mark leads home, to the one main screen', async () => {
   const page = await openAsAsha();
   await button(page, 'Asha Tripathi की प्रोफ़ाइल').click();

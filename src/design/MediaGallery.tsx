@@ -27,7 +27,10 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
   const strip = useRef<ScrollView>(null);
   const size = { width, height: Math.round(width * ratio) };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a turned phone moves the pages
-  useEffect(() => strip.current?.scrollTo({ x: page * width, animated: false }), [width]);
+  useEffect(() => {
+    // The first stays where it is, and a page that opens needn't be laid out twice.
+    if (page > 0) strip.current?.scrollTo({ x: page * width, animated: false });
+  }, [width]);
 
   const noPicture = (
     <View style={[size, styles.empty]}>

@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
 const texts = StyleSheet.create({
   chip: { fontSize: 10.5, fontWeight: '700', textTransform: 'uppercase', color: COLOR.ink800 },
   age: { fontSize: 11.5, color: COLOR.muted },
-  title: { fontSize: 14, fontWeight: '600', color: COLOR.ink },
-  body: { fontSize: 12.5, color: COLOR.body },
+  title: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: COLOR.ink },
+  body: { fontSize: 12.5, lineHeight: 19, color: COLOR.body },
 });

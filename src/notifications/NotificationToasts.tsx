@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
   close: { alignItems: 'center', justifyContent: 'center' },
 });
 const texts = StyleSheet.create({
-  title: { fontSize: 14, fontWeight: '700', color: COLOR.ink },
-  body: { fontSize: 12.5, color: COLOR.body },
+  title: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: COLOR.ink },
+  body: { fontSize: 12.5, lineHeight: 19, color: COLOR.body },
 });

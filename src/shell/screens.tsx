@@ -143,6 +143,8 @@ export const tabScreens: { [Name in keyof TabOnlyRoutes]: Entry<TabOnlyRoutes[Na
   WithdrawRequest: notYet,
   WithdrawBankDetails: notYet,
   PanVerification: notYet,
-  ProfileScreen: notYet,
+  ProfileScreen: {
+    screen: onDemand(() => import('../profile/ProfileScreen').then((module) => module.ProfileScreen)),
+  },
   ChatInboxScreen: notYet,
 };

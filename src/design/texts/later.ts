@@ -18,6 +18,7 @@ import { placeDetail } from './placeDetail';
 import { placePosting } from './placePosting';
 import { postForms } from './postForms';
 import { posting } from './posting';
+import { profile } from './profile';
 import { rewardProgram } from './rewardProgram';
 import { screens } from './screens';
 import { signIn } from './signIn';
@@ -46,6 +47,7 @@ export const laterTexts = {
   ...placePosting,
   ...postForms,
   ...posting,
+  ...profile,
   ...rewardProgram,
   ...screens,
   ...signIn,
