@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openApp } from './app';
+import { openApp, reload } from './app';
 
 const app = openApp();
 
@@ -33,7 +33,7 @@ async function pickCity(page: Page, city: string) {
 
 /** Opens the app once more: it has nothing left to say, and its main screen can be used. */
 async function reloadInPeace(page: Page, city: string) {
-  await Promise.all([page.waitForResponse('**/consent_get_my', { timeout: 30_000 }), page.reload()]);
+  await Promise.all([page.waitForResponse('**/consent_get_my', { timeout: 30_000 }), reload(page)]);
   await homeCity(page, city).click();
   await page.getByRole('dialog', { name: 'अपना शहर चुनें' }).waitFor();
   expect(await page.getByRole('dialog').count()).toBe(1);

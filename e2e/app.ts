@@ -60,3 +60,9 @@ export function openApp(): App {
   });
   return app;
 }
+
+/**
+ * Opens the app once more. A sheet that closes takes its steps out of the browser's history a moment later, which calls
+ * off a reload that has just begun.
+ */
+export const reload = (page: Page) => page.reload().catch(() => page.reload());

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openApp } from './app';
+import { openApp, reload } from './app';
 
 const app = openApp();
 
@@ -20,7 +20,7 @@ test('another city is found in either script, and stays in view after a reload',
   await picker.waitFor({ state: 'detached' });
   await cityButton(page, 'लखनऊ').getByText('घूम रहे हैं').waitFor();
 
-  await page.reload();
+  await reload(page);
   await cityButton(page, 'लखनऊ').getByText('घूम रहे हैं').waitFor();
 });
 
@@ -47,6 +47,6 @@ test('a home city that was changed on another phone shows after a reload', async
     .eq('id', data?.id ?? '');
   expect(error).toBeNull();
 
-  await page.reload();
+  await reload(page);
   await cityButton(page, 'इंदौर').getByText('मध्य प्रदेश').waitFor();
 });

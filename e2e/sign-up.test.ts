@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openApp } from './app';
+import { openApp, reload } from './app';
 
 const app = openApp();
 
@@ -114,7 +114,7 @@ test.each([
   await press(page, 'छोड़ें');
   await press(page, /^सहेजें|^सेव/);
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
-  await page.reload();
+  await reload(page);
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });

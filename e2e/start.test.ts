@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openApp } from './app';
+import { openApp, reload } from './app';
 
 const app = openApp();
 
@@ -13,7 +13,7 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   expect(await page.locator('body').innerText()).not.toMatch(/[\u0900-\u097F](?<!ह)(?<!हि)(?<!हिं)/);
 
-  await page.reload();
+  await reload(page);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 

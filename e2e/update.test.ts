@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openApp } from './app';
+import { openApp, reload } from './app';
 
 const app = openApp();
 
@@ -36,7 +36,7 @@ test('an old version works on, and asks once a day', async () => {
   await card.waitFor();
   await page.getByRole('button', { name: 'बाद में' }).click();
   const checked = page.waitForResponse(/app_version_policy/);
-  await page.reload();
+  await reload(page);
   await checked;
   await page.getByRole('tab', { name: 'होम' }).waitFor();
   expect(await card.count()).toBe(0);
