@@ -109,8 +109,10 @@ inBothModes('rahul_mishra', 'juhi_singh')(
     expect(await page.getByRole('switch', { name: 'बुनियादी प्रोफ़ाइल' }).isDisabled()).toBe(true);
     await press(page, 'सेव करके आगे बढ़ें');
     const guide = page.getByRole('dialog', { name: 'Nuvato कैसे काम करता है' });
+    const seen = page.waitForResponse((answer) => `${answer.request().postData()}`.includes('welcome_guide_seen'));
     await guide.getByRole('button', { name: 'छोड़ें' }).click();
     await guide.waitFor({ state: 'detached' });
+    await seen;
     const { rows } = await app.backend.db.query(`select category from ${mine} and new_value order by id`);
     expect(rows).toEqual([{ category: 'basic_profile' }, { category: 'marketing' }]);
     await reloadInPeace(page, 'लखनऊ');

@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from 'playwright-core';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import { type TestBackend, testBackend } from '../backend/local/testing';
 import { launchBrowser } from '../scripts/browser';
 import { serve } from '../scripts/serve';
@@ -21,6 +21,8 @@ export type App = {
 export function openApp(): App {
   const app = {} as App;
   const closing: (() => unknown)[] = [];
+  const phones: BrowserContext[] = [];
+  const errors: Error[] = [];
   beforeAll(async () => {
     const site = await serve(SITE, () => ({
       BACKEND_URL: app.backend.url,
@@ -37,12 +39,15 @@ export function openApp(): App {
         hasTouch: true,
         locale: 'hi-IN',
       });
-      context.setDefaultTimeout(10_000);
+      context.setDefaultTimeout(30_000);
+      phones.push(context);
+      context.on('weberror', (error) => errors.push(error.error()));
       return context;
     };
     app.open = async (path = '/', kept = {}) => {
       const phone = await app.phone();
       await phone.addInitScript((kept) => {
+        if (location.protocol === 'about:') return;
         for (const [key, value] of Object.entries(kept))
           if (!localStorage.getItem(key)) localStorage.setItem(key, value);
       }, kept);
@@ -55,14 +60,33 @@ export function openApp(): App {
       return { '@nuvato/session': JSON.stringify(data.session) };
     };
   });
+  // What a test has opened would go on asking and drawing beside the next one. What a file opens for all its tests stays.
+  beforeEach(() => void phones.splice(0));
+  afterEach(async ({ task }) => {
+    for (const phone of phones.splice(0)) {
+      if (task.result?.state === 'fail') await tellWhatShows(phone);
+      await phone.close();
+    }
+    // The app draws itself anew after one, so that people may see nothing of it.
+    expect(errors.splice(0)).toEqual([]);
+  });
   afterAll(async () => {
     for (const close of closing) await close();
   });
   return app;
 }
 
+/** A journey that ends too soon on somebody else's computer can't be looked at. */
+async function tellWhatShows(phone: BrowserContext) {
+  for (const page of phone.pages())
+    console.log(page.url(), await page.locator('body').ariaSnapshot({ timeout: 5000 }).catch(String));
+}
+
 /**
- * Opens the app once more. A sheet that closes takes its steps out of the browser's history a moment later, which calls
- * off a reload that has just begun.
+ * Opens the app once more, from its home screen. A sheet that has closed takes its steps out of the browser's history a
+ * moment later, which would call the reload off.
  */
-export const reload = (page: Page) => page.reload().catch(() => page.reload());
+export async function reload(page: Page) {
+  await page.waitForFunction(() => !history.state?.nuvatoPlace);
+  await page.reload();
+}

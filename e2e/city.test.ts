@@ -10,7 +10,7 @@ const cityButton = (page: Page, city: string) => page.getByRole('button', { name
 
 test('another city is found in either script, and stays in view after a reload', async () => {
   const page = await openAsAsha();
-  await cityButton(page, 'प्रयागराज').click();
+  await cityButton(page, 'प्रयागराज').dblclick(); // an impatient finger
   const picker = page.getByRole('dialog', { name: 'अपना शहर चुनें' });
   const search = picker.getByRole('textbox');
   await search.fill('bangalore');

@@ -20,10 +20,12 @@ test('a card opens by finger and by key, and the buttons on it do not open it', 
   await opened.getByText('इलेक्ट्रीशियन').waitFor();
 });
 
-test('a picture that does not come leaves the sign of its module', async () => {
+test('a picture that does not come leaves the sign of its module, and comes when the line is back', async () => {
   const page = await app.open('/gallery');
   const body = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="6"/>';
-  await page.route(/picture-1$/, (route) => route.fulfill({ contentType: 'image/svg+xml', body }));
+  const arrive = (picture: RegExp) =>
+    page.route(picture, (route) => route.fulfill({ contentType: 'image/svg+xml', body }));
+  await arrive(/picture-1$/);
   const lost = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/picture-0'));
   await page.getByRole('button', { name: 'cards' }).click();
   const pictures = (card: number) =>
@@ -36,6 +38,11 @@ test('a picture that does not come leaves the sign of its module', async () => {
   await lost;
   await pictures(1).waitFor({ state: 'detached' });
   expect(await pictures(0).count()).toBe(1);
+
+  await arrive(/picture-0$/);
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await pictures(1).waitFor();
 });
 
 /** A browser for tests has no voice. This one writes down what it is to say. */
@@ -100,7 +107,7 @@ test('a locked contact leads to its unlocking, and an unlocked one to its apps',
   await page.context().route('https://wa.me/**', (route) => route.fulfill({ body: 'WhatsApp' }));
   const [chat] = await Promise.all([
     page.waitForEvent('popup'),
-    page.getByRole('button', { name: 'व्हाट्सऐप' }).first().click(),
+    page.getByRole('button', { name: 'WhatsApp' }).first().click(),
   ]);
   expect(chat.url()).toBe('https://wa.me/919876543210');
 });
@@ -115,6 +122,25 @@ test('after posting, Back leads on as "done" does, and a tap beside the sheet do
   expect(await sheet.isVisible()).toBe(true);
   await page.goBack();
   await sheet.waitFor({ state: 'detached' });
+});
+
+test('a photo that arrives late takes no other one away', async () => {
+  const page = await app.open('/gallery/posting');
+  const choose = async () => {
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser'),
+      page.getByRole('button', { name: 'गैलरी' }).click(),
+    ]);
+    return chooser;
+  };
+  const photos = page.getByRole('button', { name: 'हटाएँ', exact: true });
+  const [first, second] = [await choose(), await choose()];
+  for (const chooser of [first, second]) {
+    const had = await photos.count();
+    await chooser.setFiles('assets/icon.png');
+    await photos.nth(had).waitFor();
+  }
+  expect(await photos.count()).toBe(2);
 });
 
 test('a thousand cards scroll without a gap', async () => {
@@ -145,15 +171,16 @@ function textsCutOff() {
     range.selectNodeContents(texts.currentNode);
     const text = range.getBoundingClientRect();
     if (text.width === 0) continue;
+    const own = texts.currentNode.parentElement as Element;
+    // The last line's own height reaches below its letters, and the blank at a line's end beyond them.
+    const blank = Number.parseFloat(getComputedStyle(own).fontSize) / 3;
     let [across, down] = [true, true];
-    for (let around = texts.currentNode.parentElement; around; around = around.parentElement) {
-      const { overflowX, overflowY, fontSize } = getComputedStyle(around);
+    for (let around: Element | null = own; around; around = around.parentElement) {
+      const { overflowX, overflowY } = getComputedStyle(around);
       const frame = around.getBoundingClientRect();
-      // The last line's own height reaches below its letters.
-      const below = Number.parseFloat(fontSize) / 4;
       const outside =
-        (across && overflowX === 'hidden' && (text.left < frame.left - 1 || text.right > frame.right + 1)) ||
-        (down && overflowY === 'hidden' && text.bottom > frame.bottom + below);
+        (across && overflowX === 'hidden' && (text.left < frame.left - 1 || text.right > frame.right + blank)) ||
+        (down && overflowY === 'hidden' && text.bottom > frame.bottom + blank);
       if (outside) cut.push(texts.currentNode.textContent ?? '');
       across &&= !outside && overflowX !== 'auto';
       down &&= !outside && overflowY !== 'auto';
@@ -162,14 +189,32 @@ function textsCutOff() {
   return cut;
 }
 
-test.each(['cards', 'contact', 'forms', 'frames', 'pages'])(
-  'with the largest Hindi letters nothing is cut off on a small screen: %s',
-  async (area) => {
-    for (const uiMode of ['full', 'easy']) {
-      const page = await app.open(`/gallery/${area}`, { '@nuvato_a11y_v1': JSON.stringify({ fontScale: 2, uiMode }) });
-      await page.getByRole('button', { name: uiMode, exact: true }).waitFor();
-      await giveVoice(page, 'hi-IN');
-      expect(await page.evaluate(textsCutOff)).toEqual([]);
-    }
-  },
-);
+test.each<[area: string, opens?: string]>([
+  ['cards'],
+  ['community', 'शिकायत करें'],
+  ['contact', 'In review'],
+  ['detail'],
+  ['forms'],
+  ['frames', 'SafeModal'],
+  ['guards', 'प्रकाशित करें'],
+  ['listings', 'और विकल्प'],
+  ['maps', 'नक्शे पर जगह दिखाएँ'],
+  ['pages'],
+  ['pickers', 'मोहल्ला चुनें'],
+  ['posting', 'ईंधन'],
+  ['postingFrame'],
+  ['unlock', 'contact'],
+])('with the largest Hindi letters nothing is cut off on a small screen: %s', async (area, opens) => {
+  const page = await app.open(`/gallery/${area}`, { '@nuvato_a11y_v1': JSON.stringify({ fontScale: 2 }) });
+  const button = (name: string) => page.getByRole('button', { name }).first();
+  await button('full').waitFor();
+  await giveVoice(page, 'hi-IN');
+  expect(await page.evaluate(textsCutOff)).toEqual([]);
+  await button('full').click();
+  await button('easy').waitFor();
+  expect(await page.evaluate(textsCutOff)).toEqual([]);
+  if (!opens) return;
+  await button(opens).click();
+  await page.getByRole('dialog').or(button('लिखकर पिन लगाएँ')).waitFor();
+  expect(await page.evaluate(textsCutOff)).toEqual([]);
+});

@@ -56,7 +56,7 @@ async function open(media: (string | object)[], index = 0) {
           .getByRole('img', { includeHidden: true })
           .boundingBox();
         expect((box?.width ?? 0) / 360).toBeCloseTo(times, 1);
-      }, 5000),
+      }),
   };
 }
 const photos = (count: number) => Array.from({ length: count }, (_, n) => `/photo:${n + 1}`);
@@ -171,7 +171,7 @@ test('a video plays with its sound while it is shown, and obeys taps', async () 
     vi.waitFor(async () => {
       const { paused, muted } = await video.evaluate(({ paused, muted }: HTMLVideoElement) => ({ paused, muted }));
       expect(`${paused ? 'paused' : 'playing'}, ${muted ? 'silent' : 'loud'}`).toBe(state);
-    }, 5000);
+    });
   await is('playing, loud');
   await tap();
   await is('paused, loud');

@@ -26,9 +26,9 @@ test('a menu runs its action once it has closed, and a busy sheet stays open', a
   const menu = page.getByRole('dialog');
   await menu.getByRole('button', { name: 'हमेशा के लिए मिटाएँ' }).waitFor();
   expect(await menu.getByRole('button', { name: 'सूची से हटाएँ' }).count()).toBe(0);
-  await menu.getByRole('button', { name: 'कितनी बची हैं' }).click();
-  await page.getByText('· stock').waitFor();
+  await menu.getByRole('button', { name: 'कितनी बची हैं' }).dblclick();
   await menu.waitFor({ state: 'detached' });
+  await page.getByText(/· stock\s*$/).waitFor();
 
   await page.getByRole('button', { name: 'बदलें', exact: true }).click();
   const sheet = page.getByRole('dialog', { name: 'लिस्टिंग बदलें' });

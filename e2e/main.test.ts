@@ -57,7 +57,7 @@ test('the Post button asks what to post, and in a module posts there', async () 
 test('whoever logs out leaves a guest’s app behind', async () => {
   const page = await openAsAsha();
   await button(page, 'Asha Tripathi की प्रोफ़ाइल').click();
-  await button(page, 'लॉग आउट करें').click();
+  await button(page, 'साइन आउट करें').click();
   await page.getByRole('dialog').getByRole('button', { name: 'अभी छोड़ें' }).click();
   await tab(page, 'जगहें').waitFor();
   expect(await page.evaluate(() => localStorage.getItem('@nuvato/session'))).toBeNull();
@@ -70,6 +70,14 @@ test('the brand mark leads home, to the one main screen', async () => {
   for (let press = 0; press < 5; press++) await button(page, 'Nuvato: होम पर जाएँ').click();
   await heading(page, HOME).waitFor();
   expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(1);
+});
+
+test('seven taps on the brand mark take an admin to the console', async () => {
+  const session = await app.sessionOf('admin@nuvato.test');
+  const page = await app.open('/', { ...session, '@nuvato_app_language': 'hi' });
+  await button(page, 'की प्रोफ़ाइल').waitFor();
+  await button(page, 'Nuvato: होम पर जाएँ').click({ clickCount: 7 });
+  await heading(page, 'एडमिन कंसोल').waitFor();
 });
 
 test.each([

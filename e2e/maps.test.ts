@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openApp } from './app';
 
 const app = openApp();
@@ -37,9 +37,9 @@ test('the pin follows the map’s keys and a finger', async () => {
     await map.press('Enter');
     return (await pin())[0];
   };
-  await expect.poll(moveUp).toBeGreaterThan(25.4501);
+  await vi.waitFor(async () => expect(await moveUp()).toBeGreaterThan(25.4501));
   await map.click({ position: { x: 250, y: 130 } });
-  await expect.poll(async () => (await pin())[1]).toBeGreaterThan(81.8301);
+  await vi.waitFor(async () => expect((await pin())[1]).toBeGreaterThan(81.8301));
 });
 
 test('without a map the pin is set by typing', async () => {

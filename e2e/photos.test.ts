@@ -181,6 +181,14 @@ test.each([true, false])('a picked photo keeps all but the place where it was ta
   expect(shown).toEqual([30, 40]);
 });
 
+test('a file that this browser can’t draw is no photo', async () => {
+  const picker = await pageWith(app, 'src/platform/picker.ts');
+  const choosing = picker.waitForEvent('filechooser');
+  const refused = picker.evaluate(() => nuvato.pick('gallery').catch((error: Error) => error.message));
+  await (await choosing).setFiles({ name: 'iphone.heic', mimeType: 'image/heic', buffer: Buffer.from('heic') });
+  expect(await refused).toBe('This type of file is not allowed here.');
+});
+
 test('a photo of twelve megapixels is uploaded small, upright and without its place, and a square of it beside it', async () => {
   const file = noted(await photo(4000, 3000), true);
   const uploader = await pageWith(app, 'src/lib/r2Storage.ts');

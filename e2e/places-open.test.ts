@@ -54,7 +54,7 @@ test('who is short of credits is led to more, and goes on where they were', asyn
   `);
   const page = await openPlace('Verandah Coffee', 'rahul_mishra');
   await button(page, '2 NC और लें').click();
-  await page.getByRole('heading', { name: 'क्रेडिट ख़रीदें' }).waitFor();
+  await page.getByRole('heading', { name: 'क्रेडिट खरीदें' }).waitFor();
   await sql(`
     select ledger_move('bought', system_wallet('OUTSIDE_NC'), user_wallet(id), 2, 'purchase')
     from profiles where handle = 'rahul_mishra'
@@ -68,7 +68,7 @@ test('who is short of credits is led to more, and goes on where they were', asyn
     await route.continue();
   });
   await answer(page, '5 NC दें');
-  await page.getByText('पैसे दे दिए गए हैं').waitFor();
+  await page.getByText('NC कट गए हैं').waitFor();
   await page.unroute('**/discover_places?*');
   await button(page, 'फिर कोशिश करें').click();
   await answer(page, 'ठीक है');

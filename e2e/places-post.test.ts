@@ -89,6 +89,20 @@ test('a restaurant is posted, voted live by its city, and found by somebody else
   await finder.getByRole('heading', { name: 'तुलसी भोजनालय' }).waitFor();
 });
 
+test('in a city whose neighbourhoods are not listed, people write theirs', async () => {
+  await app.backend.db.query(`update profiles set home_city_id = 'kanpur', home_neighborhood_id = null
+    where handle = 'swati_bajpai'`);
+  const page = await openForm('swati_bajpai@nuvato.test');
+  await press(page, /मेरी जानी-पहचानी जगह/);
+  await page.getByRole('radio', { name: 'कैफ़े' }).click();
+  await press(page, 'आगे');
+  await page.getByLabel('जगह का नाम').fill('गंगा कैफ़े');
+  await page.getByLabel('पता', { exact: true }).fill('माल रोड');
+  await page.getByRole('textbox', { name: 'मोहल्ला' }).fill('सिविल लाइंस');
+  await press(page, 'आगे');
+  await page.getByRole('heading', { name: 'जगह कहाँ है?' }).waitFor();
+});
+
 test('a shop that its owner closes is closed for everybody', async () => {
   const owner = await app.open('/gallery/screens', await app.sessionOf('neha_agarwal@nuvato.test'));
   await press(owner, 'OwnerDashboard');

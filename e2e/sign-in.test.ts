@@ -7,7 +7,9 @@ const app = openApp();
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const mailTo = async (email: string) => (await app.backend.mails(email)).at(-1)?.text ?? '';
+const inMailTo = async (email: string, wanted: RegExp) =>
+  wanted.exec((await app.backend.mails(email)).at(-1)?.text ?? '')?.[0] ?? '';
+const linkTo = (email: string) => inMailTo(email, /https?:\S+/);
 
 /** A guest who has pressed the wallet and is asked to sign in first. */
 async function openGate() {
@@ -38,7 +40,7 @@ async function typeCode(page: Page, code: string) {
 test('the code from the mail leads to what was wanted, but not after five wrong ones', async () => {
   const email = 'rahul_mishra@nuvato.test';
   const page = await askForCode(email);
-  const codeIn = async () => /\d{8}/.exec(await mailTo(email))?.[0] ?? '';
+  const codeIn = () => inMailTo(email, /\d{8}/);
   const locked = await codeIn();
   for (const code of [1, 2, 3, 4, 5].map((n) => String((Number(locked) + n) % 1e8).padStart(8, '0'))) {
     await typeCode(page, code);
@@ -55,18 +57,24 @@ test('the code from the mail leads to what was wanted, but not after five wrong 
 
 test('the link in the mail opens a new tab, and both show what was wanted', async () => {
   const page = await askForCode('farheen_k@nuvato.test');
-  const link = /https?:\S+/.exec(await mailTo('farheen_k@nuvato.test'))?.[0] ?? '';
   const tab = await page.context().newPage();
-  await tab.goto(link);
+  await tab.goto(await linkTo('farheen_k@nuvato.test'));
   await heading(tab, 'वॉलेट').waitFor();
   await heading(page, 'वॉलेट').waitFor();
 });
 
-test('a link that is opened on another phone says what to do', async () => {
+test('a link that is opened on another phone says what to do, in the language of that phone', async () => {
   await askForCode('farheen_k@nuvato.test');
-  const other = await (await app.phone()).newPage();
-  await other.goto(/https?:\S+/.exec(await mailTo('farheen_k@nuvato.test'))?.[0] ?? '');
-  await other.getByRole('alertdialog', { name: 'यह लिंक यहाँ नहीं खुलेगा' }).waitFor();
+  const other = await app.open('/', { '@nuvato_app_language': 'en' });
+  await other.goto(await linkTo('farheen_k@nuvato.test'));
+  await other.getByRole('alertdialog', { name: 'This link does not work here' }).waitFor();
+});
+
+test('a link that is opened on a line that breaks says that another one is needed', async () => {
+  const page = await askForCode('farheen_k@nuvato.test');
+  await page.route('**/auth/v1/token*', (route) => route.abort());
+  await page.goto(await linkTo('farheen_k@nuvato.test'));
+  await page.getByRole('alertdialog', { name: 'यह लिंक अब काम नहीं करता' }).waitFor();
 });
 
 test('Google’s page leads back to what was wanted, also after a first change of mind', async () => {
@@ -86,9 +94,9 @@ test('a line that breaks loses nothing', async () => {
   await typeEmail(page, 'resident@nuvato.test');
   await press(page, 'मेरा पहले से खाता है');
   await page.getByLabel('पासवर्ड', { exact: true }).fill(PASSWORD);
-  await press(page, 'साइन इन करें');
+  await page.keyboard.press('Enter');
   await page.getByText('अभी इंटरनेट नहीं मिल रहा।').waitFor();
   await page.context().setOffline(false);
-  await press(page, 'साइन इन करें');
+  await page.keyboard.press('Enter');
   await heading(page, 'वॉलेट').waitFor();
 });

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openApp, reload } from './app';
 
 const app = openApp();
@@ -83,6 +83,14 @@ const profileOf = async (email: string) => {
   return rows;
 };
 
+const creditsOf = async (email: string) => {
+  const { rows } = await app.backend.db.query(
+    'select balance_paise from auth.users join wallets on wallets.id = user_wallet(users.id) where email = $1',
+    [email],
+  );
+  return rows[0]?.balance_paise;
+};
+
 test.each([
   ['full', {}],
   ['easy', EASY],
@@ -95,6 +103,8 @@ test.each([
   await (await choosing).setFiles('assets/icon.png');
   await page.getByRole('button', { name: 'फ़ोटो बदलें' }).waitFor();
   await answer(page, `kamla_${people}`);
+  // The credits of the welcome are lost on a weak line, and come later.
+  await page.route('**/grant_verification_bonus', (route) => route.abort(), { times: 1 });
   await typeCode(page, email);
   await welcome(page);
   expect(await profileOf(email)).toMatchObject([
@@ -113,6 +123,8 @@ test.each([
 
   await press(page, 'छोड़ें');
   await press(page, /^सहेजें|^सेव/);
+  await page.getByRole('dialog').getByRole('button', { name: 'छोड़ें' }).click();
+  await vi.waitFor(async () => expect(await creditsOf(email)).toBe(30));
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
   await reload(page);
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
@@ -201,6 +213,11 @@ test('the link in the mail finishes the sign-up as the code does', async () => {
   const email = newAddress();
   await signUp(page, email, `kamla_${people}`);
   const opened = await page.context().newPage();
+  // The new tab asks for the password before the first one, which knows it, has saved it.
+  await page.route('**/auth/v1/user', async (route) => {
+    if (route.request().method() === 'PUT') await opened.getByText('आपका ईमेल पुष्ट हो गया।').waitFor();
+    await route.continue();
+  });
   await opened.goto(await linkFor(email));
   await welcome(page);
   await opened.getByRole('button', { name: /^छोड़ें$|^शहर: प्रयागराज/ }).waitFor();

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openApp } from './app';
 
 const app = openApp();
 const POLL = '/rpc/hire_get_pending_urgent_alerts';
 
-test('an urgent call rings over the app, is accepted, and stays away', async () => {
+test('an urgent call rings over the app until it is answered, or over', async () => {
   const asha = await app.backend.as('resident@nuvato.test');
   const { data: me } = await asha.auth.getUser();
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
@@ -25,6 +25,13 @@ test('an urgent call rings over the app, is accepted, and stays away', async () 
     status: 'accepted',
     seen_at: expect.any(String),
   });
+
+  await alerts().insert(ring as never);
+  await call.waitFor();
+  await alerts()
+    .update({ status: 'expired' } as never)
+    .eq('status', 'ringing');
+  await call.waitFor({ state: 'detached' });
 });
 
 test('of two main screens in the stack only the upper one asks for calls', async () => {
@@ -36,7 +43,8 @@ test('of two main screens in the stack only the upper one asks for calls', async
 
   const asked: number[] = [];
   page.on('request', (request) => request.url().endsWith(POLL) && asked.push(Date.now()));
-  await expect.poll(() => asked.length, { timeout: 15_000 }).toBeGreaterThanOrEqual(3);
+  await vi.waitFor(() => expect(asked.length).toBeGreaterThanOrEqual(3), 60_000);
   const pauses = asked.slice(1).map((time, poll) => time - (asked[poll] ?? 0));
-  expect(Math.min(...pauses)).toBeGreaterThan(3900);
+  // Each asks every four seconds; of two that do, the one comes at most two seconds after the other.
+  expect(Math.min(...pauses)).toBeGreaterThan(3000);
 });

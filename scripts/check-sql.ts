@@ -2,9 +2,11 @@
 // when a line runs. Needs Debian's packages postgresql-15 and postgresql-15-plpgsql-check.
 import { existsSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { command } from '../backend/local/command';
 import { connect } from '../backend/local/database';
 import { load } from '../backend/local/definition';
 import { startPostgres, temporaryFolder } from '../backend/local/postgres';
+import { Trouble } from '../backend/local/programs';
 
 const BINARIES = '/usr/lib/postgresql/15/bin';
 const FINDINGS = `
@@ -17,31 +19,31 @@ const FINDINGS = `
   where p.pronamespace = 'public'::regnamespace
   order by 1, 2`;
 
-if (!existsSync('/usr/share/postgresql/15/extension/plpgsql_check.control')) {
-  console.error('First: sudo apt-get install postgresql-15 postgresql-15-plpgsql-check');
-  process.exit(1);
-}
-const folder = temporaryFolder();
-const server = await startPostgres(
-  join(folder, 'db'),
-  ['-c', 'fsync=off'],
-  Promise.resolve({
-    initdb: join(BINARIES, 'initdb'),
-    postgres: join(BINARIES, 'postgres'),
-    pg_ctl: join(BINARIES, 'pg_ctl'),
-  }),
-);
-const db = connect(server.url);
-try {
-  await load(server.url, 'backend/supabase');
-  await db.query('create extension plpgsql_check schema extensions');
-  const { rows } = await db.query(FINDINGS);
-  for (const { name, line, level, message, hint } of rows)
-    console.error(`${name}, line ${line ?? '?'} of its body: ${level}: ${message}${hint ? ` (${hint})` : ''}`);
-  if (rows.length) process.exitCode = 1;
-  else console.log('Every function body names only what exists.');
-} finally {
-  await db.close();
-  await server.stop();
-  rmSync(folder, { recursive: true, force: true });
-}
+command(async () => {
+  if (!existsSync('/usr/share/postgresql/15/extension/plpgsql_check.control'))
+    throw new Trouble('First: sudo apt-get install postgresql-15 postgresql-15-plpgsql-check');
+  const folder = temporaryFolder();
+  const server = await startPostgres(
+    join(folder, 'db'),
+    ['-c', 'fsync=off'],
+    Promise.resolve({
+      initdb: join(BINARIES, 'initdb'),
+      postgres: join(BINARIES, 'postgres'),
+      pg_ctl: join(BINARIES, 'pg_ctl'),
+    }),
+  );
+  const db = connect(server.url);
+  try {
+    await load(server.url, 'backend/supabase');
+    await db.query('create extension plpgsql_check schema extensions');
+    const { rows } = await db.query(FINDINGS);
+    for (const { name, line, level, message, hint } of rows)
+      console.error(`${name}, line ${line ?? '?'} of its body: ${level}: ${message}${hint ? ` (${hint})` : ''}`);
+    if (rows.length) process.exitCode = 1;
+    else console.log('Every function body names only what exists.');
+  } finally {
+    await db.close();
+    await server.stop();
+    rmSync(folder, { recursive: true, force: true });
+  }
+});

@@ -2,6 +2,12 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 
+const oldest = JSON.parse(readFileSync('package.json', 'utf8')).engines.node.replace('>=', '');
+if (process.versions.node.localeCompare(oldest, 'en', { numeric: true }) < 0) {
+  console.error(`This needs Node ${oldest} or newer, and here is ${process.versions.node}. Get it from nodejs.org.`);
+  process.exit(1);
+}
+
 function packages(lock) {
   try {
     return JSON.parse(readFileSync(lock, 'utf8')).packages;

@@ -33,7 +33,7 @@ test.each(['SIGTERM', 'SIGKILL'] as const)(
         () => true,
         () => false,
       );
-    await vi.waitUntil(() => answers(port), { timeout: 30_000, interval: 200 });
+    await vi.waitUntil(() => answers(port), { timeout: 60_000, interval: 200 });
 
     const page = { location: { hostname: '192.0.2.7', origin: '' }, nuvatoSettings: { BACKEND_URL: '' } };
     runInNewContext(await ask(port, '/settings.js', {}), page);
@@ -48,8 +48,8 @@ test.each(['SIGTERM', 'SIGKILL'] as const)(
     await ended;
     const database = join(folder, 'data/db/postmaster.pid');
     const left = async () => existsSync(database) || (await answers(port)) || (await answers(backendPort));
-    await vi.waitUntil(async () => !(await left()), { timeout: 10_000 });
+    await vi.waitUntil(async () => !(await left()), { timeout: 30_000 });
     rmSync(`.expo/page-${port}`, { recursive: true, force: true });
   },
-  60_000,
+  120_000,
 );

@@ -4,8 +4,9 @@ import { once } from 'node:events';
 import { cpSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { setTimeout as pause } from 'node:timers/promises';
-import { asked, command, options, portOf } from '../backend/local/command';
+import { askedToEnd, command, options, portOf } from '../backend/local/command';
 import { launch } from '../backend/local/launch';
+import { Trouble } from '../backend/local/programs';
 
 // Expo ends with the line to this process, so even when this one is killed.
 const TETHER = 'data:text/javascript,process.on("disconnect",()=>process.exit())';
@@ -16,8 +17,10 @@ command(async () => {
   const host = '0.0.0.0'; // phones on the same network come too
   const port = await portOf('--port', ports.port, host);
   const backendPort = await portOf('--backend-port', ports['backend-port'], host);
+  if (port === backendPort) throw new Trouble('The app and the backend need two ports: --port and --backend-port.');
   const site = `http://localhost:${port}`;
   const backend = await launch({ data, definition, port: backendPort, host, site });
+  const asked = askedToEnd();
   console.error(`The backend is ready at ${backend.url}, its mails at ${backend.mailbox}.`);
 
   // A copy of public/, as settings that hold for this run only must not slip into a build.

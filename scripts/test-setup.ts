@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import ws from 'ws';
 
 // Tests in Node run the modules' browser forms; Node 20 lacks these of their globals.
@@ -17,8 +16,3 @@ globalThis.localStorage = {
 
 // The backend client can't be made without an address. This one refuses; a test that needs a backend names its own.
 Object.assign(globalThis, { nuvatoSettings: { BACKEND_URL: 'http://127.0.0.1:9', BACKEND_PUBLIC_KEY: 'none' } });
-
-// A busy machine is late; what never comes true still fails.
-const { waitFor } = vi;
-vi.waitFor = (callback, options) =>
-  waitFor(callback, { timeout: 10_000, ...(typeof options === 'number' ? { timeout: options } : options) });

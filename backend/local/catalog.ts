@@ -25,6 +25,8 @@ export type Routine = {
   parameters: Parameter[];
   result: 'nothing' | 'value' | 'row';
   set: boolean;
+  /** Declared stable or immutable: a hosted project lets nothing that it calls write. */
+  reads: boolean;
   /** Planned to yield a single row. */
   one: boolean;
   /** The relation whose rows it yields. */
@@ -81,7 +83,7 @@ const KEYS = `
   order by k.conrelid, k.conname`;
 
 const ROUTINES = `
-  select p.proname as name, p.proretset as set, p.prorows = 1 as one,
+  select p.proname as name, p.proretset as set, p.provolatile <> 'v' as reads, p.prorows = 1 as one,
     case when t.typname = 'void' then 'nothing'
       when t.typtype = 'c' or p.proargmodes && '{t,b,o}' then 'row' else 'value' end as result,
     (select relname from pg_class where oid = t.typrelid and relnamespace = 'public'::regnamespace and relkind <> 'c') as relation,

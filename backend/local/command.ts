@@ -26,6 +26,10 @@ function sentenceOf(error: NodeJS.ErrnoException): string | undefined {
 
 /** Reads `--name value` from the command line, for each name that has a default here. */
 export function options<T extends Record<string, string>>(defaults: T): T {
+  const { env } = process;
+  const kept = Object.keys(defaults).find((name) => env[`npm_config_${name.replace('-', '_')}`]);
+  if (kept)
+    throw new Trouble(`npm kept --${kept} for itself. Write: npm run ${env.npm_lifecycle_event} -- --${kept} …`);
   const known = Object.entries(defaults).map(([name, value]) => [name, { type: 'string', default: value }]);
   try {
     const values = parseArgs({ options: Object.fromEntries(known) }).values as T;
@@ -50,10 +54,12 @@ export async function portOf(option: string, text: string, host: string): Promis
   });
 }
 
-/** Settles when somebody asks this process to end. */
-export const asked = new Promise<undefined>((end) => {
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => end(undefined));
-  // A SIGTERM to npm ends the shell between npm and this process, but does not come through.
-  const parent = process.ppid;
-  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || end(undefined), 300).unref();
-});
+const parent = process.ppid;
+
+/** Settles when somebody asks this process to end. Until this is called, Ctrl-C ends it on the spot. */
+export const askedToEnd = () =>
+  new Promise<undefined>((end) => {
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => end(undefined));
+    // A SIGTERM to npm ends the shell between npm and this process, but does not come through.
+    if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || end(undefined), 300).unref();
+  });

@@ -41,8 +41,8 @@ export function connect(url: string, { connections = 10 } = {}): Database {
     max: connections,
     types,
     pipeline: true,
-    // Names without a schema mean the same as on a hosted project.
-    options: '-c search_path=public,extensions',
+    // Names without a schema, and days, mean the same as on a hosted project.
+    options: '-c search_path=public,extensions -c timezone=UTC',
   } as pg.PoolConfig);
   pool.on('error', () => {}); // an idle connection that broke is replaced by the pool at the next request
   pool.on('connect', (client) => {

@@ -22,7 +22,7 @@ export function filesOf(definition: string): string[] {
 }
 
 /** Changes whenever a line of the definition does. */
-export function fingerprint(definition: string): string {
+function fingerprint(definition: string): string {
   const hash = createHash('sha256');
   for (const file of filesOf(definition)) hash.update(readFileSync(file));
   return hash.digest('hex').slice(0, 16);

@@ -56,7 +56,7 @@ export function serve(routes: Routes, identify: Identify): Server {
   return createServer(async (message, response) => {
     const cors = !message.url?.startsWith(WITHOUT_CORS);
     try {
-      const url = new URL(message.url ?? '/', `http://${message.headers.host ?? 'localhost'}`);
+      const url = addressOf(message);
       if (message.method === 'OPTIONS' && cors) return send(response, { status: 204 }, cors);
       const prefix = prefixes.find((p) => url.pathname.startsWith(p) && (url.pathname[p.length] ?? '/') === '/');
       const service = prefix === undefined ? undefined : routes[prefix];
@@ -96,7 +96,7 @@ class Request implements Call {
   async json() {
     const text = (await this.bytes()).toString();
     try {
-      return text ? JSON.parse(text) : {};
+      return JSON.parse(text || '{}') ?? {};
     } catch {
       throw new Refusal(400, { code: 'PGRST102', message: 'Empty or invalid json', details: null, hint: null });
     }
@@ -121,11 +121,22 @@ function send(response: ServerResponse, { status = 200, headers = {}, body = nul
   response.writeHead(status, Object.assign(head, headers)).end(content);
 }
 
+const malformed = () => new Refusal(400, { message: 'The address is not well formed.' });
+
+/** What was asked for, under the name by which the caller knows this computer. */
+export function addressOf({ url = '/', headers }: IncomingMessage): URL {
+  try {
+    return new URL(url, `http://${headers.host || 'localhost'}`);
+  } catch {
+    throw malformed();
+  }
+}
+
 function segments(path: string): string[] {
   try {
     return path.split('/').filter(Boolean).map(decodeURIComponent);
   } catch {
-    throw new Refusal(400, { message: 'The address is not well formed.' });
+    throw malformed();
   }
 }
 
@@ -139,6 +150,6 @@ function read(message: IncomingMessage): Promise<Buffer> {
       else chunks.push(chunk);
     });
     message.on('end', () => done(chunks.length === 1 ? (chunks[0] as Buffer) : Buffer.concat(chunks)));
-    message.on('error', fail);
+    message.on('error', () => fail(new Refusal(400, { message: 'The request was cut off.' })));
   });
 }

@@ -5,6 +5,7 @@ import { html, page } from './page';
 export type Mail = { to: string; subject: string; text: string; html: string; at: string };
 
 const KEPT = 1000;
+const BACK = html`<p><a href="/mailbox">← मेल · Mailbox</a></p>`;
 
 /** Mails that the backend sends end here, where a person or a test can open them. */
 export function mailbox(db: Database) {
@@ -18,7 +19,9 @@ export function mailbox(db: Database) {
     );
     if (!call.header('accept').includes('text/html')) return { body: rows.map(({ id: _, ...mail }) => mail) };
     if (!id) return listPage(rows.reverse(), to);
-    return rows[0] ? mailPage(rows[0], call) : page('Mailbox', html`<p>This mail is gone.</p>`);
+    return rows[0]
+      ? mailPage(rows[0], call)
+      : page('Mailbox', html`${BACK}<p>यह मेल अब नहीं है।<br>This mail is gone.</p>`);
   };
   return {
     service,
@@ -56,7 +59,7 @@ function mailPage(mail: Row, { url, raw }: Call) {
   return page(
     mail.subject,
     html`
-<p><a href="/mailbox">← मेल · Mailbox</a></p>
+${BACK}
 <h1>${mail.subject}</h1>
 <p class="faint"><a href="/mailbox?to=${encodeURIComponent(mail.to)}">${mail.to}</a> · ${when(mail.at)}</p>
 <iframe title="${mail.subject}" sandbox="allow-popups allow-popups-to-escape-sandbox"

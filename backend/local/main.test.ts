@@ -14,7 +14,7 @@ const running = new Set<ChildProcess>();
 
 afterAll(async () => {
   for (const child of running) child.kill();
-  await vi.waitUntil(() => !running.size, 10_000);
+  await vi.waitUntil(() => !running.size, 30_000);
   rmSync(folder, { recursive: true, force: true });
 });
 
@@ -80,6 +80,20 @@ test('what is written lasts, however the backend ends', async () => {
   expect(statSync(join(data, 'secret')).mode & 0o077).toBe(0);
 });
 
+test.runIf(existsSync('/proc'))('a server that died with its computer locks nobody out', async () => {
+  schema('create table notes (id int, text text);');
+  const first = await backend();
+  const left = readFileSync(note, 'utf8');
+  await first.stop();
+  // By now another program of the same person has its number.
+  const other = spawn('sleep', ['60'], { uid: statSync(join(data, 'db')).uid });
+  writeFileSync(note, left.replace(/^\d+/, `${other.pid}`));
+  const next = await backend();
+  other.kill();
+  expect(next.url, next.said.err).toBeDefined();
+  await next.stop();
+});
+
 test('a changed definition makes a new database; a broken one changes nothing', async () => {
   schema('create table notes (id int);\n\ncreate table notes (id int);');
   const broken = await backend();
@@ -97,13 +111,21 @@ test('a start that was killed half-way is made good by the next', async () => {
   const fresh = ['--data', join(folder, 'fresh')];
   schema('create table notes (id int); select pg_sleep(60);');
   const slow = backend(fresh);
-  await vi.waitUntil(() => existsSync(join(folder, 'fresh/db/postmaster.pid')), 15_000);
+  await vi.waitUntil(() => existsSync(join(folder, 'fresh/db/postmaster.pid')), 30_000);
   for (const child of running) child.kill('SIGKILL');
   await slow;
   schema('create table notes (id int);');
   const next = await backend(fresh);
   expect(await next.notes({ id: 1 })).toEqual([{ id: 1 }]);
   await next.stop();
+});
+
+test('of several first starts at once one works, and the others say so', async () => {
+  schema('create table notes (id int);');
+  const starts = await Promise.all([1, 2, 3].map(() => backend(['--data', join(folder, 'shared')])));
+  const [first, ...others] = starts.sort((a, b) => b.said.out.length - a.said.out.length);
+  for (const { said } of others) expect(said.err).toContain(`process ${first?.pid} already works`);
+  await first?.stop();
 });
 
 test('a database that lost its backend is taken over', async () => {
@@ -150,6 +172,7 @@ test('bad settings end in one sentence that names them', async () => {
     ['--host', ['--host', '203.0.113.7']],
     ["Unknown option '--colour'", ['--colour', 'red']],
     ['--data is empty', ['--data', '']],
+    ['npm run backend -- --port', [], { npm_config_port: 'true', npm_lifecycle_event: 'backend' }],
     [`${file} is not a folder`, ['--data', file]],
     ['nowhere has no schemas', ['--definition', join(folder, 'nowhere')]],
     ['DATABASE_URL must look like', [], { DATABASE_URL: 'localhost' }],

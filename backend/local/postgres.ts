@@ -32,12 +32,17 @@ const OWNER = 'backend of process ';
 /** Starts the PostgreSQL that npm installed, or another, on a folder of its own; makes the folder's content the first time. */
 export async function startPostgres(folder: string, settings: string[] = [], programs = binaries()): Promise<Postgres> {
   const { initdb, postgres, pg_ctl } = await programs;
-  if (!existsSync(join(folder, 'PG_VERSION'))) await create(folder, initdb);
+  const isMade = () => existsSync(join(folder, 'PG_VERSION'));
+  if (!isMade())
+    await create(folder, initdb).catch((error) => {
+      if (!isMade()) throw error; // else another start was quicker, and has cleared this one's draft away
+    });
   if (!existsSync(join(folder, PASSWORD))) throw unusable(folder, 'another program made this database');
   const password = readFileSync(join(folder, PASSWORD), 'utf8');
   const args = [...SETTINGS.flatMap((setting) => ['-c', setting]), ...settings];
   const halt = () => run(pg_ctl, folder, ['-m', 'fast', 'stop']).ended;
 
+  let ownerless = 0;
   for (let tries = 1; ; tries++) {
     const port = await freePort();
     const url = `postgres://postgres:${password}@127.0.0.1:${port}/postgres`;
@@ -57,8 +62,24 @@ export async function startPostgres(folder: string, settings: string[] = [], pro
     const passing = /still in use|already in use/.test(complaint); // a killed server's last processes, or the port
     if (tries === 60 || !(occupied || passing)) throw unusable(folder, complaint);
     await pause(500); // whoever has just started or has just been killed is settled by then
-    if (occupied && (await isLeftover(folder, password))) await halt();
+    if (!occupied) continue;
+    disown(folder);
+    // A server that has just started has its owner a moment later.
+    if ((await isLeftover(folder, password)) && ++ownerless >= 4) await halt();
   }
+}
+
+/**
+ * After a power cut or in a new container, the process that the dead server's note names can be any other program.
+ * PostgreSQL knows that its own parent is none, and still looks whether the old server's memory is in use.
+ */
+function disown(folder: string) {
+  const note = join(folder, 'postmaster.pid');
+  try {
+    const [server, ...rest] = readFileSync(note, 'utf8').split('\n');
+    const program = readFileSync(`/proc/${server}/comm`, 'utf8').trim();
+    if (program !== 'postgres') writeFileSync(note, [process.pid, ...rest].join('\n'));
+  } catch {} // the server has just ended, or this is no Linux
 }
 
 /** Whether the server at work on a folder was left by a killed backend; refuses one whose backend lives. */
@@ -125,7 +146,11 @@ export function temporaryFolder(): string {
 /** A port that nobody uses: the given one, or any. */
 export const freePort = (port = 0, host = '127.0.0.1') =>
   new Promise<number>((found, fail) => {
-    const probe = createServer().on('error', fail);
+    const probe = createServer().on('error', (error: NodeJS.ErrnoException) => {
+      // On a busy machine two programs can be given the same port, and only one of them may listen.
+      if (port === 0 && error.code === 'EADDRINUSE') freePort(port, host).then(found, fail);
+      else fail(error);
+    });
     probe.listen(port, host, () => {
       const { port } = probe.address() as { port: number };
       probe.close(() => found(port));

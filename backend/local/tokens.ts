@@ -22,7 +22,8 @@ export function tokens(secret: string) {
       const given = Buffer.from(mark ?? '');
       if (!body || right.length !== given.length || !timingSafeEqual(right, given))
         throw new Refusal(401, { code: 'PGRST301', message: 'JWT is invalid', details: null, hint: null });
-      claims = JSON.parse(Buffer.from(body, 'base64url').toString()) as Claims;
+      // A token that opens one file names no role: elsewhere whoever has it is nobody.
+      claims = { role: 'anon', ...JSON.parse(Buffer.from(body, 'base64url').toString()) } as Claims;
       if (seen.size > 5000) seen.clear();
       seen.set(token, claims);
     }
@@ -51,4 +52,3 @@ export function tokens(secret: string) {
     },
   };
 }
-export type Tokens = ReturnType<typeof tokens>;

@@ -26,3 +26,11 @@ export function uploadsService(context: Context): Service {
     };
   };
 }
+
+const FILES = /http:\/\/(?:localhost|[\d.]+):\d+(?=\/files\/)/g;
+
+/**
+ * Rows hold the address of an uploaded file as its sender knew this computer. Whoever reads them gets it by the name that
+ * he uses himself: on a phone "localhost" is the phone, and numbers change with the network.
+ */
+export const withFilesAt = (origin: string, text: string) => text.replace(FILES, origin);

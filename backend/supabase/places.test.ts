@@ -1,5 +1,5 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { isOpenAt } from '../../src/lib/openingHours';
 import { type TestBackend, testBackend } from '../local/testing';
 
@@ -44,7 +44,7 @@ const CONTACTS = {
   p_geo_lat: 25.45,
   p_geo_lng: 81.83,
   p_owner_name: 'Vikram',
-  p_contact_phones: ['+91 555 123 4567'],
+  p_contact_phones: ['+91 555 123 4567', ' 0555-1234567'],
   p_whatsapp: '+91 555 123 4567',
   p_email: 'vikram@secret.test',
   p_website: 'secret.test',
@@ -158,12 +158,19 @@ describe('posting', () => {
     });
 
   test('a form that is sent several times lists one place, with its pin', async () => {
-    const form = { p_form_key: 'one and the same', p_place_name: 'Once', p_geo_lat: 25.5, p_geo_lng: 81.9 };
+    const form = { p_form_key: 'one and the same', p_place_name: 'Only once', p_geo_lat: 25.5, p_geo_lng: 81.9 };
     const replies = await Promise.all([1, 2, 3, 4].map(() => create(asha, form)));
     expect(new Set(replies.map(({ data }) => data.place_id)).size).toBe(1);
-    const mine = await asha.from('discover_places').select().eq('place_name', 'Once');
+    const mine = await asha.from('discover_places').select().eq('place_name', 'Only once');
     expect(mine.data).toMatchObject([{ status: 'pending', geo_lat: 25.5, geo_verified: true, posted_remotely: false }]);
-    expect((await create(asha, { p_place_name: ' ONCE ' })).data).toMatchObject({ ok: false, duplicate: true });
+    expect((await create(asha, { p_place_name: ' ONLY  ONCE ' })).data).toMatchObject({ ok: false, duplicate: true });
+  });
+
+  test('keeps of the answers what every phone can show', async () => {
+    const odd = { doctors: [{ name: { a: 1 } }], parking: { a: 1 }, _reject_reason: 'none' };
+    const id = await post(vikram, { p_category_data: { ...odd, wifi: true, payments: ['upi'] } });
+    const { data } = await vikram.from('discover_places').select('category_data').eq('id', id).single();
+    expect(data?.category_data).toEqual({ wifi: true, payments: ['upi'] });
   });
 
   test.each([
@@ -224,6 +231,44 @@ describe('posting', () => {
     expect(await state()).toBe('expired');
     await Promise.all([1, 2].map(() => farheen.rpc('discover_renew_subscription', { p_place_id: id })));
     expect([await state(), await spent()]).toEqual(['active', before + 200]);
+  });
+
+  const renewAll = (who: SupabaseClient) => who.rpc('renew_due_places');
+
+  test('a listing is paid month by month until its owner cancels it or runs out of credits', async () => {
+    const alok = await backend.as('alok_shukla@nuvato.test');
+    const id = await post(alok, {}, 'owner');
+    await golive(id);
+    await rows(`update places set subscription_end = now() + interval '20 hours' where id = $1`, id);
+    const renewed = async () => (await renewAll(backend.operator())).data;
+    const told = async () =>
+      (await alok.from('notifications').select('title').eq('type', 'place_month_unpaid')).data?.length;
+
+    await alok.rpc('discover_cancel_subscription', { p_place_id: id });
+    expect(await renewed()).toBe(0);
+    await alok.rpc('discover_renew_subscription', { p_place_id: id });
+    expect([await renewed(), await told()]).toEqual([0, 1]);
+    await rows(
+      `select ledger_move('rich', system_wallet('ADMIN_NC'), user_wallet(pioneer_id), 100, 'test')
+      from places where id = $1`,
+      id,
+    );
+    expect([await renewed(), await renewed(), await told()]).toEqual([1, 0, 1]);
+    expect((await renewAll(alok)).error?.code).toBe('42501');
+  });
+
+  test('while a renewal waits for one owner, everybody else can pay', async () => {
+    const due = await rows(`update places set subscription_end = now() + interval '20 hours'
+      where poster_type = 'owner' and status = 'live' returning pioneer_id`);
+    let renewing: PromiseLike<{ error: unknown }> | undefined;
+    await backend.db.as({ role: 'service_role' }, async (run) => {
+      await run(`select from wallets where user_id = $1 for no key update`, [due.at(-1)?.pioneer_id]);
+      renewing = renewAll(backend.operator()).then();
+      const waiting = `select from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`;
+      await vi.waitFor(async () => expect(await rows(waiting)).toHaveLength(1));
+      await run(`select from wallets where system_key = 'ADMIN_NC' for no key update nowait`);
+    });
+    expect((await renewing)?.error).toBeNull();
   });
 
   test('nobody runs a place of somebody else', async () => {
@@ -324,7 +369,7 @@ describe('corrections', () => {
     const id = await post(vikram, { ...CONTACTS, p_long_description: 'Old words' }, 'owner');
     await golive(id);
     const p_updated_fields = {
-      contact_phones: ['0555 123 4567', '5550000001', '5550000002', '5550000003'],
+      contact_phones: ['०५५५ १२३ ४५६७', '5550000001', '5550000002', '5550000003'],
       additional_details: 'Ring twice',
       address: '13 Secret Lane',
       website: 'ask at the counter',
@@ -335,6 +380,7 @@ describe('corrections', () => {
       (await suggest(asha, id, { p_updated_fields, p_new_photos: [PHOTO, 'https://files.test/b.jpg'] })).data,
     ).toEqual({ ok: true });
     expect((await suggest(asha, id, { p_updated_fields })).data.error).toBe('already_pending');
+    expect(await decide(imran, id, 'aproved')).toEqual({ ok: false, error: 'invalid_resolution' });
     expect(await decide(imran, id)).toEqual({ ok: true, cp_awarded: 5 });
     expect(await decide(imran, id)).toEqual({ ok: false, error: 'already_resolved' });
     expect((await meera.from('discover_places').select().eq('id', id).single()).data).toMatchObject({

@@ -67,6 +67,13 @@ const RULES: { rule: string; breaks: string; except?: Record<string, string> }[]
     },
   },
   {
+    rule: 'a function changes and deletes only where something holds: a hosted project refuses to touch every row',
+    breaks: `select proname as name from pg_proc where pronamespace = 'public'::regnamespace and exists (
+      select from regexp_matches(coalesce(pg_get_function_sqlbody(oid), prosrc),
+        '\\m(?:update\\s+[\\w.]+(?:\\s+(?:as\\s+)?\\w+)?\\s+set|delete\\s+from)\\M[^;]*', 'gi') as change
+      where change[1] !~* '\\mwhere\\M')`,
+  },
+  {
     rule: 'every foreign key has an index',
     breaks: `select conrelid::regclass || ': ' || conname as name from pg_constraint as link
       where contype = 'f' and connamespace = 'public'::regnamespace and not exists (

@@ -1,5 +1,7 @@
+import { readFileSync } from 'node:fs';
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { hasCode, mailFor } from '../local/auth/mails';
 import { type TestBackend, testBackend } from '../local/testing';
 
 const NEWCOMER = '00000000-0000-4000-8000-000000000060';
@@ -54,6 +56,19 @@ test('a handle is claimed once, by one person', async () => {
   const { rows } = await backend.db.query('select handle from profiles where id = $1', [NEWCOMER]);
   expect(rows).toEqual([{ handle: 'kiran' }]);
   expect((await guest.rpc('auth_claim_handle', { p_handle: 'kiran3' })).error?.code).toBe('42501');
+});
+
+// Without these, a hosted project's own mails bring a link, but no code to type.
+test.each([
+  ['signup', 'confirmation'],
+  ['magiclink', 'magic_link'],
+  ['recovery', 'recovery'],
+  ['email_change', 'email_change'],
+] as const)('a hosted project mails what this computer does: %s', async (purpose, template) => {
+  const { subject, html } = mailFor(purpose, hasCode(purpose) ? '{{ .Token }}' : '', '{{ .ConfirmationURL }}');
+  const settings = readFileSync('backend/supabase/config.toml', 'utf8');
+  expect(settings).toContain(`[auth.email.template.${template}]\nsubject = "${subject}"\n`);
+  await expect(`${html}\n`).toMatchFileSnapshot(`templates/${template}.html`);
 });
 
 test('people are old enough from their eighteenth birthday on', async () => {

@@ -46,7 +46,9 @@ const faults = () =>
 
 describe('the ledger', () => {
   test('hundreds of payments across, each sent twice at once: none is lost, doubled or stuck', async () => {
-    const people = await rows('select id from wallets where currency = $1 order by id limit 8', ['NC']);
+    const people = await rows(
+      `select id from wallets where currency = 'NC' and user_id is not null order by user_id limit 8`,
+    );
     const wallets = people.map(({ id }) => id);
     const payments = Array.from({ length: 400 }, (_, n) => ({
       key: `across:${n}`,

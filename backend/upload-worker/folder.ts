@@ -27,7 +27,9 @@ export function folderStore(folder: string, samples = folder): Store {
       const found = await find(file);
       if (!found) return null;
       try {
-        const { size, mtimeMs } = await found.stat();
+        const status = await found.stat();
+        if (!status.isFile()) return null;
+        const { size, mtimeMs } = status;
         const { buffer, bytesRead } = await found.read(Buffer.alloc(HEAD), 0, HEAD, 0);
         const contentType = typeOf(buffer.subarray(0, bytesRead));
         return { size, httpEtag: `"${size}-${mtimeMs}"`, httpMetadata: { contentType } };

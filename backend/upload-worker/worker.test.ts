@@ -107,6 +107,11 @@ describe.each([
   });
 });
 
+test('nobody keeps music among the texts that were read aloud', async () => {
+  const file = asha.storage.from('speech').upload(`${ASHA}/song.mp3`, 'a song', { contentType: 'audio/mpeg' });
+  expect((await file).error?.message).toMatch(/row-level security/);
+});
+
 test('both sides add to the proofs of a dispute, and nobody replaces or deletes one', async () => {
   const path = `disputes/${REQUEST}/response_0_1.jpg`;
   const { url } = await upload(asha, 'rental-evidence', path);

@@ -14,11 +14,6 @@ export async function places({ url, publicKey, database, site }: Backend): Promi
   const db = connect(database);
   const browser = await launchBrowser();
   try {
-    // The seed's pictures lie with the backend that `npm start` runs.
-    await db.query(
-      `update places set photos = array(select replace(photo, 'http://localhost:8765', $1) from unnest(photos) as photo)`,
-      [url],
-    );
     const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
     const page = await context.newPage();
     const asking = page.waitForRequest(/discover_places.*offset=0/);
@@ -102,8 +97,10 @@ async function openDetail(page: Page, name: string): Promise<number> {
             const titles = [...document.querySelectorAll('h1, h2, [role=heading]')];
             if (!titles.some(({ textContent }) => textContent === name)) return;
             observer.disconnect();
-            // The task after a frame's callbacks finds the frame painted.
-            requestAnimationFrame(() => setTimeout(() => done(performance.now() - lifted)));
+            // The first task after a frame's callbacks finds the frame painted. A timer's would come after others.
+            const { port1, port2 } = new MessageChannel();
+            port1.onmessage = () => done(performance.now() - lifted);
+            requestAnimationFrame(() => port2.postMessage(null));
           }).observe(document, { childList: true, subtree: true });
         }),
       name,

@@ -52,7 +52,8 @@ async function open(browser: Browser, url: string): Promise<Run> {
       },
     });
     const looking = setInterval(() => {
-      if (!document.querySelector('[role=tab]')?.checkVisibility()) return;
+      const tab = document.querySelector('[role=tab]');
+      if (!tab || tab.closest('[aria-hidden=true]')) return; // not there, or behind the splash
       clearInterval(looking);
       requestAnimationFrame(() => setTimeout(() => Object.assign(marks, { usable: performance.now() })));
     }, 20);

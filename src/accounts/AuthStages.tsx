@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useAccessibility } from '../design/accessibility';
 import type { Glyph } from '../design/icons';
+import { EMAIL_AUTOFILL } from '../design/inputPresets';
 import { Banner, C, Field, GhostButton, PrimaryButton, SecondaryButton, StepHeading } from '../design/onboardingUi';
 import { useFontSize, useScaledStyles } from '../design/textScale';
 import { RADIUS } from '../design/theme';
@@ -171,16 +172,12 @@ function EmailField({ form, ...input }: Props & ComponentProps<typeof Field>) {
   const { t, busy, lookingUp } = form;
   return (
     <Field
+      {...EMAIL_AUTOFILL}
       label={t('emailLabel')}
       icon="mail-outline"
       placeholder={t('emailPh')}
       value={form.email}
-      keyboardType="email-address"
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="email"
-      textContentType="emailAddress"
-      blurOnSubmit={false}
+      submitBehavior="submit"
       editable={!busy && !lookingUp}
       error={form.fieldErr}
       {...input}
@@ -202,9 +199,7 @@ function EmailCard({ form, icon, caption }: Props & { icon: Glyph; caption: stri
       <Ionicons name={icon} size={24} color={C.accentDark} />
       <View style={styles.cardTexts}>
         <Text style={scaled.caption}>{caption}</Text>
-        <Text numberOfLines={1} style={scaled.account}>
-          {form.account}
-        </Text>
+        <Text style={scaled.account}>{form.account}</Text>
       </View>
       <Ionicons name="swap-horizontal" size={20} color={C.textFaint} />
     </Pressable>

@@ -130,13 +130,16 @@ function HomeForm({ onClose }: { onClose(): void }) {
   return (
     <>
       <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
-        <View style={styles.bubble}>
-          <Ionicons name="location" size={28} color={C.accent} />
-        </View>
+        {/* Once there is a city, a small phone needs the room for its neighbourhoods. */}
+        {!city && (
+          <View style={styles.bubble}>
+            <Ionicons name="location" size={28} color={C.accent} />
+          </View>
+        )}
         <Text accessibilityRole="header" style={styles.title}>
           {at('x2_set_home_city_prom_which_city_is_home', lang)}
         </Text>
-        <Text style={styles.subtitle}>{at('x2_set_home_city_prom_we_never_saved_your_home', lang)}</Text>
+        {!city && <Text style={styles.subtitle}>{at('x2_set_home_city_prom_we_never_saved_your_home', lang)}</Text>}
         <HomePlacePicker
           city={city}
           neighborhood={neighborhood}

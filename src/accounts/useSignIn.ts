@@ -85,7 +85,8 @@ export function useSignIn() {
   async function attempt(call: () => Promise<Partial<Form> | undefined>) {
     set({ ...CLEARED, busy: true });
     const outcome = await call().catch(() => ({ err: t('errGeneric') }));
-    set({ ...outcome, busy: false });
+    // On a slow line people go on to another stage, where the answer would say nothing.
+    setForm((now) => ({ ...now, ...(now.stage === stage && outcome), busy: false }));
   }
   const fieldError = (fieldErr: string) => set({ ...CLEARED, fieldErr });
   const inWords = (error: unknown) => friendlyError(error, lang, t('errGeneric'));

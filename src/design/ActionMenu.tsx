@@ -17,6 +17,8 @@ export function ActionMenu({ visible, onClose, title, actions }: Props) {
   const [shown, setShown] = useState({ title, actions });
   if (visible && (title !== shown.title || actions !== shown.actions)) setShown({ title, actions });
   const choose = (action: ListingAction) => {
+    // The second press of an impatient finger.
+    if (!visible) return;
     onClose();
     setTimeout(() => action.onPress?.(), CLOSING_MS);
   };

@@ -1,6 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
 import { LongList } from '../platform/LongList';
 import { CollapsingBand } from './CollapsingBand';
@@ -53,16 +52,14 @@ export function BrowseFrame<Item extends { id: string }>({
   const styles = useFontStyles(makeStyles);
   const qr = useQuickReturnBar({ locked });
   const bottom = useFooterPadding(22);
-  const scroller = useRef<FlashListRef<Item>>(null);
   const { items, loading, refreshing, hasMore, refresh, loadMore } = list;
 
-  // Another list brings another `refresh`, and is read from its top.
+  // Another list brings another `refresh`. Drawn anew it begins at its top, not where an item of the old one has gone.
+  const [shown, setShown] = useState({ refresh, key: 0 });
+  if (shown.refresh !== refresh) setShown({ refresh, key: shown.key + 1 });
   const { reset } = qr;
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => {
-    scroller.current?.scrollToOffset({ offset: 0, animated: false });
-    reset();
-  }, [refresh]);
+  useEffect(reset, [shown.key]);
 
   return (
     <View style={styles.area}>
@@ -70,7 +67,7 @@ export function BrowseFrame<Item extends { id: string }>({
         {band}
       </CollapsingBand>
       <LongList
-        ref={scroller}
+        key={shown.key}
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => renderItem(item)}

@@ -1,5 +1,6 @@
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { onNetworkChange } from '../platform/network';
 import { Picture, type PictureProps } from '../platform/Picture';
 import { COLOR } from './theme';
 
@@ -7,7 +8,7 @@ type Props = Omit<PictureProps, 'source'> & {
   source?: { uri?: string | null } | number | null;
   /** The older name of `contentFit`, which it overrides. */
   resizeMode?: PictureProps['contentFit'];
-  /** Takes the picture's place when there is none or it can't be fetched. */
+  /** Takes the picture's place when there is none or it can't be fetched; else a grey field does. */
   fallback?: ReactNode;
 };
 
@@ -29,8 +30,17 @@ export const CachedImage = memo(function CachedImage({
   const picture = typeof source === 'number' ? source : source?.uri;
   const [failed, setFailed] = useState<typeof picture>();
   if (failed && failed !== picture) setFailed(undefined);
-  if (fallback && (!picture || picture === failed)) return fallback;
-  if (!picture) return <View style={[{ backgroundColor: COLOR.fill }, style as ViewStyle]} />;
+  // What got lost with the line comes back with it.
+  useEffect(() => {
+    if (!failed) return;
+    let wasAway = false;
+    return onNetworkChange((type) => {
+      if (wasAway && type !== 'none') setFailed(undefined);
+      wasAway = type === 'none';
+    });
+  }, [failed]);
+  if (!picture || picture === failed)
+    return fallback ?? <View style={[{ backgroundColor: COLOR.fill }, style as ViewStyle]} />;
   return (
     <Picture
       {...rest}

@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMemo } from 'react';
-import { Linking, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { mapAvailable } from '../platform/MapView';
+import { openLink } from '../platform/openLink';
 import { useAccessibility } from './accessibility';
 import { hasValidCoords, mapsLink } from './coordinates';
 import { useLanguage } from './language';
@@ -25,9 +26,6 @@ export function LocationMapView({ lat, lng, color = COLOR.brand, height = 160, l
   const { font, tap } = useAccessibility();
   const place = useMemo(() => ({ lat: Number(lat), lng: Number(lng), span: 0.006 }), [lat, lng]);
   if (!hasValidCoords(lat, lng)) return null;
-  const openMaps = () => {
-    Linking.openURL(mapsLink(place)).catch(() => {});
-  };
   return (
     <View style={[styles.frame, style]}>
       {mapAvailable && (
@@ -40,7 +38,11 @@ export function LocationMapView({ lat, lng, color = COLOR.brand, height = 160, l
           label={label ?? at('location', lang)}
         />
       )}
-      <Pressable accessibilityRole="button" onPress={openMaps} style={[styles.button, { minHeight: tap }]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => openLink(mapsLink(place))}
+        style={[styles.button, { minHeight: tap }]}
+      >
         <Ionicons name="navigate" size={17} color={color} />
         <Text style={[styles.open, { fontSize: font.body }]}>
           {at('x_location_map_view_open_in_google_maps_directions', lang)}

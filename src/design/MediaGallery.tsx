@@ -5,6 +5,7 @@ import { CachedImage } from './CachedImage';
 import EventVideoPlayer from './EventVideoPlayer';
 import { a11yLabel } from './labels';
 import type { MediaItem } from './MediaLightbox';
+import { tl } from './text';
 import { useScaledStyles } from './textScale';
 import { COLOR, RADIUS } from './theme';
 import { VideoStill } from './VideoStill';
@@ -55,8 +56,8 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
           <View key={uri} style={size}>
             {Math.abs(number - page) > 1 ? null : type === 'photo' ? (
               <Pressable
-                accessibilityRole="imagebutton"
-                accessibilityLabel={`${number + 1} / ${media.length}`}
+                accessibilityRole="button"
+                accessibilityLabel={`${tl('photos')} ${number + 1} / ${media.length}`}
                 onPress={() => onOpen(number)}
               >
                 <CachedImage source={{ uri }} style={size} fallback={noPicture} />

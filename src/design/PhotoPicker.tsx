@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '../platform/alert';
 import { mayPick, pick, type Source } from '../platform/picker';
@@ -28,6 +29,11 @@ type Props = {
 export function PhotoPicker({ photos, onChange, most, hasCover = false, label, color }: Props) {
   const { lang } = useLanguage();
   const styles = useFontStyles(makeStyles);
+  // A photo takes a while to arrive, and others may come or go meanwhile.
+  const newest = useRef(photos);
+  useEffect(() => {
+    newest.current = photos;
+  });
   const remove = (uri: string) => onChange(photos.filter((other) => other !== uri));
 
   async function add(source: Source) {
@@ -35,7 +41,7 @@ export function PhotoPicker({ photos, onChange, most, hasCover = false, label, c
       if (source === 'camera' && !(await mayPick('camera')))
         return showAlert(at('pd_permission', lang), at('pd_camera_required', lang));
       const [photo] = await pick(source, { quality: QUALITY });
-      if (photo) onChange([...photos, photo.uri]);
+      if (photo) onChange([...newest.current, photo.uri].slice(0, most));
     } catch (error) {
       showAlert(at('error', lang), friendlyError(error, lang, at('pd_photo_pick_failed', lang)));
     }

@@ -88,6 +88,7 @@ export function PickerPanel({
             accessibilityRole="button"
             accessibilityLabel={at('pk_sort_az', lang)}
             aria-selected={isAz}
+            aria-pressed={isAz}
             onPress={() => setOrder(isAz ? 'default' : 'az')}
             style={[styles.sort, isAz && styles.sortOn]}
           >
@@ -153,6 +154,7 @@ function Row({ label, sublabel, spoken = label, icon, count = 0, chosen, onPress
       accessibilityRole="button"
       accessibilityLabel={spoken}
       aria-selected={chosen}
+      aria-pressed={chosen} // in browsers no button is "selected"
       onPress={onPress}
       style={[styles.row, chosen && styles.chosen]}
     >

@@ -2,11 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { SafeModal, type SafeModalProps } from './SafeModal';
 import { COLOR } from './theme';
 
-type Props = Omit<SafeModalProps, 'layout'> & { showHandle?: boolean };
+type Props = Omit<SafeModalProps, 'layout'> & {
+  /** It stands at the sheet's top edge, so not below a title. */
+  showHandle?: boolean;
+};
 
-export function SafeBottomSheet({ showHandle = true, children, ...modal }: Props) {
+export function SafeBottomSheet({ title, showHandle = !title, children, ...modal }: Props) {
   return (
-    <SafeModal {...modal} layout="sheet">
+    <SafeModal {...modal} title={title} layout="sheet">
       {showHandle && <View style={styles.handle} />}
       {children}
     </SafeModal>

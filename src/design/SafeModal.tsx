@@ -17,6 +17,8 @@ import { useAccessibility } from './accessibility';
 import { tl } from './text';
 import { useScaledStyles } from './textScale';
 import { COLOR } from './theme';
+import { useBackdropPress } from './useBackdropPress';
+import { useLines } from './useLines';
 
 export type SafeModalProps = {
   visible: boolean;
@@ -53,6 +55,8 @@ export function SafeModal({
   const { height } = useWindowDimensions();
   const { tap } = useAccessibility();
   const scaled = useScaledStyles(styles);
+  const lines = useLines();
+  const pressBehind = useBackdropPress(visible, onClose);
   const isSheet = layout === 'sheet';
   const padding = { paddingHorizontal: 18, paddingTop: 12, paddingBottom: 12 + (isSheet ? bottom : 0) };
   const reach = (tap - CLOSE_ICON) / 2;
@@ -80,7 +84,7 @@ export function SafeModal({
             {(title || showCloseButton) && (
               <View style={styles.bar}>
                 {title ? (
-                  <Text accessibilityRole="header" numberOfLines={1} style={scaled.title}>
+                  <Text accessibilityRole="header" numberOfLines={lines(1)} style={scaled.title}>
                     {title}
                   </Text>
                 ) : (
@@ -111,7 +115,7 @@ export function SafeModal({
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={tl('dismiss')}
-            onPress={onClose}
+            onPress={pressBehind}
             style={styles.behind}
           />
         )}

@@ -7,6 +7,7 @@ import type { PickerItem } from './pickerItems';
 import { SafeBottomSheet } from './SafeBottomSheet';
 import { COLOR, type FontTable, RADIUS, SPACE } from './theme';
 import { useFontStyles } from './useFontStyles';
+import { useLines } from './useLines';
 
 type TriggerProps = {
   label: string;
@@ -18,6 +19,7 @@ type TriggerProps = {
   hasError?: boolean;
   disabled?: boolean;
   onPress: () => void;
+  /** What is asked. A screen reader says it before the choice. */
   accessibilityLabel?: string;
 };
 
@@ -30,20 +32,20 @@ export function PickerTrigger({
   hasError = false,
   disabled = false,
   onPress,
-  accessibilityLabel = label,
+  accessibilityLabel: question,
 }: TriggerProps) {
   const styles = useFontStyles(makeStyles);
+  const lines = useLines();
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      accessibilityValue={{ text: label }}
+      accessibilityLabel={isPlaceholder ? (question ?? label) : [question, label].filter(Boolean).join(', ')}
       disabled={disabled}
       onPress={onPress}
       style={[styles.trigger, !isPlaceholder && styles.filled, hasError && styles.wrong, disabled && styles.disabled]}
     >
       {leadingIcon && <Ionicons name={leadingIcon} size={18} color={isPlaceholder ? COLOR.muted : COLOR.brand} />}
-      <Text numberOfLines={1} style={[styles.label, isPlaceholder && styles.placeholder]}>
+      <Text numberOfLines={lines(1)} style={[styles.label, isPlaceholder && styles.placeholder]}>
         {label}
         {isPlaceholder && required ? ' *' : ''}
       </Text>

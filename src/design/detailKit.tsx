@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useDeferredValue } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -16,6 +16,9 @@ import { useFontStyles } from './useFontStyles';
 import { useLines } from './useLines';
 
 // What the pages of items are made of, in every module.
+
+/** For what stands below the first screenful: a slow phone answers the tap sooner without it. */
+export const Later = ({ children }: PropsWithChildren) => useDeferredValue(true, false) && children;
 
 type SectionProps = { title?: string; right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
@@ -127,21 +130,21 @@ export function LinkLine({ icon, label, note, color, onPress }: LinkLineProps) {
   );
 }
 
-type BannerProps = { icon: Glyph; title: string; body: string; tone: 'success' | 'info' };
+type StandingProps = { icon: Glyph; title: string; body: string; tone: 'success' | 'info' };
 
 /** What somebody should know about their own standing with an item. */
-export function Banner({ icon, title, body, tone }: BannerProps) {
+export function Standing({ icon, title, body, tone }: StandingProps) {
   const styles = useStyles();
   const color = tone === 'success' ? COLOR.successDark : COLOR.brandDeep;
   return (
     <View
       accessible
-      style={[styles.banner, { backgroundColor: tone === 'success' ? COLOR.successTint : COLOR.brandTint }]}
+      style={[styles.standing, { backgroundColor: tone === 'success' ? COLOR.successTint : COLOR.brandTint }]}
     >
       <Ionicons name={icon} size={22} color={color} />
-      <View style={styles.bannerTexts}>
-        <Text style={[styles.bannerTitle, { color }]}>{title}</Text>
-        <Text style={styles.bannerBody}>{body}</Text>
+      <View style={styles.standingTexts}>
+        <Text style={[styles.standingTitle, { color }]}>{title}</Text>
+        <Text style={styles.standingBody}>{body}</Text>
       </View>
     </View>
   );
@@ -273,10 +276,10 @@ const makeStyles = (font: FontTable) =>
     linkNote: { fontSize: font.label, fontWeight: '600', color: COLOR.muted },
     linkText: { fontSize: font.title, fontWeight: '700', color: COLOR.ink },
 
-    banner: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, padding: SPACE.lg, borderRadius: RADIUS.md },
-    bannerTexts: { flex: 1, gap: 2 },
-    bannerTitle: { fontSize: font.body, fontWeight: '900' },
-    bannerBody: { fontSize: font.meta, fontWeight: '600', color: COLOR.body },
+    standing: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, padding: SPACE.lg, borderRadius: RADIUS.md },
+    standingTexts: { flex: 1, gap: 2 },
+    standingTitle: { fontSize: font.body, fontWeight: '900' },
+    standingBody: { fontSize: font.meta, fontWeight: '600', color: COLOR.body },
 
     barButton: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
     barLabel: {

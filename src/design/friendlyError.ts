@@ -235,7 +235,7 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
   {
     pattern: /daily_limit_reached/,
     en: "That's all you can post in one day. Please go on tomorrow.",
-    hi: 'एक दिन में इतनी ही पोस्ट हो सकती हैं। बाक़ी कल डालें।',
+    hi: 'एक दिन में इतनी ही पोस्ट हो सकती हैं। बाकी कल डालें।',
   },
   {
     pattern: /more_photos_needed/,
@@ -250,7 +250,7 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
   {
     pattern: /review_over/,
     en: 'The vote on this one has ended.',
-    hi: 'इस पर वोटिंग ख़त्म हो चुकी है।',
+    hi: 'इस पर वोटिंग खत्म हो चुकी है।',
   },
   {
     pattern: /please sign in to post a job/i,

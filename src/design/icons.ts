@@ -61,3 +61,6 @@ export const ICON_SIZE = {
 };
 /** The side of the square that an icon stands in. */
 export const ICON_TILE = { full: 40, easy: 58 };
+
+/** The room above an icon that puts it at the middle of a text's first line, however large the letters are. */
+export const besideLine = (lineHeight: number, icon: number) => Math.max(0, (lineHeight - icon) / 2);

@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { roundTo, useAccessibility } from './accessibility';
 import { CachedImage } from './CachedImage';
-import { type Glyph, glyph } from './icons';
+import { besideLine, type Glyph, glyph } from './icons';
 import { a11yLabel } from './labels';
 import { Bar, Loading } from './skeletons';
 import { COIN, COLOR, type FontTable, MODULE, type ModuleKey, moduleTheme, RADIUS, SHADOW, SPACE } from './theme';
@@ -540,7 +540,7 @@ function makeStyles(font: FontTable) {
     inlineLabel: { ...text(font.meta, '600', COLOR.muted), flexShrink: 1 },
 
     note: { flexDirection: 'row', gap: SPACE.sm, padding: SPACE.md, borderRadius: RADIUS.sm },
-    noteIcon: { marginTop: 1 },
+    noteIcon: { marginTop: besideLine(font.meta * 1.45, 16) },
     noteText: { ...text(font.meta, '600', COLOR.body, 1.45), flex: 1 },
 
     strip: { ...card, padding: SPACE.lg, gap: SPACE.md },

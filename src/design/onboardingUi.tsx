@@ -12,9 +12,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { roundTo } from './accessibility';
-import type { Glyph } from './icons';
+import { besideLine, type Glyph } from './icons';
 import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from './theme';
 import { useFontStyles } from './useFontStyles';
+import { useLines } from './useLines';
 
 export const C = {
   accent: COLOR.brand,
@@ -39,6 +40,9 @@ export const C = {
 
 export const SHADOW = { elevation: 2 };
 export const SHADOW_BTN = { elevation: 3 };
+
+const MESSAGE_ICON = 13;
+const BANNER_ICON = 16;
 
 type FieldProps = ComponentProps<typeof TextInput> & {
   ref?: Ref<TextInput>;
@@ -73,8 +77,12 @@ export function Field({
   const ui = useUiStyles();
   const [focused, setFocused] = useState(false);
   const messageId = useId();
-  // Phones read the hint out; browsers know these two instead.
-  const inBrowsers = { 'aria-describedby': messageId, 'aria-invalid': Boolean(error) };
+  // Browsers know neither the hint that phones read out nor `submitBehavior`.
+  const inBrowsers = {
+    'aria-describedby': messageId,
+    'aria-invalid': Boolean(error),
+    blurOnSubmit: input.submitBehavior === 'submit' ? false : undefined,
+  };
   return (
     <View style={[ui.field, style]}>
       {label ? (
@@ -121,7 +129,7 @@ function Message({ icon, color, text }: { icon: Glyph; color: string; text: stri
   const ui = useUiStyles();
   return (
     <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={ui.messageRow}>
-      <Ionicons name={icon} size={13} color={color} style={ui.messageIcon} />
+      <Ionicons name={icon} size={MESSAGE_ICON} color={color} style={ui.messageIcon} />
       <Text style={[ui.message, { color, flex: 1 }]}>{text}</Text>
     </View>
   );
@@ -197,7 +205,7 @@ export function Banner({ type = 'info', text, icon }: { type?: keyof typeof BANN
   const { color, backgroundColor, icon: usual } = BANNER[type];
   return (
     <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={[ui.banner, { backgroundColor }]}>
-      <Ionicons name={icon ?? usual} size={16} color={color} style={{ marginTop: 2 }} />
+      <Ionicons name={icon ?? usual} size={BANNER_ICON} color={color} style={ui.bannerIcon} />
       <Text style={[ui.bannerText, { color }]}>{text}</Text>
     </View>
   );
@@ -226,21 +234,22 @@ type SelectedRowProps = {
 /** What somebody has chosen, and the way to choose again. */
 export function SelectedRow({ icon = 'checkmark-circle', title, subtitle, actionLabel, onAction }: SelectedRowProps) {
   const ui = useUiStyles();
+  const lines = useLines();
   return (
     <View style={ui.selected}>
       <Ionicons name={icon} size={18} color={C.ok} />
       <View style={ui.selectedTexts}>
-        <Text numberOfLines={1} style={ui.selectedTitle}>
+        <Text numberOfLines={lines(1)} style={ui.selectedTitle}>
           {title}
         </Text>
         {subtitle ? (
-          <Text numberOfLines={1} style={ui.selectedSubtitle}>
+          <Text numberOfLines={lines(1)} style={ui.selectedSubtitle}>
             {subtitle}
           </Text>
         ) : null}
       </View>
       {actionLabel ? (
-        <Pressable accessibilityRole="button" hitSlop={10} onPress={onAction}>
+        <Pressable accessibilityRole="button" onPress={onAction} style={ui.selectedButton}>
           <Text style={ui.selectedAction}>{actionLabel}</Text>
         </Pressable>
       ) : null}
@@ -315,7 +324,7 @@ function uiStyles(font: FontTable) {
     },
     message: { ...text(font.meta, '400', 1.4), marginTop: 6 },
     messageRow: { flexDirection: 'row', gap: 5 },
-    messageIcon: { marginTop: 8 },
+    messageIcon: { marginTop: 6 + besideLine(font.meta * 1.4, MESSAGE_ICON) },
 
     button: {
       flexDirection: 'row',
@@ -344,6 +353,7 @@ function uiStyles(font: FontTable) {
       paddingVertical: 10,
       borderRadius: RADIUS.sm,
     },
+    bannerIcon: { marginTop: besideLine(font.body * 1.4, BANNER_ICON) },
     bannerText: { ...text(font.body, '600', 1.4), flex: 1 },
 
     heading: { ...text(font.h1, '700', 1.2), letterSpacing: -0.6, color: C.text },
@@ -364,6 +374,15 @@ function uiStyles(font: FontTable) {
     selectedTexts: { flex: 1 },
     selectedTitle: { ...text(font.title, '700'), color: C.text },
     selectedSubtitle: { ...text(font.meta, '400'), color: C.textMuted },
+    // Its touch area reaches to the row's edges; a browser knows no `hitSlop`.
+    selectedButton: {
+      minHeight,
+      justifyContent: 'center',
+      paddingHorizontal: 14,
+      marginVertical: -9,
+      marginLeft: -10,
+      marginRight: -14,
+    },
     selectedAction: { ...text(font.body, '700'), color: C.accentDark },
   });
 }

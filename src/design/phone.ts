@@ -1,3 +1,5 @@
+import { digitsOnly } from './inputPresets';
+
 const INDIA = '91';
 /** Helplines that every phone in India reaches as they are written. Behind a "+1" they would ring in America. */
 const HELPLINE = /^18[06]0\d{6,7}$/;
@@ -6,7 +8,7 @@ const HELPLINE = /^18[06]0\d{6,7}$/;
 function parts(phone: unknown): [country: string, digits: string] {
   const text = String(phone ?? '').trim();
   // Within India numbers are often written with a 0 in front, which no link may have.
-  const digits = text.replace(/\D/g, '').replace(/^0+/, '');
+  const digits = digitsOnly(text).replace(/^0+/, '');
   if (digits.length <= 10 || (HELPLINE.test(digits) && !text.startsWith('+'))) return [INDIA, digits];
   if (digits.startsWith(INDIA)) return [INDIA, digits.slice(2)];
   return [digits.slice(0, -10), digits.slice(-10)];

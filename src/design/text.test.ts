@@ -72,7 +72,7 @@ describe('the texts', async () => {
   it('are written in both languages, the Hindi in Devanagari', () => {
     for (const { key, en, hi } of wordings) {
       expect(en.trim() && hi.trim(), key).not.toBe('');
-      const words = hi.replace(/\{\w+\}|Nuvato|English|[A-Z]{2,}/g, '');
+      const words = hi.replace(/\{\w+\}|Nuvato|WhatsApp|English|[A-Z]{2,}/g, '');
       expect(words, key).not.toMatch(/^[^\u0900-\u097f]*[a-z][^\u0900-\u097f]*$/i);
     }
   });

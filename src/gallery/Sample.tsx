@@ -15,5 +15,5 @@ export function Sample({ name, bare, children }: { name: string; bare?: boolean;
 const styles = StyleSheet.create({
   sample: { paddingVertical: 12, gap: 8 },
   name: { paddingHorizontal: 12, fontSize: 11, color: COLOR.muted },
-  inset: { paddingHorizontal: 12 },
+  inset: { gap: 12, paddingHorizontal: 12 },
 });

@@ -1,7 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useMemo } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useAccessibility } from '../design/accessibility';
 import { useLanguage } from '../design/language';
 import { at, atf, type TextKey } from '../design/text';
 import { COLOR, type FontTable, type ModuleKey, moduleTheme, RADIUS, SHADOW, SPACE } from '../design/theme';
@@ -41,6 +42,7 @@ export function HomeScreen() {
   useScreenTrack('home', 'home');
   const navigation = useNavigation();
   const { lang } = useLanguage();
+  const { font } = useAccessibility();
   const { selectedCity } = useCity();
   const { requireAuth } = useAuth();
   const styles = useFontStyles(makeStyles);
@@ -58,6 +60,9 @@ export function HomeScreen() {
           {before}
           <Text style={styles.city}>{city}</Text>
           {after}
+          {selectedCity?.state_code && (
+            <Text style={styles.state}>{` \u00A0·\u00A0\u00A0${selectedCity.state_code}`}</Text>
+          )}
         </Text>
         <Text style={styles.about}>{at('home_hero_sub', lang)}</Text>
       </View>
@@ -72,7 +77,9 @@ export function HomeScreen() {
                 navigation.navigate('Main', { screen: tab }, { pop: true });
             }}
           >
-            <Ionicons name={icon} size={22} color={COLOR.brandDeep} />
+            <View style={styles.tabIcon}>
+              <Ionicons name={icon} size={Math.round(font.title * 1.3)} color={COLOR.brandDeep} />
+            </View>
             <Text style={styles.tabLabel}>{at(label, lang)}</Text>
           </Pressable>
         ))}
@@ -113,6 +120,7 @@ type TileProps = { title: TextKey; about: TextKey; icon: Icon; look: ModuleKey; 
 
 function Tile({ title, about, icon, look, onPress }: TileProps) {
   const { lang } = useLanguage();
+  const { font } = useAccessibility();
   const styles = useFontStyles(makeStyles);
   const { accent, dark, tint, shape } = moduleTheme(look);
   return (
@@ -123,7 +131,10 @@ function Tile({ title, about, icon, look, onPress }: TileProps) {
       onPress={onPress}
     >
       <View style={[styles.tileIcon, { backgroundColor: tint, borderColor: accent }]}>
-        <Ionicons name={icon} size={24} color={dark} />
+        <Ionicons name={icon} size={Math.round(font.title * 1.45)} color={dark} />
+      </View>
+      <View style={[styles.arrow, { backgroundColor: tint }]}>
+        <Ionicons name="arrow-forward" size={Math.round(font.label * 1.2)} color={dark} />
       </View>
       <Text style={styles.tileTitle}>{at(title, lang)}</Text>
       <Text style={styles.about}>{at(about, lang)}</Text>
@@ -131,14 +142,23 @@ function Tile({ title, about, icon, look, onPress }: TileProps) {
   );
 }
 
+/** For a picture that grows with the letters. */
+const square = (side: number): ViewStyle => ({
+  width: Math.round(side),
+  height: Math.round(side),
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+
 const makeStyles = (font: FontTable) =>
   StyleSheet.create({
     screen: { flex: 1, backgroundColor: COLOR.bg },
     content: { padding: SPACE.xl, paddingBottom: 48, gap: SPACE.lg },
     hero: { padding: SPACE.xl, gap: SPACE.xs, borderRadius: RADIUS.cardLg, backgroundColor: COLOR.brandTint },
-    greeting: { fontSize: font.label, fontWeight: '800', color: COLOR.brandDeep },
+    greeting: { fontSize: font.micro ?? font.label, fontWeight: '800', color: COLOR.brandDeep },
     welcome: { fontSize: font.h2, fontWeight: '800', color: COLOR.ink },
     city: { color: COLOR.brandDeep },
+    state: { fontSize: font.meta, fontWeight: '600', color: COLOR.muted },
     about: { fontSize: font.meta, color: COLOR.muted },
     tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
     tab: {
@@ -147,13 +167,14 @@ const makeStyles = (font: FontTable) =>
       minHeight: Math.max(font.minTap, 48),
       alignItems: 'center',
       justifyContent: 'center',
-      gap: 2,
+      gap: SPACE.xs,
       paddingVertical: SPACE.md,
       borderRadius: RADIUS.md,
       backgroundColor: COLOR.surface,
       ...SHADOW.card,
     },
-    tabLabel: { fontSize: font.label, fontWeight: '700', color: COLOR.body },
+    tabIcon: { ...square(font.title * 2.7), borderRadius: RADIUS.sm, backgroundColor: COLOR.brandTint },
+    tabLabel: { fontSize: font.micro ?? font.label, fontWeight: '700', color: COLOR.body },
     section: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, marginTop: SPACE.sm },
     bar: { width: 4, alignSelf: 'stretch', borderRadius: 2 },
     words: { flex: 1 },
@@ -168,14 +189,13 @@ const makeStyles = (font: FontTable) =>
       backgroundColor: COLOR.surface,
       ...SHADOW.card,
     },
-    tileIcon: {
-      width: 44,
-      height: 44,
-      alignItems: 'center',
-      justifyContent: 'center',
-      marginBottom: SPACE.xs,
-      borderRadius: RADIUS.sm,
-      borderWidth: 1,
+    tileIcon: { ...square(font.title * 2.95), marginBottom: SPACE.xs, borderRadius: RADIUS.sm, borderWidth: 1 },
+    arrow: {
+      ...square(font.label * 2.2),
+      position: 'absolute',
+      top: SPACE.lg,
+      right: SPACE.lg,
+      borderRadius: RADIUS.chip,
     },
     tileTitle: { fontSize: font.title, fontWeight: '800', color: COLOR.ink },
   });

@@ -67,7 +67,6 @@ export function PostSheet({ visible, context, onClose }: Props) {
     <SafeBottomSheet
       visible={visible && (choices.length > 1 || isLocked)}
       onClose={onClose}
-      showHandle={false}
       title={at((context && TITLES[context.key]) ?? 'psox_what_are_you_posting', lang)}
     >
       <Text style={styles.note}>{at('psox_fees_shown_before_you_start', lang)}</Text>

@@ -1,6 +1,6 @@
 let opened: { id: string } | undefined;
 
-/** A list gives what it knows of an item to the page that it opens, which shows it while it reads the rest. */
+/** A list gives the whole record of an item to the page that it opens, which shows it while it reads it anew. */
 export function handOver(item: { id: string }) {
   opened = item;
 }

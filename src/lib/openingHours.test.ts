@@ -36,6 +36,7 @@ test.each([
   ['short names', { mon: { from: '09:00', to: '11:00' } }, false],
   ['words', { monday: '10 AM - 8 PM' }, null],
   ['a word', { mon: 'Closed' }, false],
+  ['nonsense', { monday: { open: { toString: 1, valueOf: 1 }, close: '18:00' } }, null],
 ])('hours of older places: %s', (_, hours, open) => {
   expect(isOpenAt(hours, new Date('2026-06-01T12:00'))).toBe(open);
 });

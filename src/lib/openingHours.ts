@@ -18,6 +18,9 @@ type Day = { closed: true } | { closed: false; open: unknown; close: unknown } |
 const asRecord = (value: unknown): Stored | undefined =>
   typeof value === 'object' && value ? (value as Stored) : undefined;
 
+/** A time as it was typed. What is none at all, in a place that a tampered phone has posted, must not break a list. */
+const typed = (time: unknown): string => (typeof time === 'object' ? '' : String(time ?? '').trim());
+
 const weekdayOf = (moment: Date) => (moment.getDay() + 6) % 7;
 
 /** What is stored for a day, counted from Monday. Older places have it under short names, as words or in flat fields. */
@@ -41,7 +44,7 @@ const HALF_DAY = /^(\d.*?)\s*([ap])\.?m\.?$/i;
 
 /** "18:00" as "6:00 PM". What is no time stays as it is. */
 export function formatTime12h(time: unknown): string {
-  const text = String(time ?? '').trim();
+  const text = typed(time);
   const halves = HALF_DAY.exec(text);
   if (halves) return `${halves[1]} ${halves[2]?.toUpperCase()}M`;
   const [, hours, minutes = '00'] = CLOCK.exec(text) ?? [];
@@ -91,7 +94,7 @@ export function summarizeOperatingHours(operatingHours: unknown, lang = 'en'): s
 }
 
 function minutesOf(time: unknown): number | undefined {
-  const [, hours, minutes = 0] = CLOCK.exec(String(time ?? '').trim()) ?? [];
+  const [, hours, minutes = 0] = CLOCK.exec(typed(time)) ?? [];
   return hours ? Number(hours) * 60 + Number(minutes) : undefined;
 }
 

@@ -47,6 +47,7 @@ test('nineteen samples wait half a minute, the twentieth sends them', async () =
   record(20, 20);
   await vi.waitFor(async () => expect((await samples()).length).toBe(20));
 
+  app = await launch(); // the other may still wait for its answer
   vi.useFakeTimers();
   record(21, 21);
   vi.advanceTimersByTime(30_000);

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { afterPaint } from './afterPaint';
 
 type Answer<Item> = { read: () => Promise<Item | null>; item: Item | null; status: 'ready' | 'missing' | 'failed' };
 
@@ -30,12 +31,14 @@ export function useItem<Item>(read: () => Promise<Item | null>, known: Item | nu
     }
   }, [read]);
 
+  const isKnown = known !== null;
   useEffect(() => {
-    void reload();
+    const callOff = isKnown ? afterPaint(reload) : void reload();
     return () => {
+      callOff?.();
       newest.current = undefined;
     };
-  }, [reload]);
+  }, [reload, isKnown]);
 
   const { item, status } = answer?.read === read ? answer : { item: null, status: 'loading' as const };
   return { item, status, reload };

@@ -8,6 +8,7 @@ import { useLanguage } from '../design/language';
 import { at, type TextKey } from '../design/text';
 import { useScaledStyles } from '../design/textScale';
 import { COLOR, RADIUS, SHADOW, SPACE } from '../design/theme';
+import { useBackdropPress } from '../design/useBackdropPress';
 import type { NotificationRecord } from '../lib/api/notifications';
 import { Modal } from '../platform/Modal';
 import { useNotifications } from '../state/NotificationProvider';
@@ -15,6 +16,8 @@ import { NotificationItem } from './NotificationItem';
 
 const FROM_TOP = 94;
 const HIGHEST = 460;
+/** From this text size on, the room is for the notifications themselves. */
+const LARGE = 1.3;
 
 type Props = { onOpen(notification: NotificationRecord): void; onTasks(): void; onSeeAll(): void };
 
@@ -22,25 +25,35 @@ type Props = { onOpen(notification: NotificationRecord): void; onTasks(): void; 
 export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
   const { notifications, dropdownOpen, setDropdownOpen, loadMore, loading } = useNotifications();
   const { lang } = useLanguage();
-  const { largeText } = useAccessibility();
+  const { fontScale } = useAccessibility();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const text = useScaledStyles(texts);
   const room = height - top - bottom - FROM_TOP - SPACE.md;
   const close = () => setDropdownOpen(false);
+  const pressBehind = useBackdropPress(dropdownOpen, close);
+  const open = (notification: NotificationRecord) => {
+    // The second press of an impatient finger.
+    if (dropdownOpen) onOpen(notification);
+  };
 
   return (
-    <Modal visible={dropdownOpen} transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
+    <Modal
+      visible={dropdownOpen}
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={close}
+      accessibilityLabel={at('nox_notifications', lang)}
+    >
       <View style={styles.page}>
-        <View
-          style={[styles.panel, { marginTop: top + FROM_TOP, maxHeight: largeText ? room : Math.min(room, HIGHEST) }]}
-        >
+        <View style={[styles.panel, { marginTop: top + FROM_TOP, maxHeight: Math.min(room, HIGHEST * fontScale) }]}>
           <Header onClose={close} />
           <Pressable accessibilityRole="button" onPress={onTasks} style={styles.tasks}>
             <Ionicons name="trophy" size={20} color={COLOR.brandDeep} />
             <View style={styles.words}>
               <Text style={text.tasks}>{at('nox_task_center_earn_nc', lang)}</Text>
-              {!largeText && <Text style={text.small}>{at('nox_new_tasks_progress_rewards_missed', lang)}</Text>}
+              {fontScale < LARGE && <Text style={text.small}>{at('nox_new_tasks_progress_rewards_missed', lang)}</Text>}
             </View>
             <Ionicons name="chevron-forward" size={16} color={COLOR.brandDeep} />
           </Pressable>
@@ -48,7 +61,7 @@ export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
             <FlatList
               data={notifications}
               keyExtractor={({ id }) => `notif_${id}`}
-              renderItem={({ item }) => <NotificationItem item={item} onPress={onOpen} />}
+              renderItem={({ item }) => <NotificationItem item={item} onPress={open} />}
               onEndReached={loadMore}
               onEndReachedThreshold={0.3}
               showsVerticalScrollIndicator={false}
@@ -63,7 +76,12 @@ export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
             <Ionicons name="chevron-forward" size={16} color={COLOR.brandDeep} />
           </Pressable>
         </View>
-        <Pressable accessibilityLabel={a11yLabel('a11y_close')} onPress={close} style={styles.behind} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={a11yLabel('a11y_close')}
+          onPress={pressBehind}
+          style={styles.behind}
+        />
       </View>
     </Modal>
   );
@@ -138,6 +156,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: SPACE.sm,
     minHeight: TOUCH,
     paddingVertical: 4,

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useAccessibility } from '../design/accessibility';
 import { useLanguage } from '../design/language';
 import { findText, tl } from '../design/text';
 import { useScaledStyles } from '../design/textScale';
 import { COLOR, RADIUS, SPACE } from '../design/theme';
+import { useLines } from '../design/useLines';
 import type { NotificationRecord } from '../lib/api/notifications';
 import { NotificationIcon } from './NotificationIcon';
 import { timeAgo } from './timeAgo';
@@ -13,7 +13,7 @@ type Props = { item: NotificationRecord; onPress(item: NotificationRecord): void
 
 export function NotificationItem({ item, onPress }: Props) {
   const { lang } = useLanguage();
-  const { largeText } = useAccessibility();
+  const lines = useLines();
   const text = useScaledStyles(texts);
   const unread = !item.is_read;
   return (
@@ -26,11 +26,11 @@ export function NotificationItem({ item, onPress }: Props) {
           </View>
           <Text style={text.age}>{timeAgo(item.created_at)}</Text>
         </View>
-        <Text numberOfLines={largeText ? 3 : 1} style={[text.title, unread && styles.bold]}>
+        <Text numberOfLines={lines(1)} style={[text.title, unread && styles.bold]}>
           {item.title || tl('x2_notification_overl_notification')}
         </Text>
         {item.body !== '' && (
-          <Text numberOfLines={2} style={text.body}>
+          <Text numberOfLines={lines(2)} style={text.body}>
             {item.body}
           </Text>
         )}

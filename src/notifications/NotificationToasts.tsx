@@ -7,6 +7,7 @@ import { a11yLabel } from '../design/labels';
 import { tl } from '../design/text';
 import { useScaledStyles } from '../design/textScale';
 import { COLOR, RADIUS, SHADOW, SPACE } from '../design/theme';
+import { useLines } from '../design/useLines';
 import type { NotificationRecord } from '../lib/api/notifications';
 import { useNotifications } from '../state/NotificationProvider';
 import { NotificationIcon } from './NotificationIcon';
@@ -36,10 +37,10 @@ export function NotificationToasts({ onOpen }: { onOpen(notification: Notificati
 type BannerProps = { toast: NotificationRecord; onPress(): void; onDismiss(): void };
 
 function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
-  const { largeText, tap } = useAccessibility();
+  const { tap } = useAccessibility();
   const text = useScaledStyles(texts);
   const { opacity, translateY } = useSlide();
-  const lines = largeText ? 3 : 1;
+  const lines = useLines()(1);
   return (
     <Animated.View style={[styles.banner, { opacity, transform: [{ translateY }] }]}>
       <Pressable accessibilityRole="button" onPress={onPress} style={styles.content}>

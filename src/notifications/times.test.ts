@@ -4,7 +4,7 @@ import { formatWhen } from './formatWhen';
 import { timeAgo } from './timeAgo';
 
 await loadAllTexts();
-const now = Date.parse('2026-03-14T12:00:00Z');
+const now = Date.parse('2026-03-14T12:00:00');
 const before = (minutes: number) => new Date(now - minutes * 60_000).toISOString();
 const [hour, day] = [60, 60 * 24];
 

@@ -214,6 +214,7 @@ const makeStyles = (font: FontTable) =>
     applied: { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 16, paddingBottom: SPACE.md },
     clear: {
       paddingHorizontal: SPACE.sm,
+      paddingVertical: SPACE.md,
       fontSize: font.meta,
       fontWeight: '800',
       color: COLOR.body,

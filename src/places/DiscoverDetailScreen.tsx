@@ -1,8 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppFooter } from '../design/AppFooter';
-import { BarButton } from '../design/detailKit';
+import { BarButton, Later } from '../design/detailKit';
 import friendlyError from '../design/friendlyError';
 import { useLanguage } from '../design/language';
 import { DetailSkeleton, DetailState } from '../design/skeletons';
@@ -25,16 +25,13 @@ import { openLink } from '../platform/openLink';
 import AppHeader from '../shared/AppHeader';
 import { ReportSheet } from '../shared/ReportSheet';
 import { shareItem } from '../shared/shareItem';
-import { useHasTabBar } from '../shared/useHasTabBar';
+import { useFooterBase } from '../shared/useHasTabBar';
 import { useAuth } from '../state/AuthProvider';
 import { useCity } from '../state/CityProvider';
 import { PlaceBody } from './PlaceBody';
 import { PlaceHead } from './PlaceHead';
 import { directionsTo } from './PlaceLocation';
 import { usePlaceUnlock } from './usePlaceUnlock';
-
-/** It rises out of the tab bar. */
-const CLEAR_OF_POST_BUTTON = 30;
 
 type Route = RouteProp<{ DiscoverDetail: { placeId: string } }>;
 
@@ -49,7 +46,8 @@ export function DiscoverDetailScreen() {
   const read = useCallback(() => fetchPlaceDetail({ placeId, userId }), [placeId, userId]);
   const { item: place, status, reload } = useItem(read, known);
 
-  const viewed = place?.id;
+  // What the list knew is no visit yet.
+  const viewed = place !== known && place?.id;
   useEffect(() => {
     if (viewed) void recordPlaceView({ placeId: viewed });
   }, [viewed]);
@@ -79,13 +77,11 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
   const { lang } = useLanguage();
   const { selectedCity } = useCity();
   const saved = useSaved('discover');
-  const hasTabBar = useHasTabBar();
+  const footerBase = useFooterBase();
   const page = useRef<ScrollView>(null);
   const contactsAt = useRef(0);
   const showContacts = () => page.current?.scrollTo({ y: contactsAt.current });
   const unlock = usePlaceUnlock(place, { reload, showContacts });
-  // What stands below the first screenful comes a moment later: a slow phone answers the tap sooner.
-  const isWhole = useDeferredValue(true, false);
   const [isReporting, setIsReporting] = useState(false);
   const isSaved = saved.has(place.id);
   const directions = directionsTo(place);
@@ -95,19 +91,22 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
     if (!result.ok) showAlert(at('error', lang), friendlyError(result.error, lang, at('dd_err_save', lang)));
   }
 
-  const share = () =>
-    shareItem({
-      module: 'discover',
-      id: place.id,
-      title: [place.placeName, selectedCity && cityName(selectedCity, lang)].filter(Boolean).join(' · '),
-      lines: [place.shortDescription],
-    });
+  const share = useCallback(
+    () =>
+      shareItem({
+        module: 'discover',
+        id: place.id,
+        title: [place.placeName, selectedCity && cityName(selectedCity, lang)].filter(Boolean).join(' · '),
+        lines: [place.shortDescription],
+      }),
+    [place, selectedCity, lang],
+  );
 
   return (
     <>
       <ScrollView ref={page} contentContainerStyle={styles.content}>
         <PlaceHead place={place} onShare={share} />
-        {isWhole && (
+        <Later>
           <PlaceBody
             place={place}
             unlock={unlock}
@@ -115,9 +114,9 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
               contactsAt.current = y;
             }}
           />
-        )}
+        </Later>
       </ScrollView>
-      <AppFooter base={hasTabBar ? CLEAR_OF_POST_BUTTON : undefined} style={styles.bar}>
+      <AppFooter base={footerBase} style={styles.bar}>
         <BarButton
           icon={isSaved ? 'heart' : 'heart-outline'}
           label={at(isSaved ? 'disc_saved' : 'disc_save', lang)}
@@ -137,6 +136,7 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
             icon="navigate"
             label={at('disc_directions', lang)}
             a11y={at('dd_a11y_directions', lang)}
+            busy={unlock.busy}
             onPress={() => (directions ? void openLink(directions) : unlock.start())}
           />
         )}

@@ -61,12 +61,13 @@ export function DiscoverScreen() {
   useEffect(() => {
     if (isFilled) import('./DiscoverDetailScreen').catch(() => {});
   }, [isFilled]);
+  const openDetail = useCallback((placeId: string) => void navigate('DiscoverDetail', { placeId }), [navigate]);
   const openPlace = useCallback(
-    (place: { id: string }) => {
+    (place: DiscoverPlace) => {
       handOver(place);
-      void navigate('DiscoverDetail', { placeId: place.id });
+      openDetail(place.id);
     },
-    [navigate],
+    [openDetail],
   );
   const addPlace = () => void navigate('PostDiscover');
   const clearAll = () => {
@@ -191,7 +192,7 @@ export function DiscoverScreen() {
           setSort(sort);
         }}
       />
-      <SavedPlacesSheet visible={sheet === 'saved'} onClose={closeSheet} onNavigate={(id) => openPlace({ id })} />
+      <SavedPlacesSheet visible={sheet === 'saved'} onClose={closeSheet} onNavigate={openDetail} />
     </View>
   );
 }

@@ -119,6 +119,7 @@ function PlaceSelector({ places, chosen, onChoose }: SelectorProps) {
           accessibilityRole="button"
           accessibilityLabel={place.placeName}
           aria-selected={place === chosen}
+          aria-pressed={place === chosen}
           onPress={() => onChoose(place.id)}
           style={[styles.tile, place === chosen && { borderColor: MODULE.discover.dark }]}
         >

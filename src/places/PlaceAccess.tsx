@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 import { ContactBlock } from '../design/ContactBlock';
-import { Banner, Section } from '../design/detailKit';
+import { Section, Standing } from '../design/detailKit';
 import { useLanguage } from '../design/language';
 import { ActionButton, Note } from '../design/listingKit';
 import { at, atf } from '../design/text';
@@ -52,7 +52,7 @@ export function UnlockedUntil({ until }: { until: string }) {
   const { text, expiresOn, expired } = formatUnlockCountdown(until, lang);
   if (!text || expired) return null;
   return (
-    <Banner
+    <Standing
       icon="lock-open"
       tone="success"
       title={atf('dd_unlocked_left', lang, { time: text })}

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAccessibility } from '../design/accessibility';
 import { CachedImage } from '../design/CachedImage';
-import { Badge, Banner, Rows, Section, Words } from '../design/detailKit';
+import { Badge, Rows, Section, Standing, Words } from '../design/detailKit';
 import { useLanguage } from '../design/language';
 import MediaLightbox from '../design/MediaLightbox';
 import { at, atf } from '../design/text';
@@ -73,7 +73,11 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
             >
               <Ionicons name="lock-closed" size={18} color={MODULE.discover.dark} />
               <Text style={text.teaser}>{atf('dd_locked_teaser', lang, { fee: place.unlockFeeNc })}</Text>
-              <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
+              {unlock.busy ? (
+                <ActivityIndicator size={18} color={MODULE.discover.dark} />
+              ) : (
+                <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
+              )}
             </Pressable>
           )}
           {place.tags.length > 0 && <Words words={place.tags.map((tag) => `#${tag.replace(/^#/, '')}`)} />}
@@ -116,7 +120,7 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
           <Section>
             {place.unlockedUntil && <UnlockedUntil until={place.unlockedUntil} />}
             {isOwner && (
-              <Banner
+              <Standing
                 icon="person-circle"
                 tone="info"
                 title={at('dd_your_listing', lang)}
@@ -145,7 +149,7 @@ function ExtraPhotos({ place }: { place: DiscoverPlace }) {
             {urls.map((uri, index) => (
               <Pressable
                 key={uri}
-                accessibilityRole="imagebutton"
+                accessibilityRole="button"
                 accessibilityLabel={`${label}, ${index + 1} / ${urls.length}`}
                 onPress={() => {
                   setShown({ urls, index });

@@ -1,5 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getDiscoverCategoryIcon, getDiscoverCategoryLabel } from '../constants/discoverCatalog';
 import { useAccessibility } from '../design/accessibility';
@@ -15,7 +15,7 @@ import type { DiscoverPlace } from '../lib/api/discover';
 import { quickFacts } from './placeDetails';
 
 /** What a place is, at a glance. */
-export function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare(): void }) {
+export const PlaceHead = memo(function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare(): void }) {
   const { lang } = useLanguage();
   const { font, tap } = useAccessibility();
   return (
@@ -46,7 +46,7 @@ export function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare():
       <FactChips facts={quickFacts(place, lang)} />
     </>
   );
-}
+});
 
 function Photos({ place }: { place: DiscoverPlace }) {
   const { lang } = useLanguage();

@@ -13,6 +13,7 @@ import { COLOR, type FontTable, RADIUS, SPACE } from '../design/theme';
 import { useFontStyles } from '../design/useFontStyles';
 import { useLines } from '../design/useLines';
 import { type DiscoverPlace, fetchSavedPlaces } from '../lib/api/discover';
+import { handOver } from '../lib/handOver';
 import { usePagedList } from '../lib/pagedList';
 import { setItemSaved } from '../lib/savedItems';
 
@@ -72,6 +73,7 @@ export function SavedPlacesSheet({ visible, onClose, onNavigate }: Props) {
               lang={lang}
               onUnsave={() => void unsave(item)}
               onPress={() => {
+                handOver(item);
                 onNavigate?.(item.id);
                 onClose();
               }}

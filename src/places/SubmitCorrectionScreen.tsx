@@ -96,6 +96,8 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
     ]);
   }, 'sc_error');
   const guard = useUnsavedGuard(isDirty(form, photos, place), { lang, kind: 'changes' });
+  const canSend = isReady(type, form, photos, place);
+  const missing: TextKey | undefined = isBlocked ? 'sc_verify_title' : type && !canSend ? 'sc_incomplete' : undefined;
 
   return (
     <>
@@ -103,10 +105,11 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
         moduleKey="discover"
         title={at('sc_title', lang)}
         banner={<Corrected place={place} />}
+        blocker={missing && at(missing, lang)}
         next={{
           label: at('sc_submit', lang),
           busy: submitting,
-          disabled: isBlocked || !isReady(type, form, photos, place),
+          disabled: isBlocked || !canSend,
           onPress: () => void start(),
         }}
       >

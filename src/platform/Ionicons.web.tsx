@@ -11,10 +11,13 @@ for (const [name, source] of Object.entries(fonts))
 
 type Props = TextProps & { name: keyof typeof glyphs; size?: number; color?: string };
 
-/** Takes the place of the package's component, which brings 60 KB of code for other platforms along. */
+/**
+ * Takes the place of the package's component, which brings 60 KB of code for other platforms along. To a screen reader an
+ * icon would be a letter that it doesn't know.
+ */
 export default function Ionicons({ name, size = 12, color, style, ...rest }: Props) {
   return (
-    <Text selectable={false} {...rest} style={[{ fontSize: size, color }, style, styles.glyph]}>
+    <Text aria-hidden selectable={false} {...rest} style={[{ fontSize: size, color }, style, styles.glyph]}>
       {String.fromCodePoint(glyphs[name] ?? glyphs.help)}
     </Text>
   );

@@ -10,9 +10,9 @@ export function Modal({ visible = true, onRequestClose, ...rest }: Props) {
 
   // The toolkit stacks modals in the order in which they were first drawn, open or not. A new one each time it opens
   // lies on top, as on a phone.
-  const [last, setLast] = useState({ visible, openings: 0 });
+  const [last, setLast] = useState({ visible, openings: Number(visible) });
   if (visible !== last.visible) setLast({ visible, openings: last.openings + Number(visible) });
-  return <Frame key={last.openings} visible={visible} {...rest} />;
+  return last.openings > 0 && <Frame key={last.openings} visible={visible} {...rest} />;
 }
 
 /**

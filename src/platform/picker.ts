@@ -53,6 +53,8 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
   return Promise.all(
     (assets ?? []).slice(0, most).map(async (asset) => {
       const type = asset.type === 'video' ? 'video' : 'image';
+      // What this browser can't draw would be an empty frame for everybody.
+      if (type === 'image' && !asset.width) throw new Error('This type of file is not allowed here.');
       // Whatever is done with a photo later, where it was taken stays on the phone.
       const uri = type === 'image' ? await editFile(asset.uri, forgetPlace) : asset.uri;
       return {

@@ -14,6 +14,8 @@ type Found = { latitude: number; longitude: number; accuracy: number | null };
 export async function recentPosition(askPermission: boolean): Promise<Found | null> {
   if (!askPermission && (await navigator.permissions.query({ name: 'geolocation' })).state !== 'granted') return null;
   return new Promise((found) => {
+    // The browser's timeout begins with the permission, and its question may stay unanswered for ever.
+    setTimeout(found, 20_000, null);
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude, accuracy } }) => found({ latitude, longitude, accuracy: accuracy || null }),
       () => found(null),

@@ -1,6 +1,7 @@
 import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 import { Vibration } from 'react-native';
 import sound from '../../assets/sounds/notification.wav';
+import call from '../../assets/sounds/nuvato_notif.wav';
 
 let player: AudioPlayer | undefined;
 
@@ -23,7 +24,7 @@ export const signals = {
   /** Rings and shakes like a call, on a silent phone too, until the function that it gives back is called. */
   ring(): () => void {
     Vibration.vibrate([0, 700, 500, 700, 500], true);
-    const ringer = createAudioPlayer(sound);
+    const ringer = createAudioPlayer(call);
     ringer.loop = true;
     let ringing = true;
     setAudioModeAsync({ ...POLITE, playsInSilentMode: true })

@@ -1,4 +1,5 @@
 import sound from '../../assets/sounds/notification.wav';
+import call from '../../assets/sounds/nuvato_notif.wav';
 
 let player: HTMLAudioElement | undefined;
 
@@ -14,7 +15,7 @@ export const signals = {
     navigator.vibrate?.([200, 100, 200]);
   },
   ring(): () => void {
-    const ringer = new Audio(String(sound));
+    const ringer = new Audio(String(call));
     ringer.loop = true;
     ringer.play().catch(() => {});
     const shake = () => navigator.vibrate?.([700, 500, 700]);

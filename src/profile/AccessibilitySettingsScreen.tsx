@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccessibility } from '../design/accessibility';
 import { useLanguage } from '../design/language';
+import { Note } from '../design/listingKit';
 import { PageTitle } from '../design/PageTitle';
 import { SwitchRow } from '../design/SwitchRow';
 import { at } from '../design/text';
@@ -30,10 +31,7 @@ export function AccessibilitySettingsScreen() {
         <Section title={at('asx_app_style', lang)}>
           <AppStyle />
         </Section>
-        <View style={styles.note}>
-          <Ionicons name="information-circle-outline" size={17} color={COLOR.muted} />
-          <Text style={[text.note, styles.grow]}>{at('asx_bigger_text_and_app_style', lang)}</Text>
-        </View>
+        <Note icon="information-circle-outline" text={at('asx_bigger_text_and_app_style', lang)} />
         <Section title={at('asx_big_text', lang)}>
           <SwitchRow
             title={at('asx_use_larger_text_everywhere', lang)}
@@ -218,7 +216,6 @@ function texts(font: FontTable) {
     title: { fontSize: font.title, fontWeight: '800', color: COLOR.ink },
     subtitle: { ...lines(font.label, 1.35), color: COLOR.muted },
     hint: { ...lines(font.label, 1.45), color: COLOR.muted },
-    note: { ...lines(font.meta, 1.45), color: COLOR.body },
     body: { ...lines(font.body, 1.45), color: COLOR.body },
     sample: { ...lines(font.body, 1.5), color: COLOR.body },
     chosen: { fontSize: font.label, fontWeight: '700', textAlign: 'center', color: COLOR.muted },
@@ -238,13 +235,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLOR.lineStrong,
     borderRadius: RADIUS.md,
-  },
-  note: {
-    flexDirection: 'row',
-    gap: SPACE.sm,
-    padding: SPACE.md,
-    backgroundColor: COLOR.fill,
-    borderRadius: RADIUS.sm,
   },
   modes: { flexDirection: 'row', gap: SPACE.md },
   mode: {
@@ -286,6 +276,7 @@ const styles = StyleSheet.create({
   test: { paddingTop: SPACE.md, borderTopWidth: 1, borderTopColor: COLOR.line },
   mic: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: SPACE.md,
     padding: SPACE.lg,
     backgroundColor: COLOR.brandTint,

@@ -30,7 +30,7 @@ export function ProfileScreen() {
       <PageTitle
         title={at('tab_profile', lang)}
         style={styles.title}
-        subtitle={me && [me.full_name, `@${me.handle}`].filter(Boolean).join(' · ')}
+        subtitle={me && [me.full_name, `${me.handle}@nuvato`].filter(Boolean).join(' · ')}
       />
       <LinkRow
         icon="business-outline"

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { HeaderShownContext } from '@react-navigation/elements';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { memo, useContext, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccessibility } from '../design/accessibility';
@@ -29,7 +29,7 @@ type Props = { enableAdminTap?: boolean };
 type Navigation = NavigationProp<ReactNavigation.RootParamList>;
 
 /** The bar at the top of a screen. It draws nothing below a navigator's own header. */
-export default function AppHeader(props: Props) {
+export default memo(function AppHeader(props: Props) {
   const { top } = useSafeAreaInsets();
   if (useContext(HeaderShownContext)) return null;
   return (
@@ -39,7 +39,7 @@ export default function AppHeader(props: Props) {
       </View>
     </View>
   );
-}
+});
 
 export function HeaderBrandBar({ enableAdminTap = false }: Props) {
   return (

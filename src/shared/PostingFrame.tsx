@@ -11,6 +11,7 @@ import { StepBar } from '../design/StepBar';
 import { COLOR, MODULE, type ModuleKey, SPACE } from '../design/theme';
 import { onKeyboardHeight, scrollToFocusedInput } from '../platform/focusedInput';
 import AppHeader from './AppHeader';
+import { useFooterBase } from './useHasTabBar';
 
 type Props = {
   moduleKey: ModuleKey;
@@ -48,6 +49,7 @@ export function PostingFrame({
   const { left, right } = useSafeAreaInsets();
   const { font, tap } = useAccessibility();
   const keyboardHeight = useKeyboardHeight();
+  const footerBase = useFooterBase();
   const scrollView = useRef<ScrollView>(null);
   const { dark } = MODULE[moduleKey];
   const button = { minHeight: Math.max(48, tap) };
@@ -82,7 +84,7 @@ export function PostingFrame({
             {blocker}
           </Text>
         ) : null}
-        <AppFooter>
+        <AppFooter base={footerBase}>
           {back && <SecondaryButton icon="chevron-back" {...back} style={[styles.back, button]} />}
           <PrimaryButton
             label={next.label}

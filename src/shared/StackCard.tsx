@@ -27,6 +27,19 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
   const facts = present(input.facts ?? []).slice(0, 2);
   // Large words need the whole width: the buttons go below.
   const large = fontScale >= 1.3;
+  const buttons = (
+    <>
+      <Speak
+        text={speakText}
+        color={accent}
+        tint={tint}
+        accessibilityLabel={`${ct('a11y_read_aloud', lang)}: ${title}`}
+      />
+      {textLed && onSave && (
+        <SaveGlyph saved={isSaved} color={accent} size={isEasy ? 22 : 19} onPress={() => onSave(item)} />
+      )}
+    </>
+  );
   return (
     <CardFrame
       label={present([title, headline, where]).join(', ')}
@@ -36,8 +49,8 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
     >
       {!textLed && <Media {...input} />}
       <View style={[styles.body, { padding: isEasy ? SPACE.lg : SPACE.md }]}>
-        <View style={[styles.top, large && styles.wrapped]}>
-          <Drawn style={[styles.name, large && styles.wholeLine]}>
+        <View style={styles.line}>
+          <Drawn style={styles.name}>
             {textLed && (
               <View style={[styles.tile, { backgroundColor: tint, borderRadius: Math.max(RADIUS.sm - 2, shape - 6) }]}>
                 <Ionicons name={glyph(module, true)} size={isEasy ? 24 : 20} color={accent} />
@@ -47,15 +60,7 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
               {title}
             </Text>
           </Drawn>
-          <Speak
-            text={speakText}
-            color={accent}
-            tint={tint}
-            accessibilityLabel={`${ct('a11y_read_aloud', lang)}: ${title}`}
-          />
-          {textLed && onSave && (
-            <SaveGlyph saved={isSaved} color={accent} size={isEasy ? 22 : 19} onPress={() => onSave(item)} />
-          )}
+          {!large && buttons}
         </View>
         <Drawn style={styles.rest}>
           {headline ? (
@@ -86,11 +91,14 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
               ))}
             </View>
           )}
-          <View style={styles.details}>
+        </Drawn>
+        <View style={styles.line}>
+          {large && buttons}
+          <Drawn style={styles.details}>
             <Text style={[text.details, { color: dark }]}>{at('details', lang)}</Text>
             <Ionicons name="chevron-forward" size={scale(isEasy ? 18 : 15)} color={dark} />
-          </View>
-        </Drawn>
+          </Drawn>
+        </View>
       </View>
     </CardFrame>
   );
@@ -178,14 +186,12 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.chip,
   },
   body: { pointerEvents: 'box-none', gap: SPACE.xs },
-  top: { pointerEvents: 'box-none', flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  line: { pointerEvents: 'box-none', flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  wrapped: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-  wholeLine: { minWidth: '100%' },
   tile: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1 },
   rest: { gap: SPACE.xs },
   facts: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
   fact: { paddingHorizontal: 9, paddingVertical: 3, borderRadius: RADIUS.chip },
-  details: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
+  details: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
 });

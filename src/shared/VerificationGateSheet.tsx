@@ -107,7 +107,8 @@ export function VerificationGateSheet({
 
 const styles = StyleSheet.create({
   close: { position: 'absolute', top: 4, right: 6, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
-  body: { flexGrow: 0, flexShrink: 1 },
+  // The rule shows that there is more to scroll to.
+  body: { flexGrow: 0, flexShrink: 1, borderBottomWidth: 1, borderBottomColor: BRAND.line },
   content: { alignItems: 'center', gap: SPACE.md, paddingTop: SPACE.lg, paddingBottom: SPACE.lg },
   hero: {
     width: 72,
@@ -137,6 +138,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: SPACE.sm,
+    marginTop: SPACE.md,
     paddingHorizontal: SPACE.lg,
     paddingVertical: SPACE.sm,
     backgroundColor: BRAND.orange,

@@ -10,7 +10,7 @@ import { SafeModal } from '../design/SafeModal';
 import { at, findText } from '../design/text';
 import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '../design/theme';
 import { useFontStyles } from '../design/useFontStyles';
-import { markWelcomeGuideSeen } from '../lib/api/onboarding';
+import { claimWelcomeBonus, markWelcomeGuideSeen } from '../lib/api/onboarding';
 import { profileStore } from '../state/profileStore';
 
 type Slide = { icon: Glyph; tone: string; tint: string };
@@ -48,6 +48,8 @@ export function WelcomeGuideModal({ visible, onClose }: Props) {
 }
 
 async function rememberSeen() {
+  // The sign-up doesn't wait for the credits of the welcome, which a weak line may have kept back. They come once.
+  void claimWelcomeBonus(0);
   const saved = await markWelcomeGuideSeen();
   const userId = profileStore.get()?.id;
   if (saved.ok && userId) await profileStore.refresh(userId).catch(() => {});

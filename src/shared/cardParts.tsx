@@ -11,8 +11,8 @@ import type { CardTrust } from './ModuleCard';
 
 type Parts = readonly (string | null | undefined | false)[];
 export const present = (parts: Parts) => parts.filter((part): part is string => Boolean(part));
-/** Short words of equal weight in one line. */
-export const dotted = (...parts: Parts) => present(parts).join('  ·  ');
+/** Short words of equal weight in one line. Where that is too short, a number stays with its unit. */
+export const dotted = (...parts: Parts) => present(parts).join('  ·  ').replace(/(\d) /g, '$1\u00a0');
 
 /** Tells a picture view that is used again for another item to forget the last picture. */
 export function idOf(item: unknown): string | undefined {

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { afterPaint } from '../lib/afterPaint';
 import { getMyWallets } from '../lib/api/wallet';
 
 /** The signed-in person's credits, read again whenever `refreshKey` changes; null while they aren't known. */
@@ -19,6 +20,6 @@ export function useNcBalance({ refreshKey = 0 }: { refreshKey?: unknown } = {}) 
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key asks for a new read
-  useEffect(() => void reload(), [reload, refreshKey]);
+  useEffect(() => afterPaint(reload), [reload, refreshKey]);
   return { balance, loading, reload };
 }

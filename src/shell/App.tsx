@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { initializeNotifications } from '../lib/notifications/push';
 import { perfAppReady } from '../lib/perf';
+import { afterStart } from '../lib/start';
 import { NotificationOverlay } from '../notifications/NotificationOverlay';
 import { followNavigation } from '../platform/back';
 import { onLink } from '../platform/links';
@@ -18,6 +18,7 @@ import { applyParkedReset, container } from './container';
 import { ErrorBoundary } from './ErrorBoundary';
 import { handleIncomingUrl } from './links';
 import { NavigationGuard } from './NavigationGuard';
+import { initializeNotifications } from './phoneNotifications';
 import { followSession } from './session';
 import { IsBlocked, UpdateGate } from './UpdateGate';
 
@@ -27,7 +28,8 @@ export function App() {
   useEffect(() => onLink(handleIncomingUrl), []);
   useEffect(followSession, []);
   useEffect(() => initializeNotifications({ navRef: container }), []);
-  useEffect(() => followNavigation(container), []);
+  // The main screen, which lies below the splash for a while, is no place to go back to.
+  useEffect(() => afterStart(() => followNavigation(container)), []);
   const onReady = () => {
     setReady(true);
     perfAppReady();

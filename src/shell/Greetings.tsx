@@ -1,13 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentType, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { afterPaint } from '../lib/afterPaint';
 import { isUnfinished } from '../lib/api/auth';
 import { needsConsentRefresh } from '../lib/api/notice';
 import { useAuth } from '../state/AuthProvider';
 import { useCity } from '../state/CityProvider';
 import { useMyProfile } from '../state/useMyProfile';
 import { useWelcomeGuide } from '../state/useWelcomeGuide';
-import { NotificationPermissionGate } from './NotificationPermissionGate';
 import { onDemand } from './onDemand';
+import { NotificationPermissionGate } from './phoneNotifications';
 import { IsBlocked } from './UpdateGate';
 
 type Greeting = ComponentType<{ onDone(): void }>;
@@ -51,7 +52,7 @@ function LaunchSheet({ onDone }: { onDone(): void }) {
     if (!sheetState.visible) maybeShowLaunchSheet();
     setOffered(true);
   });
-  useEffect(() => offer(), []);
+  useEffect(() => afterPaint(() => offer()), []);
   useDone(isOffered && !sheetState.visible, onDone);
   return null;
 }

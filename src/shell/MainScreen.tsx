@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { memo, useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccessibility } from '../design/accessibility';
 import { ICON_SIZE } from '../design/icons';
@@ -9,6 +9,7 @@ import { useLanguage } from '../design/language';
 import { at, type TextKey } from '../design/text';
 import { COLOR } from '../design/theme';
 import { useAuth } from '../state/AuthProvider';
+import type { AuthContextValue } from '../state/authStore';
 import { PostButton } from './PostButton';
 import type { TabRoutes } from './routes';
 import { TabLabel } from './TabLabel';
@@ -22,10 +23,22 @@ type Picture = 'home' | 'mail' | 'shield-checkmark' | 'compass' | 'wallet';
 const HIDDEN: BottomTabNavigationOptions = { tabBarItemStyle: { display: 'none' } };
 
 export function MainScreen({ initialTab = 'Home' }: { initialTab?: keyof TabRoutes }) {
+  const { isGuest, requireAuth } = useAuth();
+  return (
+    <>
+      <MainTabs initialTab={initialTab} isGuest={isGuest} requireAuth={requireAuth} />
+      <UrgentHireAlerts />
+    </>
+  );
+}
+
+type TabsProps = { initialTab: keyof TabRoutes } & Pick<AuthContextValue, 'isGuest' | 'requireAuth'>;
+
+/** By itself, so that the sign-in sheet opens without a new drawing of every tab. */
+const MainTabs = memo(({ initialTab, isGuest, requireAuth }: TabsProps) => {
   const { lang } = useLanguage();
   const { mode, isEasy } = useAccessibility();
   const { bottom } = useSafeAreaInsets();
-  const { isGuest, requireAuth } = useAuth();
 
   const tab = (label: TextKey, icon: Picture): BottomTabNavigationOptions => ({
     title: at(label, lang),
@@ -50,47 +63,39 @@ export function MainScreen({ initialTab = 'Home' }: { initialTab?: keyof TabRout
   };
 
   return (
-    <>
-      <Tabs.Navigator
-        initialRouteName={initialTab}
-        screenOptions={({ route }) => ({
-          headerShown: false,
-          tabBarActiveTintColor: COLOR.brandDeep,
-          tabBarInactiveTintColor: COLOR.muted,
-          tabBarHideOnKeyboard: true,
-          tabBarLabelPosition: 'below-icon',
-          tabBarStyle: WITHOUT_TAB_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
-            ? { display: 'none', height: 0 }
-            : bar,
-        })}
-      >
-        <Tabs.Screen name="Home" component={HomeStack} options={tab('msax_home', 'home')} />
-        <Tabs.Screen name="Chats" component={ChatStack} options={tab('tab_chat', 'mail')} listeners={needsAccount} />
-        <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: () => <PostButton /> }} />
-        <Tabs.Screen
-          name="Review"
-          component={ReviewStack}
-          options={isGuest ? HIDDEN : tab('msax_review', 'shield-checkmark')}
-          listeners={needsAccount}
-        />
-        <Tabs.Screen
-          name="Discover"
-          component={DiscoverStack}
-          options={isGuest ? tab('msax_discover', 'compass') : HIDDEN}
-        />
-        <Tabs.Screen
-          name="Wallet"
-          component={WalletStack}
-          options={tab('w_wallet', 'wallet')}
-          listeners={needsAccount}
-        />
-        <Tabs.Screen name="Profile" component={ProfileStack} options={HIDDEN} />
-        <Tabs.Screen name="Feed" component={FeedRedirect} options={HIDDEN} />
-      </Tabs.Navigator>
-      <UrgentHireAlerts />
-    </>
+    <Tabs.Navigator
+      initialRouteName={initialTab}
+      screenOptions={({ route }) => ({
+        headerShown: false,
+        tabBarActiveTintColor: COLOR.brandDeep,
+        tabBarInactiveTintColor: COLOR.muted,
+        tabBarHideOnKeyboard: true,
+        tabBarLabelPosition: 'below-icon',
+        tabBarStyle: WITHOUT_TAB_BAR.includes(getFocusedRouteNameFromRoute(route) ?? '')
+          ? { display: 'none', height: 0 }
+          : bar,
+      })}
+    >
+      <Tabs.Screen name="Home" component={HomeStack} options={tab('msax_home', 'home')} />
+      <Tabs.Screen name="Chats" component={ChatStack} options={tab('tab_chat', 'mail')} listeners={needsAccount} />
+      <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: () => <PostButton /> }} />
+      <Tabs.Screen
+        name="Review"
+        component={ReviewStack}
+        options={isGuest ? HIDDEN : tab('msax_review', 'shield-checkmark')}
+        listeners={needsAccount}
+      />
+      <Tabs.Screen
+        name="Discover"
+        component={DiscoverStack}
+        options={isGuest ? tab('msax_discover', 'compass') : HIDDEN}
+      />
+      <Tabs.Screen name="Wallet" component={WalletStack} options={tab('w_wallet', 'wallet')} listeners={needsAccount} />
+      <Tabs.Screen name="Profile" component={ProfileStack} options={HIDDEN} />
+      <Tabs.Screen name="Feed" component={FeedRedirect} options={HIDDEN} />
+    </Tabs.Navigator>
   );
-}
+});
 
 /** The Post tab only holds the button's place in the bar. */
 const Nothing = () => null;

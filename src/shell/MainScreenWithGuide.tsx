@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { loadAllTexts } from '../design/text';
+import { afterStart } from '../lib/start';
 import { Greetings } from './Greetings';
 import { onDemand } from './onDemand';
 import type { TabRoutes } from './routes';
@@ -13,7 +14,7 @@ const MainScreen = onDemand<Props>(async () => (require('./MainScreen') as typeo
 
 /** The main screen, and what it has to say to people when it opens. */
 export function MainScreenWithGuide(props: Props) {
-  useEffect(loadNextTexts, []);
+  useEffect(() => afterStart(loadNextTexts), []);
   return (
     <>
       <MainScreen {...props} />

@@ -10,6 +10,7 @@ import { supabase } from '../lib/supabase';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
 
 const SHOWN_MS = 1600;
+const ENTRANCE_MS = 600;
 
 export function SplashScreen() {
   const navigation = useNavigation();
@@ -18,17 +19,21 @@ export function SplashScreen() {
   const { opacity, scale, rise } = useEntrance();
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    let timers: ReturnType<typeof setTimeout>[] = [];
     let here = true;
     void MainScreenWithGuide.preload();
     const goMain = () => {
       // A link or a sign-in that has opened another screen meanwhile keeps it, and so does a tapped notification.
-      if (here) timer = setTimeout(() => navigation.dispatch(mainInPlaceOfSplash), SHOWN_MS);
+      if (!here) return;
+      timers = [
+        setTimeout(() => navigation.dispatch(drawMainBelow), ENTRANCE_MS),
+        setTimeout(() => navigation.dispatch(removeSplash), SHOWN_MS),
+      ];
     };
     supabase.auth.getSession().then(goMain, goMain);
     return () => {
       here = false;
-      clearTimeout(timer);
+      for (const timer of timers) clearTimeout(timer);
       endStart();
     };
   }, [navigation]);
@@ -56,10 +61,14 @@ export function SplashScreen() {
   );
 }
 
-const mainInPlaceOfSplash = (state: NavigationState) =>
+// The main screen's first drawing holds up a slow phone for a second: behind the splash, once nothing moves there.
+const drawMainBelow = (state: NavigationState) =>
+  CommonActions.reset({ ...state, index: state.index + 1, routes: [{ name: 'Main' }, ...state.routes] });
+const removeSplash = (state: NavigationState) =>
   CommonActions.reset({
     ...state,
-    routes: state.routes.map((route) => (route.name === 'Splash' ? { name: 'Main' } : route)),
+    index: state.index - 1,
+    routes: state.routes.filter(({ name }) => name !== 'Splash'),
   });
 
 function useEntrance() {
@@ -71,7 +80,7 @@ function useEntrance() {
     Animated.parallel([
       Animated.timing(opacity, { toValue: 1, duration: 550, easing, useNativeDriver: true }),
       Animated.spring(scale, { toValue: 1, friction: 6, tension: 60, useNativeDriver: true }),
-      Animated.timing(rise, { toValue: 0, duration: 600, easing, useNativeDriver: true }),
+      Animated.timing(rise, { toValue: 0, duration: ENTRANCE_MS, easing, useNativeDriver: true }),
     ]).start();
   }, [opacity, scale, rise]);
   return { opacity, scale, rise };

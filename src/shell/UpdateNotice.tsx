@@ -26,7 +26,12 @@ function Block({ policy }: { policy: KnownPolicy }) {
   const { current, min, storeUrl } = policy;
   return (
     // No way to close it: the back button does nothing here.
-    <Modal animationType="fade" statusBarTranslucent navigationBarTranslucent>
+    <Modal
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      accessibilityLabel={at('upd_title', lang)}
+    >
       <View style={[styles.page, { paddingTop: top + SPACE.xl, paddingBottom: bottom + SPACE.xl }]}>
         <ScrollView style={styles.words} contentContainerStyle={styles.centred}>
           <View style={styles.tile}>

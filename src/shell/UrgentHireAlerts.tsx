@@ -39,11 +39,14 @@ function Poll() {
       try {
         // Until it has arrived, the backend still lists the alert as ringing.
         await answer.current;
-        const alert = (await hireGetPendingUrgentAlerts()).find(({ status }) => status === 'ringing');
+        const alerts = await hireGetPendingUrgentAlerts();
+        const alert = alerts?.find(({ status }) => status === 'ringing');
         if (alert && alert.id !== shownId) {
           const [jobs] = await Promise.all([import('../jobs/HireUrgentAlertOverlay'), loadAllTexts()]);
           if (here) setShown({ alert, Overlay: jobs.HireUrgentAlertOverlay });
         }
+        // Answered on another phone, or too late to answer.
+        if (alerts && !alert && here) setShown(undefined);
       } catch {
         // The next one may reach the backend.
       }

@@ -1,7 +1,8 @@
-import { tl } from '../design/text';
+import { type TextKey, tl } from '../design/text';
 import { currentAuthHandoff, profileNeedsCompletion } from '../lib/api/auth';
 import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '../lib/authIntent';
 import { itemRoute, parseItemLink } from '../lib/itemLinks';
+import { afterStart } from '../lib/start';
 import { supabase } from '../lib/supabase';
 import { showAlert } from '../platform/alert';
 import { container, navReset } from './container';
@@ -35,7 +36,7 @@ export async function handleIncomingUrl(url: string | null | undefined): Promise
 
   const shown = screenShown();
   const kept = await takeKeptIntent();
-  if (params.get('error_code') === 'otp_expired') showAlert(tl('x_link_old_title'), tl('x_link_old_body'));
+  if (params.get('error_code') === 'otp_expired') explain('x_link_old_title', 'x_link_old_body');
   // Somebody who turned away from Google's page is back where the way there began.
   if (params.has('error') && shown === 'Splash') {
     setIntent(kept);
@@ -63,6 +64,9 @@ export async function handleIncomingUrl(url: string | null | undefined): Promise
   }
 }
 
+/** A link can be what starts the app, which learns only then which language it speaks. */
+const explain = (title: TextKey, body: TextKey) => afterStart(() => showAlert(tl(title), tl(body)));
+
 const screenShown = () => (container.isReady() ? container.getCurrentRoute()?.name : 'Splash');
 
 async function establishSession(params: URLSearchParams): Promise<'signed in' | 'recovery' | null> {
@@ -71,13 +75,15 @@ async function establishSession(params: URLSearchParams): Promise<'signed in' | 
   const access_token = params.get('access_token');
   const refresh_token = params.get('refresh_token');
   const refused = (step: string, error: { message: string } | null) => {
-    if (error) console.warn(`[DeepLink] ${step} failed:`, error.message);
-    return error !== null;
+    if (!error) return false;
+    console.warn(`[DeepLink] ${step} failed:`, error.message);
+    // The link is spent, also by a line that broke: going back to where it was asked for would not help.
+    if (/verifier/i.test(error.message)) explain('x_link_elsewhere_title', 'x_link_elsewhere_body');
+    else explain('x_link_old_title', 'x_link_old_body');
+    return true;
   };
   if (code) {
     const { error } = await supabase.auth.exchangeCodeForSession(code);
-    // Opened here, the link is spent: going back to where it was asked for would not help.
-    if (/verifier/i.test(error?.message ?? '')) showAlert(tl('x_link_elsewhere_title'), tl('x_link_elsewhere_body'));
     return refused('exchangeCodeForSession', error) ? null : 'signed in';
   }
   if (hash) {

@@ -2,22 +2,18 @@ import type { ComponentType } from 'react';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
 import { NotAvailableScreen } from './NotAvailableScreen';
 import { onDemand } from './onDemand';
-import type { RootRoutes, TabOnlyRoutes, TabRoutes } from './routes';
+import type { RootRoutes, TabRoutes } from './routes';
 import { SplashScreen } from './SplashScreen';
 
-type Entry<Params> = { screen: ComponentType; initialParams?: Partial<Params> };
+export type Entry<Params> = { screen: ComponentType; initialParams?: Partial<Params> };
 
 function onTab(tab?: keyof TabRoutes) {
   // biome-ignore lint/correctness/noComponentHookFactories: called once a route, when this module loads
   const Main = () => <MainScreenWithGuide initialTab={tab} />;
   return { screen: Main };
 }
-const discover = onDemand(() => import('../places/DiscoverScreen').then((module) => module.DiscoverScreen));
-// It comes with the main screen, which shows it first.
-const home = onDemand(async () => (require('../home/HomeScreen') as typeof import('../home/HomeScreen')).HomeScreen, {
-  needsAllTexts: false,
-});
-const notYet = { screen: onDemand(async () => NotAvailableScreen) }; // its texts are the later ones
+export const discover = onDemand(() => import('../places/DiscoverScreen').then((module) => module.DiscoverScreen));
+export const notYet = { screen: onDemand(async () => NotAvailableScreen) }; // its texts are the later ones
 
 /** No release has it: the bundler drops the import. */
 const gallery =
@@ -131,20 +127,4 @@ export const screens: { [Name in keyof RootRoutes]: Entry<RootRoutes[Name]> } = 
   ChatInbox: notYet,
   EditProfile: notYet,
   ...gallery,
-};
-
-/** The few that stand in a tab of the main screen only. */
-export const tabScreens: { [Name in keyof TabOnlyRoutes]: Entry<TabOnlyRoutes[Name]> } = {
-  HomeScreen: { screen: home },
-  Admin2: notYet,
-  DiscoverScreen: { screen: discover },
-  ReviewScreen: notYet,
-  WalletScreen: notYet,
-  WithdrawRequest: notYet,
-  WithdrawBankDetails: notYet,
-  PanVerification: notYet,
-  ProfileScreen: {
-    screen: onDemand(() => import('../profile/ProfileScreen').then((module) => module.ProfileScreen)),
-  },
-  ChatInboxScreen: notYet,
 };

@@ -1,8 +1,34 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { HomeScreen } from '../home/HomeScreen';
 import AppHeader from '../shared/AppHeader';
-import type { ChatRoutes, DiscoverRoutes, HomeRoutes, ProfileRoutes, ReviewRoutes, WalletRoutes } from './routes';
-import { screens, tabScreens } from './screens';
+import { onDemand } from './onDemand';
+import type {
+  ChatRoutes,
+  DiscoverRoutes,
+  HomeRoutes,
+  ProfileRoutes,
+  ReviewRoutes,
+  TabOnlyRoutes,
+  WalletRoutes,
+} from './routes';
+import { discover, type Entry, notYet, screens } from './screens';
+
+/** The few screens that stand in a tab of the main screen only. The first that people see comes with it. */
+const tabScreens: { [Name in keyof TabOnlyRoutes]: Entry<TabOnlyRoutes[Name]> } = {
+  HomeScreen: { screen: HomeScreen },
+  Admin2: notYet,
+  DiscoverScreen: { screen: discover },
+  ReviewScreen: notYet,
+  WalletScreen: notYet,
+  WithdrawRequest: notYet,
+  WithdrawBankDetails: notYet,
+  PanVerification: notYet,
+  ProfileScreen: {
+    screen: onDemand(() => import('../profile/ProfileScreen').then((module) => module.ProfileScreen)),
+  },
+  ChatInboxScreen: notYet,
+};
 
 const all = { ...screens, ...tabScreens };
 

@@ -175,7 +175,9 @@ describe('a choice', () => {
     await backend.db.as({ role: 'service_role' }, async (run) => {
       await run(`lock table public.${locked} in access exclusive mode`);
       await vi.waitFor(async () => {
-        const { rows } = await backend.db.query('select from pg_locks where not granted');
+        const { rows } = await backend.db.query(
+          "select from pg_stat_activity where wait_event_type = 'Lock' and datname = current_database()",
+        );
         expect(rows).toHaveLength(1);
       });
       await store.get()[choose]({ id: 'lucknow', name: 'Lucknow', state_name: 'Uttar Pradesh' });

@@ -115,7 +115,9 @@ describe('a choice', () => {
       await run('lock table public.profiles in access exclusive mode');
       loaded = language.load();
       await vi.waitFor(async () => {
-        const { rows } = await backend.db.query('select from pg_locks where not granted');
+        const { rows } = await backend.db.query(
+          "select from pg_stat_activity where wait_event_type = 'Lock' and datname = current_database()",
+        );
         expect(rows).toHaveLength(1);
       });
       chosen = language.get().setLang(code);

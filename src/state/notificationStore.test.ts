@@ -35,7 +35,7 @@ async function launch() {
   const { supabase } = await import('../lib/supabase');
   const { createNotificationStore } = await import('./notificationStore');
   const store = createNotificationStore();
-  return { auth: supabase.auth, store, stop: store.start() };
+  return { auth: supabase.auth, channels: () => supabase.getChannels(), store, stop: store.start() };
 }
 
 let app: Awaited<ReturnType<typeof launch>>;
@@ -62,10 +62,13 @@ async function tell(title: string, { id = ASHA.id, category = 'jobs', priority =
   await backend.db.query(`select notify($1, $2, 'x', $3, p_priority => $4)`, words);
 }
 
-/** Signed in, with the line for new notifications standing. */
+const hearsNews = ({ id } = ASHA) =>
+  vi.waitFor(() => expect(app.channels().find(({ topic }) => topic.endsWith(id))?.state).toBe('joined'));
+
 async function signIn(person = ASHA) {
   backend.requests.length = 0;
   await app.auth.signInWithPassword(person);
+  await hearsNews(person);
   await vi.waitFor(() => expect(backend.requests).toContain('POST /rest/v1/rpc/notifications_status'));
 }
 
@@ -83,10 +86,13 @@ test('what people are told arrives at once, and nobody else’s does', async () 
   expect(titles()).toEqual(['for Asha', 'before']);
 });
 
+const clock = (hours: number) => new Date(Date.now() + hours * 3_600_000).toTimeString().slice(0, 5);
+const QUIET = { quiet_start: clock(-1), quiet_end: clock(1) };
+
 test.each<[string, object | undefined, string, string, number]>([
   ['an ordinary one', undefined, 'jobs', 'normal', 1],
-  ['one in quiet hours', { quiet_start: '00:00', quiet_end: '23:59' }, 'jobs', 'normal', 0],
-  ['an urgent one in quiet hours', { quiet_start: '00:00', quiet_end: '23:59' }, 'jobs', 'urgent', 1],
+  ['one in quiet hours', QUIET, 'jobs', 'normal', 0],
+  ['an urgent one in quiet hours', QUIET, 'jobs', 'urgent', 1],
   ['one without sound', { sound_enabled: false }, 'jobs', 'normal', 0],
 ])('%s is announced on screen', async (_, prefs, category, priority, sounds) => {
   await signIn();
@@ -115,10 +121,13 @@ test('the three newest announcements stay for four seconds, or until the app is 
   await signIn();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   for (const title of ['one', 'two', 'three', 'four']) await tell(title, { category: title });
-  vi.useRealTimers();
   await vi.waitFor(() => expect(toasts()).toEqual(['two', 'three', 'four']));
   now().dismissToast(String(now().toastQueue[1]?.id));
   expect(toasts()).toEqual(['two', 'four']);
+  vi.advanceTimersByTime(4000);
+  expect(toasts()).toEqual([]);
+  await tell('five', { category: 'five' });
+  await vi.waitFor(() => expect(toasts()).toEqual(['five']));
   bring('background');
   expect(toasts()).toEqual([]);
 });
@@ -249,7 +258,7 @@ test('the app is live again after a lost connection, and counts what it has miss
   backend.cut();
   await tell('missed');
   backend.mend();
-  await vi.waitFor(() => expect(now().unreadCount).toBe(1), 5000);
+  await vi.waitFor(() => expect(now().unreadCount).toBe(1));
   await tell('heard');
   await vi.waitFor(() => expect(titles()).toEqual(['heard']));
 });
@@ -258,8 +267,7 @@ test('an app that opens with a session from yesterday hears of the news', async 
   await signIn();
   app.stop();
   app = await launch();
-  backend.requests.length = 0;
-  await vi.waitFor(() => expect(backend.requests).toContain('POST /rest/v1/rpc/notifications_status'));
+  await hearsNews();
   await tell('heard');
   await vi.waitFor(() => expect(titles()).toEqual(['heard']));
 });

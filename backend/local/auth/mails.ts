@@ -31,8 +31,9 @@ const TEXTS = {
   },
 };
 const CARE = {
-  hindi: 'यह एक घंटे तक चलेगा। इसे किसी को न बताएँ। अगर आपने यह नहीं माँगा, तो कुछ न करें।',
-  english: 'Good for one hour. Never share it. If you did not ask for this, do nothing.',
+  hindi: 'लिंक उसी फ़ोन पर खोलें जिससे आपने इसे मँगाया। यह एक घंटे तक चलेगा। इसे किसी को न बताएँ। अगर आपने यह नहीं माँगा, तो कुछ न करें।',
+  english:
+    'Open the link on the phone where you asked for it. Good for one hour. Never share it. If you did not ask for this, do nothing.',
 };
 const NAME = 'Nuvato – YOUR CITY APP';
 

@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { relative } from 'node:path';
 import { FunctionsHttpError } from '@supabase/supabase-js';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { type TestBackend, testBackend } from '../testing';
@@ -7,7 +7,8 @@ let backend: TestBackend;
 const log = vi.spyOn(console, 'error').mockImplementation(() => {});
 
 beforeAll(async () => {
-  backend = await testBackend({ definition: join(import.meta.dirname, 'fixture') });
+  // Named from the working folder, as the commands do.
+  backend = await testBackend({ definition: relative('', `${import.meta.dirname}/fixture`) });
 });
 afterAll(() => backend.close());
 

@@ -1,4 +1,5 @@
 // Runs one function of the app. Node starts threads from JavaScript only; the function itself is TypeScript.
+import { pathToFileURL } from 'node:url';
 import { workerData as file, parentPort } from 'node:worker_threads';
 import { register } from 'tsx/esm/api';
 import { WebSocket } from 'ws';
@@ -12,7 +13,7 @@ globalThis.Deno = {
   },
 };
 register();
-await import(file);
+await import(pathToFileURL(file).href);
 if (!handler) throw new Error('It does not call Deno.serve.');
 
 parentPort.on('message', async ({ id, request }) => {

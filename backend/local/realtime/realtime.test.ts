@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { get } from 'node:http';
 import { join } from 'node:path';
 import {
   createClient,
@@ -102,6 +104,12 @@ describe('changed rows', () => {
     expect(Object.keys(his.at(-1)?.old ?? {})).toEqual(['id']);
   });
 
+  test('bring the address of an uploaded file as the reader knows this computer', async () => {
+    const hers = await changes(asha, { table: 'messages' });
+    await run(`insert into messages (reader, body) values ('all', 'http://localhost:1/files/a.jpg')`);
+    await vi.waitFor(() => expect(bodies(hers)).toEqual([`${backend.url}/files/a.jpg`]));
+  });
+
   test('hidden columns stay hidden, also from a filter', async () => {
     const hers = await changes(asha, { event: 'UPDATE', table: 'profiles', filter: 'name=eq.asha' });
     const spied = await changes(bilal, { table: 'profiles', filter: 'phone=eq.+91 98765 43210' }, { table: 'prices' });
@@ -163,7 +171,7 @@ describe('changed rows', () => {
     await run(
       `insert into messages (reader, cost, body) select 'all', n, repeat('नमस्ते', 2000) from generate_series(1, 1200) n`,
     );
-    await vi.waitFor(() => expect(heard).toHaveLength(1200), 10_000);
+    await vi.waitFor(() => expect(heard).toHaveLength(1200));
     expect(heard.map((change) => change.new.cost)).toEqual(Array.from({ length: 1200 }, (_, i) => i + 1));
     expect(heard[0]?.new.body).toHaveLength(12_000);
   });
@@ -343,5 +351,11 @@ describe('a socket', () => {
     const address = `${backend.url.replace('http', 'ws')}/realtime/v1/websocket?apikey=made.up.key`;
     const refused = new Promise((done) => new ws(address).on('error', ({ message }) => done(message)));
     expect(await refused).toContain('401');
+  });
+
+  test('needs an address that can be read; any other harms nobody', async () => {
+    const asking = get(backend.url, { path: '//', headers: { connection: 'upgrade', upgrade: 'websocket' } });
+    const [response] = await once(asking, 'response');
+    expect(response.statusCode).toBe(401);
   });
 });

@@ -4,7 +4,8 @@ import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Context } from '../backend';
 import type { Claims } from '../database';
-import { Refusal, type Service } from '../http';
+import { addressOf, Refusal, type Service } from '../http';
+import { withFilesAt } from '../uploads';
 import { type Listener, readWish, rowChanges } from './changes';
 import { type Member, openRooms, roomName } from './rooms';
 import { decode, encode, type Message } from './wire';
@@ -134,14 +135,16 @@ export function openRealtime({ db, keys }: Context) {
     }
   }
 
-  function open(connection: WebSocket, key: string, version: string) {
+  function open(connection: WebSocket, key: string, { searchParams, origin }: URL) {
+    const version = searchParams.get('vsn') ?? '';
     const socket: Socket = {
       key,
       alive: true,
       channels: new Map(),
       send(message) {
-        if (connection.bufferedAmount > LONGEST_QUEUE) connection.terminate();
-        else connection.send(encode(version, message));
+        if (connection.bufferedAmount > LONGEST_QUEUE) return connection.terminate();
+        const sent = encode(version, message);
+        connection.send(typeof sent === 'string' ? withFilesAt(origin, sent) : sent);
       },
     };
     sockets.set(connection, socket);
@@ -212,17 +215,16 @@ export function openRealtime({ db, keys }: Context) {
   return {
     service,
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
-      const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
-      const key = searchParams.get('apikey') ?? '';
       try {
-        if (pathname !== '/realtime/v1/websocket') throw new Error('no such socket');
+        const address = addressOf(request);
+        if (address.pathname !== '/realtime/v1/websocket') throw new Error('no such socket');
+        const key = address.searchParams.get('apikey') ?? '';
         keys.read(key);
+        server.handleUpgrade(request, socket, head, (connection) => open(connection, key, address));
       } catch {
         socket.on('error', () => {});
         socket.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
-        return;
       }
-      server.handleUpgrade(request, socket, head, (connection) => open(connection, key, searchParams.get('vsn') ?? ''));
     },
     async start() {
       await db.listen('realtime_change', changes.hear);

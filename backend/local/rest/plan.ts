@@ -20,6 +20,7 @@ export type Plan = {
   most: number;
   /** Whether a change stands depends on how many rows it made. */
   conditional: boolean;
+  readOnly: boolean;
   offset: number;
 };
 
@@ -53,6 +54,7 @@ export function planOf(schema: Schema, request: Request): Plan {
     single,
     most: limited ? Number(prefers.get('max-affected')) : Number.POSITIVE_INFINITY,
     conditional: !reads && (single || limited),
+    readOnly: reads,
     offset: query.ranges.find((range) => range.kind === 'offset' && !range.at)?.value ?? 0,
   };
 
@@ -62,7 +64,8 @@ export function planOf(schema: Schema, request: Request): Plan {
     const sql = callStatement(task, routine, given, body, wanted);
     const nothing = routine.result === 'nothing';
     const listed = routine.set ? {} : { single: false, conditional: false };
-    return { ...plan, sql, status: nothing ? 204 : 200, rows: wanted.rows && !nothing, ...listed };
+    const readOnly = reads || routine.reads;
+    return { ...plan, sql, readOnly, status: nothing ? 204 : 200, rows: wanted.rows && !nothing, ...listed };
   }
   const relation = findRelation(schema, name);
   if (reads) return { ...plan, sql: readStatement(task, relation, wanted), status: 200 };

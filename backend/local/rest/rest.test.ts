@@ -402,6 +402,8 @@ test('failures say what a hosted project would say', async () => {
     ],
     [operator.from('labels').insert({ id: 20, name: 'x', parent_id: 99 }), 409, { code: '23503' }],
     [asha.from('goods').insert({ seller_id: ASHA, title: '' }), 400, { code: '23514' }],
+    [asha.from('goods').update({ title: 'all' }), 400, { code: '21000' }],
+    [asha.from('goods').delete(), 400, { code: '21000' }],
     [
       guest.rpc('add', { a: 1, c: 2 }),
       404,
@@ -413,6 +415,7 @@ test('failures say what a hosted project would say', async () => {
     ],
     [guest.rpc('either'), 300, { code: 'PGRST203' }],
     [guest.rpc('mark', { start: 99 }, { get: true }), 405, { code: '25006' }],
+    [guest.rpc('pretend'), 405, { code: '25006' }],
     [guest.rpc('refuse', { how: 'PT402' }), 402, { code: 'PT402', message: 'no', details: 'more', hint: 'try' }],
     [guest.rpc('refuse', { how: 'P0001' }), 400, { code: 'P0001', message: 'no' }],
     [guest.rpc('refuse', { how: '42501' }), 401, { code: '42501' }],
@@ -582,11 +585,11 @@ test('a changed schema is known once the database says so, or said so unheard', 
   const later = () => guest.from('later').select('id,labels(name)');
   expect(await later()).toMatchObject({ error: { code: 'PGRST205' } });
   await sql(`notify pgrst, 'reload schema'`);
-  await vi.waitFor(async () => expect(await data(later())).toEqual([{ id: 1, labels: { name: 'cycles' } }]), 5000);
+  await vi.waitFor(async () => expect(await data(later())).toEqual([{ id: 1, labels: { name: 'cycles' } }]));
 
   await sql(`
     create table public.last (id int);
     select pg_terminate_backend(pid) from pg_stat_activity
       where datname = current_database() and query like 'listen%'`);
-  await vi.waitFor(async () => expect(await data(guest.from('last').select())).toEqual([]), 5000);
+  await vi.waitFor(async () => expect(await data(guest.from('last').select())).toEqual([]));
 });

@@ -2,6 +2,7 @@ import type { Context } from '../backend';
 import type { Catalog } from '../catalog';
 import type { Result } from '../database';
 import type { Call, Reply, Service } from '../http';
+import { withFilesAt } from '../uploads';
 import { answerTo, refusal } from './errors';
 import { type Plan, planOf } from './plan';
 import { type Request, readRequest } from './request';
@@ -31,7 +32,7 @@ export function restService({ db }: Context, catalog: Catalog): Service {
     const plan = planFor(request);
     const values = plan.takes.map((number) => request.values[number - 1]);
     const plain = request.reads && !request.procedure;
-    const setting = { readOnly: request.reads, headers: plain ? '' : headersOf(call) };
+    const setting = { readOnly: plan.readOnly, headers: plain ? '' : headersOf(call) };
     const { origin } = call.url;
     try {
       if (plan.conditional)
@@ -48,9 +49,6 @@ function headersOf({ raw: { headers, socket } }: Call): string {
   const from = [headers['x-forwarded-for'], socket.remoteAddress].filter(Boolean).join(', ');
   return JSON.stringify({ ...headers, authorization: undefined, apikey: undefined, 'x-forwarded-for': from });
 }
-
-// Rows hold the address of an uploaded file as its sender knew it. "localhost" is another computer for everybody else.
-const LOCAL_FILES = /http:\/\/localhost:\d+(?=\/files\/)/g;
 
 function reply(request: Request, plan: Plan, result: Result, origin: string): Reply {
   const { body = null, found = result.rowCount ?? 0, total = plan.total ? found : undefined } = result.rows[0] ?? {};
@@ -79,6 +77,6 @@ function reply(request: Request, plan: Plan, result: Result, origin: string): Re
       'content-type': 'application/json; charset=utf-8',
       'content-range': `${found ? `${offset}-${offset + found - 1}` : '*'}/${total ?? '*'}`,
     },
-    body: plan.rows ? (plan.single ? body.slice(1, -1) : body).replace(LOCAL_FILES, origin) : null,
+    body: plan.rows ? withFilesAt(origin, plan.single ? body.slice(1, -1) : body) : null,
   };
 }

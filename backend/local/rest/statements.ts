@@ -30,7 +30,12 @@ export function writeStatement(change: 'insert' | 'update' | 'delete', task: Wri
   if (change === 'update' && !task.columns.length) return `select '[]' as body, 0 as found`;
   const rows = treeOf(task, relation.name, relation);
   const name = `${table(relation.name)} as ${quote(rows.alias)}`;
-  const where = () => conditionsOf({ ...rows, embeds: new Map(), used: new Set() });
+  const where = () => {
+    const conditions = conditionsOf({ ...rows, embeds: new Map(), used: new Set() });
+    // A forgotten filter must not change everything. A hosted project refuses it as well.
+    if (conditions) return conditions;
+    throw refusal(400, { code: '21000', message: `${change.toUpperCase()} requires a WHERE clause` });
+  };
   const statement = {
     insert: () => `insert into ${name} ${inserted(task)}${onConflict(task)}`,
     update: () => `update ${name} set ${updated(task)} ${where()}`,

@@ -76,24 +76,26 @@ create policy "Everybody reads the fees" on public.app_fees for select using (tr
 
 -- What something costs in credits: for the category in the city, for the whole city, for the category everywhere, for
 -- the whole module; else its normal price, which the module keeps. The price on a lock, the quote before it opens and
--- the charge all come from here.
+-- the charge all come from here. (In PL/pgSQL, which keeps its plan: a list asks for the price of every place.)
 create function public.app_fee_resolve(
   p_module text,
   p_side text default 'unlock',
   p_category_id text default 'default',
   p_city_id text default 'all',
   p_normal_nc integer default null
-) returns integer language sql stable set search_path = ''
-return coalesce(
-  (
-    select fee_nc from public.app_fees
-    where module = p_module and side = p_side and active
-      and category_id in (p_category_id, 'default') and city_id in (p_city_id, 'all')
-    order by city_id = 'all', category_id = 'default'
-    limit 1
-  ),
-  p_normal_nc
-);
+) returns integer language plpgsql stable set search_path = '' as $$
+begin
+  return coalesce(
+    (
+      select fee_nc from public.app_fees
+      where module = p_module and side = p_side and active
+        and category_id in (p_category_id, 'default') and city_id in (p_city_id, 'all')
+      order by city_id = 'all', category_id = 'default'
+      limit 1
+    ),
+    p_normal_nc
+  );
+end $$;
 
 grant execute on function public.config_get_num, public.app_version_policy, public.app_fee_resolve to anon, authenticated;
 grant execute on function public.config_set_num to authenticated;

@@ -150,24 +150,24 @@ begin atomic
       select coalesce(p_lang, case when pure_hindi_mode then 'hi' else preferred_language end, 'hi') as lang
       from public.my_profile
     ) as reader
-  where user_id = auth.uid() and (p_category is null or category = p_category)
+  where user_id = (select auth.uid()) and (p_category is null or category = p_category)
   order by created_at desc, id
   limit least(p_limit, 100) offset p_offset;
 end;
 
 create function public.notifications_unread_count() returns integer language sql stable set search_path = ''
-return (select count(*) from public.notifications where user_id = auth.uid() and not is_read);
+return (select count(*) from public.notifications where user_id = (select auth.uid()) and not is_read);
 
 create function public.notifications_mark_read(p_notification_ids uuid[]) returns void
 language sql set search_path = ''
 begin atomic
   update public.notifications set is_read = true, read_at = now()
-  where user_id = auth.uid() and not is_read and id = any (p_notification_ids);
+  where user_id = (select auth.uid()) and not is_read and id = any (p_notification_ids);
 end;
 
 create function public.notifications_mark_all_read() returns void language sql set search_path = ''
 begin atomic
-  update public.notifications set is_read = true, read_at = now() where user_id = auth.uid() and not is_read;
+  update public.notifications set is_read = true, read_at = now() where user_id = (select auth.uid()) and not is_read;
 end;
 
 create function public.notification_prefs_get() returns jsonb language sql stable set search_path = ''

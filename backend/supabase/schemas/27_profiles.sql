@@ -215,8 +215,9 @@ begin
 end $$;
 
 -- For a daily job on the operator's server, and only for that: erases the accounts whose time has come, and everything
--- of theirs with them. The credits of whoever is gone return to the system.
-create function public.delete_due_accounts() returns integer
+-- of theirs with them, but for their files. It answers whose they were, as the paths of the files name them. The credits
+-- of whoever is gone return to the system.
+create function public.delete_due_accounts() returns uuid[]
 language plpgsql security definer set search_path = '' as $$
 declare
   leavers constant uuid[] := array(
@@ -238,7 +239,7 @@ begin
   )
   from public.wallets
   where user_id is null and system_key is null and currency = 'NC' and balance_paise > 0;
-  return cardinality(leavers);
+  return leavers;
 end $$;
 
 grant execute on function

@@ -304,7 +304,7 @@ create table public.discover_doctors (
   doctor_name text not null check (length(trim(doctor_name)) between 1 and 100),
   qualification text check (length(qualification) <= 120),
   specialty text check (length(specialty) <= 120),
-  experience_years smallint check (experience_years between 0 and 80),
+  experience_years smallint check (experience_years between 0 and 99),
   consultation_fee integer check (consultation_fee >= 0),
   available_days jsonb not null default '{}' check (length(available_days::text) <= 1000),
   photo_url text check (length(photo_url) <= 1000),

@@ -70,6 +70,25 @@ return case
   when p_typed ~ '^[^[:space:]:/]+\.[^[:space:]:]+$' then 'https://' || p_typed
 end;
 
+-- The addresses in what a phone names as its uploads.
+create function public.upload_urls(p_named text[]) returns text[] language sql immutable set search_path = ''
+return array(select url from unnest(p_named) as url where url ~ '^https?://' and length(url) <= 1000);
+
+-- What makes two written numbers the same: their last ten digits, typed on a Hindi keyboard or any other.
+create function public.phone_key(p_typed text) returns text language sql immutable set search_path = ''
+return right(regexp_replace(translate(p_typed, '०१२३४५६७८९', '0123456789'), '[^0-9]', '', 'g'), 10);
+
+-- The numbers that a place lists: the first three, each of them once.
+create function public.listed_phones(p_typed text[]) returns text[] language sql immutable set search_path = ''
+return array(
+  select (array_agg(left(trim(phone), 40) order by nth))[1]
+  from unnest(p_typed) with ordinality as typed (phone, nth)
+  where public.phone_key(phone) <> ''
+  group by public.phone_key(phone)
+  order by min(nth)
+  limit 3
+);
+
 -- Lists a place, for the two procedures below. `given` has columns of the table, as a phone sent them.
 create function public.add_place(p_poster_type text, p_given jsonb, p_form_key text) returns jsonb
 language plpgsql set search_path = '' as $$
@@ -105,9 +124,10 @@ begin
     end)
     from jsonb_each(p_given)
   ));
+  given.place_name := regexp_replace(given.place_name, '[[:space:]]+', ' ', 'g');
   select * into city from public.cities where id = given.city_id;
   select * into category from public.discover_categories where id = given.category_id and is_active;
-  given.photos := array(select url from unnest(given.photos) as url where url ~ '^https?://' and length(url) <= 1000);
+  given.photos := public.upload_urls(given.photos);
   refusal := coalesce(refusal, case
     when city.id is null then 'city_not_found'
     when category.id is null then 'category_not_found'
@@ -125,7 +145,7 @@ begin
   if exists (
     select from public.places
     where city_id = city.id and lower(place_name) = lower(given.place_name)
-      and neighborhood_id is not distinct from given.neighborhood_id
+      and coalesce(neighborhood_id, lower(area)) is not distinct from coalesce(given.neighborhood_id, lower(given.area))
       and (status = 'live' or status in ('pending', 'in_review') and review_deadline > now())
   ) then
     return jsonb_build_object('ok', false, 'error', 'duplicate_place', 'duplicate', true);
@@ -153,11 +173,11 @@ begin
     end,
     given.place_name, coalesce(given.short_description, ''), coalesce(given.long_description, ''),
     given.price_range, given.photos[:8],
-    array(select url from unnest(given.video_urls) as url where url ~ '^https?://' and length(url) <= 1000 limit 1),
+    (public.upload_urls(given.video_urls))[:1],
     array(select left(trim(tag), 40) from unnest(given.tags) as tag where trim(tag) <> '' limit 5),
     answers.open, answers.sold, coalesce(given.operating_hours, '{}'),
     given.address, given.street, given.area, given.geo_lat, given.geo_lng, given.owner_name,
-    array(select left(trim(phone), 40) from unnest(given.contact_phones) as phone where trim(phone) <> '' limit 3),
+    public.listed_phones(given.contact_phones),
     given.whatsapp, given.email, public.web_address(given.website), given.social_instagram,
     public.web_address(given.social_facebook), public.web_address(given.social_youtube), given.social_twitter,
     given.fee_details, given.poster_lat, given.poster_lng,
@@ -168,7 +188,9 @@ begin
     select
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) <> all (contact_keys)), '{}') as open,
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) = any (contact_keys)), '{}') as sold
-    from jsonb_each(given.category_data) where key not like '\_%'
+    from jsonb_each(given.category_data)
+    -- No form asks for more than a list of texts, and what else a phone may send would break those that show it.
+    where key not like '\_%' and not value @? '$.** ? (@.type() == "object")'
   ) as answers
   returning id into place_id;
   perform public.post_done('discover', p_form_key, place_id);
@@ -294,7 +316,8 @@ create table public.discover_corrections (
   place_id uuid not null references public.places on delete cascade,
   corrector_id uuid not null references public.profiles on delete cascade,
   correction_type text not null check (length(correction_type) between 1 and 40),
-  updated_fields jsonb not null default '{}' check (length(updated_fields::text) <= 10000),
+  updated_fields jsonb not null default '{}'
+    check (jsonb_typeof(updated_fields) = 'object' and length(updated_fields::text) <= 10000),
   new_photos text[] not null default '{}' check (cardinality(new_photos) <= 5),
   new_videos text[] not null default '{}' check (cardinality(new_videos) <= 1),
   correction_note text not null check (length(correction_note) <= 500),
@@ -321,6 +344,8 @@ create function public.discover_submit_correction(
   p_new_videos text[] default '{}', p_correction_note text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
+  photos constant text[] := public.upload_urls(p_new_photos);
+  videos constant text[] := public.upload_urls(p_new_videos);
   person public.profiles;
   state text;
   waiting uuid[];
@@ -339,8 +364,7 @@ begin
     when state is null then 'place_not_found'
     when state <> 'live' then 'place_not_live'
     when coalesce(length(trim(p_correction_note)), 0) < 10 then 'note_too_short'
-    when p_updated_fields = '{}' and cardinality(p_new_photos) = 0 and cardinality(p_new_videos) = 0
-      then 'nothing_to_change'
+    when p_updated_fields = '{}' and cardinality(photos || videos) = 0 then 'nothing_to_change'
     when p_place_id = any (waiting) then 'already_pending'
     when cardinality(waiting) >= 10 then 'too_many_pending'
   end;
@@ -351,8 +375,7 @@ begin
     place_id, corrector_id, correction_type, updated_fields, new_photos, new_videos, correction_note
   )
   values (
-    p_place_id, person.id, p_correction_type, p_updated_fields, p_new_photos, p_new_videos,
-    left(trim(p_correction_note), 500)
+    p_place_id, person.id, p_correction_type, p_updated_fields, photos, videos, left(trim(p_correction_note), 500)
   )
   on conflict do nothing;
   return jsonb_build_object('ok', true);
@@ -380,21 +403,14 @@ begin
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
   corrected.category_data :=
     place.category_data || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
-  corrected.contact_phones := array(
-    select (array_agg(phone order by nth))[1]
-    from unnest(place.contact_phones || array(
-      select left(trim(value), 40) from jsonb_array_elements_text(jsonb_path_query_array(fields, '$.contact_phones[*]'))
-    )) with ordinality as listed (phone, nth)
-    where phone ~ '[0-9]'
-    group by right(regexp_replace(phone, '[^0-9]', '', 'g'), 10)
-    order by min(nth)
-    limit 3
-  );
+  corrected.contact_phones := public.listed_phones(place.contact_phones || array(
+    select jsonb_array_elements_text(jsonb_path_query_array(fields, '$.contact_phones[*]'))
+  ));
   corrected.photos := (place.photos || array(
-    select url from unnest(correction.new_photos) as url where url ~ '^https?://' and url <> all (place.photos)
+    select url from unnest(correction.new_photos) as url where url <> all (place.photos)
   ))[:40];
   corrected.video_urls := (place.video_urls || array(
-    select url from unnest(correction.new_videos) as url where url ~ '^https?://' and url <> all (place.video_urls)
+    select url from unnest(correction.new_videos) as url where url <> all (place.video_urls)
   ))[:5];
   return corrected;
 end $$;
@@ -414,6 +430,7 @@ begin
   end if;
   select * into correction from public.discover_corrections where id = p_correction_id for update;
   refusal := case
+    when p_resolution in ('approve', 'reject') is not true then 'invalid_resolution'
     when correction.id is null then 'correction_not_found'
     when correction.status <> 'pending' then 'already_resolved'
     when correction.corrector_id = auth.uid() then 'cannot_review_own'

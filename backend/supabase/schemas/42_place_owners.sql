@@ -45,6 +45,43 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
+-- For a daily job on the operator's server, and only for that: takes the next month's fee for the listings that end
+-- before it comes again, and answers for how many. An owner without the credits is told, and can still renew by hand.
+create function public.renew_due_places() returns integer
+language plpgsql security definer set search_path = '' as $$
+declare
+  due constant uuid[] := array(
+    select id from (
+      select id from public.places
+      where status = 'live' and not subscription_cancelled
+        and subscription_end > now() and subscription_end < now() + interval '25 hours'
+      for update skip locked
+    ) as due
+  );
+  place public.places;
+  renewed integer := 0;
+begin
+  perform public.lock_wallets(variadic array(
+    select public.user_wallet(pioneer_id) from public.places where id = any (due)
+  ));
+  for place in select * from public.places where id = any (due) loop
+    begin
+      perform public.charge_place_month(place.id);
+      renewed := renewed + 1;
+    exception when sqlstate 'PT402' or sqlstate 'PT403' then
+      perform public.notify(
+        place.pioneer_id, 'discover', 'place_month_unpaid',
+        place.place_name || ': the next month is not paid',
+        'Add credits, and once it has ended renew it in your Owner Dashboard.',
+        place.place_name || ': अगले महीने की फ़ीस नहीं कटी',
+        'क्रेडिट जोड़ें, और खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।',
+        jsonb_build_object('deep_link', '/discover/' || place.id), 'place:' || place.id
+      );
+    end;
+  end loop;
+  return renewed;
+end $$;
+
 -- Adds a doctor or changes one; what is null stays as it was.
 create function public.discover_doctor_upsert(
   p_place_id uuid, p_doctor_id uuid default null, p_doctor_name text default null, p_qualification text default null,
@@ -95,13 +132,18 @@ create unlogged table public.phone_lookups (
 );
 alter table public.phone_lookups enable row level security;
 
+-- All live places by their numbers.
+create function public.phone_keys(p_typed text[]) returns text[] language sql immutable set search_path = ''
+return array(select public.phone_key(phone) from unnest(p_typed) as phone);
+create index on public.places using gin (public.phone_keys(contact_phones || whatsapp)) where status = 'live';
+
 -- Other places that list a number, for those who are about to list it. Runs with the owner's rights, to which alone
 -- numbers are open; the limit keeps it from finding out numbers that have their price.
 create function public.discover_phone_places(p_phone text) returns table (id uuid, place_name text)
 language plpgsql security definer set search_path = '' as $$
 #variable_conflict use_column
 declare
-  number constant text := right(regexp_replace(p_phone, '[^0-9]', '', 'g'), 10);
+  number constant text := public.phone_key(p_phone);
   asked integer;
 begin
   insert into public.phone_lookups as known (user_id) values (auth.uid())
@@ -113,10 +155,7 @@ begin
   return query
   select place.id, place.place_name from public.places as place
   where status = 'live' and length(number) >= 8
-    and exists (
-      select from unnest(contact_phones || whatsapp) as phone
-      where right(regexp_replace(phone, '[^0-9]', '', 'g'), 10) = number
-    )
+    and public.phone_keys(contact_phones || whatsapp) @> array[number]
   order by feed_score desc, id
   limit 10;
 end $$;

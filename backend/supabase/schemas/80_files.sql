@@ -29,7 +29,7 @@ return (
         when p_bucket = 'city-news-media' then 2 -- city / person / post
         when p_bucket = 'verification-media' then 3 -- what for / which picture / person
         when p_bucket = 'rental-photos' and folders[1] = 'handover' then 3 -- handover / request / person
-        when p_bucket = 'offer-media' then null -- the operators' own
+        when p_bucket in ('offer-media', 'speech') then null -- the operators' own
         else 1
       end
     ] = auth.uid()::text then 'own'

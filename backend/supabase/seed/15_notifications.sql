@@ -17,7 +17,7 @@ from (values
     'रविवार को संगम पर सफ़ाई', 'मोहल्ला समिति सुबह 7 बजे दारागंज घाट की सीढ़ियों पर मिलेगी। दस्ताने और थैले वहीं मिल जाएँगे।'),
   ('asha_tripathi', 75, 'system', 'verification_approved', 'normal', null,
     'Your ID has been checked', 'You are verified at level 2. You can now also post city news.',
-    'आपकी पहचान की जाँच हो गई', 'आप लेवल 2 पर वेरिफ़ाइड हैं। अब आप शहर की ख़बरें भी पोस्ट कर सकते हैं।'),
+    'आपकी पहचान की जाँच हो गई', 'आप लेवल 2 पर वेरिफ़ाइड हैं। अब आप शहर की खबरें भी पोस्ट कर सकते हैं।'),
   ('asha_tripathi', 160, 'admin_broadcast', 'admin_broadcast', 'normal', '/discover/my-places',
     'Welcome to Nuvato', 'Do you know a good place that is missing here? Add it for your neighbours.',
     'Nuvato में आपका स्वागत है', 'कोई अच्छी जगह यहाँ नहीं दिख रही? अपने पड़ोसियों के लिए उसे जोड़ें।'),

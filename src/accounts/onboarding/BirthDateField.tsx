@@ -75,7 +75,7 @@ function DateSheet({ visible, date, onPick, onClose }: SheetProps) {
   }
 
   return (
-    <SafeBottomSheet visible={visible} onClose={close} title={IDENTITY[question][lang]} showHandle={false} noScroll>
+    <SafeBottomSheet visible={visible} onClose={close} title={IDENTITY[question][lang]} noScroll>
       {/* A new one for each question, so that each begins at its top. */}
       <ScrollView key={question} style={styles.scroll}>
         {chosen.length > 0 && (

@@ -1,5 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { besideLine } from '../../design/icons';
 import { useLanguage } from '../../design/language';
 import { Banner, C, GhostButton, PrimaryButton, StepHeading, useUiStyles } from '../../design/onboardingUi';
 import { type FontTable, RADIUS } from '../../design/theme';
@@ -142,7 +143,7 @@ const secureStyles = (font: FontTable) => {
     },
     action: { marginTop: 20 },
     note: { flexDirection: 'row', gap: 6, marginTop: 18 },
-    noteIcon: { marginTop: 2 },
+    noteIcon: { marginTop: besideLine(font.meta * 1.4, 16) },
     noteText: { flex: 1, marginTop: 0, color: C.textMuted },
     resend: { minHeight: side, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
     resendLabel: { fontSize: font.title, fontWeight: '700', textAlign: 'center', color: C.accentDark },

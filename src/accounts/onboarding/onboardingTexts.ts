@@ -72,7 +72,7 @@ export const IDENTITY = {
   },
   year: { en: 'Year of birth', hi: 'जन्म का साल' },
   month: { en: 'Month', hi: 'महीना' },
-  day: { en: 'Day', hi: 'तारीख़' },
+  day: { en: 'Day', hi: 'तारीख' },
   continue: { en: 'Continue', hi: 'आगे बढ़ें' },
   photoPerm: { en: 'We need permission to open your photos.', hi: 'फ़ोटो खोलने के लिए अनुमति चाहिए।' },
   photoFailed: { en: "Couldn't open your photos.", hi: 'आपकी फ़ोटो नहीं खुल सकीं।' },
@@ -186,7 +186,7 @@ const IN_HINDI: Record<string, string> = {
   'Names that begin with "user_" are given out by the app. Try another.':
     '"user_" से शुरू होने वाले नाम ऐप खुद देता है। दूसरा चुनें।',
   'Enter your date of birth (YYYY-MM-DD).': 'अपनी जन्म तिथि चुनें।',
-  "That date doesn't look right.": 'यह तारीख़ सही नहीं लगती।',
+  "That date doesn't look right.": 'यह तारीख सही नहीं लगती।',
   'You must be 18 or older to use Nuvato.': 'Nuvato के लिए आपकी उम्र 18 साल या ज़्यादा होनी चाहिए।',
   'Pick a password.': 'पासवर्ड बनाएँ।',
   'Password must be at least 8 characters.': 'पासवर्ड में कम से कम 8 अक्षर हों।',

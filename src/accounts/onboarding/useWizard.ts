@@ -68,6 +68,23 @@ export function useWizard() {
     if (progress && isBegun(progress.state)) void keepDraft(progress);
   }, [progress]);
 
+  // The first tab still knows the password, and may save it only after this one has asked for it.
+  const [savedElsewhere, setSavedElsewhere] = useState(false);
+  const onUserUpdated = useEffectEvent(() => {
+    if (!progress?.state.password) setSavedElsewhere(true);
+  });
+  useEffect(() => {
+    const { data } = supabase.auth.onAuthStateChange((event) => {
+      if (event === 'USER_UPDATED') onUserUpdated();
+    });
+    return () => data.subscription.unsubscribe();
+  }, []);
+  const isDoneElsewhere = savedElsewhere && isCompleting && step === LAST_STEP;
+  const onDoneElsewhere = useEffectEvent(leaveWizardForWelcome);
+  useEffect(() => {
+    if (isDoneElsewhere) onDoneElsewhere();
+  }, [isDoneElsewhere]);
+
   async function commit(state: SignupWizardState): Promise<Commit> {
     const method = isCompleting ? await methodOfSession() : 'email_otp';
     const outcome = await commitSignup(state, { lang, method, setHomeCity, setPatch });

@@ -36,7 +36,7 @@ export const accessibility = {
   asx_enable_read_aloud_buttons: { en: 'Show read-aloud buttons', hi: 'सुनने के बटन दिखाएँ' },
   asx_contest_rules_and_entries_can: {
     en: 'Tap the speaker beside a text to hear it.',
-    hi: 'किसी बात के पास बना स्पीकर दबाएँ और उसे सुनें।',
+    hi: 'किसी बात को सुनने के लिए उसके पास बना स्पीकर दबाएँ।',
   },
   asx_no_voice: { en: "English can't be read aloud here.", hi: 'यहाँ हिंदी पढ़कर सुनाने की सुविधा नहीं है।' },
   asx_tap_speaker_to_test: { en: 'Tap the speaker to test it', hi: 'आज़माने के लिए स्पीकर दबाएँ' },

@@ -10,7 +10,7 @@ export const account = {
   rp_mismatch: { en: "The two passwords aren't the same.", hi: 'दोनों पासवर्ड एक जैसे नहीं हैं।' },
   rp_update_failed: {
     en: "Couldn't change your password. Please try again.",
-    hi: 'पासवर्ड नहीं बदल सका। कृपया फिर कोशिश करें।',
+    hi: 'पासवर्ड नहीं बदला जा सका। कृपया फिर कोशिश करें।',
   },
   rp_unknown: {
     en: 'Something went wrong. Please try again.',

@@ -10,6 +10,17 @@ export const community = {
   },
   dd_report_submitted: { en: 'Thank you. We look into it.', hi: 'धन्यवाद। हम इसे देखेंगे।' },
 
+  rr_fake: { en: 'Fake venue', hi: 'ऐसी कोई जगह नहीं है' },
+  rr_spam: { en: 'Spam', hi: 'फ़ालतू प्रचार' },
+  rr_duplicate: { en: 'Duplicate listing', hi: 'यह जगह दो बार दर्ज है' },
+  rr_wrong_location: { en: 'Wrong location', hi: 'पता या नक्शा गलत है' },
+  rr_wrong_info: { en: 'Wrong information', hi: 'जानकारी गलत है' },
+  rr_misleading: { en: 'Misleading information', hi: 'गुमराह करने वाली जानकारी' },
+  rr_offensive: { en: 'Offensive content', hi: 'अपमानजनक बातें या तस्वीरें' },
+  rr_scam: { en: 'Scam or fraud', hi: 'ठगी या धोखा' },
+  rr_copyright: { en: 'Copyright issue', hi: 'किसी और की फ़ोटो या लेख' },
+  rr_other: { en: 'Something else', hi: 'कुछ और' },
+
   rm_approve: { en: 'Approve', hi: 'सही है' },
   dr_unsure: { en: 'Not sure', hi: 'पता नहीं' },
   dr_reject: { en: 'Reject', hi: 'गलत है' },

@@ -3,21 +3,21 @@ import type { Texts } from '../text';
 /** An employer calls a worker who is needed at once. */
 export const hireAlert = {
   huaox_urgent_hire_request: { en: 'Urgent work for you', hi: 'आपके लिए तुरंत का काम' },
-  huaox_paused_request: { en: 'Work offer on hold', hi: 'रुका हुआ काम का बुलावा' },
+  huaox_paused_request: { en: 'Work offer on hold', hi: 'काम का बुलावा, अभी रुका हुआ' },
   huaox_employer: { en: 'An employer', hi: 'काम देने वाले' },
   huaox_an_employer_urgently_wants_to: {
     en: 'You are needed for work right away.',
     hi: 'आपको अभी काम पर बुलाया जा रहा है।',
   },
   huaox_you_can_still_respond: { en: 'You can still answer.', hi: 'आप अब भी जवाब दे सकते हैं।' },
-  huaox_attempt_of_3: { en: 'Call {attempt_no} of 3', hi: 'कॉल {attempt_no}, कुल 3 में से' },
+  huaox_attempt_of_3: { en: 'Call {attempt_no} of 3', hi: '3 में से कॉल {attempt_no}' },
   huaox_accept: {
     en: 'Accept',
     hi: 'काम स्वीकार करें',
     easy: { en: 'Yes, I want the work', hi: 'हाँ, काम करना है' },
   },
   huaox_pause_call_me_later: { en: 'Call me later', hi: 'मुझे बाद में बुलाएँ' },
-  huaox_reject: { en: 'Decline', hi: 'मना करें', easy: { en: 'No, I can’t', hi: 'नहीं कर सकते' } },
+  huaox_reject: { en: 'Decline', hi: 'मना करें', easy: { en: 'No, I can’t', hi: 'नहीं, नहीं हो पाएगा' } },
   huaox_later: { en: 'Close for now', hi: 'अभी बंद करें' },
 
   huaox_when_will_you_be_available: { en: 'When should they call you?', hi: 'आपको कब बुलाएँ?' },

@@ -22,7 +22,7 @@ export const items = {
   status_paused: { en: 'Paused', hi: 'रुकी हुई' },
   status_closed: { en: 'Closed', hi: 'बंद' },
 
-  pe_whatsapp: { en: 'WhatsApp', hi: 'व्हाट्सऐप' },
+  pe_whatsapp: { en: 'WhatsApp', hi: 'WhatsApp' },
   cbox_could_not_open: { en: "That didn't open", hi: 'यह खुल नहीं पाया' },
   cbox_that_app_isn_t_available: {
     en: "The app for it isn't on this phone.",
@@ -34,7 +34,7 @@ export const items = {
 
   ps_live_title: { en: "It's posted!", hi: 'पोस्ट हो गई!' },
   ps_live_body: { en: 'Everyone in your city can see it now.', hi: 'अब आपके शहर में सब इसे देख सकते हैं।' },
-  ps_review_title: { en: 'Sent for a check', hi: 'जाँच के लिए भेज दी गई' },
+  ps_review_title: { en: 'Sent for review', hi: 'जाँच के लिए भेज दी गई' },
   ps_review_body: {
     en: "People from your city check it first. Then it's visible to everyone.",
     hi: 'पहले आपके शहर के लोग इसे जाँचेंगे। फिर यह सबको दिखेगी।',

@@ -10,12 +10,12 @@ export const maps = {
   ml_perm_title: { en: 'Your location is not allowed', hi: 'लोकेशन की अनुमति नहीं है' },
   ml_perm_msg: {
     en: 'Allow it for Nuvato in the settings, or set the pin yourself.',
-    hi: 'सेटिंग में Nuvato को लोकेशन की अनुमति दें, या पिन ख़ुद लगाएँ।',
+    hi: 'सेटिंग में Nuvato को लोकेशन की अनुमति दें, या पिन खुद लगाएँ।',
   },
   ml_gps_fail_title: { en: "Couldn't find where you are", hi: 'आपकी जगह नहीं मिली' },
   ml_gps_fail_msg: {
     en: 'Turn on location and try again, or set the pin yourself.',
-    hi: 'लोकेशन चालू करके फिर कोशिश करें, या पिन ख़ुद लगाएँ।',
+    hi: 'लोकेशन चालू करके फिर कोशिश करें, या पिन खुद लगाएँ।',
   },
   ml_tap_hint: { en: 'Tap the map to set the pin.', hi: 'पिन लगाने के लिए नक्शे को छुएँ।' },
   ml_drag_hint: { en: 'Drag the pin to the exact spot.', hi: 'पिन को खींचकर ठीक जगह पर लाएँ।' },
@@ -26,7 +26,7 @@ export const maps = {
   ml_no_map_title: { en: "The map can't be shown", hi: 'नक्शा नहीं दिख पा रहा' },
   ml_no_map_sub: {
     en: 'You can still set the pin: from where you are, or by typing.',
-    hi: 'पिन फिर भी लग सकता है: अपनी अभी की जगह से, या लिखकर।',
+    hi: 'पिन फिर भी लगा सकते हैं: जहाँ आप अभी हैं वहाँ, या लिखकर।',
   },
   ml_type: { en: 'Set the pin by typing', hi: 'लिखकर पिन लगाएँ' },
   ml_type_label: { en: 'Address, coordinates or Google Maps link', hi: 'पता, निर्देशांक या Google Maps लिंक' },

@@ -30,7 +30,7 @@ export const notifications = {
   notif_city_news: { en: 'City News', hi: 'शहर समाचार' },
   notif_discover: { en: 'Discover', hi: 'डिस्कवर' },
   notif_social: { en: 'Social', hi: 'सोशल' },
-  notif_civic: { en: 'Your area', hi: 'आपका इलाक़ा' },
+  notif_civic: { en: 'Your area', hi: 'आपका इलाका' },
   notif_contest: { en: 'Contest', hi: 'प्रतियोगिता' },
   notif_account_security: { en: 'Security', hi: 'सुरक्षा' },
   notif_system: { en: 'System', hi: 'सिस्टम' },

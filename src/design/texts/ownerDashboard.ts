@@ -2,7 +2,7 @@ import type { Texts } from '../text';
 
 /** Where owners look after their places. */
 export const ownerDashboard = {
-  od_title: { en: 'My places', hi: 'मेरी जगहें' },
+  od_title: { en: 'Owner Dashboard', hi: 'मेरी जगहें' },
   od_no_places: { en: 'You have not added a place yet.', hi: 'आपने अभी कोई जगह नहीं जोड़ी है।' },
   od_no_places_desc: { en: 'Add a place', hi: 'जगह जोड़ें' },
 
@@ -22,9 +22,9 @@ export const ownerDashboard = {
   od_last_updated: { en: 'Changed: {when}', hi: 'बदला गया: {when}' },
   od_status_open: { en: 'People now see the place as open.', hi: 'लोगों को अब जगह खुली दिखेगी।' },
   od_status_closed: { en: 'People now see the place as closed.', hi: 'लोगों को अब जगह बंद दिखेगी।' },
-  od_error_update: { en: "This couldn't be changed. Please try again.", hi: 'यह नहीं बदल पाया। कृपया फिर कोशिश करें।' },
+  od_error_update: { en: "This couldn't be changed. Please try again.", hi: 'बदलाव नहीं हो पाया। कृपया फिर कोशिश करें।' },
 
-  od_analytics: { en: 'How it is doing', hi: 'कैसी चल रही है' },
+  od_analytics: { en: 'How it is doing', hi: 'जगह कैसी चल रही है' },
   od_analytics_empty: { en: 'No numbers right now.', hi: 'अभी कोई आँकड़े नहीं हैं।' },
   od_views: { en: 'Views', hi: 'देखा गया' },
   od_saves: { en: 'Saved', hi: 'सेव' },
@@ -34,12 +34,16 @@ export const ownerDashboard = {
   od_subscription: { en: 'Monthly listing', hi: 'मासिक लिस्टिंग' },
   od_sub_status: { en: 'Status', hi: 'स्थिति' },
   od_sub_active: { en: 'Paid until {date}', hi: '{date} तक भुगतान हो चुका है' },
-  od_sub_ending: { en: 'Ends on {date}', hi: '{date} को ख़त्म होगी' },
-  od_sub_lapsed: { en: 'Ended', hi: 'ख़त्म हो गई' },
+  od_sub_ending: { en: 'Ends on {date}', hi: '{date} को खत्म होगी' },
+  od_sub_lapsed: { en: 'Ended', hi: 'खत्म हो गई' },
   od_sub_none: { en: 'Not started', hi: 'शुरू नहीं हुई' },
   od_sub_later: {
     en: 'The first month begins, and is paid, when the place goes live.',
     hi: 'पहला महीना जगह चालू होने पर शुरू होगा, और फ़ीस तभी कटेगी।',
+  },
+  od_sub_renews: {
+    en: 'The next month is then paid from your credits, until you cancel.',
+    hi: 'उसके बाद हर महीने की फ़ीस आपके क्रेडिट से कटती रहेगी, जब तक आप रद्द न करें।',
   },
   od_sub_note: {
     en: 'While it is paid, your place carries the official mark.',
@@ -53,6 +57,7 @@ export const ownerDashboard = {
   },
   od_renew_btn: { en: 'Renew', hi: 'आगे बढ़ाएँ' },
   od_renew_success: { en: 'The listing runs for another month.', hi: 'लिस्टिंग एक महीने के लिए बढ़ गई।' },
+  od_resume_success: { en: 'The listing goes on.', hi: 'लिस्टिंग चलती रहेगी।' },
   od_error_renew: {
     en: "The listing couldn't be renewed. Please try again.",
     hi: 'लिस्टिंग नहीं बढ़ पाई। कृपया फिर कोशिश करें।',
@@ -60,7 +65,7 @@ export const ownerDashboard = {
   od_cancel_sub: { en: 'Cancel the listing?', hi: 'लिस्टिंग बंद करें?' },
   od_cancel_sub_confirm: {
     en: 'It runs to the end of the paid month and is not renewed.',
-    hi: 'यह चुकाए गए महीने के आख़िर तक चलेगी, फिर आगे नहीं बढ़ेगी।',
+    hi: 'यह चुकाए गए महीने के आखिर तक चलेगी, फिर आगे नहीं बढ़ेगी।',
   },
   od_keep_btn: { en: 'Keep it', hi: 'चालू रखें' },
   od_cancel_btn: { en: 'Cancel', hi: 'रद्द करें' },
@@ -72,10 +77,10 @@ export const ownerDashboard = {
 
   od_doctors: { en: 'Doctors', hi: 'डॉक्टर' },
   od_no_doctors: { en: 'No doctors are listed yet.', hi: 'अभी कोई डॉक्टर दर्ज नहीं है।' },
-  od_available_days: { en: 'Available days', hi: 'कौन-कौन से दिन मिलते हैं' },
+  od_available_days: { en: 'Available days', hi: 'किन दिनों मिलते हैं' },
   od_add_doctor: { en: 'Add doctor', hi: 'डॉक्टर जोड़ें' },
   od_years: { en: '{count} years', hi: '{count} साल' },
-  od_per_consultation: { en: '/consultation', hi: ' प्रति परामर्श' },
+  od_per_consultation: { en: '/consultation', hi: ' एक बार की फ़ीस' },
   od_doctor_added: { en: 'The doctor is listed.', hi: 'डॉक्टर जुड़ गए।' },
   od_doctor_removed: { en: 'The doctor is off the list.', hi: 'डॉक्टर सूची से हट गए।' },
   od_remove_doctor: { en: 'Remove the doctor?', hi: 'डॉक्टर हटाएँ?' },

@@ -28,12 +28,11 @@ export const phrases = {
   "Your vote is final and counts toward this city's quorum.": 'आपका वोट अंतिम है और इस शहर के कोरम में गिना जाता है।',
   "All {} selected items get the same decision. Votes are final — they can't be changed, and the items leave your queue.":
     'चुनी हुई सभी {1} चीज़ों पर एक ही फ़ैसला लागू होगा। वोट अंतिम हैं — वे बदले नहीं जा सकते, और ये चीज़ें आपकी कतार से हट जाएँगी।',
-  'The person reads this word for word, so say what to fix.':
-    'सामने वाला इसे शब्द-दर-शब्द पढ़ेगा, इसलिए बताएँ कि क्या ठीक करना है।',
+  'The person reads this word for word, so say what to fix.': 'सामने वाला इसे हूबहू पढ़ेगा, इसलिए बताएँ कि क्या ठीक करना है।',
   "Doesn't match documents": 'दस्तावेज़ों से मेल नहीं खाता',
   Duplicate: 'दोहराव',
   'Not enough evidence': 'सबूत काफ़ी नहीं',
-  'Breaks the rules': 'नियमों के ख़िलाफ़',
+  'Breaks the rules': 'नियमों के खिलाफ़',
   '{} characters · minimum {}': '{1} अक्षर · कम से कम {2}',
   'Recording…': 'दर्ज हो रहा है…',
   'Recording your decision…': 'आपका फ़ैसला दर्ज हो रहा है…',

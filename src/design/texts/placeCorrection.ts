@@ -39,7 +39,7 @@ export const placeCorrection = {
   },
   sc_cp_note: {
     en: 'You earn contribution points when a moderator accepts it.',
-    hi: 'मॉडरेटर के मान लेने पर आपको योगदान के अंक मिलते हैं।',
+    hi: 'मॉडरेटर के मान लेने पर आपको योगदान अंक मिलते हैं।',
   },
   sc_submit: { en: 'Send correction', hi: 'सुधार भेजें' },
   sc_success: { en: 'Correction sent', hi: 'सुधार भेज दिया गया' },

@@ -21,8 +21,8 @@ export const placeDetail = {
 
   disc_open_now_badge: { en: 'Open now', hi: 'अभी खुला है' },
   disc_closed_now_badge: { en: 'Closed now', hi: 'अभी बंद है' },
-  disc_highlight_badge: { en: 'City highlight', hi: 'शहर की ख़ास जगह' },
-  disc_verified: { en: 'Verified', hi: 'वेरिफ़ाइड' },
+  disc_highlight_badge: { en: 'City highlight', hi: 'शहर की खास जगह' },
+  disc_verified: { en: 'Verified', hi: 'सत्यापित' },
 
   disc_save: { en: 'Save', hi: 'सेव करें' },
   disc_saved: { en: 'Saved', hi: 'सेव है' },
@@ -51,7 +51,7 @@ export const placeDetail = {
   dd_unlock_success: { en: 'You can see the contact and the address now.', hi: 'अब आप संपर्क और पता देख सकते हैं।' },
   dd_unlock_not_loaded: {
     en: "It's paid, but the contact didn't arrive. Load it again; that costs nothing.",
-    hi: 'पैसे दे दिए गए हैं, पर संपर्क नहीं पहुँचा। फिर से लोड करें, इसका कुछ नहीं लगेगा।',
+    hi: 'NC कट गए हैं, पर संपर्क नहीं आया। फिर से लोड करें, दोबारा कुछ नहीं कटेगा।',
   },
   dd_unlock_in_review: {
     en: 'People from your city are still checking this place. After that its contact can be opened.',
@@ -68,14 +68,4 @@ export const placeDetail = {
   dd_doctors: { en: 'Doctors', hi: 'डॉक्टर' },
 
   dd_report_place: { en: 'Report this place', hi: 'इस जगह की शिकायत' },
-  rr_fake: { en: 'Fake venue', hi: 'ऐसी कोई जगह नहीं है' },
-  rr_spam: { en: 'Spam', hi: 'फ़ालतू प्रचार' },
-  rr_duplicate: { en: 'Duplicate listing', hi: 'यह जगह दो बार दर्ज है' },
-  rr_wrong_location: { en: 'Wrong location', hi: 'पता या नक्शा गलत है' },
-  rr_wrong_info: { en: 'Wrong information', hi: 'जानकारी गलत है' },
-  rr_misleading: { en: 'Misleading information', hi: 'भटकाने वाली जानकारी' },
-  rr_offensive: { en: 'Offensive content', hi: 'अपमानजनक बातें या तस्वीरें' },
-  rr_scam: { en: 'Scam or fraud', hi: 'ठगी या धोखा' },
-  rr_copyright: { en: 'Copyright issue', hi: 'किसी और की फ़ोटो या लेख' },
-  rr_other: { en: 'Something else', hi: 'कुछ और' },
 } satisfies Texts;

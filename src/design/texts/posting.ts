@@ -22,7 +22,7 @@ export const posting = {
   psox_hire_gig: { en: 'Hire for a short job', hi: 'छोटे काम के लिए बुलाएँ' },
   psox_hire_gig_sub: { en: 'A few hours, a day, one task', hi: 'कुछ घंटे, एक दिन या कोई एक काम' },
   psox_hire_regular: { en: 'Hire a regular employee', hi: 'पक्की नौकरी पर रखें' },
-  psox_hire_regular_sub: { en: 'A steady job with a monthly salary', hi: 'हर महीने तनख़्वाह वाली नौकरी' },
+  psox_hire_regular_sub: { en: 'A steady job with a monthly salary', hi: 'हर महीने तनख्वाह वाली नौकरी' },
   psox_offer_work: { en: 'Offer your work', hi: 'अपना काम दिखाएँ' },
   psox_work_sub: { en: 'Let people who need help find you', hi: 'ताकि काम देने वाले आपको ढूँढ सकें' },
   evf_mode_scout: { en: "Someone else's event", hi: 'किसी और का इवेंट' },

@@ -25,7 +25,7 @@ export const rewardProgram = {
   x_reward_program_gat_the_city_pool_is_shared: { en: "The city's pool is shared", hi: 'शहर की रकम बँटती है' },
   x2_reward_program_gat_at_month_end_your_city: {
     en: "At the end of the month your city's pool is shared by points.",
-    hi: 'महीने के आख़िर में आपके शहर की रकम अंकों के हिसाब से बँटती है।',
+    hi: 'महीने के आखिर में आपके शहर की रकम अंकों के हिसाब से बँटती है।',
   },
   x_reward_program_gat_your_reward_is_calculated_at: {
     en: 'Your reward is paid at a set rate',
@@ -43,7 +43,7 @@ export const rewardProgram = {
   x_reward_program_gat_worth_being_clear_about: { en: 'Worth being clear about', hi: 'यह साफ़ समझ लें' },
   x_reward_program_gat_a_reward_is_nuvato_s: {
     en: "• A reward is Nuvato's thanks for what you did. It is no salary, job, prize or game.",
-    hi: '• इनाम आपके योगदान के लिए Nuvato का धन्यवाद है। यह तनख़्वाह, नौकरी, लॉटरी या खेल नहीं है।',
+    hi: '• इनाम आपके योगदान के लिए Nuvato का धन्यवाद है। यह तनख्वाह, नौकरी, लॉटरी या खेल नहीं है।',
   },
   x_reward_program_gat_rewards_depend_on_the_pool: {
     en: "• Rewards depend on the city's pool of the month. They vary, and some months may have none.",

@@ -17,10 +17,10 @@ export const welcome = {
   welcome_card2_title: { en: 'Your whole city in one app', hi: 'पूरा शहर एक ही ऐप में' },
   welcome_card2_body: {
     en: 'Find work, a room to rent, things to buy, events, places and the news of your city. And post your own.',
-    hi: 'काम, किराये का कमरा, ख़रीदने की चीज़ें, इवेंट, जगहें और शहर की ख़बरें यहाँ पाएँ। और अपनी पोस्ट भी डालें।',
+    hi: 'काम, किराये का कमरा, खरीदने की चीज़ें, इवेंट, जगहें और शहर की खबरें यहाँ पाएँ। और अपनी पोस्ट भी डालें।',
     easy: {
       en: 'Work, rooms, things to buy, and news.',
-      hi: 'काम, कमरे, ख़रीदने की चीज़ें और ख़बरें।',
+      hi: 'काम, कमरे, खरीदने की चीज़ें और खबरें।',
     },
   },
   welcome_card2_keyline: {
@@ -68,7 +68,7 @@ export const welcome = {
   x_welcome_slide_7: { en: 'VedavOvod: trust', hi: 'VedavOvod: भरोसा' },
   x_welcome_slide_8: {
     en: 'It shows how far the city trusts your news. It rises when others find your posts helpful.',
-    hi: 'यह दिखाता है कि शहर आपकी ख़बरों पर कितना भरोसा करता है। जब औरों को आपकी पोस्ट काम की लगती है, तो यह बढ़ता है।',
+    hi: 'यह दिखाता है कि शहर आपकी खबरों पर कितना भरोसा करता है। जब औरों को आपकी पोस्ट काम की लगती है, तो यह बढ़ता है।',
   },
   x_welcome_slide_9: {
     en: 'A post that has to be removed costs trust.',

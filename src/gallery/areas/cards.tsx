@@ -54,7 +54,12 @@ export default function Cards() {
       </Sample>
       <Sample name="no picture, unavailable, text-led">
         <View style={{ gap: 12 }}>
-          <ModuleCard {...acts(FLAT)} image={picture(0)} dimMedia badge={{ text: 'किराये पर गया', tone: 'negative' }} />
+          <ModuleCard
+            {...acts(FLAT)}
+            image={picture(0)}
+            dimMedia
+            badge={{ text: 'किराये पर उठ गया', tone: 'negative' }}
+          />
           <ModuleCard {...acts(FLAT)} module="market" image={null} />
           <ModuleCard {...acts(JOB)} />
         </View>

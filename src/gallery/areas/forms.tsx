@@ -20,7 +20,7 @@ export default function Forms() {
     <>
       <Sample name="ProgressBar, StepHeading">
         <ProgressBar step={1} total={4} />
-        <StepHeading title="अपना शहर चुनें" subtitle="आपको यहीं की जगहें, नौकरियाँ और ख़बरें दिखेंगी।" />
+        <StepHeading title="अपना शहर चुनें" subtitle="आपको यहीं की जगहें, नौकरियाँ और खबरें दिखेंगी।" />
       </Sample>
       <Sample name="Field">
         <Field

@@ -35,7 +35,7 @@ export default function Listings() {
   const actions: ListingAction[] = [
     { key: 'edit', label: 'बदलें', icon: 'create-outline', onPress: () => setSheet('open') },
     { key: 'unlist', label: 'सूची से हटाएँ', icon: 'eye-off-outline', tone: 'danger' },
-    { key: 'stock', label: 'कितनी बची हैं, बदलें', icon: 'cube-outline', onPress: () => setDone('stock') },
+    { key: 'stock', label: 'कितनी बची हैं, बदलें', icon: 'cube-outline', onPress: () => setDone((all) => `${all}stock `) },
     {
       key: 'delete',
       label: 'हमेशा के लिए मिटाएँ',
@@ -54,7 +54,7 @@ export default function Listings() {
             { id: 'rentals', key: 'rentals', label: 'किराये पर', count: 3 },
             { id: 'market', key: 'market', label: 'बाज़ार', count: 0 },
             { id: 'events', key: 'events', label: 'इवेंट', count: 12 },
-            { id: 'news', key: 'news', label: 'शहर की ख़बरें' },
+            { id: 'news', key: 'news', label: 'शहर की खबरें' },
           ]}
         />
         <StatusTabs

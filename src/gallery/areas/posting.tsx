@@ -34,9 +34,10 @@ export default function Posting() {
         <LabeledInput label="फ़ोन नंबर" icon="call" value={phone} onChangeText={setPhone} kbType="phone-pad" />
       </Sample>
       <Sample name="Question, OptionSheet">
-        <Question label="ईंधन" required help="जैसा गाड़ी के काग़ज़ पर है" error="ईंधन ज़रूरी है">
+        <Question label="ईंधन" required help="जैसा गाड़ी के कागज़ पर है" error="ईंधन ज़रूरी है">
           <PickerTrigger
             label={FUELS.find(({ value }) => value === fuel)?.label ?? 'चुनें'}
+            accessibilityLabel="ईंधन"
             isPlaceholder={!fuel}
             hasError
             onPress={() => setOpen(true)}

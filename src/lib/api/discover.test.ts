@@ -74,7 +74,7 @@ describe('browsing', () => {
     expect([highlights.length, highlights[0]?.placeName]).toEqual([10, 'Triveni Sangam']);
   });
 
-  test('without a city nothing is asked, and without a line lists say so while searches stay quiet', async () => {
+  test('without a city nothing is asked, and without a line lists and searches say so', async () => {
     expect(await discover.fetchDiscoverFeed({ cityId: null })).toEqual([]);
     expect(await discover.fetchHighlightPlaces({ cityId: '' })).toEqual([]);
     expect(backend.requests).toEqual([]);
@@ -82,11 +82,11 @@ describe('browsing', () => {
     // The client tries a list several times before it gives up.
     const [feed, found, fees] = await Promise.all([
       discover.fetchDiscoverFeed({ cityId: CITY }).catch((error) => error),
-      discover.searchPlaces({ cityId: CITY, query: 'chai' }),
+      discover.searchPlaces({ cityId: CITY, query: 'chai' }).catch((error) => error),
       discover.fetchDiscoverFeeConfig(),
     ]);
-    expect(feed).toBeInstanceOf(Error);
-    expect([found, fees]).toEqual([[], { categories: {}, defaults: { posting: 100, unlock: 1 } }]);
+    for (const answer of [feed, found]) expect(answer).toBeInstanceOf(Error);
+    expect(fees).toEqual({ categories: {}, defaults: { posting: 100, unlock: 1 } });
   });
 });
 
@@ -198,7 +198,9 @@ describe('posting', () => {
 test('an owner runs a place, and nobody else does', async () => {
   await signIn('neha_agarwal');
   const placeId = await idOf('Agarwal Physiotherapy');
-  expect(await discover.addDoctor({ placeId, doctorData: { name: 'Dr. New', consultationFee: 0 } })).toMatchObject({
+  expect(
+    await discover.addDoctor({ placeId, doctorData: { name: 'Dr. New', experienceYears: 99, consultationFee: 0 } }),
+  ).toMatchObject({
     ok: true,
   });
   const added = (await discover.fetchDoctorsForPlace({ placeId })).find((doctor) => doctor.doctor_name === 'Dr. New');

@@ -139,7 +139,7 @@ type Search = {
   filters?: Pick<PlaceFilters, 'neighborhoodId' | 'openNow' | 'verifiedOnly'>;
 };
 
-/** Live places whose name or short description has the words in it. It never fails. */
+/** Live places whose name or short description has the words in it. */
 export async function searchPlaces({
   cityId,
   query = '',
@@ -150,11 +150,12 @@ export async function searchPlaces({
   // These characters have a meaning in the filter.
   const words = query.replace(/[%*,()"\\]/g, ' ').trim();
   if (!cityId || !words) return [];
-  const { data } = await livePlaces(cityId, categoryId, filters)
+  const { data, error } = await livePlaces(cityId, categoryId, filters)
     .or(`place_name.ilike.%${words}%,short_description.ilike.%${words}%`)
     .order('feed_score', { ascending: false })
     .order('id')
     .limit(limit);
+  if (error) throw new Error(safeErr(error));
   return attachNeighborhoodNames(normalizePlaces(data), cityId);
 }
 

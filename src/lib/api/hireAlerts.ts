@@ -15,12 +15,12 @@ export type HireUrgentAlert = {
 };
 export type UrgentAnswer = 'accept' | 'reject' | 'pause';
 
-/** What the signed-in worker hasn't answered for good. */
-export async function hireGetPendingUrgentAlerts(): Promise<HireUrgentAlert[]> {
+/** What the signed-in worker hasn't answered for good; null when it can't be told. */
+export async function hireGetPendingUrgentAlerts(): Promise<HireUrgentAlert[] | null> {
   await requireCachedUser();
   const { data, error } = await rpc('hire_get_pending_urgent_alerts');
   if (error) console.warn('[hireGetPendingUrgentAlerts]', error.message);
-  return (data as { alerts: HireUrgentAlert[] } | null)?.alerts ?? [];
+  return (data as { alerts: HireUrgentAlert[] } | null)?.alerts ?? null;
 }
 
 /** Only the employer's receipt depends on it, so nobody hears of a failure. */

@@ -1,3 +1,4 @@
+import { digitsOnly } from '../../design/inputPresets';
 import { getCachedUserId } from '../authCache';
 import type { Json } from '../database';
 import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
@@ -207,7 +208,7 @@ export async function checkPhoneNumberConflict({
   phone: string | null | undefined;
   excludePlaceId?: string | null;
 }): Promise<PhoneConflictResult> {
-  const digits = safeStr(phone).replace(/\D/g, '');
+  const digits = digitsOnly(phone);
   if (digits.length < 8) return { ok: true, conflict: false, places: [] };
   const { data, error } = await rpc('discover_phone_places', { p_phone: digits });
   if (error) return { ok: false, conflict: false, places: [], error: error.message };

@@ -197,12 +197,12 @@ test('an account goes thirty days after the request, unless it is cancelled, and
   const due = `update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1`;
   const deleted = async () => (await backend.operator().rpc('delete_due_accounts' as never)).data;
   await rows(due, [ARJUN]);
-  expect(await deleted()).toBe(0);
+  expect(await deleted()).toEqual([]);
   await api.requestAccountDeletion();
-  expect(await deleted()).toBe(0);
+  expect(await deleted()).toEqual([]);
   await rows(due, [ARJUN]);
   expect((await supabase.rpc('delete_due_accounts' as never)).error?.code).toBe('42501');
-  expect(await deleted()).toBe(1);
+  expect(await deleted()).toEqual([ARJUN]);
   expect(await rows('select from auth.users where id = $1', [ARJUN])).toEqual([]);
   expect(
     await rows('select sum(balance_paise) as sum from wallets where user_id is null and system_key is null'),

@@ -144,16 +144,28 @@ describe('registration', () => {
 
   test('follows the person, also through a sign-out without a connection', async () => {
     const stop = app.initializeNotifications({ navRef: { current: null } });
-    await vi.waitFor(async () => expect(await owners()).toEqual([{ handle: 'asha_tripathi', is_active: true }]));
+    await vi.waitFor(() => expect(localStorage.getItem('@nuvato/push/token_v1')).toBe(TOKEN));
     backend.cut();
     await app.auth.signOut();
     await vi.waitFor(() => expect(backend.requests.join()).toContain('clear_push_token'));
     backend.mend();
-    bring('background', 'active');
-    await vi.waitFor(async () => expect(await owners()).toEqual([{ handle: 'asha_tripathi', is_active: false }]));
+    await vi.waitFor(async () => {
+      bring('background', 'active');
+      expect(await owners()).toEqual([{ handle: 'asha_tripathi', is_active: false }]);
+    });
 
     await app.auth.signInWithPassword(IMRAN);
     await vi.waitFor(async () => expect(await owners()).toEqual([{ handle: 'imran_s', is_active: true }]));
+    stop();
+  });
+
+  test('ends with a sign-out that comes in the middle of it', async () => {
+    backend.cut((request) => {
+      if (request.includes('save_push_token')) void app.auth.signOut();
+      return false;
+    });
+    const stop = app.initializeNotifications({ navRef: { current: null } });
+    await vi.waitFor(async () => expect(await owners()).toEqual([{ handle: 'asha_tripathi', is_active: false }]));
     stop();
   });
 
@@ -162,7 +174,7 @@ describe('registration', () => {
     vi.useFakeTimers();
     const start = Date.now();
     const registered = app.syncPushRegistration();
-    await vi.waitFor(() => expect(saves()).toHaveLength(6), 10_000);
+    await vi.waitFor(() => expect(saves()).toHaveLength(6));
     expect(Date.now() - start).toBeGreaterThanOrEqual(3000);
     expect(await registered).toBeNull();
     expect(localStorage.getItem('@nuvato/push/token_v1')).toBeNull();

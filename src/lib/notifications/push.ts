@@ -154,8 +154,13 @@ export function initializeNotifications({ navRef }: { navRef: NavigationRef }): 
   const stopTaps = followTaps(navRef);
   void ensureChannels().then(() => syncPushRegistration({ force: true }));
 
-  // The client waits for its listeners: what asks the backend comes after them.
-  const { data } = supabase.auth.onAuthStateChange(() => void setTimeout(syncPushRegistration, 0));
+  const { data } = supabase.auth.onAuthStateChange(() => {
+    // The client waits for its listeners: what asks the backend comes after them.
+    setTimeout(async () => {
+      await registering; // perhaps for whoever was signed in before
+      await syncPushRegistration();
+    }, 0);
+  });
   const stopPermission = watchPermissionOnResume((state) => {
     if (state !== PERMISSION.GRANTED) return;
     void syncPushRegistration({ force: true });

@@ -42,7 +42,8 @@ export function Subscription({ place, fee, onChange }: Props) {
       yes: at('od_renew_btn', lang),
     });
     const send = () => renewSubscription({ placeId });
-    if (isSure) await run({ name: 'Renew', send, done: 'od_renew_success', failed: 'od_error_renew' });
+    const done = isPaid ? 'od_resume_success' : 'od_renew_success';
+    if (isSure) await run({ name: 'Renew', send, done, failed: 'od_error_renew' });
   }
 
   const renewLabel = fee && !isPaid ? `${at('od_renew_btn', lang)} — NC ${fee}` : at('od_renew_btn', lang);
@@ -61,7 +62,12 @@ export function Subscription({ place, fee, onChange }: Props) {
       {place.status !== 'live' ? (
         <Note text={at('od_sub_later', lang)} />
       ) : subscriptionStatus === 'active' ? (
-        <ActionButton a={{ key: 'cancel', tone: 'danger', label: at('od_cancel_btn', lang), busy, onPress: cancel }} />
+        <>
+          <Note text={at('od_sub_renews', lang)} />
+          <ActionButton
+            a={{ key: 'cancel', tone: 'danger', label: at('od_cancel_btn', lang), busy, onPress: cancel }}
+          />
+        </>
       ) : (
         <ActionButton a={{ key: 'renew', tone: 'primary', icon: 'refresh', label: renewLabel, busy, onPress: renew }} />
       )}

@@ -156,18 +156,34 @@ function Neighborhood({ cityId, form, change }: Props) {
 
   const count = neighborhoods?.length ?? 0;
   const error = form.fieldErrors.neighborhood;
+  function choose(area: string, neighborhoodId: string | null) {
+    const { neighborhood: _, ...fieldErrors } = form.fieldErrors;
+    change({ area, neighborhoodId, fieldErrors });
+  }
+  // Of many cities the neighbourhoods aren't listed yet.
+  if (neighborhoods && count === 0)
+    return (
+      <Field
+        label={at('pd_neighborhood', lang)}
+        required
+        value={form.area}
+        onChangeText={(typed) => choose(typed, null)}
+        error={error}
+        hint={at('pd_neighborhood_help', lang)}
+        maxLength={100}
+        {...NO_AUTOFILL}
+        style={styles.field}
+      />
+    );
   return (
     <Question label={at('pd_neighborhood', lang)} required error={error} help={at('pd_neighborhood_help', lang)}>
       <SearchablePicker
         items={neighborhoods ? areaItems(neighborhoods, lang) : []}
         value={form.neighborhoodId}
-        onChange={(item) => {
-          const { neighborhood: _, ...fieldErrors } = form.fieldErrors;
-          change({ neighborhoodId: item && String(item.id), area: item?.label ?? '', fieldErrors });
-        }}
+        onChange={(item) => choose(item?.label ?? '', item && String(item.id))}
         triggerLabel={form.area || at('pd_select_area', lang)}
         triggerLeadingIcon="location-outline"
-        isPlaceholder={!form.neighborhoodId}
+        isPlaceholder={!form.area}
         required
         hasError={Boolean(error)}
         loading={!neighborhoods}

@@ -22,6 +22,7 @@ export function ModeStep({ mode, fee, onPick }: Props) {
       <Pressable
         accessibilityRole="button"
         aria-selected={chosen}
+        aria-pressed={chosen}
         onPress={() => onPick(value)}
         style={[styles.card, chosen && styles.chosen]}
       >

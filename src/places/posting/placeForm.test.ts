@@ -18,7 +18,7 @@ const restaurant = (given: Partial<PlacePostForm> = {}): PlacePostForm => ({
   categoryId: 'restaurant',
   placeName: 'Tulsi',
   address: '12 MG Road',
-  neighborhoodId: 'katra',
+  area: 'Katra',
   fieldValues: { cuisine_types: ['chinese'] },
   ...given,
 });
@@ -27,7 +27,7 @@ test.each<[keyof PlacePostForm | 'nothing', Partial<PlacePostForm>, string | und
   ['nothing', {}, undefined],
   ['placeName', { placeName: ' Tu ' }, 'Write the name of the place.'],
   ['address', { address: '  ' }, 'Write the address.'],
-  ['neighborhoodId', { neighborhoodId: null }, 'Choose the area.'],
+  ['area', { area: ' ' }, 'Say which area it is in.'],
   ['fieldValues', { fieldValues: { cuisine_types: [] } }, 'Cuisine Types is required'],
   ['nothing', { step: 3, address: '12 MG' }, undefined],
   ['pinLat', { step: 3, address: ' 12 M ' }, 'Set the pin, or write the address.'],
@@ -38,7 +38,7 @@ test.each<[keyof PlacePostForm | 'nothing', Partial<PlacePostForm>, string | und
 });
 
 test('every problem of the details is marked at once', () => {
-  const problems = detailsProblems(restaurant({ placeName: '', neighborhoodId: null, fieldValues: {} }), 'en');
+  const problems = detailsProblems(restaurant({ placeName: '', area: '', fieldValues: {} }), 'en');
   expect(problems.map(({ key }) => key)).toEqual(['placeName', 'neighborhood', 'cuisine_types']);
 });
 

@@ -38,7 +38,7 @@ export type PlacePostForm = Record<OwnerField, string> & {
   placeName: string;
   address: string;
   neighborhoodId: string | null;
-  /** The neighbourhood's name. */
+  /** The neighbourhood's name, which is all there is of it where a city's aren't listed yet. */
   area: string;
   hours: OperatingHours | null;
   shortDescription: string;
@@ -85,18 +85,11 @@ export const effectiveMode = ({ mode }: PlacePostForm): Mode => mode ?? 'general
 export const isDirty = ({ placeName, photos, fieldValues }: PlacePostForm): boolean =>
   placeName.trim() !== '' || photos.length > 0 || Object.keys(fieldValues).length > 0;
 
-/** Questions that the owner's own fields ask already. */
-const OWNER_CONTACT_KEYS: ReadonlySet<string> = new Set([
-  ...['phone', 'phone_number', 'whatsapp', 'whatsapp_number', 'email', 'email_address', 'website', 'url'],
-  ...['instagram', 'facebook', 'twitter', 'youtube', 'owner_name'],
-]);
-
-/** The category's own questions, as far as nothing else on the page asks them. */
+/** The category's own questions, as far as nothing else on the page asks them. Owners have fields for their contacts. */
 export const shownFields = (form: PlacePostForm, lang: string): FormField[] =>
-  getFormSchema(form.categoryId, effectiveMode(form), lang).filter(({ key }) => {
-    const name = key.toLowerCase();
-    return !CORE_DUPLICATE_FIELD_KEYS.has(name) && !(form.mode === 'owner' && OWNER_CONTACT_KEYS.has(name));
-  });
+  getFormSchema(form.categoryId, effectiveMode(form), lang).filter(
+    ({ key }) => form.mode !== 'owner' || !CONTACT_FIELD_KEYS.has(key),
+  );
 
 const NEVER_REQUIRED = ['hours', 'photos', 'videos', 'doctors'];
 
@@ -124,7 +117,7 @@ export function detailsProblems(form: PlacePostForm, lang: string): Problem[] {
   };
   rule(form.placeName.trim().length >= 3, 'placeName', 'pd_name_min', 'pdx_blk_name');
   rule(form.address.trim() !== '', 'address', 'pd_address_required', 'pdx_blk_address');
-  rule(Boolean(form.neighborhoodId), 'neighborhood', 'pd_neighborhood_required', 'pdx_blk_area');
+  rule(form.area.trim() !== '', 'neighborhood', 'pd_neighborhood_required', 'pdx_blk_area');
   for (const { key, label } of requiredFields(form, lang)) {
     if (isHeld(form.fieldValues[key])) continue;
     const error = atf('pd_field_required', lang, { field: label });

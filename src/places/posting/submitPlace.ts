@@ -149,7 +149,7 @@ function create({ form, city, submission }: Context, media: Media, coords: Posit
     shortDescription: given(form.shortDescription),
     address: given(form.address),
     neighborhoodId: form.neighborhoodId,
-    area: form.area || null,
+    area: given(form.area),
     operatingHours: form.hours ?? {},
     is24_7: Boolean(form.hours?.is24_7),
     geoLat: form.pinLat,

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { useLanguage } from '../../design/language';
+import { SecondaryButton } from '../../design/onboardingUi';
+import { REPORT_REASONS } from '../../lib/api/placeRecords';
+import { AccessGate } from '../../shared/AccessGate';
+import { ReportSheet } from '../../shared/ReportSheet';
+import { ReviewVoteBar } from '../../shared/ReviewVoteBar';
+import { VerificationExplainer } from '../../shared/VerificationExplainer';
+import { Sample } from '../Sample';
+
+/** What people may do with the posts of others, and what that takes. */
+export default function Community() {
+  const { lang } = useLanguage();
+  const [isOpen, setOpen] = useState(false);
+  const [sent, setSent] = useState('');
+  return (
+    <>
+      <Sample name="ReviewVoteBar: nothing is voted on here, so a vote fails">
+        <ReviewVoteBar module="discover" id="00000000-0000-4000-8000-000000000000" />
+      </Sample>
+      <Sample name={`ReportSheet · ${sent}`}>
+        <SecondaryButton label="शिकायत करें" icon="flag-outline" onPress={() => setOpen(true)} />
+        <ReportSheet
+          visible={isOpen}
+          onClose={() => setOpen(false)}
+          title="इस जगह की शिकायत"
+          reasons={REPORT_REASONS}
+          send={async (reason, details) => {
+            setSent(`${reason}: ${details}`);
+            return { ok: true };
+          }}
+        />
+      </Sample>
+      <Sample name="AccessGate, as far as your own account is locked out">
+        <AccessGate min="l1" />
+        <AccessGate min="l2" inline feature="चैट" />
+      </Sample>
+      <Sample name="VerificationExplainer">
+        <VerificationExplainer lang={lang} myLevel={1} />
+      </Sample>
+    </>
+  );
+}
