@@ -1,12 +1,14 @@
-import type { Page, Request } from 'playwright-core';
+import type { CDPSession, Locator, Page, Request } from 'playwright-core';
 import { connect } from '../../backend/local/database';
 import { launchBrowser } from '../browser';
 import { type Backend, type Figure, median, SLOWER, seconds } from './figure';
+import { watchPaint } from './paint';
 
 const [FEW, MANY] = [500, 50_000];
 const REQUESTS = 300;
 /** Somebody looks at the list before they choose. */
 const LOOK_MS = 1000;
+const TOUCH_MS = 80;
 const DETAILS = 5;
 
 /** What looking for places is like for somebody who is signed in. */
@@ -16,14 +18,16 @@ export async function places({ url, publicKey, database, site }: Backend): Promi
   try {
     const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
     const page = await context.newPage();
+    await watchPaint(page);
     const asking = page.waitForRequest(/discover_places.*offset=0/);
     await openPlaces(page, site, await signIn(url, publicKey));
     const request = await asking;
     const feed: { place_name: string }[] = await (await request.response())?.json();
 
-    await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    const phone = await context.newCDPSession(page);
+    await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
     const [, ...opened] = await eachInTurn(feed.slice(0, 1 + DETAILS), ({ place_name }) =>
-      openDetail(page, place_name),
+      openDetail(page, phone, place_name),
     );
     await context.close();
 
@@ -77,38 +81,45 @@ async function openPlaces(page: Page, site: string, { access_token = '', refresh
 }
 
 /** Milliseconds from the finger's lift until the browser has painted the page's title. */
-async function openDetail(page: Page, name: string): Promise<number> {
+async function openDetail(page: Page, phone: CDPSession, name: string): Promise<number> {
   const card = page.getByRole('button', { name }).last();
   await card.scrollIntoViewIfNeeded();
   await page.waitForTimeout(LOOK_MS);
   const [time] = await Promise.all([
-    page.evaluate(
-      (name) =>
-        new Promise<number>((done) => {
-          let lifted = 0;
-          addEventListener(
-            'pointerup',
-            ({ timeStamp }) => {
-              lifted = timeStamp;
-            },
-            { capture: true, once: true },
-          );
-          new MutationObserver((_, observer) => {
-            const titles = [...document.querySelectorAll('h1, h2, [role=heading]')];
-            if (!titles.some(({ textContent }) => textContent === name)) return;
-            observer.disconnect();
-            // The first task after a frame's callbacks finds the frame painted. A timer's would come after others.
-            const { port1, port2 } = new MessageChannel();
-            port1.onmessage = () => done(performance.now() - lifted);
-            requestAnimationFrame(() => port2.postMessage(null));
-          }).observe(document, { childList: true, subtree: true });
-        }),
-      name,
-    ),
-    card.tap(),
+    page.evaluate(async (name) => {
+      let lifted = 0;
+      addEventListener(
+        'pointerup',
+        ({ timeStamp }) => {
+          lifted = timeStamp;
+        },
+        { capture: true, once: true },
+      );
+      const shown = await window.seen(() =>
+        [...document.querySelectorAll('h1, h2, [role=heading]')].some(({ textContent }) => textContent === name),
+      );
+      return shown - lifted;
+    }, name),
+    tap(phone, card),
   ]);
   await page.goBack();
   return time;
+}
+
+/** As a finger does: the screen has answered its touch before it lifts. */
+async function tap(phone: CDPSession, target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox()) as {
+    x: number;
+    y: number;
+    width: number;
+    height: number;
+  };
+  await phone.send('Input.dispatchTouchEvent', {
+    type: 'touchStart',
+    touchPoints: [{ x: x + width / 2, y: y + height / 2 }],
+  });
+  await new Promise((lift) => setTimeout(lift, TOUCH_MS));
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 /** Copies the seed's live places until there are so many. Nobody has looked at a copy, so the first page stays the same. */

@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { launchBrowser } from '../browser';
 import { type Backend, count, type Figure, median, SLOWER, seconds } from './figure';
+import { watchPaint } from './paint';
 
 const RUNS = 5;
 /** The splash stands this long once the session is read. */
@@ -41,6 +42,7 @@ async function open(browser: Browser, url: string): Promise<Run> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true, locale: 'hi-IN' });
   const page = await context.newPage();
   await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await watchPaint(page);
   await page.addInitScript((splash) => {
     const marks = {} as Marks;
     Object.assign(window, { marks });
@@ -51,12 +53,12 @@ async function open(browser: Browser, url: string): Promise<Run> {
         return setTimeout(run, ms, ...rest);
       },
     });
-    const looking = setInterval(() => {
-      const tab = document.querySelector('[role=tab]');
-      if (!tab || tab.closest('[aria-hidden=true]')) return; // not there, or behind the splash
-      clearInterval(looking);
-      requestAnimationFrame(() => setTimeout(() => Object.assign(marks, { usable: performance.now() })));
-    }, 20);
+    window
+      .seen(() => {
+        const tab = document.querySelector('[role=tab]');
+        return !!tab && !tab.closest('[aria-hidden=true]'); // else it lies behind the splash
+      })
+      .then((usable) => Object.assign(marks, { usable }));
   }, SPLASH_MS);
   await page.goto(url);
   await page.waitForFunction(() => (window as unknown as { marks: Marks }).marks.usable);

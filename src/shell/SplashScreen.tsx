@@ -19,21 +19,17 @@ export function SplashScreen() {
   const { opacity, scale, rise } = useEntrance();
 
   useEffect(() => {
-    let timers: ReturnType<typeof setTimeout>[] = [];
     let here = true;
     void MainScreenWithGuide.preload();
-    const goMain = () => {
-      // A link or a sign-in that has opened another screen meanwhile keeps it, and so does a tapped notification.
-      if (!here) return;
-      timers = [
-        setTimeout(() => navigation.dispatch(drawMainBelow), ENTRANCE_MS),
-        setTimeout(() => navigation.dispatch(removeSplash), SHOWN_MS),
-      ];
+    // A link or a sign-in that has opened another screen meanwhile keeps it, and so does a tapped notification.
+    const change = (next: (state: NavigationState) => CommonActions.Action) => () => {
+      if (here) navigation.dispatch(next);
     };
-    supabase.auth.getSession().then(goMain, goMain);
+    const read = supabase.auth.getSession().catch(() => {});
+    Promise.all([read, wait(ENTRANCE_MS)]).then(change(drawMainBelow));
+    read.then(() => wait(SHOWN_MS)).then(change(removeSplash));
     return () => {
       here = false;
-      for (const timer of timers) clearTimeout(timer);
       endStart();
     };
   }, [navigation]);
@@ -60,6 +56,8 @@ export function SplashScreen() {
     </View>
   );
 }
+
+const wait = (ms: number) => new Promise((end) => setTimeout(end, ms));
 
 // The main screen's first drawing holds up a slow phone for a second: behind the splash, once nothing moves there.
 const drawMainBelow = (state: NavigationState) =>
