@@ -90,6 +90,7 @@ test('Google’s page leads back to what was wanted, also after a first change o
 test('a line that breaks loses nothing', async () => {
   const page = await openGate();
   await press(page, 'लॉग इन');
+  await page.getByLabel('ईमेल').waitFor();
   await page.context().setOffline(true);
   await typeEmail(page, 'resident@nuvato.test');
   await press(page, 'मेरा पहले से खाता है');

@@ -253,6 +253,7 @@ test('without a network nothing is lost and nobody is told that a name is taken'
   }
 
   await openWizard(page, email);
+  await page.getByRole('textbox', { name: 'आपका नाम' }).waitFor();
   await withoutNetwork(() => fillIdentity(page, `kamla_${people}`), page.getByText('यूज़रनेम जाँच नहीं सके।'));
   await press(page, /^आगे बढ़ें$/);
   await pickCity(page);
