@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { roundTo } from './accessibility';
-import { a11yLabel } from './labels';
+import { CloseButton } from './CloseButton';
 import { COLOR, type FontTable, SPACE } from './theme';
 import { useFontStyles } from './useFontStyles';
 
@@ -27,15 +26,7 @@ export function SheetHead({ title, subtitle, action, busy = false, onClose }: Pr
         {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
       </View>
       {action}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={a11yLabel('a11y_close')}
-        disabled={busy}
-        onPress={onClose}
-        style={[styles.close, busy && styles.dimmed]}
-      >
-        <Ionicons name="close" size={20} color={COLOR.body} />
-      </Pressable>
+      <CloseButton disabled={busy} onPress={onClose} style={[styles.close, busy && styles.dimmed]} />
     </View>
   );
 }
@@ -46,13 +37,6 @@ const makeStyles = (font: FontTable) =>
     texts: { flex: 1, justifyContent: 'center', gap: 2 },
     title: { fontSize: font.h3, fontWeight: '900', color: COLOR.ink },
     subtitle: { fontSize: font.meta, lineHeight: roundTo(1, font.meta * 1.4), fontWeight: '600', color: COLOR.muted },
-    close: {
-      width: font.minTap,
-      height: font.minTap,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: COLOR.fill,
-      borderRadius: font.minTap / 2,
-    },
+    close: { backgroundColor: COLOR.fill, borderRadius: 999 },
     dimmed: { opacity: 0.5 },
   });

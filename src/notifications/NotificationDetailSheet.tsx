@@ -1,6 +1,5 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { a11yLabel } from '../design/labels';
+import { CloseButton } from '../design/CloseButton';
 import { useLanguage } from '../design/language';
 import { SafeBottomSheet } from '../design/SafeBottomSheet';
 import { at, findText } from '../design/text';
@@ -36,14 +35,7 @@ export function NotificationDetailSheet({ notification, onClose }: Props) {
         <View style={[styles.chip, { backgroundColor: tint }]}>
           <Text style={[text.chip, { color: dark }]}>{findText(`notif_${category}`, lang) ?? category}</Text>
         </View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={a11yLabel('a11y_close')}
-          onPress={onClose}
-          style={styles.cross}
-        >
-          <Ionicons name="close" size={20} color={COLOR.body} />
-        </Pressable>
+        <CloseButton onPress={onClose} style={styles.cross} />
       </View>
       <Text accessibilityRole="header" style={text.title}>
         {title}
@@ -60,7 +52,7 @@ export function NotificationDetailSheet({ notification, onClose }: Props) {
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   chip: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: RADIUS.chip },
-  cross: { width: 48, height: 48, marginRight: -12, alignItems: 'center', justifyContent: 'center' },
+  cross: { marginRight: -12 },
   close: {
     minHeight: 48,
     paddingVertical: SPACE.sm,

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccessibility } from '../design/accessibility';
+import { CloseButton } from '../design/CloseButton';
 import type { Glyph } from '../design/icons';
 import { a11yLabel } from '../design/labels';
 import { useLanguage } from '../design/language';
@@ -103,14 +104,7 @@ function Header({ onClose }: { onClose(): void }) {
           <Text style={text.readAll}>{at('nox_read_all', lang)}</Text>
         </Pressable>
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={a11yLabel('a11y_close')}
-        onPress={onClose}
-        style={styles.close}
-      >
-        <Ionicons name="close" size={20} color={COLOR.body} />
-      </Pressable>
+      <CloseButton onPress={onClose} style={styles.close} />
     </View>
   );
 }
@@ -174,15 +168,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.chip,
     backgroundColor: COLOR.brandTint,
   },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 4,
-    width: TOUCH,
-    height: TOUCH,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 0, right: 4, width: TOUCH, height: TOUCH },
   tasks: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,9 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAccessibility } from '../design/accessibility';
-import { a11yLabel } from '../design/labels';
+import { CloseButton } from '../design/CloseButton';
 import { tl } from '../design/text';
 import { useScaledStyles } from '../design/textScale';
 import { COLOR, RADIUS, SHADOW, SPACE } from '../design/theme';
@@ -37,7 +35,6 @@ export function NotificationToasts({ onOpen }: { onOpen(notification: Notificati
 type BannerProps = { toast: NotificationRecord; onPress(): void; onDismiss(): void };
 
 function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
-  const { tap } = useAccessibility();
   const text = useScaledStyles(texts);
   const { opacity, translateY } = useSlide();
   const lines = useLines()(1);
@@ -56,14 +53,7 @@ function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
           )}
         </View>
       </Pressable>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={a11yLabel('a11y_close')}
-        onPress={onDismiss}
-        style={[styles.close, { minWidth: tap, minHeight: tap }]}
-      >
-        <Ionicons name="close" size={18} color={COLOR.muted} />
-      </Pressable>
+      <CloseButton size={18} color={COLOR.muted} onPress={onDismiss} />
     </Animated.View>
   );
 }
@@ -107,7 +97,6 @@ const styles = StyleSheet.create({
   },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.md, paddingLeft: 12, paddingVertical: 10 },
   words: { flex: 1 },
-  close: { alignItems: 'center', justifyContent: 'center' },
 });
 const texts = StyleSheet.create({
   title: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: COLOR.ink },

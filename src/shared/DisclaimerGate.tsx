@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAccessibility } from '../design/accessibility';
-import { a11yLabel } from '../design/labels';
+import { CloseButton } from '../design/CloseButton';
 import { useLanguage } from '../design/language';
 import { ActionButton } from '../design/listingKit';
 import { SafeModal } from '../design/SafeModal';
@@ -130,14 +130,7 @@ export function DisclaimerGate({ ref }: { ref?: Ref<Gate> }) {
         <Text accessibilityRole="header" style={text.title}>
           {title}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={a11yLabel('a11y_close')}
-          onPress={cancel}
-          style={[styles.close, { width: tap, height: tap }]}
-        >
-          <Ionicons name="close" size={20} color={COLOR.dangerDark} />
-        </Pressable>
+        <CloseButton color={COLOR.dangerDark} onPress={cancel} />
       </View>
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
         {bullets.map((bullet) => (
@@ -193,7 +186,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.dangerTint,
     borderRadius: RADIUS.sm,
   },
-  close: { alignItems: 'center', justifyContent: 'center' },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: SPACE.md, paddingVertical: SPACE.lg },
   row: { flexDirection: 'row', gap: SPACE.md },

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useAccessibility } from '../design/accessibility';
-import { a11yLabel } from '../design/labels';
+import { CloseButton } from '../design/CloseButton';
 import { SafeBottomSheet } from '../design/SafeBottomSheet';
 import { useScaledStyles } from '../design/textScale';
 import { RADIUS, SPACE } from '../design/theme';
@@ -40,14 +40,7 @@ export function VerificationGateSheet({
   const heading = (isDone && copy.titleVerified) || copy.title;
   return (
     <SafeBottomSheet visible={visible} onClose={onClose} label={heading} showCloseButton={false} noScroll>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={a11yLabel('a11y_close')}
-        onPress={onClose}
-        style={[styles.close, { width: tap, height: tap }]}
-      >
-        <Ionicons name="close" size={22} color={BRAND.faint} />
-      </Pressable>
+      <CloseButton size={22} color={BRAND.faint} onPress={onClose} style={styles.close} />
       <ScrollView bounces={false} style={styles.body} contentContainerStyle={styles.content}>
         <View style={[styles.hero, isDone && { backgroundColor: BRAND.greenSoft }]}>
           <Ionicons
@@ -106,7 +99,7 @@ export function VerificationGateSheet({
 }
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', top: 4, right: 6, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', top: 4, right: 6, zIndex: 1 },
   // The rule shows that there is more to scroll to.
   body: { flexGrow: 0, flexShrink: 1, borderBottomWidth: 1, borderBottomColor: BRAND.line },
   content: { alignItems: 'center', gap: SPACE.md, paddingTop: SPACE.lg, paddingBottom: SPACE.lg },
