@@ -21,8 +21,8 @@ async function open(media: (string | object)[], index = 0) {
   const show = () => page.evaluate(([media, index]) => nuvato.show(media, index), [media, index] as const);
 
   const cdp = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
-    cdp.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[], timestamp?: number) =>
+    cdp.send('Input.dispatchTouchEvent', { type, timestamp, touchPoints: points.map(([x, y], id) => ({ x, y, id })) });
   /** Moves one finger or two, each from here to there. */
   async function drag(...fingers: [from: Point, to: Point][]) {
     const at = (part: number) =>
@@ -47,6 +47,15 @@ async function open(media: (string | object)[], index = 0) {
         [300, 310],
       ]),
     tap: () => page.touchscreen.tap(180, 300),
+    /** Two taps, so many seconds apart by the finger's clock. The page hears of the second one later than that. */
+    async tapTwice(apart: number) {
+      const first = Date.now() / 1000;
+      for (const time of [first, first + apart]) {
+        await touch('touchStart', [[180, 300]], time);
+        await touch('touchEnd', [], time);
+        await page.waitForTimeout(400);
+      }
+    },
     counter: (text: string) => page.getByText(text, { exact: true }).waitFor(),
     /** Waits until a photo is drawn so many times as large as the screen. */
     enlarged: (number: number, times: number) =>
@@ -78,16 +87,12 @@ test('of twelve photos only the shown one and its neighbours are fetched, until 
 });
 
 test('a photo is enlarged by two quick taps or by two fingers, and whole again when it comes back', async () => {
-  const { page, show, drag, tap, toNext, toLast, counter, enlarged } = await open(photos(2));
+  const { show, drag, tapTwice, toNext, toLast, counter, enlarged } = await open(photos(2));
   await show();
   await enlarged(1, 1);
-  await tap();
-  await page.waitForTimeout(300);
-  await tap();
-  await page.waitForTimeout(300);
+  await tapTwice(0.3);
   await enlarged(1, 1);
-  await tap();
-  await tap();
+  await tapTwice(0.1);
   await enlarged(1, 2.5);
 
   // The finger first moves the photo to its edge; what is left over turns the page.

@@ -47,13 +47,15 @@ const CORS = {
 /** The app's functions say themselves which pages may call them, as on a hosted project. */
 const WITHOUT_CORS = '/functions/v1/';
 const LARGEST_BODY = 60 * 1024 * 1024;
+/** A request that sets out while its connection is being closed is lost. Node would close it after five idle seconds. */
+const KEPT_OPEN_MS = 10 * 60_000;
 
 export type Routes = Record<string, Service>;
 
 /** Serves each service under its prefix, such as `/rest/v1`. `identify` turns a token into claims or throws a Refusal. */
 export function serve(routes: Routes, identify: Identify): Server {
   const prefixes = Object.keys(routes);
-  return createServer(async (message, response) => {
+  return createServer({ keepAliveTimeout: KEPT_OPEN_MS }, async (message, response) => {
     const cors = !message.url?.startsWith(WITHOUT_CORS);
     try {
       const url = addressOf(message);

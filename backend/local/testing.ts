@@ -12,6 +12,8 @@ import { administer, startPostgres, temporaryFolder, withDatabase } from './post
 
 export const DEFINITION = join(import.meta.dirname, '../supabase');
 const TEMPLATE = 'nuvato_template';
+const LATE_MS = Number(process.env.LATE_MS);
+const realTimeout = setTimeout; // a test may stop the clock
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -54,6 +56,7 @@ export async function testBackend(options: { definition?: string; site?: string 
     files,
     secret: randomUUID(),
   });
+  if (LATE_MS) makeLate(backend.db);
   return {
     ...backend,
     files,
@@ -71,6 +74,11 @@ export async function testBackend(options: { definition?: string; site?: string 
     /** What was mailed to an address, oldest first. */
     mails: async (to: string): Promise<Mail[]> =>
       (await fetch(`${backend.mailbox}?to=${encodeURIComponent(to)}`)).json() as Promise<Mail[]>,
+    /** How many statements wait for a lock that somebody else holds. */
+    async blocked() {
+      const waiting = `select from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`;
+      return (await backend.db.query(waiting)).rows.length;
+    },
     async close() {
       await backend.close();
       await database.drop();
@@ -79,6 +87,21 @@ export async function testBackend(options: { definition?: string; site?: string 
   };
 }
 export type TestBackend = Awaited<ReturnType<typeof testBackend>>;
+
+/**
+ * With `LATE_MS=300`, one step in four reaches the database, or comes back from it, up to that much later. What holds
+ * only because one of two things is usually faster then fails in most runs, not in one of a hundred.
+ */
+function makeLate(db: Backend['db']) {
+  const perhapsWait = () => Math.random() < 0.25 && new Promise((over) => realTimeout(over, Math.random() * LATE_MS));
+  for (const name of ['query', 'as', 'once'] as const) {
+    const step = db[name] as (...args: unknown[]) => Promise<never>;
+    db[name] = async (...args: unknown[]) => {
+      await perhapsWait();
+      return step(...args).finally(perhapsWait);
+    };
+  }
+}
 
 /** Everybody in the seed has this password. */
 export const PASSWORD = 'nuvato-demo';

@@ -264,8 +264,7 @@ describe('posting', () => {
     await backend.db.as({ role: 'service_role' }, async (run) => {
       await run(`select from wallets where user_id = $1 for no key update`, [due.at(-1)?.pioneer_id]);
       renewing = renewAll(backend.operator()).then();
-      const waiting = `select from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`;
-      await vi.waitFor(async () => expect(await rows(waiting)).toHaveLength(1));
+      await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
       await run(`select from wallets where system_key = 'ADMIN_NC' for no key update nowait`);
     });
     expect((await renewing)?.error).toBeNull();

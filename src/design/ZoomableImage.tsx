@@ -20,6 +20,7 @@ import { animate, enlarge, type Held, newZoom, type Size, WHOLE, within } from '
 const DOUBLE_TAP_MS = 280;
 const DOUBLE_TAP_SCALE = 2.5;
 const RESET_MS = 150;
+const NEVER = Number.NEGATIVE_INFINITY;
 
 type Props = {
   uri: string;
@@ -38,7 +39,7 @@ export function ZoomableImage({ uri, label, active, onHold }: Props) {
   const [size, setSize] = useState<Size>();
   const [failures, setFailures] = useState(0);
   const [failed, setFailed] = useState(false);
-  const lastPress = useRef(0);
+  const lastPress = useRef(NEVER);
   const tappedLarge = useRef(false);
 
   useEffect(() => {
@@ -52,10 +53,10 @@ export function ZoomableImage({ uri, label, active, onHold }: Props) {
     animate(zoom, WHOLE, RESET_MS);
   }, [active, zoom]);
 
-  function press({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    const now = Date.now();
-    const second = now - lastPress.current < DOUBLE_TAP_MS;
-    lastPress.current = second ? 0 : now;
+  function press({ timeStamp, nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    // When the finger tapped, not when a busy phone got round to it.
+    const second = timeStamp - lastPress.current < DOUBLE_TAP_MS;
+    lastPress.current = second ? NEVER : timeStamp;
     if (!second) return;
     const middle = { x: page.width / 2, y: page.height / 2 };
     const nearer = enlarge(WHOLE, DOUBLE_TAP_SCALE, { middle, at: { x: pageX, y: pageY } });

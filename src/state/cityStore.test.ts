@@ -171,17 +171,13 @@ describe('a choice', () => {
     ['a home city', 'states', 'setHomeCity', ['lucknow', 'lucknow', undefined, false]],
   ] as const)('of %s holds against a load that was under way', async (_, locked, choose, held) => {
     await signIn();
-    const store = open();
-    await backend.db.as({ role: 'service_role' }, async (run) => {
+    const store = await backend.db.as({ role: 'service_role' }, async (run) => {
       await run(`lock table public.${locked} in access exclusive mode`);
-      await vi.waitFor(async () => {
-        const { rows } = await backend.db.query(
-          "select from pg_stat_activity where wait_event_type = 'Lock' and datname = current_database()",
-        );
-        expect(rows).toHaveLength(1);
-      });
+      const store = open(); // only now: a load that was faster than the lock would be over
+      await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
       await store.get()[choose]({ id: 'lucknow', name: 'Lucknow', state_name: 'Uttar Pradesh' });
       expect(store.get().selectedCity?.id).toBe('lucknow');
+      return store;
     });
     await settled(store);
     expect(places(store)).toEqual(held);

@@ -114,12 +114,7 @@ describe('a choice', () => {
     await backend.db.as({ role: 'service_role' }, async (run) => {
       await run('lock table public.profiles in access exclusive mode');
       loaded = language.load();
-      await vi.waitFor(async () => {
-        const { rows } = await backend.db.query(
-          "select from pg_stat_activity where wait_event_type = 'Lock' and datname = current_database()",
-        );
-        expect(rows).toHaveLength(1);
-      });
+      await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
       chosen = language.get().setLang(code);
       expect(language.get().lang).toBe(code);
     });
