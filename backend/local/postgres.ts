@@ -59,7 +59,8 @@ export async function startPostgres(folder: string, settings: string[] = [], pro
       };
     }
     const occupied = complaint.includes('"postmaster.pid" already exists');
-    const passing = /still in use|already in use/.test(complaint); // a killed server's last processes, or the port
+    // A killed server's last processes, the port, or the note that another start is just writing.
+    const passing = /still in use|already in use|"postmaster\.pid" is empty/.test(complaint);
     if (tries === 60 || !(occupied || passing)) throw unusable(folder, complaint);
     await pause(500); // whoever has just started or has just been killed is settled by then
     if (!occupied) continue;
