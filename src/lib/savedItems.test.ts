@@ -114,6 +114,20 @@ test('a tap during a read outlives it', async () => {
   expect([...(await store.loadSavedIds('events'))]).toEqual([fair]);
 });
 
+test('a list that is opened right after a tap on a slow line has what was saved', async () => {
+  const { fetchSavedPlaces } = await import('./api/discover');
+  const [place] = (await backend.db.query(`select id from places where status = 'live' limit 1`)).rows;
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    if (String(request[0]).endsWith('item_toggle_save')) await new Promise((later) => setTimeout(later, 300));
+    return fetch(...request);
+  });
+  void store.setItemSaved('discover', place?.id);
+  void store.setItemSaved('jobs', boats);
+  const lists = await Promise.all([fetchSavedPlaces(), store.getMySavedJobs()]);
+  expect(lists).toMatchObject([[{ id: place?.id }], [{ card_id: boats }]]);
+});
+
 test('one person’s marks never become another’s', async () => {
   const { data } = supabase.auth.onAuthStateChange((event) => event === 'SIGNED_IN' && store.resetSavedStore());
   const [reads, changes] = [hold('item_my_saved_ids'), hold('item_toggle_save')];

@@ -137,6 +137,11 @@ async function send(slot: Slot, id: string, change: Change): Promise<SaveResult>
   }
 }
 
+/** For who is about to ask the backend what is saved: on a slow line the question could overtake a tap. */
+export async function tapsArrived(module: SaveModule) {
+  await Promise.all([...slotOf(module).changes.values()].map(({ result }) => result));
+}
+
 /** Forgets whose marks these are. What a screen shows is read again for whoever is signed in now. */
 export function resetSavedStore() {
   for (const slot of slots.values()) {
@@ -195,6 +200,7 @@ export async function getTrendingIds(
 }
 
 export async function getMySavedJobs() {
+  await tapsArrived('jobs');
   const { data, error } = await rpc('item_my_saved_jobs');
   if (error) throw new Error(error.message || 'Could not load saved jobs');
   return data;

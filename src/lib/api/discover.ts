@@ -1,6 +1,6 @@
 import type { Tables } from '../database';
 import { rpc } from '../rpc';
-import { primeSaved, recordItemShare, setItemSaved } from '../savedItems';
+import { primeSaved, recordItemShare, setItemSaved, tapsArrived } from '../savedItems';
 import { supabase } from '../supabase';
 import { listNeighborhoodsByCity } from './geo';
 import {
@@ -199,6 +199,7 @@ async function addDoctors(place: DiscoverPlace) {
 }
 
 async function addSaved(place: DiscoverPlace, userId: string) {
+  await tapsArrived('discover');
   const { data, error } = await supabase
     .from('discover_saves')
     .select('place_id')
@@ -253,6 +254,7 @@ export async function fetchMyPlaces({ page = 1, pageSize = 50 }: Page = {}): Pro
 /** What the signed-in person has saved, the latest first. */
 export async function fetchSavedPlaces({ page = 1, pageSize = 20 }: Page = {}): Promise<DiscoverPlace[]> {
   await requireAuth();
+  await tapsArrived('discover');
   const { data, error } = await rpc('discover_my_saved', { p_limit: pageSize, p_offset: (page - 1) * pageSize });
   if (error) throw new Error(safeErr(error));
   return normalizePlaces(data);
