@@ -43,7 +43,8 @@ test('of two main screens in the stack only the upper one asks for calls', async
 
   const asked: number[] = [];
   page.on('request', (request) => request.url().endsWith(POLL) && asked.push(Date.now()));
-  await vi.waitFor(() => expect(asked.length).toBeGreaterThanOrEqual(5), 60_000);
-  // Each asks every four seconds: one needs sixteen for five questions, two need eight.
-  expect((asked[4] ?? 0) - (asked[0] ?? 0)).toBeGreaterThan(12_000);
+  await vi.waitFor(() => expect(asked.length).toBeGreaterThanOrEqual(3), 60_000);
+  const pauses = asked.slice(1).map((time, poll) => time - (asked[poll] ?? 0));
+  // Each asks every four seconds; of two that do, the one comes at most two seconds after the other.
+  expect(Math.min(...pauses)).toBeGreaterThan(3000);
 });

@@ -90,7 +90,7 @@ export type TestBackend = Awaited<ReturnType<typeof testBackend>>;
 
 /**
  * With `LATE_MS=300`, one step in four reaches the database, or comes back from it, up to that much later. What holds
- * only because one of two things is usually faster then fails in most runs, not in one of a hundred.
+ * only because one of two things is usually faster then fails far more often.
  */
 function makeLate(db: Backend['db']) {
   const perhapsWait = () => Math.random() < 0.25 && new Promise((over) => realTimeout(over, Math.random() * LATE_MS));

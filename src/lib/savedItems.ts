@@ -138,8 +138,9 @@ async function send(slot: Slot, id: string, change: Change): Promise<SaveResult>
 }
 
 /** For who is about to ask the backend what is saved: on a slow line the question could overtake a tap. */
-export async function tapsArrived(module: SaveModule) {
-  await Promise.all([...slotOf(module).changes.values()].map(({ result }) => result));
+export async function tapsArrived(module: SaveModule, id?: string) {
+  const { changes } = slotOf(module);
+  await (id ? changes.get(id)?.result : Promise.all([...changes.values()].map(({ result }) => result)));
 }
 
 /** Forgets whose marks these are. What a screen shows is read again for whoever is signed in now. */

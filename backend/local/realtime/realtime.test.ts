@@ -137,7 +137,8 @@ describe('changed rows', () => {
     await run(`insert into messages (reader, body, kind, cost, sent_at) values
       ('all', 'a', 'text', 2, default), ('all', 'b', 'photo', 10, default),
       ('all', 'c', 'a, "b"', 11, default), ('all', 'd', 'photo', 100, '2026-01-02')`);
-    await vi.waitFor(() => expect([all.length, bodies(heard)]).toEqual([4, expected]));
+    await vi.waitFor(() => expect(all).toHaveLength(4));
+    expect(bodies(heard)).toEqual(expected);
   });
 
   test('listeners of one channel hear their own events only', async () => {
@@ -155,11 +156,12 @@ describe('changed rows', () => {
   });
 
   test('old values come where the table keeps them and everybody may read it', async () => {
+    const heard = await changes(guest, { table: 'prices' });
     await run(`insert into prices values ('bazaar', 'salt', 20)`);
-    const heard = await changes(guest, { event: 'UPDATE', table: 'prices' }); // the insertion may still be on its way
-    await run(`update prices set item = 'sugar', price = 40 where shop = 'bazaar'`);
     await vi.waitFor(() => expect(heard).toHaveLength(1));
-    expect(heard[0]).toMatchObject({
+    await run(`update prices set item = 'sugar', price = 40 where shop = 'bazaar'`);
+    await vi.waitFor(() => expect(heard).toHaveLength(2));
+    expect(heard[1]).toMatchObject({
       old: { shop: 'bazaar', item: 'salt', price: 20 },
       new: { shop: 'bazaar', item: 'sugar', price: 40 },
     });

@@ -199,7 +199,7 @@ async function addDoctors(place: DiscoverPlace) {
 }
 
 async function addSaved(place: DiscoverPlace, userId: string) {
-  await tapsArrived('discover');
+  await tapsArrived('discover', place.id);
   const { data, error } = await supabase
     .from('discover_saves')
     .select('place_id')
