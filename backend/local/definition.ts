@@ -10,7 +10,7 @@ const PLATFORM = join(import.meta.dirname, 'platform');
 export function filesOf(definition: string): string[] {
   const sql = (folder: string) =>
     existsSync(folder)
-      ? readdirSync(folder)
+      ? readdirSync(folder, { recursive: true, encoding: 'utf8' })
           .filter((name) => name.endsWith('.sql'))
           .sort()
           .map((name) => join(folder, name))

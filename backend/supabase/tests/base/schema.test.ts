@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { connect, type Database } from '../local/database';
-import { testDatabase } from '../local/testing';
-import { typesOf } from '../local/typegen';
+import { connect, type Database } from '../../../local/database';
+import { testDatabase } from '../../../local/testing';
+import { typesOf } from '../../../local/typegen';
 
 let copy: Awaited<ReturnType<typeof testDatabase>>;
 let db: Database;

@@ -1,7 +1,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
-import { isOpenAt } from '../../src/lib/openingHours';
-import { type TestBackend, testBackend } from '../local/testing';
+import { isOpenAt } from '../../../../src/lib/openingHours';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 let backend: TestBackend;
 let guest: SupabaseClient;

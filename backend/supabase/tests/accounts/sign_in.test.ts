@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { hasCode, mailFor } from '../local/auth/mails';
-import { type TestBackend, testBackend } from '../local/testing';
+import { hasCode, mailFor } from '../../../local/auth/mails';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 const NEWCOMER = '00000000-0000-4000-8000-000000000060';
 
@@ -68,7 +68,7 @@ test.each([
   const { subject, html } = mailFor(purpose, hasCode(purpose) ? '{{ .Token }}' : '', '{{ .ConfirmationURL }}');
   const settings = readFileSync('backend/supabase/config.toml', 'utf8');
   expect(settings).toContain(`[auth.email.template.${template}]\nsubject = "${subject}"\n`);
-  await expect(`${html}\n`).toMatchFileSnapshot(`templates/${template}.html`);
+  await expect(`${html}\n`).toMatchFileSnapshot(`../../templates/${template}.html`);
 });
 
 test('people are old enough from their eighteenth birthday on', async () => {

@@ -1,6 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { type TestBackend, testBackend } from '../local/testing';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
 const NEWCOMER = '00000000-0000-4000-8000-000000000060';

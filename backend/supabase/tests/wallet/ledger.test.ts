@@ -1,8 +1,8 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import pg from 'pg';
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { connect, type Database } from '../local/database';
-import { type TestBackend, testBackend } from '../local/testing';
+import { connect, type Database } from '../../../local/database';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
 const RAHUL = '00000000-0000-4000-8000-000000000005';

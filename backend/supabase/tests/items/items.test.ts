@@ -1,6 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type TestBackend, testBackend } from '../local/testing';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 const IMRAN = '00000000-0000-4000-8000-000000000002';
 const item = (n: number) => `10000000-0000-4000-8000-${String(n).padStart(12, '0')}`;

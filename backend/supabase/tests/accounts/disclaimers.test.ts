@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type TestBackend, testBackend } from '../local/testing';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 let backend: TestBackend;
 beforeAll(async () => {

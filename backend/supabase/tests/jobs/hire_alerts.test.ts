@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type TestBackend, testBackend } from '../local/testing';
+import { type TestBackend, testBackend } from '../../../local/testing';
 
 let backend: TestBackend;
 beforeAll(async () => {
