@@ -1,9 +1,12 @@
+import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
+
+const alias = { '@': join(import.meta.dirname, 'src') };
 
 // Modules with a browser form are tested in that form, as a bundler for the web would take them.
 const resolve = {
   extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
-  alias: { 'react-native': 'react-native-web' },
+  alias: { ...alias, 'react-native': 'react-native-web' },
 };
 
 export default defineConfig({
@@ -21,10 +24,11 @@ export default defineConfig({
         },
       },
       {
+        resolve: { alias },
         test: {
           name: 'browser',
           include: ['e2e/**/*.test.ts'],
-          globalSetup: ['backend/local/testing.ts', 'e2e/site.ts'],
+          globalSetup: ['backend/local/testing.ts', 'e2e/support/site.ts'],
           setupFiles: ['scripts/test-patience.ts'],
           testTimeout: 180_000,
           hookTimeout: 120_000,

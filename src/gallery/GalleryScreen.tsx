@@ -3,10 +3,10 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAccessibility } from '../design/accessibility';
-import { useLanguage } from '../design/language';
-import { COLOR, RADIUS } from '../design/theme';
-import type { RootRoutes } from '../shell/routes';
+import { useLanguage } from '@/design/language/language';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, RADIUS } from '@/design/theme/theme';
+import type { RootRoutes } from '@/shared/navigation/routes';
 
 // Every file in areas/ is one page of the gallery under its own name: adding a file is all that it takes.
 const files = require.context('./areas', false, /\.tsx$/);

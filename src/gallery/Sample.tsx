@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { COLOR } from '../design/theme';
+import { COLOR } from '@/design/theme/theme';
 
 /** One widget in one of its states, under its name. `bare`: it fills the screen from side to side. */
 export function Sample({ name, bare, children }: { name: string; bare?: boolean; children: ReactNode }) {

@@ -1,17 +1,17 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useAccessibility } from '../design/accessibility';
-import { glyph } from '../design/icons';
-import { useLanguage } from '../design/language';
-import { SafeBottomSheet } from '../design/SafeBottomSheet';
-import { at, atf, type TextKey } from '../design/text';
-import { COLOR, type FontTable, moduleTheme, RADIUS, SPACE } from '../design/theme';
-import { useFontStyles } from '../design/useFontStyles';
-import { formatModuleFee, getModulePostFees, getPostGates, type PostGates } from '../lib/postGates';
-import type { PostContext } from '../shared/postContext';
-import { useGatedNavigation } from '../shared/useGatedNavigation';
-import { useAuth } from '../state/AuthProvider';
+import { useLanguage } from '@/design/language/language';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { at, atf, type TextKey } from '@/design/texts/common';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { glyph } from '@/design/theme/icons';
+import { COLOR, type FontTable, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
+import { useFontStyles } from '@/design/theme/useFontStyles';
+import { formatModuleFee, getModulePostFees, getPostGates, type PostGates } from '@/lib/items/postGates';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import type { PostContext } from '@/shared/posting/postContext';
+import { useAuth } from '@/state/AuthProvider';
 import { choicesFor, missingLevel, type PostChoice, type PostFees } from './postChoices';
 
 const LONGEST_WAIT_MS = 1200;

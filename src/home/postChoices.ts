@@ -1,8 +1,8 @@
-import type { Glyph } from '../design/icons';
-import type { TextKey } from '../design/text';
-import type { getModulePostFees, PostGates } from '../lib/postGates';
-import { jobsModeOf, type PostContext } from '../shared/postContext';
-import type { useGatedNavigation } from '../shared/useGatedNavigation';
+import type { TextKey } from '@/design/texts/common';
+import type { Glyph } from '@/design/theme/icons';
+import type { getModulePostFees, PostGates } from '@/lib/items/postGates';
+import type { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { jobsModeOf, type PostContext } from '@/shared/posting/postContext';
 
 type Navigate = ReturnType<typeof useGatedNavigation>['navigate'];
 export type PostFees = Awaited<ReturnType<typeof getModulePostFees>>;

@@ -1,4 +1,4 @@
-import type { TextKey } from '../design/text';
+import type { TextKey } from '@/design/texts/jobs';
 
 export type PauseOption = { label: TextKey; at: Date | null };
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { installationId } from '../platform/appInfo';
-import { storage } from '../platform/storage';
-import { confirmedUser } from './authCache';
+import { installationId } from '@/platform/appInfo';
+import { storage } from '@/platform/storage';
 import type { Json } from './database';
 import { rpc } from './rpc';
+import { confirmedUser } from './session/authCache';
 
 const DEVICE_KEY = '@nuvato/device_id';
 const FLUSH_AT = 10;

@@ -1,6 +1,6 @@
-import { appVersion } from '../platform/appInfo';
-import { storage } from '../platform/storage';
-import { getNewVersion } from '../platform/update';
+import { appVersion } from '@/platform/appInfo';
+import { storage } from '@/platform/storage';
+import { getNewVersion } from '@/platform/update';
 import { rpc } from './rpc';
 import { STORE_PACKAGE } from './settings';
 

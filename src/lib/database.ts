@@ -145,7 +145,7 @@ export type Database = {
           fee_nc: number
           id: string
           module: string
-          side: string
+          side: Database["public"]["Enums"]["fee_side"]
           updated_at: string
         }
         Insert: {
@@ -155,7 +155,7 @@ export type Database = {
           fee_nc: number
           id?: string
           module: string
-          side: string
+          side: Database["public"]["Enums"]["fee_side"]
           updated_at?: string
         }
         Update: {
@@ -165,10 +165,75 @@ export type Database = {
           fee_nc?: number
           id?: string
           module?: string
-          side?: string
+          side?: Database["public"]["Enums"]["fee_side"]
           updated_at?: string
         }
         Relationships: []
+      }
+      audit_log: {
+        Row: {
+          action: string
+          actor_id: string | null
+          created_at: string
+          id: number
+          meta: NonNullable<Json>
+          module: string
+          person_id: string | null
+          reason: string | null
+          target: string | null
+        }
+        Insert: {
+          action: string
+          actor_id?: string | null
+          created_at?: string
+          id?: never
+          meta?: NonNullable<Json>
+          module: string
+          person_id?: string | null
+          reason?: string | null
+          target?: string | null
+        }
+        Update: {
+          action?: string
+          actor_id?: string | null
+          created_at?: string
+          id?: never
+          meta?: NonNullable<Json>
+          module?: string
+          person_id?: string | null
+          reason?: string | null
+          target?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
       }
       cities: {
         Row: {
@@ -1345,6 +1410,7 @@ export type Database = {
           is_read: boolean
           priority: string
           read_at: string | null
+          repeat_key: string | null
           title: string
           translations: Json | null
           type: string
@@ -1362,6 +1428,7 @@ export type Database = {
           is_read?: boolean
           priority?: string
           read_at?: string | null
+          repeat_key?: string | null
           title: string
           translations?: Json | null
           type: string
@@ -1379,6 +1446,7 @@ export type Database = {
           is_read?: boolean
           priority?: string
           read_at?: string | null
+          repeat_key?: string | null
           title?: string
           translations?: Json | null
           type?: string
@@ -1638,6 +1706,60 @@ export type Database = {
           },
           {
             foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      standing_changes: {
+        Row: {
+          cause: string
+          created_at: string
+          id: number
+          is_strike: boolean
+          item_id: string | null
+          key: string | null
+          module: string | null
+          reputation_change: number
+          trust_change: number
+          user_id: string
+        }
+        Insert: {
+          cause: string
+          created_at?: string
+          id?: never
+          is_strike: boolean
+          item_id?: string | null
+          key?: string | null
+          module?: string | null
+          reputation_change: number
+          trust_change: number
+          user_id: string
+        }
+        Update: {
+          cause?: string
+          created_at?: string
+          id?: never
+          is_strike?: boolean
+          item_id?: string | null
+          key?: string | null
+          module?: string | null
+          reputation_change?: number
+          trust_change?: number
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
             referencedRelation: "profiles"
@@ -3038,6 +3160,10 @@ export type Database = {
         Args: { p_action: string; p_alert_id: string; p_callback_at?: string | null }
         Returns: Json
       }
+      india_day: { Args: { p_at?: string | null }; Returns: string }
+      india_day_start: { Args: { p_at?: string | null }; Returns: string }
+      india_month: { Args: { p_at?: string | null }; Returns: string }
+      india_month_start: { Args: { p_at?: string | null }; Returns: string }
       interest_get_my: { Args: Record<PropertyKey, never>; Returns: Json }
       interest_remove: {
         Args: {
@@ -3059,7 +3185,7 @@ export type Database = {
         Returns: Json
       }
       is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
-      is_moderator: { Args: Record<PropertyKey, never>; Returns: boolean }
+      is_moderator: { Args: { p_city_id?: string | null }; Returns: boolean }
       is_open_at: {
         Args: { p_hours: Json; p_moment: string }
         Returns: boolean
@@ -3103,6 +3229,11 @@ export type Database = {
           score: number
         }[]
       }
+      may_act: {
+        Args: { p_level?: number | null; p_module?: string | null }
+        Returns: boolean
+      }
+      moderated_city: { Args: Record<PropertyKey, never>; Returns: string }
       nc_purchase_confirm_success: {
         Args: {
           p_meta?: Json | null
@@ -3334,6 +3465,15 @@ export type Database = {
       }
     }
     Enums: {
+      fee_side: "unlock" | "list" | "apply" | "report" | "bridge_unlock"
+      item_kind:
+        | "item"
+        | "comment"
+        | "correction"
+        | "report"
+        | "rating"
+        | "profile"
+        | "chat"
       item_module:
         | "rentals"
         | "market"
@@ -3468,6 +3608,16 @@ export type CompositeTypes<
 export const Constants = {
   public: {
     Enums: {
+      fee_side: ["unlock", "list", "apply", "report", "bridge_unlock"],
+      item_kind: [
+        "item",
+        "comment",
+        "correction",
+        "report",
+        "rating",
+        "profile",
+        "chat",
+      ],
       item_module: ["rentals", "market", "events", "discover", "news", "jobs"],
     },
   },

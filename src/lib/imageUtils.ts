@@ -1,5 +1,5 @@
-import { fileAsBase64, fileSize } from '../platform/files';
-import { type Drawing, type OpenImage, openImage, type Size } from '../platform/images';
+import { fileAsBase64, fileSize } from '@/platform/files';
+import { type Drawing, type OpenImage, openImage, type Size } from '@/platform/images';
 
 type Processed = Size & { uri: string };
 type Limits = { maxWidth?: number; maxHeight?: number; quality?: number; format?: string };

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
-import { appVersion } from '../platform/appInfo';
-import { onNetworkChange } from '../platform/network';
+import { appVersion } from '@/platform/appInfo';
+import { onNetworkChange } from '@/platform/network';
 import { rpc } from './rpc';
 import { supabase } from './supabase';
 

@@ -1,4 +1,4 @@
-import { givenSettings as given } from '../platform/givenSettings';
+import { givenSettings as given } from '@/platform/givenSettings';
 
 /** Where photos, videos and documents are uploaded to. */
 export const R2_WORKER_URL = given.R2_WORKER_URL ?? process.env.EXPO_PUBLIC_R2_WORKER_URL ?? '';

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { friendlyError } from '@/design/language/friendlyError';
 import { PASSWORD } from '../../backend/local/testing';
-import { friendlyError } from '../design/friendlyError';
 import { appBackend } from './testing';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';

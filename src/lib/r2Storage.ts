@@ -1,5 +1,5 @@
-import { bucketOf, bytesIn, R2_BUCKETS } from '../constants/buckets';
-import { type Answer, dropFile, fileSize, makeFile, postFile } from '../platform/files';
+import { bucketOf, bytesIn, R2_BUCKETS } from '@/constants/buckets';
+import { type Answer, dropFile, fileSize, makeFile, postFile } from '@/platform/files';
 import { compressImage, createThumbnail } from './imageUtils';
 import { perfTimed } from './perf';
 import { R2_UPLOAD_SECRET, R2_WORKER_URL } from './r2Config';

@@ -1,4 +1,4 @@
-import { givenSettings as given } from '../platform/givenSettings';
+import { givenSettings as given } from '@/platform/givenSettings';
 
 /**
  * What the operator chooses. A build takes these from its environment (EXPO_PUBLIC_…). What is given at run time comes

@@ -1,5 +1,5 @@
-import type { Lang } from '../design/language';
-import { canSay, hush, playSound, say } from '../platform/speech';
+import type { Lang } from '@/design/language/language';
+import { canSay, hush, playSound, say } from '@/platform/speech';
 import { supabase } from './supabase';
 
 export type SpeechOptions = {

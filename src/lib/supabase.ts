@@ -1,8 +1,8 @@
-import '../platform/random';
+import '@/platform/random';
 import { type Session, SupabaseClient } from '@supabase/supabase-js';
 import { AppState, type AppStateStatus } from 'react-native';
-import { onNetworkChange } from '../platform/network';
-import { storage } from '../platform/storage';
+import { onNetworkChange } from '@/platform/network';
+import { storage } from '@/platform/storage';
 import type { Database } from './database';
 import { BACKEND_PUBLIC_KEY, BACKEND_URL } from './settings';
 

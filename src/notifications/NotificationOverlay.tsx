@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { loadAllTexts, tl } from '../design/text';
-import type { NavigationRef } from '../lib/notifications/routing';
-import { showAlert } from '../platform/alert';
-import { useNotifications } from '../state/NotificationProvider';
+import { tl } from '@/design/language/text';
+import type { NavigationRef } from '@/lib/notifications/routing';
+import { showAlert } from '@/platform/alert';
+import { useNotifications } from '@/state/NotificationProvider';
 
 type Props = { navRef: NavigationRef };
 
@@ -14,8 +14,8 @@ export function NotificationOverlay({ navRef }: Props) {
 
   useEffect(() => {
     if (!needed || Panels) return;
-    Promise.all([import('./NotificationPanels'), loadAllTexts()]).then(
-      ([{ NotificationPanels }]) => setPanels(() => NotificationPanels),
+    import('./bell/NotificationPanels').then(
+      ({ NotificationPanels }) => setPanels(() => NotificationPanels),
       () => {
         if (!dropdownOpen) return;
         setDropdownOpen(false);

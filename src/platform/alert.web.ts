@@ -1,7 +1,7 @@
 import type { AlertButton, AlertOptions } from 'react-native';
-import { accessibilityNow } from '../design/accessibility';
-import { tl } from '../design/text';
-import { COLOR, RADIUS, SPACE } from '../design/theme';
+import { tl } from '@/design/language/text';
+import { accessibilityNow } from '@/design/theme/accessibility';
+import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { onDismiss } from './back.web';
 
 const css = ({ font, tap }: typeof accessibilityNow) => `

@@ -1,4 +1,4 @@
-import { COLOR, RADIUS } from '../design/theme';
+import { COLOR, RADIUS } from '@/design/theme/theme';
 
 // Only what our maps use of Leaflet's own sheet: the bundler would load that whole at the app's start.
 const css = `

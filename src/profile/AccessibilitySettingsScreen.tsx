@@ -2,16 +2,16 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAccessibility } from '../design/accessibility';
-import { useLanguage } from '../design/language';
-import { Note } from '../design/listingKit';
-import { PageTitle } from '../design/PageTitle';
-import { SwitchRow } from '../design/SwitchRow';
-import { at } from '../design/text';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '../design/theme';
-import { useFontStyles } from '../design/useFontStyles';
-import AppHeader from '../shared/AppHeader';
-import { Speak, useVoice } from '../shared/Speak';
+import { PageTitle } from '@/design/basics/PageTitle';
+import { SwitchRow } from '@/design/basics/SwitchRow';
+import { useLanguage } from '@/design/language/language';
+import { Note } from '@/design/listings/listingKit';
+import { at } from '@/design/texts/profile';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
+import { useFontStyles } from '@/design/theme/useFontStyles';
+import AppHeader from '@/shared/header/AppHeader';
+import { Speak, useVoice } from '@/shared/speech/Speak';
 import { nearestStep, STEPS } from './textSteps';
 
 /** How the person reads: the app's look, its text size, and reading aloud. Each change shows at once. */

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useLanguage } from '../design/language';
-import { LinkRow } from '../design/listingKit';
-import { ModuleButton } from '../design/ModuleButton';
-import { PageTitle } from '../design/PageTitle';
-import { at } from '../design/text';
-import { COLOR, SPACE } from '../design/theme';
-import { showAlert } from '../platform/alert';
-import { useAuth } from '../state/AuthProvider';
-import { useMyProfile } from '../state/useMyProfile';
+import { ModuleButton } from '@/design/basics/ModuleButton';
+import { PageTitle } from '@/design/basics/PageTitle';
+import { useLanguage } from '@/design/language/language';
+import { LinkRow } from '@/design/listings/listingKit';
+import { at } from '@/design/texts/profile';
+import { COLOR, SPACE } from '@/design/theme/theme';
+import { showAlert } from '@/platform/alert';
+import { useAuth } from '@/state/AuthProvider';
+import { useMyProfile } from '@/state/useMyProfile';
 
 /** Who is signed in, the way to what is theirs, and the way out. */
 export function ProfileScreen() {

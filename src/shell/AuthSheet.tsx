@@ -1,14 +1,14 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useAccessibility } from '../design/accessibility';
-import type { Glyph } from '../design/icons';
-import { type Lang, useLanguage } from '../design/language';
-import { SafeBottomSheet } from '../design/SafeBottomSheet';
-import { at } from '../design/text';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '../design/theme';
-import { useFontStyles } from '../design/useFontStyles';
-import { useAuth } from '../state/AuthProvider';
+import { type Lang, useLanguage } from '@/design/language/language';
+import { at } from '@/design/language/text';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { useAccessibility } from '@/design/theme/accessibility';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
+import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useAuth } from '@/state/AuthProvider';
 import type { container } from './container';
 
 const TEXTS = {

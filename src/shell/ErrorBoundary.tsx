@@ -1,9 +1,9 @@
 import { Component, type ErrorInfo, type PropsWithChildren, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { tl } from '../design/text';
-import { COIN, COLOR, RADIUS, TYPE } from '../design/theme';
-import { copyText } from '../platform/clipboard';
+import { tl } from '@/design/language/text';
+import { COIN, COLOR, RADIUS, TYPE } from '@/design/theme/theme';
+import { copyText } from '@/platform/clipboard';
 import { errorReport } from './errorReport';
 
 type Props = PropsWithChildren<{ onError?: (error: unknown, components: ErrorInfo['componentStack']) => void }>;

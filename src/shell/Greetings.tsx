@@ -1,13 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentType, useContext, useEffect, useEffectEvent, useState } from 'react';
-import { afterPaint } from '../lib/afterPaint';
-import { isUnfinished } from '../lib/api/auth';
-import { needsConsentRefresh } from '../lib/api/notice';
-import { useAuth } from '../state/AuthProvider';
-import { useCity } from '../state/CityProvider';
-import { useMyProfile } from '../state/useMyProfile';
-import { useWelcomeGuide } from '../state/useWelcomeGuide';
-import { onDemand } from './onDemand';
+import { afterPaint } from '@/lib/afterPaint';
+import { isUnfinished } from '@/lib/api/auth';
+import { needsConsentRefresh } from '@/lib/api/notice';
+import { onDemand } from '@/shared/navigation/onDemand';
+import { useAuth } from '@/state/AuthProvider';
+import { useCity } from '@/state/CityProvider';
+import { useMyProfile } from '@/state/useMyProfile';
+import { useWelcomeGuide } from '@/state/useWelcomeGuide';
 import { NotificationPermissionGate } from './phoneNotifications';
 import { IsBlocked } from './UpdateGate';
 
@@ -58,7 +58,7 @@ function LaunchSheet({ onDone }: { onDone(): void }) {
 }
 
 const WelcomeGuideModal = onDemand(
-  () => import('../shared/WelcomeGuideModal').then((module) => module.WelcomeGuideModal),
+  () => import('@/shared/gates/WelcomeGuideModal').then((module) => module.WelcomeGuideModal),
   { isOverlay: true },
 );
 
@@ -88,10 +88,9 @@ function ChangedNotice({ onDone }: { onDone(): void }) {
   return null;
 }
 
-const SetHomeCityPrompt = onDemand(
-  () => import('../accounts/SetHomeCityPrompt').then((module) => module.SetHomeCityPrompt),
-  { isOverlay: true },
-);
+const SetHomeCityPrompt = onDemand(() => import('@/accounts/screens').then((module) => module.SetHomeCityPrompt), {
+  isOverlay: true,
+});
 
 function HomeCity({ onDone }: { onDone(): void }) {
   const { homeCity, hydrating } = useCity();

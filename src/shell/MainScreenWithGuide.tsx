@@ -1,20 +1,14 @@
-import { useEffect } from 'react';
-import { loadAllTexts } from '../design/text';
-import { afterStart } from '../lib/start';
+import { onDemand } from '@/shared/navigation/onDemand';
+import type { TabRoutes } from '@/shared/navigation/routes';
 import { Greetings } from './Greetings';
-import { onDemand } from './onDemand';
-import type { TabRoutes } from './routes';
 
 type Props = { initialTab?: keyof TabRoutes };
 
 // Downloaded with the splash, as it follows at once, but run only while that shows.
-const MainScreen = onDemand<Props>(async () => (require('./MainScreen') as typeof import('./MainScreen')).MainScreen, {
-  needsAllTexts: false,
-});
+const MainScreen = onDemand<Props>(async () => (require('./MainScreen') as typeof import('./MainScreen')).MainScreen);
 
 /** The main screen, and what it has to say to people when it opens. */
 export function MainScreenWithGuide(props: Props) {
-  useEffect(() => afterStart(loadNextTexts), []);
   return (
     <>
       <MainScreen {...props} />
@@ -23,9 +17,3 @@ export function MainScreenWithGuide(props: Props) {
   );
 }
 MainScreenWithGuide.preload = MainScreen.preload;
-
-/** So that the next tap doesn't wait for them. */
-function loadNextTexts() {
-  const whenIdle = globalThis.requestIdleCallback ?? setTimeout; // Safari has only the second
-  whenIdle(() => loadAllTexts().catch(() => {}));
-}

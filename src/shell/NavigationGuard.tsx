@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { AuthIntent } from '../lib/authIntent';
-import { supabase } from '../lib/supabase';
-import { useAuth } from '../state/AuthProvider';
+import type { AuthIntent } from '@/lib/session/authIntent';
+import { supabase } from '@/lib/supabase';
+import { useAuth } from '@/state/AuthProvider';
 import type { container } from './container';
 
 const GUARDED = new Set([

@@ -1,7 +1,7 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
-import { useLanguage } from '../design/language';
-import { findText } from '../design/text';
-import { Notice } from './Notice';
+import { Notice } from '@/design/basics/Notice';
+import { useLanguage } from '@/design/language/language';
+import { findText } from '@/design/texts/common';
 
 /** Stands in for every screen that isn't built yet, under that screen's own name. */
 export function NotAvailableScreen() {

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../backend/local/testing';
-import { appBackend } from '../lib/testing';
 
 // A phone of the test's own: a browser has neither its notifications nor other apps in front.
 const phone = vi.hoisted(() => ({
@@ -19,7 +19,7 @@ const phone = vi.hoisted(() => ({
   },
 }));
 const answer = () => ({ status: phone.status, granted: phone.status === 'granted', canAskAgain: true });
-vi.mock('../platform/notifications', () => ({
+vi.mock('@/platform/notifications', () => ({
   notificationService: {
     addGroup: async () => {},
     addChannel: async () => {},
@@ -48,7 +48,7 @@ vi.mock('react-native', async (original) => ({
 }));
 
 const backend = await appBackend();
-const { supabase } = await import('../lib/supabase');
+const { supabase } = await import('@/lib/supabase');
 const { askOnFirstRun } = await import('./NotificationPermissionGate');
 afterAll(() => backend.close());
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { trackEvent } from '../lib/analytics';
-import { getPermissionState, hasBeenAsked, PERMISSION } from '../lib/notifications/permission';
-import { requestNotificationPermission } from '../lib/notifications/push';
-import { supabase } from '../lib/supabase';
-import { onReturn } from '../platform/foreground';
+import { trackEvent } from '@/lib/analytics';
+import { getPermissionState, hasBeenAsked, PERMISSION } from '@/lib/notifications/permission';
+import { requestNotificationPermission } from '@/lib/notifications/push';
+import { supabase } from '@/lib/supabase';
+import { onReturn } from '@/platform/foreground';
 
 const FIRST_AFTER_MS = 2500;
 const AFTER_RETURN_MS = 1200;

@@ -1,12 +1,12 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useLanguage } from '../design/language';
-import { at, loadAllTexts } from '../design/text';
-import { getPostGates } from '../lib/postGates';
-import { showAlert } from '../platform/alert';
-import { type PostContext, postContextFrom } from '../shared/postContext';
-import { postHandlerFor } from '../shared/postHandler';
-import { useAuth } from '../state/AuthProvider';
+import { useLanguage } from '@/design/language/language';
+import { at } from '@/design/language/text';
+import { getPostGates } from '@/lib/items/postGates';
+import { showAlert } from '@/platform/alert';
+import { type PostContext, postContextFrom } from '@/shared/posting/postContext';
+import { postHandlerFor } from '@/shared/posting/postHandler';
+import { useAuth } from '@/state/AuthProvider';
 import { PostFabButton } from './PostFabButton';
 
 /** Posts into the module that the person is looking at; anywhere else it asks what to post. */
@@ -15,7 +15,7 @@ export function PostButton() {
   const { isAuthed } = useAuth();
   const navigation = useNavigation();
   const moduleKey = useNavigationState((state) => postContextFrom(state)?.key);
-  const [Sheet, setSheet] = useState<typeof import('../home/PostSheet').PostSheet | null>(null);
+  const [Sheet, setSheet] = useState<typeof import('@/home/PostSheet').PostSheet | null>(null);
   const [context, setContext] = useState<PostContext>();
   const [open, setOpen] = useState(false);
   const [busy, setBusy] = useState(false);
@@ -29,7 +29,7 @@ export function PostButton() {
     if (runsHandler(now)) return;
     setBusy(true);
     try {
-      const [{ PostSheet }] = await Promise.all([import('../home/PostSheet'), loadAllTexts()]);
+      const { PostSheet } = await import('@/home/PostSheet');
       setSheet(() => PostSheet);
       setContext(now);
       setOpen(true);

@@ -2,8 +2,8 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
-import { glyph } from '../design/icons';
-import { COLOR, CTA, type ModuleKey, moduleTheme, SHADOW } from '../design/theme';
+import { glyph } from '@/design/theme/icons';
+import { COLOR, CTA, type ModuleKey, moduleTheme, SHADOW } from '@/design/theme/theme';
 import { TabLabel } from './TabLabel';
 
 type Props = {

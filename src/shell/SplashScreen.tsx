@@ -1,12 +1,12 @@
 import { CommonActions, type NavigationState, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
-import { useLanguage } from '../design/language';
-import { at } from '../design/text';
-import { useScaledStyles } from '../design/textScale';
-import { COIN, COLOR } from '../design/theme';
-import { endStart } from '../lib/start';
-import { supabase } from '../lib/supabase';
+import { useLanguage } from '@/design/language/language';
+import { at } from '@/design/language/text';
+import { useScaledStyles } from '@/design/theme/textScale';
+import { COIN, COLOR } from '@/design/theme/theme';
+import { endStart } from '@/lib/start';
+import { supabase } from '@/lib/supabase';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
 
 const SHOWN_MS = 1600;

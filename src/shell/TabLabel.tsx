@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { useAccessibility } from '../design/accessibility';
+import { useAccessibility } from '@/design/theme/accessibility';
 
 /** Larger letters would not fit below the picture, or into a fifth of a small phone's width. */
 const LARGEST = { full: 14, easy: 17 };

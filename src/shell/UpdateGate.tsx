@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
-import { dismiss, getVersionPolicy, wasDismissed } from '../lib/appVersion';
-import { onReturn } from '../platform/foreground';
+import { dismiss, getVersionPolicy, wasDismissed } from '@/lib/appVersion';
+import { onReturn } from '@/platform/foreground';
 
 const CHECK_AGAIN_MS = 30 * 60_000;
 

@@ -1,13 +1,13 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAccessibility } from '../design/accessibility';
-import { useLanguage } from '../design/language';
-import { at, atf } from '../design/text';
-import { COLOR, RADIUS, SHADOW, SPACE } from '../design/theme';
-import { type KnownPolicy, openStore } from '../lib/appVersion';
-import { Modal } from '../platform/Modal';
-import { newVersionsComeFrom } from '../platform/update';
+import { useLanguage } from '@/design/language/language';
+import { at, atf } from '@/design/language/text';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, RADIUS, SHADOW, SPACE } from '@/design/theme/theme';
+import { type KnownPolicy, openStore } from '@/lib/appVersion';
+import { Modal } from '@/platform/Modal';
+import { newVersionsComeFrom } from '@/platform/update';
 
 type Props = { policy: KnownPolicy; onLater: () => void };
 

@@ -1,11 +1,10 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
-import { loadAllTexts } from '../design/text';
-import type { HireUrgentAlertOverlay } from '../jobs/HireUrgentAlertOverlay';
-import { type HireUrgentAlert, hireGetPendingUrgentAlerts, hireRespondUrgentAlert } from '../lib/api/hireAlerts';
-import { afterStart } from '../lib/start';
-import { useIsInFront } from '../platform/foreground';
-import { useAuth } from '../state/AuthProvider';
+import type { HireUrgentAlertOverlay } from '@/jobs/HireUrgentAlertOverlay';
+import { type HireUrgentAlert, hireGetPendingUrgentAlerts, hireRespondUrgentAlert } from '@/lib/api/hireAlerts';
+import { afterStart } from '@/lib/start';
+import { useIsInFront } from '@/platform/foreground';
+import { useAuth } from '@/state/AuthProvider';
 import { IsBlocked } from './UpdateGate';
 
 const POLL_MS = 4000;
@@ -42,7 +41,7 @@ function Poll() {
         const alerts = await hireGetPendingUrgentAlerts();
         const alert = alerts?.find(({ status }) => status === 'ringing');
         if (alert && alert.id !== shownId) {
-          const [jobs] = await Promise.all([import('../jobs/HireUrgentAlertOverlay'), loadAllTexts()]);
+          const jobs = await import('@/jobs/HireUrgentAlertOverlay');
           if (here) setShown({ alert, Overlay: jobs.HireUrgentAlertOverlay });
         }
         // Answered on another phone, or too late to answer.

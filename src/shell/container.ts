@@ -4,7 +4,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
-import type { RootRoutes } from './routes';
+import type { RootRoutes } from '@/shared/navigation/routes';
 
 export const container = createNavigationContainerRef<RootRoutes>();
 

@@ -1,10 +1,10 @@
-import { type TextKey, tl } from '../design/text';
-import { currentAuthHandoff, profileNeedsCompletion } from '../lib/api/auth';
-import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '../lib/authIntent';
-import { itemRoute, parseItemLink } from '../lib/itemLinks';
-import { afterStart } from '../lib/start';
-import { supabase } from '../lib/supabase';
-import { showAlert } from '../platform/alert';
+import { type TextKey, tl } from '@/design/language/text';
+import { currentAuthHandoff, profileNeedsCompletion } from '@/lib/api/auth';
+import { itemRoute, parseItemLink } from '@/lib/items/itemLinks';
+import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '@/lib/session/authIntent';
+import { afterStart } from '@/lib/start';
+import { supabase } from '@/lib/supabase';
+import { showAlert } from '@/platform/alert';
 import { container, navReset } from './container';
 import { screens } from './screens';
 

@@ -1,5 +1,5 @@
-import { trackEvent } from '../lib/analytics';
-import { onReturn } from '../platform/foreground';
+import { trackEvent } from '@/lib/analytics';
+import { onReturn } from '@/platform/foreground';
 import type * as phone from './phoneNotifications';
 
 // A page has none of its own, so nothing of what they need is loaded.

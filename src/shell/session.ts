@@ -1,9 +1,9 @@
-import { trackEvent } from '../lib/analytics';
-import { isUnfinished } from '../lib/api/auth';
-import { confirmedUser } from '../lib/authCache';
-import { afterStart } from '../lib/start';
-import { supabase } from '../lib/supabase';
-import { profileStore } from '../state/profileStore';
+import { trackEvent } from '@/lib/analytics';
+import { isUnfinished } from '@/lib/api/auth';
+import { confirmedUser } from '@/lib/session/authCache';
+import { afterStart } from '@/lib/start';
+import { supabase } from '@/lib/supabase';
+import { profileStore } from '@/state/profileStore';
 import { container, navReset } from './container';
 
 /** Follows who is signed in, as far as whole screens depend on it. */

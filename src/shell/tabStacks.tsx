@@ -1,36 +1,15 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { HomeScreen } from '../home/HomeScreen';
-import AppHeader from '../shared/AppHeader';
-import { onDemand } from './onDemand';
+import AppHeader from '@/shared/header/AppHeader';
 import type {
   ChatRoutes,
   DiscoverRoutes,
   HomeRoutes,
   ProfileRoutes,
   ReviewRoutes,
-  TabOnlyRoutes,
   WalletRoutes,
-} from './routes';
-import { discover, type Entry, notYet, screens } from './screens';
-
-/** The few screens that stand in a tab of the main screen only. The first that people see comes with it. */
-const tabScreens: { [Name in keyof TabOnlyRoutes]: Entry<TabOnlyRoutes[Name]> } = {
-  HomeScreen: { screen: HomeScreen },
-  Admin2: notYet,
-  DiscoverScreen: { screen: discover },
-  ReviewScreen: notYet,
-  WalletScreen: notYet,
-  WithdrawRequest: notYet,
-  WithdrawBankDetails: notYet,
-  PanVerification: notYet,
-  ProfileScreen: {
-    screen: onDemand(() => import('../profile/ProfileScreen').then((module) => module.ProfileScreen)),
-  },
-  ChatInboxScreen: notYet,
-};
-
-const all = { ...screens, ...tabScreens };
+} from '@/shared/navigation/routes';
+import { screens } from './screens';
 
 /** Whether a screen stands below the app's header, or draws its own. */
 type Headers<Routes> = { [Name in keyof Routes]: 'brand' | 'own' };
@@ -40,7 +19,7 @@ function tabStack<Routes extends ParamListBase>(headers: Headers<Routes>) {
   return () => (
     <Stack.Navigator screenOptions={{ header: () => <AppHeader enableAdminTap /> }}>
       {Object.entries(headers).map(([name, header]) => {
-        const { screen, initialParams } = all[name as Exclude<keyof typeof all, 'Gallery'>];
+        const { screen, initialParams } = screens[name as Exclude<keyof typeof screens, 'Gallery'>];
         return (
           <Stack.Screen
             key={name}

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useEffect, useState, useSyncExternalStore } from 'react';
-import { AccessibilityContext } from '../design/accessibility';
-import { setTrackContext } from '../lib/analytics';
-import { perfSetContext } from '../lib/perf';
+import { AccessibilityContext } from '@/design/theme/accessibility';
+import { setTrackContext } from '@/lib/analytics';
+import { perfSetContext } from '@/lib/perf';
 import { createAccessibilityStore } from './accessibilityStore';
 
 export function AccessibilityProvider({ children }: PropsWithChildren) {

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import type { AuthIntent } from '../lib/authIntent';
+import type { AuthIntent } from '@/lib/session/authIntent';
 import { type AuthContextValue, createAuthStore } from './authStore';
 
 const Auth = createContext<AuthContextValue | null>(null);

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useState, useSyncExternalStore } from 'react';
-import { LanguageContext } from '../design/language';
+import { LanguageContext } from '@/design/language/language';
 import { createLanguageStore } from './languageStore';
 
 export function LanguageProvider({ children }: PropsWithChildren) {

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { DEFAULTS } from '../design/accessibility';
-import { getI18nMode } from '../design/text';
+import { getI18nMode } from '@/design/language/text';
+import { DEFAULTS } from '@/design/theme/accessibility';
 import { createAccessibilityStore } from './accessibilityStore';
 
 const KEY = '@nuvato_a11y_v1';

@@ -1,13 +1,13 @@
+import { setI18nMode } from '@/design/language/text';
 import {
   type AccessibilityContextValue,
   DEFAULTS,
   type Preferences,
   setAccessibilityNow,
   sizes,
-} from '../design/accessibility';
-import { setI18nMode } from '../design/text';
-import { createListeners } from '../lib/listeners';
-import { storage } from '../platform/storage';
+} from '@/design/theme/accessibility';
+import { createListeners } from '@/lib/listeners';
+import { storage } from '@/platform/storage';
 
 const KEY = '@nuvato_a11y_v1';
 const SCALE = { min: 0.85, large: 1.3, max: 2 };

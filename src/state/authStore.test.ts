@@ -1,12 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../backend/local/testing';
-import { appBackend } from '../lib/testing';
 
 const NEWS = { screen: 'NewsDetail', params: { postId: '7' } } as const;
 
 let backend: Awaited<ReturnType<typeof appBackend>>;
-let supabase: typeof import('../lib/supabase').supabase;
-let saved: typeof import('../lib/savedItems');
+let supabase: typeof import('@/lib/supabase').supabase;
+let saved: typeof import('@/lib/items/savedItems');
 let createAuthStore: typeof import('./authStore').createAuthStore;
 let auth: ReturnType<typeof createAuthStore>;
 beforeAll(async () => {
@@ -17,8 +17,8 @@ afterAll(() => backend.close());
 /** The app starts anew with what is on the phone. */
 async function launch() {
   vi.resetModules();
-  ({ supabase } = await import('../lib/supabase'));
-  saved = await import('../lib/savedItems');
+  ({ supabase } = await import('@/lib/supabase'));
+  saved = await import('@/lib/items/savedItems');
   ({ createAuthStore } = await import('./authStore'));
   auth = createAuthStore();
   auth.start();

@@ -1,9 +1,9 @@
 import type { User } from '@supabase/supabase-js';
-import { clearAuthCache } from '../lib/authCache';
-import { type AuthIntent, consumeIntent, setIntent } from '../lib/authIntent';
-import { createListeners } from '../lib/listeners';
-import { resetSavedStore } from '../lib/savedItems';
-import { supabase } from '../lib/supabase';
+import { resetSavedStore } from '@/lib/items/savedItems';
+import { createListeners } from '@/lib/listeners';
+import { clearAuthCache } from '@/lib/session/authCache';
+import { type AuthIntent, consumeIntent, setIntent } from '@/lib/session/authIntent';
+import { supabase } from '@/lib/supabase';
 
 export type AuthSheetState = { visible: boolean; mode: 'launch' | 'gate' | null; intent: AuthIntent | null };
 

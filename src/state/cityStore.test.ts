@@ -1,20 +1,20 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../backend/local/testing';
-import { appBackend } from '../lib/testing';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
 const LUCKNOW = { id: 'lucknow', name: 'Lucknow', state_id: 'IN-UP', country_id: 'IN' };
 const INDORE = { id: 'indore', name: 'Indore' };
 
 let backend: Awaited<ReturnType<typeof appBackend>>;
-let supabase: typeof import('../lib/supabase').supabase;
+let supabase: typeof import('@/lib/supabase').supabase;
 let createCityStore: typeof import('./cityStore').createCityStore;
 const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
 const running: (() => void)[] = [];
 
 beforeAll(async () => {
   backend = await appBackend();
-  ({ supabase } = await import('../lib/supabase'));
+  ({ supabase } = await import('@/lib/supabase'));
   ({ createCityStore } = await import('./cityStore'));
 });
 afterAll(() => backend.close());

@@ -1,9 +1,9 @@
 import type { PostgrestError } from '@supabase/supabase-js';
-import { type CityRecord, fetchCityById, fetchNeighborhoodById, type NeighborhoodRecord } from '../lib/api/city';
-import { createListeners } from '../lib/listeners';
-import { rpc } from '../lib/rpc';
-import { supabase } from '../lib/supabase';
-import { storage } from '../platform/storage';
+import { type CityRecord, fetchCityById, fetchNeighborhoodById, type NeighborhoodRecord } from '@/lib/api/city';
+import { createListeners } from '@/lib/listeners';
+import { rpc } from '@/lib/rpc';
+import { supabase } from '@/lib/supabase';
+import { storage } from '@/platform/storage';
 import { profileStore } from './profileStore';
 
 const KEYS = {

@@ -1,19 +1,19 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { a11yLabel } from '@/design/language/labels';
+import { modLang } from '@/design/language/language';
+import { tl } from '@/design/language/text';
+import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../backend/local/testing';
-import { a11yLabel } from '../design/labels';
-import { modLang } from '../design/language';
-import { tl } from '../design/text';
-import { appBackend } from '../lib/testing';
 
 const PERSON = '00000000-0000-4000-8000-000000000001';
 let backend: Awaited<ReturnType<typeof appBackend>>;
-let supabase: typeof import('../lib/supabase').supabase;
+let supabase: typeof import('@/lib/supabase').supabase;
 let createLanguageStore: typeof import('./languageStore').createLanguageStore;
 const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
 
 beforeAll(async () => {
   backend = await appBackend();
-  ({ supabase } = await import('../lib/supabase'));
+  ({ supabase } = await import('@/lib/supabase'));
   ({ createLanguageStore } = await import('./languageStore'));
 });
 afterAll(() => backend.close());

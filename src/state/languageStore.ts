@@ -1,10 +1,10 @@
-import { setA11yLang } from '../design/labels';
-import { type Lang, type LanguageContextValue, setModLang } from '../design/language';
-import { setI18nLang } from '../design/text';
-import { setTrackContext } from '../lib/analytics';
-import { createListeners } from '../lib/listeners';
-import { supabase } from '../lib/supabase';
-import { storage } from '../platform/storage';
+import { setA11yLang } from '@/design/language/labels';
+import { type Lang, type LanguageContextValue, setModLang } from '@/design/language/language';
+import { setI18nLang } from '@/design/language/text';
+import { setTrackContext } from '@/lib/analytics';
+import { createListeners } from '@/lib/listeners';
+import { supabase } from '@/lib/supabase';
+import { storage } from '@/platform/storage';
 import { profileStore } from './profileStore';
 
 const LANGUAGE = '@nuvato_app_language';

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../backend/local/testing';
-import { appBackend } from '../lib/testing';
 
 const ASHA = { email: 'resident@nuvato.test', password: PASSWORD, id: '00000000-0000-4000-8000-000000000001' };
 const IMRAN = { email: 'moderator@nuvato.test', password: PASSWORD, id: '00000000-0000-4000-8000-000000000002' };
@@ -32,7 +32,7 @@ const bring = (state: string) => {
 
 async function launch() {
   vi.resetModules();
-  const { supabase } = await import('../lib/supabase');
+  const { supabase } = await import('@/lib/supabase');
   const { createNotificationStore } = await import('./notificationStore');
   const store = createNotificationStore();
   return { auth: supabase.auth, channels: () => supabase.getChannels(), store, stop: store.start() };

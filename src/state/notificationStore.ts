@@ -11,13 +11,13 @@ import {
   type NotificationPrefs,
   type NotificationRecord,
   updatePreferences,
-} from '../lib/api/notifications';
-import { createListeners } from '../lib/listeners';
-import { allowPresentation, resolvePresentation } from '../lib/notifications/policy';
-import { supabase } from '../lib/supabase';
-import { onReturn } from '../platform/foreground';
-import { notificationService } from '../platform/notifications';
-import { signals } from '../platform/signals';
+} from '@/lib/api/notifications';
+import { createListeners } from '@/lib/listeners';
+import { allowPresentation, resolvePresentation } from '@/lib/notifications/policy';
+import { supabase } from '@/lib/supabase';
+import { onReturn } from '@/platform/foreground';
+import { notificationService } from '@/platform/notifications';
+import { signals } from '@/platform/signals';
 
 const PAGE = 30;
 const COUNT_EVERY_MS = 30_000;

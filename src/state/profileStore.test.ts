@@ -1,10 +1,10 @@
 import { afterAll, expect, test, vi } from 'vitest';
+import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../backend/local/testing';
-import { appBackend } from '../lib/testing';
 
 const backend = await appBackend();
 afterAll(backend.close);
-const { supabase } = await import('../lib/supabase');
+const { supabase } = await import('@/lib/supabase');
 const { profileStore } = await import('./profileStore');
 
 test('a profile that cannot be read is an answer too, keeps what was known, and is asked for again', async () => {

@@ -1,5 +1,5 @@
-import { getMyProfile, type MyProfile } from '../lib/api/admin';
-import { createListeners } from '../lib/listeners';
+import { getMyProfile, type MyProfile } from '@/lib/api/admin';
+import { createListeners } from '@/lib/listeners';
 
 const FRESH_MS = 60_000;
 type Read = { userId: string; at: number; onItsWay?: Promise<MyProfile | null> };

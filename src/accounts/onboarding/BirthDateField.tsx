@@ -1,11 +1,11 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { type Lang, useLanguage } from '../../design/language';
-import { C, useUiStyles } from '../../design/onboardingUi';
-import { SafeBottomSheet } from '../../design/SafeBottomSheet';
-import { type FontTable, RADIUS } from '../../design/theme';
-import { useFontStyles } from '../../design/useFontStyles';
+import { C, useUiStyles } from '@/design/forms/onboardingUi';
+import { type Lang, useLanguage } from '@/design/language/language';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { type FontTable, RADIUS } from '@/design/theme/theme';
+import { useFontStyles } from '@/design/theme/useFontStyles';
 import { birthDateChoices, dateParts, dateText, formatDob, monthName } from './birthDate';
 import { IDENTITY } from './onboardingTexts';
 

@@ -1,7 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { EMAIL_AUTOFILL } from '../../design/inputPresets';
-import { useLanguage } from '../../design/language';
+import { EMAIL_AUTOFILL } from '@/design/basics/inputPresets';
 import {
   Banner,
   C,
@@ -11,10 +10,11 @@ import {
   SecondaryButton,
   StepHeading,
   useUiStyles,
-} from '../../design/onboardingUi';
-import { at } from '../../design/text';
-import type { FontTable } from '../../design/theme';
-import { useFontStyles } from '../../design/useFontStyles';
+} from '@/design/forms/onboardingUi';
+import { useLanguage } from '@/design/language/language';
+import { at } from '@/design/texts/accounts';
+import type { FontTable } from '@/design/theme/theme';
+import { useFontStyles } from '@/design/theme/useFontStyles';
 import { BirthDateField } from './BirthDateField';
 import { IDENTITY } from './onboardingTexts';
 import type { StepProps } from './signupRecord';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLanguage } from '../../design/language';
-import { PrimaryButton, StepHeading } from '../../design/onboardingUi';
-import { at } from '../../design/text';
-import { trackOnboarding } from '../../lib/analytics';
-import { HomePlacePicker } from '../HomePlacePicker';
+import { PrimaryButton, StepHeading } from '@/design/forms/onboardingUi';
+import { useLanguage } from '@/design/language/language';
+import { at } from '@/design/texts/accounts';
+import { trackOnboarding } from '@/lib/analytics';
+import { HomePlacePicker } from '../fields/HomePlacePicker';
 import { LOCATION } from './onboardingTexts';
 import { homeOf, inRecord, type StepProps } from './signupRecord';
 

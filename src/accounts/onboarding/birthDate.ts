@@ -1,4 +1,4 @@
-import type { Lang } from '../../design/language';
+import type { Lang } from '@/design/language/language';
 
 const LEAST_AGE = 18;
 const GREATEST_AGE = 100;

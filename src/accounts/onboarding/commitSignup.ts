@@ -1,9 +1,9 @@
-import type { Lang } from '../../design/language';
-import { authClaimHandle, handleForm } from '../../lib/api/auth';
-import { claimWelcomeBonus, saveSignupProfile, uploadProfilePhoto } from '../../lib/api/onboarding';
-import { supabase } from '../../lib/supabase';
-import type { CityContextValue } from '../../state/cityStore';
-import { profileStore } from '../../state/profileStore';
+import type { Lang } from '@/design/language/language';
+import { authClaimHandle, handleForm } from '@/lib/api/auth';
+import { claimWelcomeBonus, saveSignupProfile, uploadProfilePhoto } from '@/lib/api/onboarding';
+import { supabase } from '@/lib/supabase';
+import type { CityContextValue } from '@/state/cityStore';
+import { profileStore } from '@/state/profileStore';
 import { homeOf, type SignupWizardState, type StepProps } from './signupRecord';
 
 /** What a person would call the columns that the backend can refuse by themselves. */

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { storage } from '../../platform/storage';
+import { storage } from '@/platform/storage';
 import { keepDraft, readDraft } from './draft';
 import { NEW_RECORD } from './signupRecord';
 

@@ -1,4 +1,4 @@
-import { storage } from '../../platform/storage';
+import { storage } from '@/platform/storage';
 import type { Progress, SignupWizardState } from './signupRecord';
 
 const KEY = '@nuvato/signup_draft';

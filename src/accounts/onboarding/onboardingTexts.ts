@@ -1,4 +1,4 @@
-import { friendlyError } from '../../design/friendlyError';
+import { friendlyError } from '@/design/language/friendlyError';
 
 /** A sentence in both languages, so that one on screen follows when the person changes the language. */
 export type Said = { en: string; hi: string };

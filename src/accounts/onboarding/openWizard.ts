@@ -1,5 +1,5 @@
-import type { Lang } from '../../design/language';
-import { supabase } from '../../lib/supabase';
+import type { Lang } from '@/design/language/language';
+import { supabase } from '@/lib/supabase';
 import { readDraft } from './draft';
 import {
   LAST_STEP,

@@ -1,6 +1,6 @@
-import type { Lang } from '../../design/language';
-import type { CityRecord, NeighborhoodRecord } from '../../lib/api/city';
-import type { Tables } from '../../lib/database';
+import type { Lang } from '@/design/language/language';
+import type { CityRecord, NeighborhoodRecord } from '@/lib/api/city';
+import type { Tables } from '@/lib/database';
 
 /** All that the wizard knows of somebody who signs up. Ids are texts. */
 export type SignupWizardState = {

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { useLanguage } from '../../design/language';
-import { checkAgeEligible } from '../../lib/api/auth';
-import { checkSignupEligibility, validateName } from '../../lib/api/onboarding';
-import { validateDob, validateEmail } from '../../lib/validators';
-import { showAlert } from '../../platform/alert';
-import { mayPick, pick } from '../../platform/picker';
+import { useLanguage } from '@/design/language/language';
+import { checkAgeEligible } from '@/lib/api/auth';
+import { checkSignupEligibility, validateName } from '@/lib/api/onboarding';
+import { validateDob, validateEmail } from '@/lib/values/validators';
+import { showAlert } from '@/platform/alert';
+import { mayPick, pick } from '@/platform/picker';
 import { IDENTITY, inWords, refusal, type Said } from './onboardingTexts';
 import type { StepProps } from './signupRecord';
 import { useHandle } from './useHandle';

@@ -1,89 +1,35 @@
-import type { Texts } from '../text';
+import { type KeyOf, registerTexts } from '../language/text';
+import { access } from './common/access';
+import { cities } from './common/cities';
+import { community } from './common/community';
+import { guards } from './common/guards';
+import { items } from './common/items';
+import { maps } from './common/maps';
+import { pickers } from './common/pickers';
+import { postForms } from './common/postForms';
+import { posting } from './common/posting';
+import { rewardProgram } from './common/rewardProgram';
+import { screens } from './common/screens';
+import { unlock } from './common/unlock';
+import { welcome } from './common/welcome';
+import { widgets } from './common/widgets';
 
-export const common = {
-  loading: { en: 'Loading…', hi: 'लोड हो रहा है…' },
-  error: { en: 'Error', hi: 'गड़बड़ी' },
-  success: { en: 'Success', hi: 'हो गया' },
-  cancel: { en: 'Cancel', hi: 'रद्द करें' },
-  ok: { en: 'OK', hi: 'ठीक है' },
-  done: { en: 'Done', hi: 'हो गया' },
-  back: { en: 'Back', hi: 'पीछे' },
-  save: { en: 'Save', hi: 'सेव करें' },
-  confirm: { en: 'Confirm', hi: 'पक्का करें' },
-  submit: { en: 'Submit', hi: 'जमा करें' },
-  delete: { en: 'Delete', hi: 'मिटाएँ' },
-  remove: { en: 'Remove', hi: 'हटाएँ' },
-  edit: { en: 'Edit', hi: 'बदलें' },
-  share: { en: 'Share', hi: 'शेयर करें' },
-  report: { en: 'Report', hi: 'शिकायत करें' },
-  refresh: { en: 'Refresh', hi: 'ताज़ा करें' },
-  search: { en: 'Search', hi: 'खोजें' },
-  retry: { en: 'Retry', hi: 'फिर कोशिश करें' },
-  close: { en: 'Close', hi: 'बंद करें' },
-  dismiss: { en: 'Dismiss', hi: 'बंद करें' },
-  yes: { en: 'Yes', hi: 'हाँ' },
-  no: { en: 'No', hi: 'नहीं' },
-  next: { en: 'Next', hi: 'आगे' },
-  continue_btn: { en: 'Continue', hi: 'आगे बढ़ें' },
-  exit: { en: 'Exit', hi: 'बाहर निकलें' },
-  not_found: { en: 'Not Found', hi: 'नहीं मिला' },
-  sign_in: { en: 'Sign In', hi: 'साइन इन करें' },
-  user: { en: 'User', hi: 'यूज़र' },
-  verified: { en: 'Verified', hi: 'सत्यापित', easy: { en: 'Checked', hi: 'जाँचा हुआ' } },
-  required: { en: 'Required', hi: 'ज़रूरी' },
-  valid: { en: 'Valid', hi: 'सही' },
-  send: { en: 'Send', hi: 'भेजें' },
-  chat: { en: 'Chat', hi: 'चैट' },
-  call: { en: 'Call', hi: 'कॉल करें' },
-  contact_locked_note: { en: 'Unlock to see the number and call.', hi: 'नंबर देखने और कॉल करने के लिए अनलॉक करें।' },
-  photos: { en: 'Photos', hi: 'फ़ोटो' },
-  details: { en: 'Details', hi: 'विवरण' },
-  description: { en: 'Description', hi: 'विवरण' },
-  title: { en: 'Title', hi: 'शीर्षक' },
-  price: { en: 'Price', hi: 'कीमत' },
-  location: { en: 'Location', hi: 'जगह' },
-  type: { en: 'Type', hi: 'प्रकार' },
-  category: { en: 'Category', hi: 'श्रेणी' },
-  all: { en: 'All', hi: 'सभी' },
-  credit: { en: 'Credit', hi: 'जमा', easy: { en: 'Came in', hi: 'आया' } },
-  debit: { en: 'Debit', hi: 'खर्च', easy: { en: 'Went out', hi: 'गया' } },
-  active: { en: 'Active', hi: 'चालू' },
-  completed: { en: 'Completed', hi: 'पूरा हुआ' },
-  cancelled: { en: 'Cancelled', hi: 'रद्द' },
-  pending: { en: 'Pending', hi: 'बाकी', easy: { en: 'Waiting', hi: 'इंतज़ार में' } },
-  approved: { en: 'Approved', hi: 'मंज़ूर' },
-  none: { en: 'None', hi: 'कोई नहीं' },
-  something_went_wrong: { en: 'Something went wrong.', hi: 'कुछ गड़बड़ हो गई।' },
-  try_again: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
-  try_again_short: { en: 'Try again', hi: 'फिर कोशिश करें' },
-  permission_required: {
-    en: 'Permission Required',
-    hi: 'अनुमति ज़रूरी है',
-    easy: { en: 'Please allow this', hi: 'इसकी इजाज़त दें' },
-  },
-  verification_required: {
-    en: 'Verification Required',
-    hi: 'वेरिफ़िकेशन ज़रूरी है',
-    easy: { en: 'First show who you are', hi: 'पहले अपनी पहचान दिखाएँ' },
-  },
-  auth_required: { en: 'Authentication Required', hi: 'साइन इन ज़रूरी है' },
-  sign_in_to_continue: { en: 'Please sign in to continue.', hi: 'जारी रखने के लिए साइन इन करें।' },
-  get_verified: { en: 'Get Verified', hi: 'वेरिफ़ाई करें', easy: { en: 'Show who you are', hi: 'पहचान दिखाएँ' } },
-  no_image: { en: 'No Image', hi: 'फ़ोटो नहीं है' },
-  items: { en: 'items', hi: 'चीज़ें' },
-  item: { en: 'item', hi: 'चीज़' },
-  err_title_generic: { en: "That didn't work", hi: 'यह नहीं हो पाया' },
-  error_unlock: { en: "Couldn't unlock this. Please try again.", hi: 'अनलॉक नहीं हो सका। कृपया फिर कोशिश करें।' },
-  // Takes the place of a city's name inside a sentence, so the Hindi is ready for the word that follows it.
-  your_city: { en: 'your city', hi: 'आपके शहर' },
-  not_available_title: { en: 'Not available yet', hi: 'अभी उपलब्ध नहीं' },
-  not_available_body: {
-    en: "This isn't available yet. Look again after the next update.",
-    hi: 'यह अभी उपलब्ध नहीं है। अगले अपडेट के बाद फिर देखें।',
-  },
-  no_connection_title: { en: "Can't connect", hi: 'इंटरनेट नहीं मिल रहा' },
-  no_connection_body: {
-    en: 'Check your internet connection and try again.',
-    hi: 'अपना इंटरनेट कनेक्शन जाँचें और फिर कोशिश करें।',
-  },
-} satisfies Texts;
+/** The texts of the widgets and gates that every area uses. */
+export const texts = registerTexts({
+  ...access,
+  ...cities,
+  ...community,
+  ...guards,
+  ...items,
+  ...maps,
+  ...pickers,
+  ...postForms,
+  ...posting,
+  ...rewardProgram,
+  ...screens,
+  ...unlock,
+  ...welcome,
+  ...widgets,
+});
+export const { at, atf, tl, findText, useText } = texts;
+export type TextKey = KeyOf<typeof texts>;

@@ -1,6 +1,8 @@
-import type { Texts } from '../text';
+import { type KeyOf, registerTexts } from '../language/text';
+import { texts as common } from './common';
+import { accessibility } from './profile/accessibility';
+import { menu } from './profile/menu';
 
-export const profile = {
-  pfx_logout: { en: 'Sign out', hi: 'साइन आउट करें' },
-  pfx_err_logout: { en: "Couldn't sign you out.", hi: 'साइन आउट नहीं हो पाया।' },
-} satisfies Texts;
+export const texts = registerTexts({ ...accessibility, ...menu }, common);
+export const { at, atf, tl, findText, useText } = texts;
+export type TextKey = KeyOf<typeof texts>;

@@ -1,6 +1,6 @@
-import { common } from './common';
-import { home } from './home';
-import { shell } from './shell';
+import { home } from './start/home';
+import { shell } from './start/shell';
+import { words } from './start/words';
 
-/** What the app's first screen needs. Every other family goes into later.ts, to keep the start small. */
-export const startTexts = { ...common, ...home, ...shell };
+/** What the app's first screen needs. Every other text belongs in an area's table, to keep the start small. */
+export const startTexts = { ...words, ...home, ...shell };

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { BrowseFrame } from '../../design/BrowseFrame';
-import { FeedShelf } from '../../design/FeedShelf';
-import { ListPanel } from '../../design/ListPanel';
-import { ModuleHubBand } from '../../design/ModuleHubBand';
-import { tl } from '../../design/text';
-import { MODULE } from '../../design/theme';
-import ModuleCard from '../../shared/ModuleCard';
+import { BrowseFrame } from '@/design/browse/BrowseFrame';
+import { FeedShelf } from '@/design/browse/FeedShelf';
+import { ModuleHubBand } from '@/design/browse/ModuleHubBand';
+import { tl } from '@/design/language/text';
+import { ListPanel } from '@/design/overlays/ListPanel';
+import { MODULE } from '@/design/theme/theme';
+import ModuleCard from '@/shared/cards/ModuleCard';
 
 const ITEMS = Array.from({ length: 40 }, (_, number) => ({ id: `${number}`, title: `बाइक ${number + 1}` }));
 const nothing = () => {};

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { CachedImage } from '../../design/CachedImage';
-import { COLOR } from '../../design/theme';
-import ModuleCard, { type ModuleCardInput } from '../../shared/ModuleCard';
-import { Speak } from '../../shared/Speak';
+import { CachedImage } from '@/design/media/CachedImage';
+import { COLOR } from '@/design/theme/theme';
+import ModuleCard, { type ModuleCardInput } from '@/shared/cards/ModuleCard';
+import { Speak } from '@/shared/speech/Speak';
 import { Sample } from '../Sample';
 
 const picture = (number: number) => `https://nuvato.example/picture-${number}`;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useLanguage } from '../../design/language';
-import { SecondaryButton } from '../../design/onboardingUi';
-import { REPORT_REASONS } from '../../lib/api/placeRecords';
-import { AccessGate } from '../../shared/AccessGate';
-import { ReportSheet } from '../../shared/ReportSheet';
-import { ReviewVoteBar } from '../../shared/ReviewVoteBar';
-import { VerificationExplainer } from '../../shared/VerificationExplainer';
+import { SecondaryButton } from '@/design/forms/onboardingUi';
+import { useLanguage } from '@/design/language/language';
+import { REPORT_REASONS } from '@/lib/api/discover/placeRecords';
+import { AccessGate } from '@/shared/gates/AccessGate';
+import { VerificationExplainer } from '@/shared/gates/VerificationExplainer';
+import { ReportSheet } from '@/shared/items/ReportSheet';
+import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
 import { Sample } from '../Sample';
 
 /** What people may do with the posts of others, and what that takes. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ContactBlock } from '../../design/ContactBlock';
-import { SecondaryButton } from '../../design/onboardingUi';
-import { PostedSheet } from '../../design/PostedSheet';
+import { ContactBlock } from '@/design/detail/ContactBlock';
+import { SecondaryButton } from '@/design/forms/onboardingUi';
+import { PostedSheet } from '@/design/forms/PostedSheet';
 import { Sample } from '../Sample';
 
 export default function Contact() {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Badge, BarButton, FactChips, LinkLine, Rows, Section, Standing, Words } from '../../design/detailKit';
-import { MediaGallery } from '../../design/MediaGallery';
-import MediaLightbox, { type MediaItem } from '../../design/MediaLightbox';
-import { COLOR, MODULE } from '../../design/theme';
+import { Badge, BarButton, FactChips, LinkLine, Rows, Section, Standing, Words } from '@/design/detail/detailKit';
+import { MediaGallery } from '@/design/media/MediaGallery';
+import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { Sample } from '../Sample';
 
 const MEDIA: MediaItem[] = [

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { SwitchRow } from '@/design/basics/SwitchRow';
 import {
   Banner,
   Field,
@@ -8,8 +9,7 @@ import {
   SecondaryButton,
   SelectedRow,
   StepHeading,
-} from '../../design/onboardingUi';
-import { SwitchRow } from '../../design/SwitchRow';
+} from '@/design/forms/onboardingUi';
 import { Sample } from '../Sample';
 
 export default function Forms() {

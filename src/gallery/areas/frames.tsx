@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { AppFooter } from '../../design/AppFooter';
-import { PrimaryButton, SecondaryButton } from '../../design/onboardingUi';
-import { SafeBottomSheet } from '../../design/SafeBottomSheet';
-import { SafeModal } from '../../design/SafeModal';
-import { showAlert } from '../../platform/alert';
-import { Notice } from '../../shell/Notice';
+import { AppFooter } from '@/design/basics/AppFooter';
+import { Notice } from '@/design/basics/Notice';
+import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { SafeModal } from '@/design/overlays/SafeModal';
+import { showAlert } from '@/platform/alert';
 import { Sample } from '../Sample';
 
 const TEXT = 'अंतरराष्ट्रीय सांस्कृतिक कार्यक्रम की पूरी जानकारी यहाँ पढ़ें। '.repeat(12);

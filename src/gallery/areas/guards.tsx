@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useLanguage } from '../../design/language';
-import { Field, SecondaryButton } from '../../design/onboardingUi';
-import { useUnsavedGuard } from '../../design/useUnsavedGuard';
-import { DisclaimerGate, useDisclaimerGate } from '../../shared/DisclaimerGate';
+import { Field, SecondaryButton } from '@/design/forms/onboardingUi';
+import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
+import { useLanguage } from '@/design/language/language';
+import { DisclaimerGate, useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { Sample } from '../Sample';
 
 export default function Guards() {

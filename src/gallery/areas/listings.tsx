@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ActionMenu } from '../../design/ActionMenu';
+import { Field } from '@/design/forms/onboardingUi';
 import {
   ActionButton,
   EmptyBlock,
@@ -14,9 +14,9 @@ import {
   SkeletonCards,
   StatStrip,
   StatusTabs,
-} from '../../design/listingKit';
-import { Field } from '../../design/onboardingUi';
-import { Sheet } from '../../design/Sheet';
+} from '@/design/listings/listingKit';
+import { ActionMenu } from '@/design/overlays/ActionMenu';
+import { Sheet } from '@/design/overlays/Sheet';
 import { Sample } from '../Sample';
 
 const TITLE = 'हीरो स्प्लेंडर बाइक, बढ़िया हालत में, हेलमेट के साथ';

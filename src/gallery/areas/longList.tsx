@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useWindowDimensions, View } from 'react-native';
-import ModuleCard from '../../shared/ModuleCard';
+import ModuleCard from '@/shared/cards/ModuleCard';
 
 const KINDS = ['rentals', 'market', 'events', 'jobs'] as const;
 const items = Array.from({ length: 1000 }, (_, id) => ({ id, kind: KINDS[id % 4] as (typeof KINDS)[number] }));

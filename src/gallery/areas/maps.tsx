@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { LocationMapView } from '../../design/LocationMapView';
-import { LocationPickerField } from '../../design/LocationPickerField';
-import { useLanguage } from '../../design/language';
-import type { PinnedLocation } from '../../design/useLocationPin';
+import { useLanguage } from '@/design/language/language';
+import { LocationMapView } from '@/design/maps/LocationMapView';
+import { LocationPickerField } from '@/design/maps/LocationPickerField';
+import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { Sample } from '../Sample';
 
 export default function Maps() {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { SecondaryButton } from '../../design/onboardingUi';
-import { PageTitle } from '../../design/PageTitle';
-import { ChatSkeleton, DetailSkeleton, DetailState, RowSkeleton } from '../../design/skeletons';
+import { PageTitle } from '@/design/basics/PageTitle';
+import { ChatSkeleton, DetailSkeleton, DetailState, RowSkeleton } from '@/design/basics/skeletons';
+import { SecondaryButton } from '@/design/forms/onboardingUi';
 import { Sample } from '../Sample';
 
 export default function Pages() {

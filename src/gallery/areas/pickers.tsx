@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ActiveChip } from '../../design/ActiveChip';
-import { ListPanel } from '../../design/ListPanel';
-import { useLanguage } from '../../design/language';
-import { SearchablePicker } from '../../design/SearchablePicker';
-import { COLOR } from '../../design/theme';
+import { ActiveChip } from '@/design/basics/ActiveChip';
+import { useLanguage } from '@/design/language/language';
+import { ListPanel } from '@/design/overlays/ListPanel';
+import { SearchablePicker } from '@/design/overlays/SearchablePicker';
+import { COLOR } from '@/design/theme/theme';
 import { Sample } from '../Sample';
 
 const AREAS = ['सिविल लाइंस', 'कटरा', 'चौक', 'नैनी', 'झूँसी'].map((label, place) => ({

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { LabeledInput } from '../../design/LabeledInput';
-import { OptionSheet } from '../../design/OptionSheet';
-import { PhotoPicker } from '../../design/PhotoPicker';
-import { Question } from '../../design/Question';
-import { PickerTrigger } from '../../design/SearchablePicker';
-import { StepBar } from '../../design/StepBar';
-import { MODULE } from '../../design/theme';
-import { type PickedVideo, VideoPicker } from '../../design/VideoPicker';
-import TagInput from '../../shared/TagInput';
+import { LabeledInput } from '@/design/basics/LabeledInput';
+import { StepBar } from '@/design/forms/StepBar';
+import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { type PickedVideo, VideoPicker } from '@/design/media/VideoPicker';
+import { OptionSheet } from '@/design/overlays/OptionSheet';
+import { Question } from '@/design/overlays/Question';
+import { PickerTrigger } from '@/design/overlays/SearchablePicker';
+import { MODULE } from '@/design/theme/theme';
+import TagInput from '@/shared/posting/TagInput';
 import { Sample } from '../Sample';
 
 const STEPS = ['कौन', 'प्रकार', 'विवरण', 'नक्शा', 'फ़ोटो', 'जाँच'];

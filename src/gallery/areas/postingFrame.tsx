@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { Field } from '../../design/onboardingUi';
-import { PostingFrame } from '../../shared/PostingFrame';
+import { Field } from '@/design/forms/onboardingUi';
+import { PostingFrame } from '@/shared/posting/PostingFrame';
 
 const STEPS = ['क्या', 'कब', 'कहाँ'];
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useLanguage } from '../../design/language';
-import { SecondaryButton } from '../../design/onboardingUi';
-import { UnlockPanel } from '../../design/UnlockPanel';
-import { VerificationGateSheet } from '../../shared/VerificationGateSheet';
-import { GATE_COPY, type GateVariant } from '../../shared/verificationCopy';
+import { UnlockPanel } from '@/design/detail/UnlockPanel';
+import { SecondaryButton } from '@/design/forms/onboardingUi';
+import { useLanguage } from '@/design/language/language';
+import { VerificationGateSheet } from '@/shared/gates/VerificationGateSheet';
+import { GATE_COPY, type GateVariant } from '@/shared/gates/verificationCopy';
 import { Sample } from '../Sample';
 
 const BULLETS = ['फ़ोन नंबर और WhatsApp', 'पूरा पता और वहाँ का रास्ता'];

@@ -1,5 +1,5 @@
-import { getCachedUserId } from '../authCache';
 import type { Json, Tables } from '../database';
+import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 
 const COLUMNS = [
@@ -68,7 +68,9 @@ export async function getMyProfile(): Promise<MyProfile | null> {
     if (!error) return data;
     if (error.code !== '42703' && !/handle_is_provisional/i.test(error.message)) throw error;
     if (provisionalKnown)
-      console.warn('profiles.handle_is_provisional is missing: load backend/supabase/schemas/10_accounts/0_accounts.sql');
+      console.warn(
+        'profiles.handle_is_provisional is missing: load backend/supabase/schemas/10_accounts/0_accounts.sql',
+      );
     provisionalKnown = false;
   }
   const { data, error } = await read(...COLUMNS);

@@ -1,9 +1,9 @@
 import type { Session, User } from '@supabase/supabase-js';
-import { appLink } from '../../platform/links';
-import { openSignInPage } from '../../platform/signInPage';
-import { keepIntentForLink } from '../authIntent';
+import { appLink } from '@/platform/links';
+import { openSignInPage } from '@/platform/signInPage';
 import type { Tables } from '../database';
 import { rpc } from '../rpc';
+import { keepIntentForLink } from '../session/authIntent';
 import { fetchAuthSettings, supabase } from '../supabase';
 
 /** `error` is a code of these functions or the backend's own message. */

@@ -1,6 +1,6 @@
 import type { PostgrestError } from '@supabase/supabase-js';
-import { getNeighborhoodsForCity, type NeighborhoodOption } from '../../constants/neighborhoods';
-import type { Lang } from '../../design/language';
+import { getNeighborhoodsForCity, type NeighborhoodOption } from '@/constants/neighborhoods';
+import type { Lang } from '@/design/language/language';
 import { supabase } from '../supabase';
 
 export type CityRecord = {

@@ -5,7 +5,7 @@ import { appBackend } from '../testing';
 const backend = await appBackend();
 const discover = await import('./discover');
 const { supabase } = await import('../supabase');
-const { isSavedNow } = await import('../savedItems');
+const { isSavedNow } = await import('../items/savedItems');
 afterAll(() => backend.close());
 
 const ASHA = '00000000-0000-4000-8000-000000000001';

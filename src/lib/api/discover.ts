@@ -1,8 +1,7 @@
 import type { Tables } from '../database';
+import { primeSaved, recordItemShare, setItemSaved, tapsArrived } from '../items/savedItems';
 import { rpc } from '../rpc';
-import { primeSaved, recordItemShare, setItemSaved, tapsArrived } from '../savedItems';
 import { supabase } from '../supabase';
-import { listNeighborhoodsByCity } from './geo';
 import {
   attachNeighborhoodNames,
   type DiscoverPlace,
@@ -13,15 +12,13 @@ import {
   normalizePlace,
   normalizePlaces,
   type PosterType,
-  type Refusal,
-  refusal,
-  requireAuth,
-  safeErr,
-} from './placeRecords';
+} from './discover/placeRecords';
+import { listNeighborhoodsByCity } from './geo';
+import { type Refusal, refusal, requireAuth, safeErr } from './result';
 
 // One module to its callers; by their jobs it lies in several files.
-export * from './placeOwners';
-export * from './placePosting';
+export * from './discover/placeOwners';
+export * from './discover/placePosting';
 export {
   type AdminPlaceRow,
   attachNeighborhoodNames,
@@ -43,8 +40,8 @@ export {
   REPORT_REASONS,
   REVIEW_VOTES,
   type ReviewVote,
-} from './placeRecords';
-export * from './placeReviews';
+} from './discover/placeRecords';
+export * from './discover/placeReviews';
 
 type Id = string | null | undefined;
 

@@ -1,5 +1,5 @@
-import { requireCachedUser } from '../authCache';
 import { rpc } from '../rpc';
+import { requireCachedUser } from '../session/authCache';
 
 export type HireUrgentAlert = {
   id: string;

@@ -1,5 +1,5 @@
 import type { PostgrestError } from '@supabase/supabase-js';
-import { digitsOnly } from '../../design/inputPresets';
+import { digitsOnly } from '@/design/basics/inputPresets';
 import type { Database } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';

@@ -1,4 +1,4 @@
-import { type ChannelDesign, notificationService } from '../../platform/notifications';
+import { type ChannelDesign, notificationService } from '@/platform/notifications';
 import { CHANNEL } from './categories';
 
 const GROUPS = { priority: 'Important', general: 'General' };

@@ -1,6 +1,6 @@
-import { appVersion } from '../../platform/appInfo';
-import { notificationService, type PhoneChannel } from '../../platform/notifications';
-import { getCachedUserId } from '../authCache';
+import { appVersion } from '@/platform/appInfo';
+import { notificationService, type PhoneChannel } from '@/platform/notifications';
+import { getCachedUserId } from '../session/authCache';
 import { CHANNEL } from './categories';
 import { ensureChannels } from './channels';
 import { getPermissionState, PERMISSION } from './permission';

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
-import { openAppSettings } from '../../platform/appSettings';
-import { onReturn } from '../../platform/foreground';
-import { notificationService } from '../../platform/notifications';
-import { storage } from '../../platform/storage';
+import { openAppSettings } from '@/platform/appSettings';
+import { onReturn } from '@/platform/foreground';
+import { notificationService } from '@/platform/notifications';
+import { storage } from '@/platform/storage';
 
 export const PERMISSION = {
   GRANTED: 'granted',

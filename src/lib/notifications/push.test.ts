@@ -55,7 +55,7 @@ vi.mock('expo-notifications', () => ({
   },
 }));
 // The browser form knows no phone.
-vi.mock('../../platform/notifications', () => vi.importActual('../../platform/notifications.ts'));
+vi.mock('@/platform/notifications', () => vi.importActual('@/platform/notifications.ts'));
 
 const follow = new Set<(state: string) => void>();
 vi.spyOn(AppState, 'currentState', 'get').mockImplementation(() => phone.state as 'active');

@@ -1,10 +1,10 @@
-import { appVersion } from '../../platform/appInfo';
-import { onReturn } from '../../platform/foreground';
-import { notificationService, type PushData, type Tap } from '../../platform/notifications';
-import { storage } from '../../platform/storage';
+import { appVersion } from '@/platform/appInfo';
+import { onReturn } from '@/platform/foreground';
+import { notificationService, type PushData, type Tap } from '@/platform/notifications';
+import { storage } from '@/platform/storage';
 import { getDeviceId, trackEvent } from '../analytics';
-import { getCachedUserId } from '../authCache';
 import { rpc } from '../rpc';
+import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 import { CHANNEL, channelForCategory } from './categories';
 import { ensureChannels } from './channels';

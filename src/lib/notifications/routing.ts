@@ -1,4 +1,4 @@
-import { getCachedUserId } from '../authCache';
+import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 
 /** What a push or a notification's action carries along for the app. */

@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core';
+import { test } from 'vitest';
+import { PASSWORD } from '../../backend/local/testing';
+import { openApp } from '../support/app';
+
+const app = openApp();
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const inMailTo = async (email: string, wanted: RegExp) =>
+  wanted.exec((await app.backend.mails(email)).at(-1)?.text ?? '')?.[0] ?? '';
+const linkTo = (email: string) => inMailTo(email, /https?:\S+/);
+
+/** A guest who has pressed the wallet and is asked to sign in first. */
+async function openGate() {
+  const page = await app.open();
+  await press(page, 'अभी छोड़ें');
+  await page.getByRole('tab', { name: 'वॉलेट' }).click();
+  await heading(page, 'जारी रखने के लिए साइन इन करें').waitFor();
+  return page;
+}
+async function typeEmail(page: Page, email: string) {
+  await page.getByLabel('ईमेल').fill(email);
+  await press(page, 'आगे बढ़ें');
+}
+async function askForCode(email: string) {
+  const page = await openGate();
+  await press(page, 'लॉग इन');
+  await typeEmail(page, email);
+  await press(page, 'इसके बजाय मुझे कोड भेजें');
+  await press(page, 'मुझे कोड भेजें');
+  await page.getByText('कोड भेज दिया।').waitFor();
+  return page;
+}
+async function typeCode(page: Page, code: string) {
+  await page.getByLabel('ईमेल से मिला कोड').fill(code);
+  await press(page, 'जाँचें और साइन इन करें');
+}
+
+test('the code from the mail leads to what was wanted, but not after five wrong ones', async () => {
+  const email = 'rahul_mishra@nuvato.test';
+  const page = await askForCode(email);
+  const codeIn = () => inMailTo(email, /\d{8}/);
+  const locked = await codeIn();
+  for (const code of [1, 2, 3, 4, 5].map((n) => String((Number(locked) + n) % 1e8).padStart(8, '0'))) {
+    await typeCode(page, code);
+    await page.getByText('यह कोड गलत है').waitFor();
+  }
+  await typeCode(page, locked);
+  await page.getByText('यह कोड गलत है').waitFor();
+
+  await press(page, 'नया कोड भेजें');
+  await page.getByText('कोड भेज दिया।').waitFor();
+  await typeCode(page, await codeIn());
+  await heading(page, 'वॉलेट').waitFor();
+});
+
+test('the link in the mail opens a new tab, and both show what was wanted', async () => {
+  const page = await askForCode('farheen_k@nuvato.test');
+  const tab = await page.context().newPage();
+  await tab.goto(await linkTo('farheen_k@nuvato.test'));
+  await heading(tab, 'वॉलेट').waitFor();
+  await heading(page, 'वॉलेट').waitFor();
+});
+
+test('a link that is opened on another phone says what to do, in the language of that phone', async () => {
+  await askForCode('farheen_k@nuvato.test');
+  const other = await app.open('/', { '@nuvato_app_language': 'en' });
+  await other.goto(await linkTo('farheen_k@nuvato.test'));
+  await other.getByRole('alertdialog', { name: 'This link does not work here' }).waitFor();
+});
+
+test('a link that is opened on a line that breaks says that another one is needed', async () => {
+  const page = await askForCode('farheen_k@nuvato.test');
+  await page.route('**/auth/v1/token*', (route) => route.abort());
+  await page.goto(await linkTo('farheen_k@nuvato.test'));
+  await page.getByRole('alertdialog', { name: 'यह लिंक अब काम नहीं करता' }).waitFor();
+});
+
+test('Google’s page leads back to what was wanted, also after a first change of mind', async () => {
+  const page = await openGate();
+  await press(page, 'लॉग इन');
+  await press(page, 'Google से जारी रखें');
+  await press(page, 'रद्द करें · Cancel');
+  await press(page, 'Google से जारी रखें');
+  await page.getByRole('button', { name: 'resident@nuvato.test' }).click();
+  await heading(page, 'वॉलेट').waitFor();
+});
+
+test('a line that breaks loses nothing', async () => {
+  const page = await openGate();
+  await press(page, 'लॉग इन');
+  await page.getByLabel('ईमेल').waitFor();
+  await page.context().setOffline(true);
+  await typeEmail(page, 'resident@nuvato.test');
+  await press(page, 'मेरा पहले से खाता है');
+  await page.getByLabel('पासवर्ड', { exact: true }).fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await page.getByText('अभी इंटरनेट नहीं मिल रहा।').waitFor();
+  await page.context().setOffline(false);
+  await page.keyboard.press('Enter');
+  await heading(page, 'वॉलेट').waitFor();
+});

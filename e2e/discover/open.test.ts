@@ -1,0 +1,127 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from '../support/app';
+
+const app = openApp();
+
+const openPlace = async (name: string, handle: string) =>
+  app.open(`/discover/${await idOf(name)}`, {
+    '@nuvato_app_language': 'hi',
+    ...(await app.sessionOf(`${handle}@nuvato.test`)),
+  });
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+
+async function sql<Row>(text: string): Promise<Row[]> {
+  const { rows } = await app.backend.db.query(text);
+  return rows as Row[];
+}
+const idOf = async (name: string) =>
+  (await sql<{ id: string }>(`select id from places where place_name = '${name}'`))[0]?.id ?? '';
+const paidFor = async (name: string) =>
+  (
+    await sql<{ paid: number }>(`
+    select amount_paise::int as paid from wallet_transactions
+    where tx_type = 'contact_unlock' and related_id = '${await idOf(name)}'
+  `)
+  ).map(({ paid }) => paid);
+
+test('a contact is paid for once, though two tabs ask for it, and a saved place is still saved after a reload', async () => {
+  const page = await openPlace('Agarwal Physiotherapy', 'resident');
+  const tab = await page.context().newPage();
+  await tab.goto(`${app.url}/discover/${await idOf('Agarwal Physiotherapy')}`);
+  const tabs = [page, tab];
+  for (const one of tabs) await button(one, '2 NC में खोलें').click();
+  await Promise.all(tabs.map((one) => answer(one, '2 NC दें')));
+  for (const one of tabs) {
+    await answer(one, 'ठीक है');
+    await one.getByRole('link', { name: '+91 555' }).first().waitFor();
+  }
+  expect(await paidFor('Agarwal Physiotherapy')).toEqual([2]);
+
+  const saving = page.waitForResponse('**/item_toggle_save');
+  await button(page, 'यह जगह सेव करें').click();
+  await saving;
+  await page.goto(`${app.url}/discover/${await idOf('Agarwal Physiotherapy')}`);
+  await button(page, 'इस जगह को सेव की हुई जगहों से हटाएँ').waitFor();
+});
+
+test('who is short of credits is led to more, and goes on where they were', async () => {
+  await sql(`update discover_categories set unlock_fee_nc = 5 where id = 'cafe'`);
+  await sql(`
+    select ledger_move('spent', wallet, system_wallet('ADMIN_NC'), balance_paise::int - 3, 'adjustment')
+    from profiles, user_wallet(profiles.id) as wallet join wallets on wallets.id = wallet where handle = 'rahul_mishra'
+  `);
+  const page = await openPlace('Verandah Coffee', 'rahul_mishra');
+  await button(page, '2 NC और लें').click();
+  await page.getByRole('heading', { name: 'क्रेडिट खरीदें' }).waitFor();
+  await sql(`
+    select ledger_move('bought', system_wallet('OUTSIDE_NC'), user_wallet(id), 2, 'purchase')
+    from profiles where handle = 'rahul_mishra'
+  `);
+  await page.goBack();
+  await button(page, '5 NC में खोलें').click();
+
+  // The line breaks between the payment and what it was for.
+  await page.route('**/unlock_discover_place', async (route) => {
+    await page.route('**/discover_places?*', (read) => read.abort());
+    await route.continue();
+  });
+  await answer(page, '5 NC दें');
+  await page.getByText('NC कट गए हैं').waitFor();
+  await page.unroute('**/discover_places?*');
+  await button(page, 'फिर कोशिश करें').click();
+  await answer(page, 'ठीक है');
+  await page.getByRole('link', { name: /Civil Lines/ }).waitFor();
+  expect(await paidFor('Verandah Coffee')).toEqual([5]);
+});
+
+test('who votes on a new place reads first how rewards work, and says why they reject it', async () => {
+  const page = await openPlace('Waffle Window', 'resident');
+  await button(page, 'गलत है').click();
+  await page.getByLabel('अस्वीकार क्यों?').fill(' no ');
+  await button(page, 'जमा करें').click();
+  await answer(page, 'ठीक है');
+  await page.getByLabel('अस्वीकार क्यों?').fill(' बंद हो गई ');
+  await button(page, 'जमा करें').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'मैंने समझ लिया' }).click();
+  await page.getByText('वोट दर्ज हुआ (गलत है)').waitFor();
+  expect(await sql(`select vote, reason from discover_reviews where reason is not null`)).toEqual([
+    { vote: 'reject', reason: 'बंद हो गई' },
+  ]);
+});
+
+test('a place that is gone says so, and one that did not load can be tried again', async () => {
+  const gone = await app.open(
+    '/discover/00000000-0000-4000-8000-000000000000',
+    await app.sessionOf('resident@nuvato.test'),
+  );
+  await gone.getByText('यह जगह अब सूची में नहीं है').waitFor();
+
+  await gone.route('**/discover_places?*', (read) => read.abort());
+  await gone.goto(`${app.url}/discover/${await idOf('Verandah Coffee')}`);
+  await gone.getByText('यह खुल नहीं पाया').waitFor();
+  await gone.unroute('**/discover_places?*');
+  await button(gone, 'फिर कोशिश करें').click();
+  await gone.getByRole('heading', { name: 'Verandah Coffee' }).waitFor();
+});
+
+test('a correction is sent as it was written, and nothing written is lost by accident', async () => {
+  const page = await openPlace('The Reading Cup', 'rahul_mishra');
+  await button(page, 'सुधार सुझाएँ').click();
+  await page.getByRole('radio', { name: 'गलती ठीक करें' }).click();
+  await page.getByLabel('जगह का नाम').fill('The Reading Mug');
+  await page.goBack();
+  await answer(page, 'यहीं रहें');
+  await page.getByLabel('कम से कम 10 अक्षरों में समझाएँ').fill('नया नाम बोर्ड पर लिखा है');
+  await button(page, 'सुधार भेजें').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'हो गया' }).click();
+  await page.getByRole('heading', { name: 'The Reading Cup' }).waitFor();
+  expect(await sql(`select correction_type, updated_fields, correction_note from discover_corrections`)).toEqual([
+    {
+      correction_type: 'error_fix',
+      updated_fields: { place_name: 'The Reading Mug' },
+      correction_note: 'नया नाम बोर्ड पर लिखा है',
+    },
+  ]);
+});

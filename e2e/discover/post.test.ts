@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const PHOTOS = 'backend/supabase/seed/files/discover-photos/samples';
+
+const VOTERS = ['ananya_sri', 'ritu_saxena', 'arjun_verma', 'aisha_rizvi'];
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+
+async function openForm(email: string): Promise<Page> {
+  const page = await app.open('/gallery/screens', await app.sessionOf(email));
+  await press(page, 'PostDiscover');
+  return page;
+}
+
+async function addPhoto(page: Page, name: string) {
+  const choosing = page.waitForEvent('filechooser');
+  await press(page, 'गैलरी');
+  await (await choosing).setFiles(`${PHOTOS}/${name}`);
+}
+
+test('a restaurant is posted, voted live by its city, and found by somebody else', async () => {
+  const page = await openForm('resident@nuvato.test');
+  await press(page, /मेरी जानी-पहचानी जगह/);
+  await page.getByRole('radio', { name: 'रेस्टोरेंट' }).click();
+  await press(page, 'आगे');
+
+  await page.getByLabel('जगह का नाम').fill('तुलसी भोजनालय');
+  await page.getByLabel('पता', { exact: true }).fill('12, महात्मा गांधी मार्ग');
+  await press(page, 'मोहल्ला चुनें');
+  await press(page, /^Civil Lines/);
+  await press(page, 'खुलने का समय भरें');
+  await press(page, /^सोमवार, .* बंद होता है/);
+  await page.getByRole('radio', { name: '02', exact: true }).click();
+  await press(page, 'समय चुनें');
+  await press(page, 'सोमवार का समय हर दिन के लिए');
+  await press(page, 'समय सेव करें');
+  await page.getByText('रोज़ाना · 9:00 AM – 2:00 AM').waitFor();
+  await page.getByLabel('टैग लिखें').fill('छत पर,');
+  await page.getByRole('switch', { name: 'उत्तर भारतीय' }).click();
+  await page.getByRole('switch', { name: 'चाइनीज़' }).click();
+  await press(page, 'आगे');
+  await press(page, 'आगे');
+  await addPhoto(page, 'restaurant-1.jpg');
+  await addPhoto(page, 'restaurant-2.jpg');
+  await press(page, 'फ़ोटो 2 को कवर बनाएँ');
+  await press(page, 'आगे');
+
+  // The line breaks when everything is on its way: the answer is lost, and the form stays.
+  await page.route('**/rpc/discover_create_general', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, 'भेजें');
+  await press(page, 'मैंने समझ लिया, आगे बढ़ें');
+  await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
+  await press(page, 'ठीक है');
+  await page.unroute('**/rpc/discover_create_general');
+  await press(page, 'भेजें');
+  await page.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
+
+  const { rows } = await app.backend.db.query(`select * from places where place_name = 'तुलसी भोजनालय'`);
+  expect(rows).toEqual([
+    expect.objectContaining({
+      status: 'pending',
+      tags: ['छत पर'],
+      category_data: { cuisine_types: ['north_indian', 'chinese'] },
+      photos: [expect.stringMatching(/^http/), expect.stringMatching(/^http/)],
+      operating_hours: expect.objectContaining({ sunday: { open: '09:00', close: '02:00', closed: false } }),
+    }),
+  ]);
+
+  const states = [];
+  for (const name of VOTERS) {
+    const voter = await app.backend.as(`${name}@nuvato.test`);
+    await voter.rpc('reward_program_acknowledge', { p_version: 1 });
+    const { data } = await voter.rpc('discover_cast_vote', { p_place_id: rows[0]?.id, p_vote: 'approve' });
+    states.push((data as { place_status: string }).place_status);
+  }
+  expect(states).toEqual(['in_review', 'in_review', 'in_review', 'live']);
+
+  const finder = await app.open('/gallery/screens', await app.sessionOf('sunita_yadav@nuvato.test'));
+  await press(finder, 'Discover');
+  await finder.getByRole('textbox', { name: 'नाम से जगह खोजें' }).fill('तुलसी');
+  await finder.getByRole('button', { name: /तुलसी भोजनालय/ }).click();
+  await finder.getByRole('heading', { name: 'तुलसी भोजनालय' }).waitFor();
+});
+
+test('in a city whose neighbourhoods are not listed, people write theirs', async () => {
+  await app.backend.db.query(`update profiles set home_city_id = 'kanpur', home_neighborhood_id = null
+    where handle = 'swati_bajpai'`);
+  const page = await openForm('swati_bajpai@nuvato.test');
+  await press(page, /मेरी जानी-पहचानी जगह/);
+  await page.getByRole('radio', { name: 'कैफ़े' }).click();
+  await press(page, 'आगे');
+  await page.getByLabel('जगह का नाम').fill('गंगा कैफ़े');
+  await page.getByLabel('पता', { exact: true }).fill('माल रोड');
+  await page.getByRole('textbox', { name: 'मोहल्ला' }).fill('सिविल लाइंस');
+  await press(page, 'आगे');
+  await page.getByRole('heading', { name: 'जगह कहाँ है?' }).waitFor();
+});
+
+test('a shop that its owner closes is closed for everybody', async () => {
+  const owner = await app.open('/gallery/screens', await app.sessionOf('neha_agarwal@nuvato.test'));
+  await press(owner, 'OwnerDashboard');
+  await owner.getByRole('switch', { name: 'Open for customers' }).click();
+  await owner.getByText('People now see the place as closed.').waitFor();
+
+  const finder = await app.open('/gallery/screens', await app.sessionOf('sunita_yadav@nuvato.test'));
+  await press(finder, 'Discover');
+  await finder.getByRole('textbox', { name: 'नाम से जगह खोजें' }).fill('Agarwal Physio');
+  await finder.getByText('अभी बंद है').waitFor();
+});

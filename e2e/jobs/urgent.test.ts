@@ -1,0 +1,50 @@
+import { randomUUID } from 'node:crypto';
+import { expect, test, vi } from 'vitest';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const POLL = '/rpc/hire_get_pending_urgent_alerts';
+
+test('an urgent call rings over the app until it is answered, or over', async () => {
+  const asha = await app.backend.as('resident@nuvato.test');
+  const { data: me } = await asha.auth.getUser();
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
+
+  const ring = { conversation_id: randomUUID(), worker_id: me.user?.id, employer_name: 'Prakash Soni' };
+  const alerts = () => app.backend.operator().from('hire_urgent_alerts' as never);
+  expect((await alerts().insert(ring as never)).error).toBeNull();
+  const call = page.getByRole('dialog', { name: 'आपके लिए तुरंत का काम' });
+  await call.getByText('Prakash Soni').waitFor();
+  await call.getByRole('button', { name: 'अभी बंद करें' }).click();
+  await call.getByRole('button', { name: 'काम स्वीकार करें' }).click();
+  await page.waitForResponse(`**${POLL}`);
+  await page.waitForResponse(`**${POLL}`);
+  expect(await call.count()).toBe(0);
+  expect((await alerts().select('status, seen_at').single()).data).toEqual({
+    status: 'accepted',
+    seen_at: expect.any(String),
+  });
+
+  await alerts().insert(ring as never);
+  await call.waitFor();
+  await alerts()
+    .update({ status: 'expired' } as never)
+    .eq('status', 'ringing');
+  await call.waitFor({ state: 'detached' });
+});
+
+test('of two main screens in the stack only the upper one asks for calls', async () => {
+  const kept = await app.sessionOf('resident@nuvato.test');
+  const page = await app.open('/discover/00000000-0000-4000-8000-000000000001', kept);
+  await page.getByRole('button', { name: 'Asha Tripathi की प्रोफ़ाइल' }).click();
+  await page.getByRole('heading', { name: 'प्रोफ़ाइल', exact: true }).waitFor();
+  expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(2);
+
+  const asked: number[] = [];
+  page.on('request', (request) => request.url().endsWith(POLL) && asked.push(Date.now()));
+  await vi.waitFor(() => expect(asked.length).toBeGreaterThanOrEqual(3), 60_000);
+  const pauses = asked.slice(1).map((time, poll) => time - (asked[poll] ?? 0));
+  // Each asks every four seconds; of two that do, the one comes at most two seconds after the other.
+  expect(Math.min(...pauses)).toBeGreaterThan(3000);
+});

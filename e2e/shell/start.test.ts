@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { openApp, reload } from '../support/app';
+
+const app = openApp();
+
+test('the app opens in Hindi, switches to English at once, and remembers it', async () => {
+  const page = await app.open();
+  await page.getByText('YOUR CITY APP').waitFor();
+  await page.getByRole('tab', { name: 'होम' }).waitFor();
+  await page.getByRole('button', { name: 'अभी छोड़ें' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  // The package's whole font weighs 390 KB. `npm run icons` puts what the code names into one of 32.
+  const loads = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  expect(loads.filter((name) => name.includes('Ionicons'))).toEqual([]);
+  await page.getByRole('button', { name: 'भाषा बदलें' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  expect(await page.locator('body').innerText()).not.toMatch(/[\u0900-\u097F](?<!ह)(?<!हि)(?<!हिं)/);
+
+  await reload(page);
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+test('a signed-in person finds the places of the city from the home screen', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await page.getByRole('button', { name: 'जगहें. कैफ़े और घूमने की जगहें' }).click();
+  await page.getByText('Triveni Sangam').first().waitFor();
+  await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
+});

@@ -1,0 +1,197 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { canFindAddresses } from '@/platform/position';
+import { Field } from '../forms/onboardingUi';
+import { ActionButton } from '../listings/listingKit';
+import { at } from '../texts/common';
+import { roundTo } from '../theme/accessibility';
+import { COLOR, type FontTable, RADIUS, SPACE, TYPE } from '../theme/theme';
+import { useFontStyles } from '../theme/useFontStyles';
+import { MapFrame } from './MapFrame';
+import { type PinnedLocation, useLocationPin } from './useLocationPin';
+
+export type { PinnedLocation };
+
+type Props = {
+  initialLat?: number | null;
+  initialLng?: number | null;
+  initialAddress?: string;
+  onChange: (location: PinnedLocation) => void;
+  /** Between these two a finger is on the map, and the page around it should not scroll. */
+  onMapTouchStart?: () => void;
+  onMapTouchEnd?: () => void;
+  onInputFocus?: () => void;
+  lang?: string;
+};
+
+/** A pin on a map and its address. Without a start it looks for the person. */
+export function MapLocationStep({
+  initialLat,
+  initialLng,
+  initialAddress = '',
+  onChange,
+  onMapTouchStart,
+  onMapTouchEnd,
+  onInputFocus,
+  lang = 'en',
+}: Props) {
+  const styles = useFontStyles(makeStyles);
+  const start = initialLat && initialLng ? { lat: initialLat, lng: initialLng } : undefined;
+  const { region, pin, self, address, searching, ...actions } = useLocationPin({ start, initialAddress, onChange });
+
+  async function findSelf() {
+    try {
+      const allowed = await actions.moveToSelf();
+      if (!allowed) showAlert(at('ml_perm_title', lang), at('ml_perm_msg', lang));
+    } catch {
+      // The phone gives its reason in English only.
+      showAlert(at('ml_gps_fail_title', lang), at('ml_gps_fail_msg', lang));
+    }
+  }
+
+  return (
+    <View style={styles.step}>
+      <View style={styles.head}>
+        <Ionicons name="location" size={22} color={COLOR.brand} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {at('ml_title', lang)}
+        </Text>
+      </View>
+      <Text style={styles.sub}>{at('ml_sub', lang)}</Text>
+      {searching === 'first' && (
+        <View accessibilityLiveRegion="polite" style={styles.finding}>
+          <ActivityIndicator size="small" color={COLOR.brand} />
+          <Text style={styles.findingText}>{at('ml_finding', lang)}</Text>
+        </View>
+      )}
+      <ActionButton
+        a={{
+          key: 'gps',
+          icon: 'locate',
+          label: at(pin ? 'ml_refetch_gps' : 'ml_use_gps', lang),
+          busy: searching === 'asked',
+          disabled: Boolean(searching),
+          onPress: findSelf,
+        }}
+      />
+
+      <View onTouchStart={onMapTouchStart} onTouchEnd={onMapTouchEnd} onTouchCancel={onMapTouchEnd} style={styles.map}>
+        <MapFrame
+          height={260}
+          region={region}
+          pin={pin}
+          self={self}
+          color={COLOR.brand}
+          label={at('ml_map_a11y', lang)}
+          onPick={actions.moveTo}
+          lostHint={at('ml_no_map_sub', lang)}
+          hint={at(pin ? 'ml_drag_hint' : 'ml_tap_hint', lang)}
+        />
+      </View>
+      <TypedPlace onFind={actions.moveToTyped} lang={lang} />
+
+      <View accessibilityLiveRegion="polite">
+        {pin && (
+          <View style={styles.pinned}>
+            <Ionicons name="checkmark-circle" size={18} color={COLOR.successDark} />
+            <Text style={styles.pinnedText}>{at('ml_pinned', lang)}</Text>
+            <Text style={styles.coordinates}>{`${pin.lat.toFixed(5)}, ${pin.lng.toFixed(5)}`}</Text>
+          </View>
+        )}
+      </View>
+      <Field
+        label={at('ml_address', lang)}
+        placeholder={at('ml_address_ph', lang)}
+        hint={at('ml_tip', lang)}
+        value={address}
+        onChangeText={actions.typeAddress}
+        onFocus={onInputFocus}
+        maxLength={300}
+        multiline
+        numberOfLines={2}
+        style={styles.address}
+      />
+    </View>
+  );
+}
+
+/** For whoever can't use the map: it is out of reach, or they don't see or touch it. */
+function TypedPlace({ onFind, lang }: { onFind: (text: string) => Promise<boolean>; lang: string }) {
+  const [open, setOpen] = useState(false);
+  const [text, setText] = useState('');
+  const [state, setState] = useState<'busy' | 'missing'>();
+  if (!open)
+    return (
+      <ActionButton
+        a={{ key: 'type', icon: 'create-outline', label: at('ml_type', lang), onPress: () => setOpen(true) }}
+      />
+    );
+  async function find() {
+    setState('busy');
+    setState((await onFind(text)) ? undefined : 'missing');
+  }
+  return (
+    <View style={{ gap: SPACE.sm }}>
+      <Field
+        label={at(canFindAddresses ? 'ml_type_label' : 'ml_type_label_web', lang)}
+        placeholder="25.43580, 81.84630"
+        error={state === 'missing' ? at('ml_type_missing', lang) : undefined}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={find}
+        autoFocus
+        autoCorrect={false}
+        style={{ marginTop: 0 }}
+      />
+      <ActionButton
+        a={{
+          key: 'set',
+          icon: 'location',
+          label: at('ml_type_set', lang),
+          busy: state === 'busy',
+          disabled: !text.trim(),
+          onPress: find,
+        }}
+      />
+    </View>
+  );
+}
+
+function makeStyles(font: FontTable) {
+  const lines = (fontSize: number) => ({ fontSize, lineHeight: roundTo(1, fontSize * 1.45) });
+  return StyleSheet.create({
+    step: { gap: SPACE.md },
+    head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
+    title: { flex: 1, fontSize: font.h3, fontWeight: '900', color: COLOR.ink },
+    sub: { ...lines(font.body), color: COLOR.muted },
+    finding: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: SPACE.md,
+      padding: SPACE.md,
+      backgroundColor: COLOR.brandTint,
+      borderRadius: RADIUS.sm,
+    },
+    findingText: { ...lines(font.body), flex: 1, color: COLOR.ink },
+    map: {
+      overflow: 'hidden',
+      borderWidth: 1,
+      borderColor: COLOR.lineStrong,
+      borderRadius: RADIUS.md,
+    },
+    pinned: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      gap: SPACE.sm,
+      padding: SPACE.md,
+      backgroundColor: COLOR.successTint,
+      borderRadius: RADIUS.sm,
+    },
+    pinnedText: { fontSize: font.body, fontWeight: '800', color: COLOR.successDark },
+    coordinates: { fontFamily: TYPE.familyMono, fontSize: font.meta, color: COLOR.successDark },
+    address: { marginTop: 0 },
+  });
+}

@@ -1,0 +1,120 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { a11yLabel } from '../language/labels';
+import { tl } from '../language/text';
+import { useScaledStyles } from '../theme/textScale';
+import { COLOR, RADIUS } from '../theme/theme';
+import { CachedImage } from './CachedImage';
+import EventVideoPlayer from './EventVideoPlayer';
+import type { MediaItem } from './MediaLightbox';
+import { VideoStill } from './VideoStill';
+
+type Props = {
+  media: MediaItem[];
+  page: number;
+  onPage(page: number): void;
+  /** Shows the page's photo or video full screen. */
+  onOpen(page: number): void;
+  openLabel?: string;
+  /** The height for a width of 1. */
+  ratio?: number;
+};
+
+/** An item's photos and videos at the head of its own page, one beside the other. */
+export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7 }: Props) {
+  const { width } = useWindowDimensions();
+  const text = useScaledStyles(texts);
+  const strip = useRef<ScrollView>(null);
+  const size = { width, height: Math.round(width * ratio) };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a turned phone moves the pages
+  useEffect(() => {
+    // The first stays where it is, and a page that opens needn't be laid out twice.
+    if (page > 0) strip.current?.scrollTo({ x: page * width, animated: false });
+  }, [width]);
+
+  const noPicture = (
+    <View style={[size, styles.empty]}>
+      <Ionicons name="image-outline" size={48} color={COLOR.faint} />
+    </View>
+  );
+  if (media.length === 0) return noPicture;
+  return (
+    <View style={size}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          const seen = Math.max(0, Math.round(nativeEvent.contentOffset.x / width));
+          if (seen !== page) onPage(seen);
+        }}
+      >
+        {media.map(({ type, uri, thumb }, number) => (
+          <View key={uri} style={size}>
+            {Math.abs(number - page) > 1 ? null : type === 'photo' ? (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel={`${tl('photos')} ${number + 1} / ${media.length}`}
+                onPress={() => onOpen(number)}
+              >
+                <CachedImage source={{ uri }} style={size} fallback={noPicture} />
+              </Pressable>
+            ) : number === page ? (
+              <EventVideoPlayer videoUrl={uri} thumbnailUrl={thumb} style={size} />
+            ) : (
+              <VideoStill thumbnailUrl={thumb} />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={openLabel ?? a11yLabel('a11y_expand')}
+        hitSlop={8}
+        onPress={() => onOpen(page)}
+        style={[styles.onPicture, styles.expand]}
+      >
+        <Ionicons name="expand" size={18} color={COLOR.onDark} />
+      </Pressable>
+      {media.length > 1 && (
+        <>
+          <View style={[styles.onPicture, styles.counter]}>
+            <Text style={text.counter}>{`${page + 1}/${media.length}`}</Text>
+          </View>
+          <View style={styles.dots}>
+            {media.map(({ uri }, number) => (
+              <View key={uri} style={[styles.dot, number === page && styles.current]} />
+            ))}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const texts = StyleSheet.create({
+  counter: { fontSize: 12, lineHeight: 18, fontWeight: '800', color: COLOR.onDark },
+});
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.fill },
+  onPicture: { position: 'absolute', borderRadius: RADIUS.chip, backgroundColor: 'rgba(15,23,42,0.6)' },
+  expand: { top: 12, right: 12, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  counter: { top: 12, left: 12, paddingHorizontal: 10, paddingVertical: 3, pointerEvents: 'none' },
+  dots: {
+    position: 'absolute',
+    left: 60,
+    right: 60,
+    bottom: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 5,
+    pointerEvents: 'none',
+  },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'rgba(255,255,255,0.6)' },
+  current: { width: 18, backgroundColor: COLOR.surface },
+});

@@ -1,0 +1,149 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Modal } from '@/platform/Modal';
+import { useLines } from '../basics/useLines';
+import { tl } from '../language/text';
+import { useAccessibility } from '../theme/accessibility';
+import { useScaledStyles } from '../theme/textScale';
+import { COLOR } from '../theme/theme';
+import { useBackdropPress } from './useBackdropPress';
+
+export type SafeModalProps = {
+  visible: boolean;
+  onClose?: () => void;
+  title?: string;
+  /** The name for screen readers where the content brings its own title. */
+  label?: string;
+  children?: ReactNode;
+  layout?: 'centered' | 'sheet';
+  closeOnBackdrop?: boolean;
+  showCloseButton?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  /** For content that scrolls by itself, such as a list. */
+  noScroll?: boolean;
+};
+
+const HIGHEST = 0.85;
+const CLOSE_ICON = 22;
+
+/** The app's one modal frame: clear of the system's bars and of the keyboard, as a card or as a sheet at the bottom. */
+export function SafeModal({
+  visible,
+  onClose,
+  title,
+  label = title,
+  children,
+  layout = 'centered',
+  closeOnBackdrop = true,
+  showCloseButton = true,
+  contentStyle,
+  noScroll = false,
+}: SafeModalProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const { tap } = useAccessibility();
+  const scaled = useScaledStyles(styles);
+  const lines = useLines();
+  const pressBehind = useBackdropPress(visible, onClose);
+  const isSheet = layout === 'sheet';
+  const padding = { paddingHorizontal: 18, paddingTop: 12, paddingBottom: 12 + (isSheet ? bottom : 0) };
+  const reach = (tap - CLOSE_ICON) / 2;
+
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={isSheet ? 'slide' : 'fade'}
+      onRequestClose={onClose}
+      accessibilityLabel={label}
+    >
+      <View style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}>
+        <KeyboardAvoidingView behavior="padding" style={isSheet ? styles.below : styles.middle}>
+          <View
+            style={[
+              styles.card,
+              isSheet ? [styles.sheet, { marginBottom: -bottom }] : styles.centered,
+              { maxHeight: height * HIGHEST - top - bottom },
+              contentStyle,
+            ]}
+          >
+            {(title || showCloseButton) && (
+              <View style={styles.bar}>
+                {title ? (
+                  <Text accessibilityRole="header" numberOfLines={lines(1)} style={scaled.title}>
+                    {title}
+                  </Text>
+                ) : (
+                  <View style={styles.title} />
+                )}
+                {showCloseButton && (
+                  <Pressable
+                    accessibilityRole="button"
+                    accessibilityLabel={tl('close')}
+                    onPress={onClose}
+                    style={{ padding: reach, margin: -reach }}
+                  >
+                    <Ionicons name="close" size={CLOSE_ICON} color={COLOR.body} />
+                  </Pressable>
+                )}
+              </View>
+            )}
+            {noScroll ? (
+              <View style={[styles.body, padding]}>{children}</View>
+            ) : (
+              <ScrollView style={styles.scroll} contentContainerStyle={padding} keyboardShouldPersistTaps="handled">
+                {children}
+              </ScrollView>
+            )}
+          </View>
+        </KeyboardAvoidingView>
+        {closeOnBackdrop && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={tl('dismiss')}
+            onPress={pressBehind}
+            style={styles.behind}
+          />
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'rgba(15, 23, 42, 0.55)' },
+  // After the card in reading order, below it in depth.
+  behind: { position: 'absolute', inset: 0, zIndex: -1 },
+  middle: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 16, pointerEvents: 'box-none' },
+  below: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  card: { width: '100%', flexShrink: 1, backgroundColor: COLOR.surface, overflow: 'hidden' },
+  centered: { maxWidth: 480, borderRadius: 16 },
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 18,
+    paddingTop: 16,
+    paddingBottom: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.lineStrong,
+  },
+  title: { flex: 1, fontSize: 17, fontWeight: '800', color: COLOR.ink },
+  body: { flexGrow: 1, flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+});

@@ -1,0 +1,13 @@
+import { showAlert } from '@/platform/alert';
+import { tl } from '../language/text';
+
+type Question = { title: string; message?: string; yes: string; no?: string; isDestructive?: boolean };
+
+/** Whether to go on. Who turns the question away has said no. */
+export const ask = ({ title, message, yes, no = tl('cancel'), isDestructive }: Question): Promise<boolean> =>
+  new Promise((answer) =>
+    showAlert(title, message, [
+      { text: no, style: 'cancel', onPress: () => answer(false) },
+      { text: yes, style: isDestructive ? 'destructive' : 'default', onPress: () => answer(true) },
+    ]),
+  );

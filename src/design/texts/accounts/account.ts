@@ -1,0 +1,33 @@
+import type { Texts } from '@/design/language/text';
+
+export const account = {
+  rp_title: { en: 'Choose a new password', hi: 'नया पासवर्ड चुनें' },
+  rp_sub: { en: 'From now on you sign in with this one.', hi: 'अब से आप इसी पासवर्ड से साइन इन करेंगे।' },
+  rp_new_ph: { en: 'New password', hi: 'नया पासवर्ड' },
+  rp_confirm_ph: { en: 'The same once more', hi: 'वही पासवर्ड फिर से' },
+  rp_update: { en: 'Save password', hi: 'पासवर्ड सेव करें' },
+  rp_rules: { en: 'Your password needs everything in the list.', hi: 'पासवर्ड में सूची की सभी बातें होनी चाहिए।' },
+  rp_mismatch: { en: "The two passwords aren't the same.", hi: 'दोनों पासवर्ड एक जैसे नहीं हैं।' },
+  rp_update_failed: {
+    en: "Couldn't change your password. Please try again.",
+    hi: 'पासवर्ड नहीं बदला जा सका। कृपया फिर कोशिश करें।',
+  },
+  rp_unknown: {
+    en: 'Something went wrong. Please try again.',
+    hi: 'कुछ गड़बड़ हो गई। कृपया फिर कोशिश करें।',
+  },
+  rp_alert_title: { en: 'Your new password is saved', hi: 'नया पासवर्ड सेव हो गया' },
+  rp_alert_msg: {
+    en: "You're signed in here. Everywhere else you have been signed out.",
+    hi: 'आप यहाँ साइन इन हैं। बाकी सब जगह से आपको साइन आउट कर दिया गया है।',
+  },
+
+  x2_lost_both_account_help: { en: 'Account help', hi: 'खाता सहायता' },
+
+  x2_set_home_city_prom_which_city_is_home: { en: 'Which city is home?', hi: 'आपका होम सिटी कौन-सा है?' },
+  x2_set_home_city_prom_we_never_saved_your_home: {
+    en: "We don't have your home city yet. Set it once, and you see the news, jobs, rentals and events of the city you really live in.",
+    hi: 'हमने आपका होम सिटी सहेजा नहीं था। एक बार सेट कर दें — फिर खबरें, नौकरियाँ, किराये और इवेंट आपके असली शहर के दिखेंगे।',
+    easy: { en: "You'll see what is going on in your city.", hi: 'आपको अपने शहर की बातें दिखेंगी।' },
+  },
+} satisfies Texts;

@@ -1,0 +1,63 @@
+import type { Texts } from '@/design/language/text';
+
+/** Votes on what others have posted, and reports of it. */
+export const community = {
+  dd_additional_details: { en: 'Tell us more (if you like)', hi: 'और बताएँ (चाहें तो)' },
+  dd_submit_report: { en: 'Send report', hi: 'शिकायत भेजें' },
+  dd_report_failed: {
+    en: "The report wasn't sent. Please try again.",
+    hi: 'शिकायत नहीं भेजी जा सकी। कृपया फिर कोशिश करें।',
+  },
+  dd_report_submitted: { en: 'Thank you. We look into it.', hi: 'धन्यवाद। हम इसे देखेंगे।' },
+
+  rr_fake: { en: 'Fake venue', hi: 'ऐसी कोई जगह नहीं है' },
+  rr_spam: { en: 'Spam', hi: 'फ़ालतू प्रचार' },
+  rr_duplicate: { en: 'Duplicate listing', hi: 'यह जगह दो बार दर्ज है' },
+  rr_wrong_location: { en: 'Wrong location', hi: 'पता या नक्शा गलत है' },
+  rr_wrong_info: { en: 'Wrong information', hi: 'जानकारी गलत है' },
+  rr_misleading: { en: 'Misleading information', hi: 'गुमराह करने वाली जानकारी' },
+  rr_offensive: { en: 'Offensive content', hi: 'अपमानजनक बातें या तस्वीरें' },
+  rr_scam: { en: 'Scam or fraud', hi: 'ठगी या धोखा' },
+  rr_copyright: { en: 'Copyright issue', hi: 'किसी और की फ़ोटो या लेख' },
+  rr_other: { en: 'Something else', hi: 'कुछ और' },
+
+  rm_approve: { en: 'Approve', hi: 'सही है' },
+  dr_unsure: { en: 'Not sure', hi: 'पता नहीं' },
+  dr_reject: { en: 'Reject', hi: 'गलत है' },
+  errx_try_again: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
+  x_review_vote_bar_this_listing_is_under_review: {
+    en: 'This listing is being checked: give your vote',
+    hi: 'यह लिस्टिंग जाँच में है — अपना वोट दें',
+  },
+  x_review_vote_bar_blind_vote_current_results_are: {
+    en: "Blind vote: the results so far are hidden, to keep it fair. You earn CP when your vote matches the community's decision.",
+    hi: 'छिपा वोट: निष्पक्षता के लिए अभी के नतीजे छिपे हैं। आपका वोट समुदाय के अंतिम फ़ैसले से मेल खाने पर CP मिलते हैं।',
+  },
+  x_review_vote_bar_level_1_accounts_vote_at: {
+    en: 'Votes of Level 1 accounts count half (and earn half the CP). Verify to Level 2 (Aadhaar) for full weight.',
+    hi: 'लेवल 1 खातों का वोट आधे वज़न का होता है (और CP भी आधे)। पूरे वज़न के लिए लेवल 2 (आधार) तक वेरिफ़ाई करें।',
+  },
+  x_review_vote_bar_why_reject_min_3_characters: {
+    en: 'Why reject it? (at least 3 characters)',
+    hi: 'अस्वीकार क्यों? (कम से कम 3 अक्षर)',
+  },
+  x_review_vote_bar_reason_needed: { en: 'A reason is needed', hi: 'कारण ज़रूरी है' },
+  x_review_vote_bar_please_add_a_short_reason: {
+    en: 'To reject it, write a short reason (at least 3 characters).',
+    hi: 'अस्वीकार करने के लिए छोटा सा कारण लिखें (कम से कम 3 अक्षर)।',
+  },
+  x_review_vote_bar_vote_recorded: { en: 'Vote recorded', hi: 'वोट दर्ज हुआ' },
+  x2_review_vote_bar_thanks_you_earned_cp_for: {
+    en: 'Thank you! You earned +{cp} CP for checking.',
+    hi: 'धन्यवाद! जाँच के लिए आपको +{cp} CP मिले।',
+  },
+  x_review_vote_bar_couldn_t_vote: { en: "Couldn't vote", hi: 'वोट नहीं हो सका' },
+  // The vote itself stands between these two.
+  x_review_vote_bar_vote_recorded_2: { en: 'Vote recorded (', hi: 'वोट दर्ज हुआ (' },
+  x_review_vote_bar_thanks_for_helping_verify_this: {
+    en: '). Thank you for helping to check this listing.',
+    hi: ')। इस लिस्टिंग को जाँचने में मदद के लिए धन्यवाद।',
+  },
+
+  vex_done: { en: 'Done', hi: 'हो गया' },
+} satisfies Texts;

@@ -1,0 +1,47 @@
+import type { Texts } from '@/design/language/text';
+
+/** What items of all kinds share: their page while there is nothing on it, their contacts, the sheet after posting. */
+export const items = {
+  dt_missing_title: { en: 'This is no longer here', hi: 'यह अब यहाँ नहीं है' },
+  dt_missing_body: {
+    en: 'It was taken down, or its time is over.',
+    hi: 'इसे हटा दिया गया है, या इसका समय पूरा हो गया है।',
+  },
+  dt_failed_title: { en: "This didn't load", hi: 'यह खुल नहीं पाया' },
+  dt_failed_body: {
+    en: 'Check your internet connection and try again.',
+    hi: 'अपना इंटरनेट कनेक्शन जाँचें और फिर कोशिश करें।',
+  },
+  rd_go_back: { en: 'Go back', hi: 'पीछे जाएँ' },
+
+  itx_sign_in_to_save: { en: 'Sign in to save this.', hi: 'सेव करने के लिए साइन इन करें।' },
+  itx_save_failed: { en: "This couldn't be saved. Try again.", hi: 'यह सेव नहीं हो पाया। फिर कोशिश करें।' },
+
+  status_live: { en: 'Live', hi: 'चालू' },
+  status_expiring: { en: 'Ending soon', hi: 'जल्द खत्म' },
+  status_paused: { en: 'Paused', hi: 'रुकी हुई' },
+  status_closed: { en: 'Closed', hi: 'बंद' },
+
+  pe_whatsapp: { en: 'WhatsApp', hi: 'WhatsApp' },
+  cbox_could_not_open: { en: "That didn't open", hi: 'यह खुल नहीं पाया' },
+  cbox_that_app_isn_t_available: {
+    en: "The app for it isn't on this phone.",
+    hi: 'इसके लिए जो ऐप चाहिए, वह इस फ़ोन में नहीं है।',
+  },
+
+  prof_copied: { en: 'Copied', hi: 'कॉपी हो गया' },
+  x_share_sheet_link_copied_to_clipboard: { en: 'The link is copied.', hi: 'लिंक कॉपी हो गया।' },
+
+  ps_live_title: { en: "It's posted!", hi: 'पोस्ट हो गई!' },
+  ps_live_body: { en: 'Everyone in your city can see it now.', hi: 'अब आपके शहर में सब इसे देख सकते हैं।' },
+  ps_review_title: { en: 'Sent for review', hi: 'जाँच के लिए भेज दी गई' },
+  ps_review_body: {
+    en: "People from your city check it first. Then it's visible to everyone.",
+    hi: 'पहले आपके शहर के लोग इसे जाँचेंगे। फिर यह सबको दिखेगी।',
+  },
+  ps_view: { en: 'See my post', hi: 'मेरी पोस्ट देखें' },
+  ps_mine: { en: 'All my posts', hi: 'मेरी सभी पोस्ट' },
+  ps_done: { en: 'Done', hi: 'हो गया' },
+  od_title: { en: 'Owner Dashboard', hi: 'मेरी जगहें' },
+  od_just_now: { en: 'Just now', hi: 'अभी' },
+} satisfies Texts;

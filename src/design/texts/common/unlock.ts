@@ -1,0 +1,16 @@
+import type { Texts } from '@/design/language/text';
+
+/** The card that sells a look at what an item keeps back. */
+export const unlock = {
+  upx_unlock_the_full_details: { en: 'See everything', hi: 'पूरी जानकारी देखें' },
+  upx_costs: { en: 'It costs', hi: 'कीमत' },
+  upx_you_have: { en: 'You have', hi: 'आपके पास' },
+  upx_get_more_nc: { en: 'Get {short} more NC', hi: '{short} NC और लें' },
+  upx_open_for_nc: { en: 'Open for {cost} NC', hi: '{cost} NC में खोलें' },
+  upx_price_unavailable: { en: 'The price is not known yet', hi: 'कीमत अभी पता नहीं' },
+  upx_short_title: { en: 'Not enough credits', hi: 'क्रेडिट कम हैं' },
+  upx_short_body: {
+    en: 'This costs {cost} NC, and you have {balance} NC.',
+    hi: 'इसकी कीमत {cost} NC है, और आपके पास {balance} NC हैं।',
+  },
+} satisfies Texts;

@@ -1,0 +1,183 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { FormField } from '@/constants/discover/discoverCatalog';
+import { tSection } from '@/constants/discover/discoverI18n';
+import { Chip } from '@/design/basics/Chip';
+import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
+import { Field } from '@/design/forms/onboardingUi';
+import { useLanguage } from '@/design/language/language';
+import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { OptionSheet } from '@/design/overlays/OptionSheet';
+import { Question } from '@/design/overlays/Question';
+import { PickerTrigger } from '@/design/overlays/SearchablePicker';
+import { at, atf } from '@/design/texts/discover';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
+import { DoctorsEditor } from './DoctorsEditor';
+import { FormHeading } from './FormHeading';
+import { shownFields } from './placeForm';
+import type { PlaceFormState } from './usePlaceForm';
+
+const MOST_PHOTOS = 5;
+
+/** The category's own questions under the headings of their sections. */
+export function renderFormFields(state: PlaceFormState, lang: string) {
+  const groups = new Map<string, FormField[]>();
+  for (const field of shownFields(state.form, lang)) {
+    const section = field.section || 'Details';
+    groups.set(section, [...(groups.get(section) ?? []), field]);
+  }
+  return [...groups].map(([section, fields]) => (
+    <View key={section} style={styles.group}>
+      <FormHeading text={tSection(section, lang)} />
+      {fields.map((field) => (
+        <SchemaField key={field.key} field={field} {...state} />
+      ))}
+    </View>
+  ));
+}
+
+type Props = PlaceFormState & { field: FormField };
+
+function SchemaField({ field, ...state }: Props) {
+  const { key, label, type, required, maxLength } = field;
+  const held = state.form.fieldValues[key];
+  const write = (value: unknown) => state.answer(key, value);
+  const text = {
+    label,
+    required,
+    placeholder: label,
+    value: typeof held === 'string' ? held : '',
+    onChangeText: write,
+    style: styles.text,
+  };
+  switch (type) {
+    case 'text':
+      return <Field {...text} {...NO_AUTOFILL} maxLength={maxLength ?? 200} />;
+    case 'textarea':
+      return <Field {...text} {...NO_AUTOFILL} maxLength={maxLength ?? 1000} multiline numberOfLines={3} />;
+    case 'number':
+      return (
+        <Field
+          {...text}
+          {...NUMERIC_INPUT}
+          onChangeText={(typed) => write(digitsOnly(typed, { maxLength: maxLength ?? 12 }))}
+        />
+      );
+    case 'phone':
+      return <Field {...text} {...NO_AUTOFILL} keyboardType="phone-pad" />;
+    case 'url':
+      return <Field {...text} {...NO_AUTOFILL} autoCapitalize="none" />;
+    case 'select':
+      return <Choice field={field} {...state} />;
+    case 'multiselect':
+      return <Choices field={field} {...state} />;
+    case 'boolean':
+      return <Tick label={label} checked={held === true} onPress={() => write(!held)} />;
+    case 'photos':
+      return <MorePhotos field={field} {...state} />;
+    case 'doctors':
+      return <DoctorsEditor {...state} />;
+    default:
+      return null;
+  }
+}
+
+function Choice({ field: { key, label, required, options = [] }, form, answer }: Props) {
+  const { lang } = useLanguage();
+  const [open, setOpen] = useState(false);
+  const held = form.fieldValues[key];
+  const chosen = options.find(({ value }) => value === held)?.label ?? (held ? String(held) : '');
+  const error = form.fieldErrors[key];
+  return (
+    <Question label={label} required={required} error={error}>
+      <PickerTrigger
+        label={chosen || at('pd_select_placeholder', lang)}
+        accessibilityLabel={label}
+        isPlaceholder={!chosen}
+        hasError={Boolean(error)}
+        onPress={() => {
+          Keyboard.dismiss();
+          setOpen(true);
+        }}
+      />
+      <OptionSheet
+        visible={open}
+        title={at('pd_select_category', lang)}
+        options={options}
+        value={held}
+        color={MODULE.discover.dark}
+        onPick={(value) => answer(key, value)}
+        onClose={() => setOpen(false)}
+      />
+    </Question>
+  );
+}
+
+function Choices({ field: { key, label, required, options = [] }, form, answer }: Props) {
+  const held = form.fieldValues[key];
+  const chosen: unknown[] = Array.isArray(held) ? held : [];
+  return (
+    <Question label={label} required={required} error={form.fieldErrors[key]}>
+      <View style={styles.chips}>
+        {options.map(({ value, label }) => {
+          const active = chosen.includes(value);
+          return (
+            <Chip
+              key={value}
+              moduleKey="discover"
+              label={label}
+              role="switch"
+              active={active}
+              onPress={() => answer(key, active ? chosen.filter((other) => other !== value) : [...chosen, value])}
+            />
+          );
+        })}
+      </View>
+    </Question>
+  );
+}
+
+function Tick({ label, checked, onPress }: { label: string; checked: boolean; onPress: () => void }) {
+  const { font, tap } = useAccessibility();
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={checked}
+      onPress={onPress}
+      style={[styles.tick, { minHeight: tap }]}
+    >
+      <Ionicons
+        name={checked ? 'checkbox' : 'square-outline'}
+        size={24}
+        color={checked ? MODULE.discover.dark : COLOR.muted}
+      />
+      <Text style={[styles.tickLabel, { fontSize: font.title }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+function MorePhotos({ field: { key, label, maxLength = MOST_PHOTOS }, form, answer }: Props) {
+  const { lang } = useLanguage();
+  const held = form.fieldValues[key];
+  return (
+    <Question label={label} help={atf('pd_extra_photos_help', lang, { count: maxLength })}>
+      <PhotoPicker
+        photos={Array.isArray(held) ? held : []}
+        onChange={(photos) => answer(key, photos)}
+        most={maxLength}
+        label={label}
+        color={MODULE.discover.dark}
+      />
+    </Question>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: SPACE.lg },
+  text: { marginTop: 0 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
+  tick: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  tickLabel: { flex: 1, color: COLOR.ink },
+});

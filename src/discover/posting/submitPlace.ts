@@ -1,0 +1,184 @@
+import { getFormSchema } from '@/constants/discover/discoverCatalog';
+import { friendlyError } from '@/design/language/friendlyError';
+import type { Lang } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
+import { at, atf } from '@/design/texts/discover';
+import {
+  addDoctor,
+  type CreatedPlace,
+  checkPhoneNumberConflict,
+  createGeneralPlace,
+  createOwnerPlace,
+  searchPlaces,
+  uploadDiscoverPhoto,
+  uploadDiscoverVideo,
+} from '@/lib/api/discover';
+import { recordTags } from '@/lib/api/tags';
+import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
+import { showAlert } from '@/platform/alert';
+import type { Submission } from '@/shared/posting/useSubmission';
+import { type DoctorEntry, doctorData } from '../fields/doctorEntry';
+import { categoryData, effectiveMode, MIN_PHOTOS, type PlacePostForm } from './placeForm';
+
+export type PostedPlace = { id: string | null; live: boolean; owner: boolean };
+
+type Context = {
+  form: PlacePostForm;
+  city: { id: string; name: string } | null;
+  lang: Lang;
+  submission: Submission;
+  /** For somebody whose place is listed already. */
+  leave: () => void;
+};
+
+/** Lists the place of a form that is complete. Answers nothing if the person or the backend decides against it. */
+export async function submitPlace(context: Context): Promise<PostedPlace | undefined> {
+  const { form, city, lang, leave } = context;
+  if (form.mode === 'owner' && !(await mayUseNumbers(context))) return undefined;
+  if (!(await isNewPlace(context))) return undefined;
+  const whereabouts = await whereFrom(context);
+  if (!whereabouts) return undefined;
+
+  const media = await sendMedia(context);
+  const tags = form.tags.map((tag) => tag.trim()).filter(Boolean);
+  const reply = await create(context, { ...media, tags: tags.slice(0, 5) }, whereabouts.coords);
+  if (reply.ok === false && reply.duplicate) {
+    showAlert(at('pd_similar_place', lang), reply.message || at('pd_similar_place_msg', lang), [
+      { text: at('ok', lang), onPress: leave },
+    ]);
+    return undefined;
+  }
+  if (reply.ok === false) {
+    showAlert(at('error', lang), friendlyError(reply.error, lang, at('pd_failed', lang)));
+    return undefined;
+  }
+  // Whoever types a doctor and goes on means to list them.
+  const doctors = [...form.doctors, form.newDoctor].filter(({ name }) => name.trim());
+  if (reply.id) await addDoctors(reply.id, doctors);
+  if (tags.length > 0) void recordTags({ module: 'discover', tags, cityId: city?.id, categoryId: form.categoryId });
+  return { id: reply.id ?? reply.place_id ?? null, live: reply.status === 'live', owner: form.mode === 'owner' };
+}
+
+async function mayUseNumbers({ form, lang }: Context): Promise<boolean> {
+  const numbers = [form.phone1, form.phone2, form.phone3, form.whatsapp].map((number) => number.trim()).filter(Boolean);
+  for (const phone of numbers) {
+    const found = await checkPhoneNumberConflict({ phone }).catch(() => null);
+    if (!found?.conflict || found.places.length === 0) continue;
+    const places = found.places
+      .slice(0, 3)
+      .map(({ name }) => name)
+      .join(', ');
+    return ask({
+      title: at('pd_phone_used_title', lang),
+      message: atf('pd_phone_used_msg', lang, { phone, places }),
+      yes: at('pd_continue_anyway', lang),
+    });
+  }
+  return true;
+}
+
+async function isNewPlace({ form, city, lang }: Context): Promise<boolean> {
+  const name = form.placeName.trim();
+  const hits = await searchPlaces({ cityId: city?.id, query: name, limit: 5 }).catch(() => []);
+  if (!hits.some(({ placeName }) => placeName.toLowerCase() === name.toLowerCase())) return true;
+  return ask({
+    title: at('pd_similar_title', lang),
+    message: at('pd_similar_msg', lang),
+    yes: at('continue_btn', lang),
+  });
+}
+
+/** Where the phone is, as far as it tells. Nothing if the person is far away and thinks again. */
+async function whereFrom({ city, lang }: Context): Promise<{ coords: Position | null } | undefined> {
+  const { coords, geoVerified, isNearby, distanceKm } = await checkCityProximity(city?.id);
+  if (!geoVerified || isNearby !== false) return { coords };
+  const goesOn = await ask({
+    title: at('pd_far_title', lang),
+    message: atf('pd_far_msg', lang, { km: distanceKm ?? '', city: city?.name ?? at('your_city', lang) }),
+    yes: at('pd_yes_post', lang),
+  });
+  return goesOn ? { coords } : undefined;
+}
+
+const isWebAddress = (uri: string) => /^https?:\/\//i.test(uri);
+
+async function sendMedia({ form, lang, submission }: Context) {
+  const send = (uri: string) => submission.upload(uri, () => uploadDiscoverPhoto({ uri }));
+
+  const photos: string[] = [];
+  for (const uri of form.photos) {
+    const url = await send(uri);
+    if (url) photos.push(url);
+  }
+  if (photos.length < MIN_PHOTOS) throw new Error(at('pd_photo_upload_failed', lang));
+
+  const { video } = form;
+  const videoUrl =
+    video &&
+    (await submission
+      .upload(video.uri, () => uploadDiscoverVideo(video))
+      .catch((error) => {
+        const message = atf('pd_video_issue_msg', lang, { error: friendlyError(error, lang) });
+        showAlert(at('pd_video_issue', lang), message);
+        return null;
+      }));
+
+  const photoSets: Record<string, string[]> = {};
+  for (const { key, type } of getFormSchema(form.categoryId, effectiveMode(form))) {
+    const held = form.fieldValues[key];
+    if (type !== 'photos' || !Array.isArray(held)) continue;
+    const urls: string[] = [];
+    for (const uri of held) {
+      const url = isWebAddress(uri) ? uri : await send(uri).catch(() => null);
+      if (url) urls.push(url);
+    }
+    if (urls.length > 0) photoSets[key] = urls;
+  }
+  return { photos, videoUrls: videoUrl ? [videoUrl] : [], categoryData: categoryData(form, photoSets) };
+}
+
+type Media = Awaited<ReturnType<typeof sendMedia>> & { tags: string[] };
+
+function create({ form, city, submission }: Context, media: Media, coords: Position | null): Promise<CreatedPlace> {
+  const given = (text: string) => text.trim() || null;
+  const place = {
+    ...media,
+    cityId: city?.id,
+    categoryId: form.categoryId,
+    placeName: form.placeName.trim(),
+    shortDescription: given(form.shortDescription),
+    address: given(form.address),
+    neighborhoodId: form.neighborhoodId,
+    area: given(form.area),
+    operatingHours: form.hours ?? {},
+    is24_7: Boolean(form.hours?.is24_7),
+    geoLat: form.pinLat,
+    geoLng: form.pinLng,
+    posterLat: coords?.latitude,
+    posterLng: coords?.longitude,
+  };
+  if (form.mode !== 'owner') return submission.post((formKey) => createGeneralPlace({ ...place, formKey }));
+  const { price_range } = form.fieldValues;
+  const owned = {
+    ...place,
+    priceRange: price_range ? String(price_range) : null,
+    longDescription: given(form.longDescription),
+    ownerName: given(form.ownerName),
+    contactPhones: [form.phone1, form.phone2, form.phone3].filter(Boolean),
+    whatsapp: given(form.whatsapp),
+    email: given(form.email),
+    website: given(form.website),
+    socials: {
+      instagram: given(form.instagram),
+      facebook: given(form.facebook),
+      youtube: given(form.youtube),
+      twitter: given(form.twitter),
+    },
+  };
+  return submission.post((formKey) => createOwnerPlace({ ...owned, formKey }));
+}
+
+/** They can be added later, too: one that fails holds up nothing. */
+async function addDoctors(placeId: string, doctors: DoctorEntry[]) {
+  for (const doctor of doctors) await addDoctor({ placeId, doctorData: doctorData(doctor) }).catch(() => null);
+}

@@ -1,0 +1,201 @@
+import type { Json, Tables } from '@/lib/database';
+import { rpc } from '@/lib/rpc';
+import { supabase } from '@/lib/supabase';
+import { refusal, requireAuth, safeErr } from '../result';
+import {
+  type DiscoverPlace,
+  friendlyErr,
+  normalizePlaces,
+  REVIEW_VOTES,
+  type ReviewVote,
+  safeArr,
+} from './placeRecords';
+
+type Id = string | null | undefined;
+type Page = { page?: number; pageSize?: number };
+
+const trimmed = (text: Id) => (text ? text.trim() : null);
+
+/** Places of a city that wait for the reader's vote. It never fails. */
+export async function fetchDiscoverReviewQueue({
+  cityId,
+  page = 1,
+  pageSize = 10,
+}: Page & { cityId: Id }): Promise<DiscoverPlace[]> {
+  if (!cityId) return [];
+  const { data, error } = await rpc('discover_get_review_queue', {
+    p_city_id: cityId,
+    p_limit: Math.min(pageSize, 50),
+    p_offset: (page - 1) * pageSize,
+  });
+  if (error) console.warn('[DiscoverReview] RPC error:', error.message);
+  return normalizePlaces(data);
+}
+
+export type VoteReply = {
+  ok?: boolean;
+  error?: string;
+  code?: string;
+  outcome?: string;
+  place_status?: string;
+  approve_score?: number;
+  reject_score?: number;
+  threshold?: number;
+  vote_weight?: number;
+  cp_earned?: number | null;
+};
+
+export async function castDiscoverVote({
+  placeId,
+  vote = 'approve',
+  reason = null,
+}: {
+  placeId: Id;
+  vote?: ReviewVote;
+  reason?: string | null;
+}): Promise<VoteReply> {
+  if (!placeId) return refusal('Missing place ID');
+  if (!Object.hasOwn(REVIEW_VOTES, vote)) return refusal('Invalid vote');
+  const { data, error } = await rpc('discover_cast_vote', {
+    p_place_id: placeId,
+    p_vote: vote,
+    p_reason: trimmed(reason),
+  });
+  return error ? refusal(friendlyErr(error.message)) : ((data as VoteReply | null) ?? { ok: true });
+}
+
+/** The reader's own vote on a place, or null. It never fails. */
+export async function getMyDiscoverReviewForPlace(placeId: Id) {
+  if (!placeId) return null;
+  const me = await requireAuth().catch(() => null);
+  if (!me) return null;
+  const { data } = await supabase
+    .from('discover_reviews')
+    .select('id, vote, vote_weight, is_local, reason, was_correct, created_at')
+    .match({ place_id: placeId, reviewer_id: me })
+    .maybeSingle();
+  return data;
+}
+
+export async function fetchMyDiscoverReviews({ page = 1, pageSize = 50 }: Page = {}) {
+  const { data, error } = await supabase
+    .from('discover_reviews')
+    .select('id, place_id, vote, was_correct, created_at')
+    .eq('reviewer_id', await requireAuth())
+    .order('created_at', { ascending: false })
+    .order('id')
+    .range((page - 1) * pageSize, page * pageSize - 1);
+  if (error) throw new Error(safeErr(error));
+  return data;
+}
+
+/** Votes, and how many of them the community agreed with; accuracies in whole per cent. */
+export type ReviewStats = {
+  total: number;
+  correct: number;
+  accuracy: number;
+  monthTotal: number;
+  monthCorrect: number;
+  monthAccuracy: number;
+};
+
+/** How good the reader's votes were, ever and this month. It never fails. */
+export async function getMyDiscoverReviewStats(): Promise<ReviewStats> {
+  const { data } = await rpc('review_stats', { p_module: 'discover' });
+  const { total = 0, correct = 0, month_total = 0, month_correct = 0 } = data?.[0] ?? {};
+  const percent = (part: number, whole: number) => (whole ? Math.round((part * 100) / whole) : 0);
+  return {
+    total,
+    correct,
+    accuracy: percent(correct, total),
+    monthTotal: month_total,
+    monthCorrect: month_correct,
+    monthAccuracy: percent(month_correct, month_total),
+  };
+}
+
+type Correction = {
+  placeId: Id;
+  correctionType?: string;
+  updatedFields?: Record<string, Json>;
+  /** Addresses of what has been uploaded. */
+  newPhotos?: string[];
+  newVideos?: string[];
+  note?: string | null;
+};
+type Reply = { ok?: boolean; error?: string; [more: string]: unknown };
+
+/** Suggests how a place should be listed. A moderator decides. */
+export async function submitCorrection({
+  placeId,
+  correctionType = 'info',
+  updatedFields = {},
+  newPhotos = [],
+  newVideos = [],
+  note = null,
+}: Correction): Promise<Reply> {
+  if (!placeId) return refusal('Missing place ID');
+  const { data, error } = await rpc('discover_submit_correction', {
+    p_place_id: placeId,
+    p_correction_type: correctionType,
+    p_updated_fields: updatedFields ?? {},
+    p_new_photos: safeArr(newPhotos),
+    p_new_videos: safeArr(newVideos),
+    p_correction_note: trimmed(note),
+  });
+  return error ? refusal(friendlyErr(error.message)) : ((data as Reply | null) ?? refusal('no_response'));
+}
+
+export async function reportPlace({
+  placeId,
+  reason = 'other',
+  details = null,
+}: {
+  placeId: Id;
+  reason?: string;
+  details?: string | null;
+}): Promise<Reply> {
+  if (!placeId || !reason) return refusal('Missing place ID or reason');
+  const { data, error } = await rpc('discover_report_place', {
+    p_place_id: placeId,
+    p_reason: reason,
+    p_details: trimmed(details),
+  });
+  return error ? refusal(friendlyErr(error.message)) : ((data as Reply | null) ?? { ok: true });
+}
+
+export async function hasReportedPlace(placeId: Id): Promise<boolean> {
+  const me = placeId && (await requireAuth().catch(() => null));
+  if (!me) return false;
+  const { data } = await supabase
+    .from('discover_reports')
+    .select('id')
+    .match({ place_id: placeId, reporter_id: me })
+    .maybeSingle();
+  return Boolean(data);
+}
+
+/** All reports of a place that the reader may see, the newest first. It never fails. */
+export async function fetchPlaceReports({ placeId }: { placeId: Id }): Promise<Tables<'discover_reports'>[]> {
+  if (!placeId) return [];
+  const { data } = await supabase
+    .from('discover_reports')
+    .select()
+    .eq('place_id', placeId)
+    .order('created_at', { ascending: false })
+    .order('id');
+  return data ?? [];
+}
+
+/** The reader's contribution points of a month such as "2026-03", the newest first. */
+export async function fetchMyDiscoverCP({ monthKey, limit = 100 }: { monthKey?: string | null; limit?: number } = {}) {
+  const { data } = await supabase
+    .from('discover_contribution_points')
+    .select()
+    .eq('user_id', await requireAuth())
+    .eq('month_key', monthKey || new Date().toISOString().slice(0, 7))
+    .order('created_at', { ascending: false })
+    .order('id')
+    .limit(limit);
+  return data ?? [];
+}

@@ -1,0 +1,136 @@
+import { tDay, tDayShort, tWord } from '@/constants/discover/discoverI18n';
+
+const DAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const;
+type DayKey = (typeof DAYS)[number];
+const LONG_KEY: Record<DayKey, string> = {
+  mon: 'monday',
+  tue: 'tuesday',
+  wed: 'wednesday',
+  thu: 'thursday',
+  fri: 'friday',
+  sat: 'saturday',
+  sun: 'sunday',
+};
+
+type Stored = Record<string, unknown>;
+type Day = { closed: true } | { closed: false; open: unknown; close: unknown } | { closed: false; words: string };
+
+const asRecord = (value: unknown): Stored | undefined =>
+  typeof value === 'object' && value ? (value as Stored) : undefined;
+
+/** A time as it was typed. What is none at all, in a place that a tampered phone has posted, must not break a list. */
+const typed = (time: unknown): string => (typeof time === 'object' ? '' : String(time ?? '').trim());
+
+const weekdayOf = (moment: Date) => (moment.getDay() + 6) % 7;
+
+/** What is stored for a day, counted from Monday. Older places have it under short names, as words or in flat fields. */
+function dayOf(hours: Stored, weekday: number): Day | undefined {
+  const short = DAYS[(weekday + 7) % 7] as DayKey;
+  const long = LONG_KEY[short];
+  const entry = hours[short] || hours[long];
+  if (typeof entry === 'string' && entry.trim()) {
+    const words = entry.trim();
+    return words.toLowerCase() === 'closed' ? { closed: true } : { closed: false, words };
+  }
+  const flat = (ending: string) => hours[`${short}_${ending}`] ?? hours[`${long}_${ending}`];
+  const day = asRecord(entry) ?? { open: flat('open'), close: flat('close'), closed: flat('closed') };
+  if (day.closed === true || day.is_closed === true) return { closed: true };
+  const [open, close] = [day.open || day.from, day.close || day.to];
+  return open || close ? { closed: false, open, close } : undefined;
+}
+
+const CLOCK = /^(\d{1,2})\s*[:.]?\s*(\d{2})?$/;
+const HALF_DAY = /^(\d.*?)\s*([ap])\.?m\.?$/i;
+
+/** "18:00" as "6:00 PM". What is no time stays as it is. */
+export function formatTime12h(time: unknown): string {
+  const text = typed(time);
+  const halves = HALF_DAY.exec(text);
+  if (halves) return `${halves[1]} ${halves[2]?.toUpperCase()}M`;
+  const [, hours, minutes = '00'] = CLOCK.exec(text) ?? [];
+  if (!hours || Number(hours) > 24 || Number(minutes) > 59) return text;
+  const hour = Number(hours) % 24;
+  return `${hour % 12 || 12}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+export const formatTimeRange = (open: unknown, close: unknown): string =>
+  [formatTime12h(open), formatTime12h(close)].filter(Boolean).join(' – ');
+
+export type HoursRow = { key: DayKey; day: string; text: string; closed: boolean; isToday: boolean };
+
+/** A place's week from Monday on, without the days that it says nothing of. */
+export function normalizeOperatingHours(operatingHours: unknown, lang = 'en'): { is24x7: boolean; rows: HoursRow[] } {
+  const hours = asRecord(operatingHours);
+  if (!hours) return { is24x7: false, rows: [] };
+  const today = weekdayOf(new Date());
+  const rows = DAYS.flatMap((key, weekday) => {
+    const stored = dayOf(hours, weekday);
+    if (!stored) return [];
+    const text = stored.closed
+      ? tWord('closed', lang)
+      : 'words' in stored
+        ? stored.words
+        : formatTimeRange(stored.open, stored.close);
+    return [{ key, day: tDay(key, lang), text, closed: stored.closed, isToday: weekday === today }];
+  });
+  return { is24x7: [hours.is24_7, hours.is_24_7, hours.open_24_7].includes(true), rows };
+}
+
+/** A place's hours in a few words, for a card. */
+export function summarizeOperatingHours(operatingHours: unknown, lang = 'en'): string {
+  const { is24x7, rows } = normalizeOperatingHours(operatingHours, lang);
+  if (is24x7) return tWord('open24', lang);
+  if (rows.length === 0) return '';
+  const open = rows.filter(({ closed }) => !closed);
+  const [first, last] = [open[0], open.at(-1)];
+  if (!first || !last) return tWord('tempClosed', lang);
+  const name = ({ key }: HoursRow) => tDayShort(key, lang);
+  if (open.every(({ text }) => text === first.text)) {
+    const days = open.length === 7 ? tWord('daily', lang) : `${name(first)}–${name(last)}`;
+    return `${days} · ${first.text}`;
+  }
+  const today = rows.find(({ isToday }) => isToday);
+  return today ? `${tWord('today', lang)} · ${today.text}` : `${name(first)} · ${first.text}`;
+}
+
+function minutesOf(time: unknown): number | undefined {
+  const [, hours, minutes = 0] = CLOCK.exec(typed(time)) ?? [];
+  return hours ? Number(hours) * 60 + Number(minutes) : undefined;
+}
+
+function spanOf(day: Day | undefined) {
+  if (!day || !('open' in day)) return undefined;
+  const [from, to] = [minutesOf(day.open), minutesOf(day.close)];
+  return from === undefined || to === undefined ? undefined : { from, to, pastMidnight: to <= from };
+}
+
+/**
+ * Whether such hours are open at a moment; null where they don't say. Hours that end at or before their beginning run
+ * past midnight, so that the morning belongs to the day before. The backend's own form of this rule is is_open_at().
+ */
+export function isOpenAt(operatingHours: unknown, moment: Date): boolean | null {
+  const hours = asRecord(operatingHours);
+  if (!hours) return null;
+  if (hours.is24_7 === true || hours.is_24_7 === true) return true;
+  const now = moment.getHours() * 60 + moment.getMinutes();
+  const before = dayOf(hours, weekdayOf(moment) - 1);
+  const night = spanOf(before);
+  if (night?.pastMidnight && now < night.to) return true;
+  const today = dayOf(hours, weekdayOf(moment));
+  if (today?.closed) return false;
+  const span = spanOf(today);
+  if (!span) return null;
+  if (!span.pastMidnight) return now >= span.from && now < span.to;
+  return now >= span.from || (!before && now < span.to);
+}
+
+export const isOpenNow = (operatingHours: unknown): boolean | null => isOpenAt(operatingHours, new Date());
+
+/** The owner's switch closes a place whatever its hours say, and opens one whose hours say nothing. */
+export function resolvePlaceOpenState(
+  place: { isOpen?: boolean | null; operatingHours?: unknown } | null | undefined,
+): boolean | null {
+  if (!place) return null;
+  if (place.isOpen === false) return false;
+  return isOpenNow(place.operatingHours) ?? (place.isOpen || null);
+}

@@ -1,0 +1,94 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import { createListeners } from '../listeners';
+
+export type Source<Item> = {
+  load(page: number): Promise<Item[]>;
+  /** A shorter page is the last one. Without a size the first page is all there is. */
+  pageSize?: number;
+  /** Leaves out what the backend can't tell apart. */
+  keep?(item: Item): boolean;
+};
+
+type State<Item> = {
+  items: Item[];
+  /** `first` while the list itself is on its way, `more` while it grows. */
+  loading: 'first' | 'more' | null;
+  /** The person pulled it down. */
+  refreshing: boolean;
+  hasMore: boolean;
+  error: unknown;
+};
+
+/** A list that is read page by page. The newest request wins, and no item stands in it twice. */
+export function createPagedList<Item extends { id: string }>({ load, pageSize = Infinity, keep }: Source<Item>) {
+  let state: State<Item> = { items: [], loading: 'first', refreshing: false, hasMore: true, error: null };
+  let nextPage = 1;
+  let newest = 0;
+  const { subscribe, tell } = createListeners();
+  const set = (change: Partial<State<Item>>) => {
+    state = { ...state, ...change };
+    tell();
+  };
+
+  async function read(page: number, isRevisit = false) {
+    const request = ++newest;
+    set({ loading: page === 1 ? 'first' : 'more', error: null });
+    try {
+      const reply = await load(page);
+      if (request !== newest) return;
+      const kept = keep ? reply.filter(keep) : reply;
+      const hasMore = reply.length >= pageSize;
+      if (isRevisit && hasMore) set({ items: renewed(state.items, reply, kept) });
+      else {
+        nextPage = page + 1;
+        set({ items: page === 1 ? kept : [...state.items, ...without(kept, state.items)], hasMore });
+      }
+      if (state.items.length === 0 && state.hasMore) return await read(nextPage);
+    } catch (error) {
+      if (request !== newest) return;
+      console.warn('[pagedList] load failed:', (error as Error).message);
+      set({ error });
+    }
+    set({ loading: null, refreshing: false });
+  }
+
+  return {
+    get: () => state,
+    subscribe,
+    /** Reads the first page anew. A person who comes back finds the list in the order in which they left it. */
+    reload: () => read(1, state.items.length > 0),
+    /** Starts over. */
+    refresh() {
+      set({ refreshing: true });
+      return read(1);
+    },
+    async loadMore() {
+      if (!state.loading && state.hasMore) await read(nextPage);
+    },
+    remove: (id: string) => set({ items: state.items.filter((item) => item.id !== id) }),
+  };
+}
+
+function without<Item extends { id: string }>(items: Item[], others: Item[]): Item[] {
+  const ids = new Set(others.map(({ id }) => id));
+  return items.filter(({ id }) => !ids.has(id));
+}
+
+/** What was shown, as the reply has it now, below what the reply has besides. */
+function renewed<Item extends { id: string }>(shown: Item[], reply: Item[], kept: Item[]): Item[] {
+  const now = new Map(kept.map((item) => [item.id, item]));
+  const still = without(shown, without(reply, kept));
+  return [...without(kept, still), ...still.map((item) => now.get(item.id) ?? item)];
+}
+
+const WAITING = { load: () => new Promise<never>(() => {}) };
+
+/**
+ * The list of a source; without one it waits. Another source is another list, so hold on to the source while its question
+ * is the same. It reads nothing by itself: see `useReadWhenFocused`.
+ */
+export function usePagedList<Item extends { id: string }>(source: Source<Item> | null) {
+  const list = useMemo(() => createPagedList<Item>(source ?? WAITING), [source]);
+  const state = useSyncExternalStore(list.subscribe, list.get);
+  return { ...list, ...state };
+}

@@ -1,0 +1,104 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '@/design/basics/CloseButton';
+import { useLines } from '@/design/basics/useLines';
+import { tl } from '@/design/texts/notifications';
+import { useScaledStyles } from '@/design/theme/textScale';
+import { COLOR, RADIUS, SHADOW, SPACE } from '@/design/theme/theme';
+import type { NotificationRecord } from '@/lib/api/notifications';
+import { useNotifications } from '@/state/NotificationProvider';
+import { NotificationIcon } from './NotificationIcon';
+
+const BELOW_HEADER = 88;
+const SHOWN_MS = 3400;
+
+/** What has just arrived, for a moment, below the header. */
+export function NotificationToasts({ onOpen }: { onOpen(notification: NotificationRecord): void }) {
+  const { toastQueue, dismissToast } = useNotifications();
+  const { top } = useSafeAreaInsets();
+  if (!toastQueue.length) return null;
+  return (
+    <View style={[styles.stack, { top: top + BELOW_HEADER }]} accessibilityLiveRegion="polite">
+      {toastQueue.map((toast) => (
+        <ToastBanner
+          key={toast.id}
+          toast={toast}
+          onPress={() => onOpen(toast)}
+          onDismiss={() => dismissToast(toast.id)}
+        />
+      ))}
+    </View>
+  );
+}
+
+type BannerProps = { toast: NotificationRecord; onPress(): void; onDismiss(): void };
+
+function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
+  const text = useScaledStyles(texts);
+  const { opacity, translateY } = useSlide();
+  const lines = useLines()(1);
+  return (
+    <Animated.View style={[styles.banner, { opacity, transform: [{ translateY }] }]}>
+      <Pressable accessibilityRole="button" onPress={onPress} style={styles.content}>
+        <NotificationIcon type={toast.type} />
+        <View style={styles.words}>
+          <Text numberOfLines={lines} style={text.title}>
+            {toast.title || tl('x2_notification_overl_notification')}
+          </Text>
+          {toast.body !== '' && (
+            <Text numberOfLines={lines} style={text.body}>
+              {toast.body}
+            </Text>
+          )}
+        </View>
+      </Pressable>
+      <CloseButton size={18} color={COLOR.muted} onPress={onDismiss} />
+    </Animated.View>
+  );
+}
+
+/** Down from behind the header, and back again. */
+function useSlide() {
+  const translateY = useRef(new Animated.Value(-100)).current;
+  const opacity = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const fade = (toValue: number, duration: number) =>
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: true });
+    const come = Animated.parallel([
+      Animated.spring(translateY, { toValue: 0, tension: 80, friction: 12, useNativeDriver: true }),
+      fade(1, 200),
+    ]);
+    const go = Animated.parallel([
+      Animated.timing(translateY, { toValue: -100, duration: 250, useNativeDriver: true }),
+      fade(0, 250),
+    ]);
+    come.start();
+    const timer = setTimeout(() => go.start(), SHOWN_MS);
+    return () => {
+      clearTimeout(timer);
+      come.stop();
+      go.stop();
+    };
+  }, [translateY, opacity]);
+  return { translateY, opacity };
+}
+
+const styles = StyleSheet.create({
+  stack: { position: 'absolute', left: 12, right: 12, gap: 8, zIndex: 1000, pointerEvents: 'box-none' },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: RADIUS.md,
+    backgroundColor: COLOR.surface,
+    borderWidth: 1,
+    borderColor: COLOR.lineStrong,
+    ...SHADOW.lift,
+  },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.md, paddingLeft: 12, paddingVertical: 10 },
+  words: { flex: 1 },
+});
+const texts = StyleSheet.create({
+  title: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: COLOR.ink },
+  body: { fontSize: 12.5, lineHeight: 19, color: COLOR.body },
+});

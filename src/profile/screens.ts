@@ -1,0 +1,2 @@
+export { AccessibilitySettingsScreen } from './AccessibilitySettingsScreen';
+export { ProfileScreen } from './ProfileScreen';

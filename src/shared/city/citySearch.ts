@@ -1,0 +1,34 @@
+import type { Lang } from '@/design/language/language';
+import { type CityRecord, stateName } from '@/lib/api/city';
+
+/** Without what people leave out when they type: accents, the dots under ज़ and ड़, the moon of चाँद. */
+const plain = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f\u093c]/g, '')
+    .replaceAll('ँ', 'ं');
+
+/** A city with everything that it can be found by. */
+export function searchable(city: CityRecord) {
+  const { name, name_hi, other_names, state_name, state_name_hi, state_code } = city;
+  const names = [name, name_hi, other_names, state_name, state_name_hi, state_code];
+  return { city, text: plain(names.filter(Boolean).join('\n')) };
+}
+export type SearchableCity = ReturnType<typeof searchable>;
+
+/** The cities that a search finds, by state. */
+export function citySections(cities: SearchableCity[], search: string, lang: Lang) {
+  const key = plain(search.trim());
+  const byState = new Map<string, CityRecord[]>();
+  for (const { city, text } of cities) {
+    if (!text.includes(key)) continue;
+    const title = stateName(city, lang) || city.state_code || 'Other';
+    const section = byState.get(title);
+    if (section) section.push(city);
+    else byState.set(title, [city]);
+  }
+  return [...byState]
+    .map(([title, data]) => ({ title, data }))
+    .sort((one, other) => one.title.localeCompare(other.title, lang));
+}
