@@ -5,18 +5,19 @@ import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { startPostgres, temporaryFolder } from '../backend/local/postgres';
-import { exportSite } from '../e2e/site';
+import { exportSite } from '../e2e/support/site';
 import { calls } from './bench/calls';
 import type { Backend } from './bench/figure';
 import { places } from './bench/places';
+import { renewal } from './bench/renewal';
 import { start } from './bench/start';
 import { serve } from './serve';
 
-/** A new figure is a line in what one of these gives, or a file of its own here. The last fills the database. */
-const MEASUREMENTS = [calls, start, places];
+/** A new figure is a line in what one of these gives, or a file of its own here. The last two fill the database. */
+const MEASUREMENTS = [calls, start, places, renewal];
 const SITE = 'dist/bench';
 
-console.error('This takes up to two minutes. Other work on this computer spoils the figures.\n');
+console.error('This takes up to three minutes. Other work on this computer spoils the figures.\n');
 const folder = temporaryFolder();
 const database = await startPostgres(join(folder, 'db'));
 try {

@@ -2,15 +2,17 @@ import { mkdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { authService } from './auth/auth';
 import { catalogOf } from './catalog';
-import { connect } from './database';
-import { functionsService } from './functions/functions';
+import { connect, type TimeLimits } from './database';
+import { openFunctions } from './functions/functions';
 import { serve } from './http';
+import { jobRunner } from './jobs';
 import { mailbox } from './mailbox';
 import { openRealtime } from './realtime/realtime';
 import { restService } from './rest/rest';
 import { storageService } from './storage/storage';
 import { tokens } from './tokens';
 import { uploadsService } from './uploads';
+import { voiceService } from './voice';
 
 export type Options = {
   /** A database that holds the loaded definition. */
@@ -24,6 +26,8 @@ export type Options = {
   host?: string;
   /** The app's own address, where mails and sign-in lead back to unless they name another. */
   site?: string;
+  /** A hosted project's, unless others are given. */
+  timeLimits?: TimeLimits;
 };
 
 /** The hosted project's services on this computer, over one PostgreSQL database. */
@@ -35,21 +39,25 @@ export async function openBackend({
   port = 0,
   host = '127.0.0.1',
   site,
+  timeLimits,
 }: Options) {
   const keys = tokens(secret);
-  const db = connect(database);
+  const db = connect(database, { timeLimits });
   mkdirSync(files, { recursive: true, mode: 0o700 });
   const mails = mailbox(db);
   const context: Context = { db, keys, mails, definition, files, url: '', site: site ?? 'http://localhost:8081' };
   const realtime = openRealtime(context);
+  const functions = openFunctions(context);
+  const jobs = jobRunner(context);
   const server = serve(
     {
       '/rest/v1': restService(context, await catalogOf(db)),
       '/auth/v1': authService(context),
       '/storage/v1': storageService(context),
-      '/functions/v1': functionsService(context),
+      '/functions/v1': functions.service,
       '/realtime/v1': realtime.service,
       '/files': uploadsService(context),
+      '/voice': voiceService(context, functions.settings),
       '/mailbox': mails.service,
     },
     keys.identify,
@@ -65,7 +73,13 @@ export async function openBackend({
     secretKey: keys.secretKey,
     mailbox: `${context.url}/mailbox`,
     db,
+    setFunctionSettings: functions.setSettings,
+    runJob: jobs.run,
+    startJobs: jobs.start,
+    stopJobs: jobs.stop,
     async close() {
+      jobs.stop();
+      functions.stop();
       realtime.close();
       server.closeAllConnections();
       await new Promise((closed) => server.close(closed));

@@ -31,6 +31,8 @@ export type Routine = {
   one: boolean;
   /** The relation whose rows it yields. */
   relation: string | null;
+  /** The columns of what it yields. */
+  columns: string[];
   /** The relation of whose row it is a property, where that is its only parameter. */
   of: string | null;
 };
@@ -87,6 +89,8 @@ const ROUTINES = `
     case when t.typname = 'void' then 'nothing'
       when t.typtype = 'c' or p.proargmodes && '{t,b,o}' then 'row' else 'value' end as result,
     (select relname from pg_class where oid = t.typrelid and relnamespace = 'public'::regnamespace and relkind <> 'c') as relation,
+    array(select attname::text from pg_attribute where attrelid = t.typrelid and attnum > 0 and not attisdropped
+      union all select name from unnest(p.proargnames, p.proargmodes) a (name, mode) where mode in ('t', 'b', 'o')) as columns,
     (select c.relname from pg_type a join pg_class c on c.oid = a.typrelid
       where p.pronargs = 1 and a.oid = p.proargtypes[0] and c.relnamespace = 'public'::regnamespace) as "of",
     (select coalesce(json_agg(json_build_object('name', coalesce(i.name, ''), 'type', format_type(p.proargtypes[i.nth - 1], null),

@@ -1,4 +1,5 @@
 import pg from 'pg';
+import { admit, loginOf } from './callers';
 import { type Result, type Row, Trip, toWire } from './trip';
 
 export type { Result, Row };
@@ -25,16 +26,20 @@ export interface Database {
 const BECOME = {
   name: 'become',
   text: `select set_config('role', $1, true), set_config('request.jwt.claims', $2, true),
-    set_config('transaction_read_only', $3, true), set_config('request.headers', $4, true)`,
+    set_config('transaction_read_only', $3, true), set_config('request.headers', $4, true),
+    set_config('statement_timeout', $5, true)`,
 };
-const ROLES = new Set(['anon', 'authenticated', 'service_role']);
+
+/** Milliseconds after which a statement of each role is cut off. */
+export type TimeLimits = { anon: number; authenticated: number; service_role: number };
+export const HOSTED_TIME_LIMITS: TimeLimits = { anon: 3000, authenticated: 8000, service_role: 8000 };
 
 // Numbers that a hosted project's JSON shows as numbers; JSON itself is left as text where a caller asks for text.
 const types = new pg.TypeOverrides();
 types.setTypeParser(pg.types.builtins.INT8, Number);
 types.setTypeParser(pg.types.builtins.NUMERIC, Number);
 
-export function connect(url: string, { connections = 10 } = {}): Database {
+function poolOf(url: string, connections: number) {
   // Pipelined, the four statements of a transaction travel together instead of waiting for one another.
   const pool = new pg.Pool({
     connectionString: url,
@@ -47,8 +52,28 @@ export function connect(url: string, { connections = 10 } = {}): Database {
   pool.on('error', () => {}); // an idle connection that broke is replaced by the pool at the next request
   pool.on('connect', (client) => {
     client.on('error', () => {}); // what it was doing fails by itself
-    client.query({ ...BECOME, values: ['none', '', 'off', ''] }).catch(() => {}); // prepares it
   });
+  return pool;
+}
+
+export function connect(url: string, { connections = 10, timeLimits = HOSTED_TIME_LIMITS } = {}): Database {
+  const owner = poolOf(url, connections);
+  const login = loginOf(url);
+  const callers = poolOf(login.href, connections);
+  callers.on('connect', (client) => {
+    client.query({ ...BECOME, values: ['none', '', 'off', '', '0'] }).catch(() => {}); // prepares it
+  });
+  let admitted: Promise<void> | undefined;
+  async function connection() {
+    admitted ??= admit(callers, owner, login);
+    try {
+      await admitted;
+      return await callers.connect();
+    } catch (error) {
+      admitted = undefined;
+      throw error;
+    }
+  }
 
   // A caller's claims are one object for as long as the token is known.
   const written = new WeakMap<Claims, string>();
@@ -58,19 +83,20 @@ export function connect(url: string, { connections = 10 } = {}): Database {
       claims = JSON.stringify(caller);
       written.set(caller, claims);
     }
-    return { ...BECOME, values: [caller.role, claims, readOnly ? 'on' : 'off', headers] };
+    const limit = `${timeLimits[caller.role as keyof TimeLimits]}`;
+    return { ...BECOME, values: [caller.role, claims, readOnly ? 'on' : 'off', headers, limit] };
   };
-  // Before anything is sent: what follows a role that was never taken would run as the owner.
   const known = ({ role }: Claims) => {
-    if (!ROLES.has(role)) throw Object.assign(new Error(`role "${role}" does not exist`), { code: '22023' });
+    if (!Object.hasOwn(timeLimits, role))
+      throw Object.assign(new Error(`role "${role}" does not exist`), { code: '22023' });
   };
 
   async function as<T>(caller: Claims, work: (run: Run) => Promise<T>, setting?: Setting): Promise<T> {
     known(caller);
-    const client = await pool.connect();
+    const client = await connection();
     try {
       const begun = Promise.all([client.query('begin'), client.query(becoming(caller, setting))]);
-      // Waits for both, whatever happens: a statement of `work` that came after the rollback would run as the owner.
+      // Waits for both, whatever happens: a statement of `work` that came after the rollback would run in the next caller's transaction.
       const [role, result] = await Promise.allSettled([begun, work((sql, values) => client.query(sql, values))]);
       if (role.status === 'rejected') throw role.reason;
       if (result.status === 'rejected') throw result.reason;
@@ -84,25 +110,23 @@ export function connect(url: string, { connections = 10 } = {}): Database {
     }
   }
 
-  function once(caller: Claims, sql: string, values: unknown[] = [], setting?: Setting): Promise<Result> {
+  async function once(caller: Claims, sql: string, values: unknown[] = [], setting?: Setting): Promise<Result> {
+    known(caller);
+    const first = becoming(caller, setting);
+    const given = values.map(toWire);
+    const client = await connection();
     return new Promise((resolve, reject) => {
-      known(caller);
-      const first = becoming(caller, setting);
-      const given = values.map(toWire);
-      pool.connect((failure, client) => {
-        if (failure || !client) return reject(failure);
-        const send = (again: boolean) => {
-          const trip = new Trip(first, sql, given, types, (error, result) => {
-            // A statement that was prepared before the schema changed can fail for that alone.
-            if (error && trip.reused && !again && /^(42(?!501)|0A)/.test(error.code ?? '')) return send(true);
-            client.release();
-            if (error) reject(error);
-            else resolve(result);
-          });
-          client.query(trip as unknown as pg.Submittable);
-        };
-        send(false);
-      });
+      const send = (again: boolean) => {
+        const trip = new Trip(first, sql, given, types, (error, result) => {
+          // A statement that was prepared before the schema changed can fail for that alone.
+          if (error && trip.reused && !again && /^(42(?!501)|0A)/.test(error.code ?? '')) return send(true);
+          client.release();
+          if (error) reject(error);
+          else resolve(result);
+        });
+        client.query(trip as unknown as pg.Submittable);
+      };
+      send(false);
     });
   }
 
@@ -126,7 +150,7 @@ export function connect(url: string, { connections = 10 } = {}): Database {
 
   return {
     url,
-    query: (sql, values) => pool.query(sql, values),
+    query: (sql, values) => owner.query(sql, values),
     as,
     once,
     async listen(channel, heard, missed) {
@@ -137,7 +161,7 @@ export function connect(url: string, { connections = 10 } = {}): Database {
     async close() {
       closed = true;
       await ear?.end();
-      await pool.end();
+      await Promise.all([owner.end(), callers.end()]);
     },
   };
 }

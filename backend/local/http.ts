@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { pipeline, type Readable } from 'node:stream';
+import pg from 'pg';
 import type { Claims } from './database';
 
 /** One request, as every service of the gateway sees it. */
@@ -44,8 +45,10 @@ const CORS = {
   'access-control-expose-headers': '*',
   'access-control-max-age': '7200',
 };
-/** The app's functions say themselves which pages may call them, as on a hosted project. */
-const WITHOUT_CORS = '/functions/v1/';
+/** The app's functions say themselves which pages may call them, as on a hosted project. No page may read the mails. */
+const WITHOUT_CORS = /^\/(functions\/v1|mailbox)(\/|$)/;
+/** PostgreSQL's codes for a text that it cannot hold, such as one with a NUL character. */
+const UNSTORABLE = ['22021', '22P05'];
 const LARGEST_BODY = 60 * 1024 * 1024;
 /** A request that sets out while its connection is being closed is lost. Node would close it after five idle seconds. */
 const KEPT_OPEN_MS = 10 * 60_000;
@@ -56,9 +59,10 @@ export type Routes = Record<string, Service>;
 export function serve(routes: Routes, identify: Identify): Server {
   const prefixes = Object.keys(routes);
   return createServer({ keepAliveTimeout: KEPT_OPEN_MS }, async (message, response) => {
-    const cors = !message.url?.startsWith(WITHOUT_CORS);
+    let cors = true;
     try {
       const url = addressOf(message);
+      cors = !WITHOUT_CORS.test(url.pathname);
       if (message.method === 'OPTIONS' && cors) return send(response, { status: 204 }, cors);
       const prefix = prefixes.find((p) => url.pathname.startsWith(p) && (url.pathname[p.length] ?? '/') === '/');
       const service = prefix === undefined ? undefined : routes[prefix];
@@ -69,6 +73,8 @@ export function serve(routes: Routes, identify: Identify): Server {
       message.resume(); // a refused upload is let run out: its sender reads the answer only then
       if (response.headersSent) return response.destroy();
       if (error instanceof Refusal) return send(response, error, cors);
+      if (UNSTORABLE.includes(error instanceof pg.DatabaseError ? (error.code ?? '') : ''))
+        return send(response, new Refusal(400, { message: 'A text holds a character that is not allowed.' }), cors);
       console.error('[backend]', message.method, message.url?.split('?')[0], error);
       const body = { code: 'unexpected_failure', message: 'The backend failed; its log says why.' };
       send(response, { status: 500, body }, cors);

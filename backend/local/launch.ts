@@ -27,7 +27,12 @@ export async function launch({ data: folder, definition, ...address }: Place) {
       : await namedDatabase(DATABASE_URL as string, definition);
     const secret = JWT_SECRET || secretOf(data);
     const backend = await openBackend({ database, definition, files: join(data, 'files'), secret, ...address });
-    return { ...backend, ended: server?.ended ?? new Promise<never>(() => {}), stop: async () => server?.stop() };
+    await backend.startJobs();
+    const stop = async () => {
+      backend.stopJobs();
+      await server?.stop();
+    };
+    return { ...backend, ended: server?.ended ?? new Promise<never>(() => {}), stop };
   } catch (error) {
     await server?.stop();
     throw error;

@@ -35,3 +35,10 @@ test('a phone reads a mail that can run nothing and whose links lead to the addr
   expect(list + mail).not.toMatch(/<script|<img/);
   expect(mail).toContain('http://192.168.1.5:4000/auth/v1/verify');
 });
+
+test('no web page may read the mails', async () => {
+  for (const method of ['GET', 'OPTIONS']) {
+    const reply = await fetch(backend.mailbox, { method, headers: { origin: 'https://thief.example' } });
+    expect(reply.headers.get('access-control-allow-origin')).toBeNull();
+  }
+});

@@ -6,6 +6,7 @@ import { inject } from 'vitest';
 import ws from 'ws';
 import type { Database } from '../../src/lib/database';
 import { type Backend, openBackend } from './backend';
+import type { TimeLimits } from './database';
 import { load } from './definition';
 import type { Mail } from './mailbox';
 import { administer, startPostgres, temporaryFolder, withDatabase } from './postgres';
@@ -13,6 +14,8 @@ import { administer, startPostgres, temporaryFolder, withDatabase } from './post
 export const DEFINITION = join(import.meta.dirname, '../supabase');
 const TEMPLATE = 'nuvato_template';
 const LATE_MS = Number(process.env.LATE_MS);
+// On a busy machine a test can hold a lock for longer than a hosted project lets a statement wait.
+const PATIENT: TimeLimits = { anon: 60_000, authenticated: 60_000, service_role: 60_000 };
 const realTimeout = setTimeout; // a test may stop the clock
 
 declare module 'vitest' {
@@ -46,11 +49,12 @@ export async function testDatabase({ definition }: { definition?: string } = {})
 }
 
 /** The whole backend on a database of its own, and people to use it as. */
-export async function testBackend(options: { definition?: string; site?: string } = {}) {
+export async function testBackend(options: { definition?: string; site?: string; timeLimits?: TimeLimits } = {}) {
   const database = await testDatabase(options);
   const files = temporaryFolder();
   const backend = await openBackend({
     definition: DEFINITION,
+    timeLimits: PATIENT,
     ...options,
     database: database.url,
     files,

@@ -1,10 +1,11 @@
+import { randomUUID } from 'node:crypto';
 import { readdirSync } from 'node:fs';
 import { request } from 'node:http';
 import { join } from 'node:path';
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
 import { bytesIn, R2_BUCKETS } from '../../src/constants/buckets';
-import { type TestBackend, testBackend } from '../local/testing';
+import { PASSWORD, type TestBackend, testBackend } from '../local/testing';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
 const IMRAN = '00000000-0000-4000-8000-000000000002';
@@ -81,21 +82,83 @@ const HERS = [
   ['rental-photos', `handover/${REQUEST}/${ASHA}/1.jpg`],
 ] as const;
 
+test('a file can be sent again, after an answer that was lost', async () => {
+  const first = await upload(asha, 'discover-photos', `${ASHA}/again.jpg`);
+  expect(await upload(asha, 'discover-photos', `${ASHA}/again.jpg`)).toEqual({ ...first, status: 200 });
+});
+
+/** Somebody new, who is signed in. */
+async function newcomer() {
+  const [id, email] = [randomUUID(), `${randomUUID()}@nuvato.test`];
+  await backend.db.query(
+    `insert into auth.users (id, email, email_confirmed_at, encrypted_password)
+    values ($1, $2, now(), crypt($3, gen_salt('bf', 4)))`,
+    [id, email, PASSWORD],
+  );
+  return { id, who: await backend.as(email) };
+}
+
 describe.each([
-  [
-    'the upload worker',
-    async (who: SupabaseClient, bucket: string, path: string) => (await upload(who, bucket, path)).ok,
-  ],
-  [
-    'the bucket of the backend',
-    async (who: SupabaseClient, bucket: string, path: string) =>
-      !(await who.storage.from(bucket).upload(path, JPEG, { contentType: 'image/jpeg', upsert: true })).error,
-  ],
-])('%s', (_, put) => {
+  {
+    store: 'the upload worker',
+    put: async (who: SupabaseClient, bucket: string, path: string, content = JPEG) =>
+      (await upload(who, bucket, path, content)).ok,
+    addressOf: (bucket: string, path: string) => `${worker()}/${bucket}/${path}`,
+    drop: (who: SupabaseClient, bucket: string, path: string) => remove(who, `${worker()}/${bucket}/${path}`),
+  },
+  {
+    store: 'the bucket of the backend',
+    put: async (who: SupabaseClient, bucket: string, path: string, content = JPEG) =>
+      !(await who.storage.from(bucket).upload(path, content, { contentType: 'image/jpeg', upsert: true })).error,
+    addressOf: (bucket: string, path: string) => asha.storage.from(bucket).getPublicUrl(path).data.publicUrl,
+    drop: (who: SupabaseClient, bucket: string, path: string) => who.storage.from(bucket).remove([path]),
+  },
+])('$store', ({ put, addressOf, drop }) => {
+  const PHOTOS = 'discover-photos';
+  const isThere = async (path: string) => (await fetch(addressOf(PHOTOS, path))).ok;
+
+  test('a photo is never replaced, not by deleting it first either', async () => {
+    const path = `${ASHA}/approved.jpg`;
+    const other = Buffer.concat([JPEG, Buffer.from(' of something else')]);
+    expect([await put(asha, PHOTOS, path), await put(asha, PHOTOS, path, other)]).toEqual([true, false]);
+    expect(await (await fetch(addressOf(PHOTOS, path))).text()).not.toContain('something else');
+    await drop(asha, PHOTOS, path);
+    expect([await put(asha, PHOTOS, path, other), await isThere(path)]).toEqual([false, false]);
+  });
+
+  test.each([
+    'update profiles set is_banned = true where id = $1',
+    'update profiles set is_deleted = true where id = $1',
+    'delete from auth.users where id = $1',
+  ])('a token that still lasts uploads and deletes nothing after: %s', async (change) => {
+    const { id, who } = await newcomer();
+    expect(await put(who, PHOTOS, `${id}/before.jpg`)).toBe(true);
+    await backend.db.query(change, [id]);
+    expect(await put(who, PHOTOS, `${id}/after.jpg`)).toBe(false);
+    expect(await put(who, 'rental-evidence', `disputes/${REQUEST}/${id}.jpg`)).toBe(false);
+    await drop(who, PHOTOS, `${id}/before.jpg`);
+    expect(await isThere(`${id}/before.jpg`)).toBe(true);
+  });
+
+  test('the files of a deleted account go, but for those that a place still shows', async () => {
+    const { id, who } = await newcomer();
+    const paths = ['unused.jpg', 'shown.jpg', 'shown-thumb.jpg'].map((name) => `${id}/${name}`);
+    for (const path of paths) await put(who, PHOTOS, path);
+    await backend.db.query(`update places set photos = array[$1] where id = (select id from places limit 1)`, [
+      addressOf(PHOTOS, `${id}/shown.jpg`),
+    ]);
+    await who.rpc('account_request_deletion');
+    await backend.db.query('update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1', [
+      id,
+    ]);
+    expect(await backend.runJob('delete_due_accounts')).toBe(1);
+    await backend.runJob('delete-left-files');
+    expect(await Promise.all(paths.map(isThere))).toEqual([false, true, true]);
+  });
+
   test.each(HERS)('%s takes a file into the own folder and no other: %s', async (bucket, path) => {
     expect(await put(imran, bucket, path)).toBe(false);
     expect(await put(asha, bucket, path)).toBe(true);
-    expect(await put(asha, bucket, path)).toBe(true); // again, after an answer that was lost
     expect(await put(asha, bucket, path.replace(ASHA, IMRAN))).toBe(false);
     expect(await put(asha, bucket, path.replace(ASHA, `${IMRAN}/${ASHA}`))).toBe(false);
   });
@@ -194,6 +257,17 @@ test('a private file shows only by a link for it, and that not for ever', async 
     expect(await statusOf(address)).toBe(403);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 601_000 });
   expect(await statusOf(link)).toBe(403);
+});
+
+test("the link to a private file is on the worker's own address, whichever host was named", async () => {
+  const { url, key } = await upload(asha, 'verification-media', `pan/card/${ASHA}/2_a.jpg`);
+  const { data } = await imran.functions.invoke('kyc-view-url', { body: { url: `https://thief.example/${key}` } });
+  expect(data.url.split('?')[0]).toBe(url);
+});
+
+test.each(['kyc-view-url', 'tts-speak'])('%s refuses what is no JSON object', async (name) => {
+  for (const body of ['{', 'null', '{"url": ["x:/job-documents/a"], "text": 1}'])
+    expect((await asha.functions.invoke(name, { body })).error?.context.status).toBe(400);
 });
 
 test('the buckets of the backend have the same rules', async () => {

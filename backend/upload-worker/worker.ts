@@ -1,5 +1,5 @@
 import { type Bucket, bucketOf, bytesIn, R2_BUCKETS } from '../../src/constants/buckets';
-import { opens, tokenFor } from './links';
+import { hexOf, opens, tokenFor } from './links';
 import { typeOf } from './typeOf';
 
 export type Env = {
@@ -123,9 +123,9 @@ async function upload(request: Request, env: Env) {
   const contentType = typeOf(bytes);
   if (!contentType || !rules.types.includes(contentType)) return refuse(415, 'This type of file is not allowed here.');
 
-  const right = await rightOf(request, place, env);
-  if (right !== 'own' && right !== 'add') refuse(403, 'Access denied.');
-  if (right === 'add' && (await env.FILES.head(place.file))) refuse(409, 'There is such a file already.');
+  const claim = await ask('claim_file_name', request, place, env, { p_sha256: await sha256(bytes) });
+  if (claim === 'taken') refuse(409, 'There is such a file already.');
+  if (claim !== 'granted') refuse(403, 'Access denied.');
   await env.FILES.put(place.file, bytes, { httpMetadata: { contentType } });
 
   const address = `${request.url.replace(/\/?(\?.*)?$/, '')}/${encodeURI(place.file)}`;
@@ -139,30 +139,38 @@ async function upload(request: Request, env: Env) {
   };
 }
 
+const sha256 = async (bytes: Uint8Array<ArrayBuffer>) => hexOf(await crypto.subtle.digest('SHA-256', bytes));
+
 /** For who may see a private file: an address that shows it for a moment, also where no sign-in can be sent along. */
 async function link(request: Request, place: Place, env: Env) {
-  const right = await rightOf(request, place, env);
+  const right = await ask('file_right', request, place, env);
   if (right !== 'own' && right !== 'see') refuse(403, 'Access denied.');
   return { ok: true, url: `${request.url.split('?')[0]}?token=${await tokenFor(place.file, MOMENT, env.LINK_SECRET)}` };
 }
 
 async function remove(request: Request, place: Place, env: Env) {
-  if ((await rightOf(request, place, env)) !== 'own') refuse(403, 'Access denied.');
+  if ((await ask('file_right', request, place, env)) !== 'own') refuse(403, 'Access denied.');
   if (!(await env.FILES.head(place.file))) refuse(404, 'There is no such file.');
   await env.FILES.delete(place.file);
   return { ok: true };
 }
 
 /** Asks the project, under the sender's own sign-in. */
-async function rightOf(request: Request, { bucket, path }: Place, env: Env): Promise<string | null> {
-  const reply = await fetch(`${env.BACKEND_URL}/rest/v1/rpc/file_right`, {
+async function ask(
+  procedure: string,
+  request: Request,
+  { bucket, path }: Place,
+  env: Env,
+  more = {},
+): Promise<string | null> {
+  const reply = await fetch(`${env.BACKEND_URL}/rest/v1/rpc/${procedure}`, {
     method: 'POST',
     headers: {
       apikey: env.BACKEND_PUBLIC_KEY,
       authorization: request.headers.get('authorization') ?? '',
       'content-type': 'application/json',
     },
-    body: JSON.stringify({ p_bucket: bucket, p_path: path }),
+    body: JSON.stringify({ p_bucket: bucket, p_path: path, ...more }),
   });
   if ([401, 403].includes(reply.status)) refuse(401, 'Not signed in.');
   if (!reply.ok) throw new Error(`the project answered ${reply.status}`);

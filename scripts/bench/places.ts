@@ -3,6 +3,7 @@ import { connect } from '../../backend/local/database';
 import { launchBrowser } from '../browser';
 import { type Backend, type Figure, median, SLOWER, seconds } from './figure';
 import { watchPaint } from './paint';
+import { signIn } from './signIn';
 
 const [FEW, MANY] = [500, 50_000];
 const REQUESTS = 300;
@@ -60,15 +61,6 @@ async function eachInTurn<Item, Result>(items: Item[], work: (item: Item) => Pro
   const results: Result[] = [];
   for (const item of items) results.push(await work(item));
   return results;
-}
-
-async function signIn(url: string, publicKey: string): Promise<Record<string, string>> {
-  const answer = await fetch(`${url}/auth/v1/token?grant_type=password`, {
-    method: 'POST',
-    headers: { apikey: publicKey, 'content-type': 'application/json' },
-    body: JSON.stringify({ email: 'resident@nuvato.test', password: 'nuvato-demo' }),
-  });
-  return answer.json();
 }
 
 /** As for somebody who wanted to see the places, and came back by a mail's link to sign in. */

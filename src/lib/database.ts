@@ -336,55 +336,6 @@ export type Database = {
           },
         ]
       }
-      content_tags: {
-        Row: {
-          category_id: string | null
-          city_id: string | null
-          module: string
-          tag: string
-          tag_key: string
-          user_id: string
-        }
-        Insert: {
-          category_id?: string | null
-          city_id?: string | null
-          module: string
-          tag: string
-          tag_key?: never
-          user_id?: string
-        }
-        Update: {
-          category_id?: string | null
-          city_id?: string | null
-          module?: string
-          tag?: string
-          tag_key?: never
-          user_id?: string
-        }
-        Relationships: [
-          {
-            foreignKeyName: "content_tags_city_id_fkey"
-            columns: ["city_id"]
-            isOneToOne: false
-            referencedRelation: "cities"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "content_tags_user_id_fkey"
-            columns: ["user_id"]
-            isOneToOne: false
-            referencedRelation: "my_profile"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "content_tags_user_id_fkey"
-            columns: ["user_id"]
-            isOneToOne: false
-            referencedRelation: "profiles"
-            referencedColumns: ["id"]
-          },
-        ]
-      }
       contribution_points: {
         Row: {
           action_type: string
@@ -392,6 +343,7 @@ export type Database = {
           created_at: string
           id: string
           item_id: string
+          kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
           month_key: string
           points: number
@@ -403,6 +355,7 @@ export type Database = {
           created_at?: string
           id?: string
           item_id: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
           month_key?: string
           points: number
@@ -414,6 +367,7 @@ export type Database = {
           created_at?: string
           id?: string
           item_id?: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
           month_key?: string
           points?: number
@@ -565,51 +519,61 @@ export type Database = {
       }
       discover_corrections: {
         Row: {
+          city_id: string
           correction_note: string
           correction_type: string
           corrector_id: string
           created_at: string
+          decided_at: string | null
+          decided_by: string | null
           id: string
           new_photos: string[]
           new_videos: string[]
           place_id: string
           resolution_note: string | null
-          resolved_at: string | null
-          resolved_by: string | null
           status: string
           updated_fields: NonNullable<Json>
         }
         Insert: {
+          city_id: string
           correction_note: string
           correction_type: string
           corrector_id: string
           created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
           id?: string
           new_photos?: string[]
           new_videos?: string[]
           place_id: string
           resolution_note?: string | null
-          resolved_at?: string | null
-          resolved_by?: string | null
           status?: string
           updated_fields?: NonNullable<Json>
         }
         Update: {
+          city_id?: string
           correction_note?: string
           correction_type?: string
           corrector_id?: string
           created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
           id?: string
           new_photos?: string[]
           new_videos?: string[]
           place_id?: string
           resolution_note?: string | null
-          resolved_at?: string | null
-          resolved_by?: string | null
           status?: string
           updated_fields?: NonNullable<Json>
         }
         Relationships: [
+          {
+            foreignKeyName: "discover_corrections_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "discover_corrections_corrector_id_fkey"
             columns: ["corrector_id"]
@@ -620,6 +584,20 @@ export type Database = {
           {
             foreignKeyName: "discover_corrections_corrector_id_fkey"
             columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
@@ -636,20 +614,6 @@ export type Database = {
             columns: ["place_id"]
             isOneToOne: false
             referencedRelation: "places"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "discover_corrections_resolved_by_fkey"
-            columns: ["resolved_by"]
-            isOneToOne: false
-            referencedRelation: "my_profile"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "discover_corrections_resolved_by_fkey"
-            columns: ["resolved_by"]
-            isOneToOne: false
-            referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
         ]
@@ -767,6 +731,39 @@ export type Database = {
           },
         ]
       }
+      first_seen_screens: {
+        Row: {
+          screen_name: string
+          seen_at: string
+          user_id: string
+        }
+        Insert: {
+          screen_name: string
+          seen_at?: string
+          user_id: string
+        }
+        Update: {
+          screen_name?: string
+          seen_at?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       friendships: {
         Row: {
           accepted_at: string | null
@@ -848,69 +845,85 @@ export type Database = {
       }
       item_reports: {
         Row: {
+          city_id: string | null
           created_at: string
+          decided_at: string | null
+          decided_by: string | null
           details: string | null
           id: string
           item_id: string
+          kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
           reason: string
-          reporter_id: string
+          reporter_id: string | null
+          reporter_vp: number
           resolution_note: string | null
-          resolved_at: string | null
-          resolved_by: string | null
           status: string
         }
         Insert: {
+          city_id?: string | null
           created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
           details?: string | null
           id?: string
           item_id: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
           reason: string
-          reporter_id: string
+          reporter_id?: string | null
+          reporter_vp?: number
           resolution_note?: string | null
-          resolved_at?: string | null
-          resolved_by?: string | null
           status?: string
         }
         Update: {
+          city_id?: string | null
           created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
           details?: string | null
           id?: string
           item_id?: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
           reason?: string
-          reporter_id?: string
+          reporter_id?: string | null
+          reporter_vp?: number
           resolution_note?: string | null
-          resolved_at?: string | null
-          resolved_by?: string | null
           status?: string
         }
         Relationships: [
           {
-            foreignKeyName: "item_reports_reporter_id_fkey"
-            columns: ["reporter_id"]
+            foreignKeyName: "item_reports_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
             isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
           },
           {
-            foreignKeyName: "item_reports_reporter_id_fkey"
-            columns: ["reporter_id"]
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
           {
-            foreignKeyName: "item_reports_resolved_by_fkey"
-            columns: ["resolved_by"]
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
             isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
           },
           {
-            foreignKeyName: "item_reports_resolved_by_fkey"
-            columns: ["resolved_by"]
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
@@ -923,9 +936,10 @@ export type Database = {
           id: string
           is_local: boolean
           item_id: string
+          kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
           reason: string | null
-          reviewer_id: string
+          reviewer_id: string | null
           vote: string
           was_correct: boolean | null
           weight: number
@@ -935,9 +949,10 @@ export type Database = {
           id?: string
           is_local: boolean
           item_id: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
           reason?: string | null
-          reviewer_id: string
+          reviewer_id?: string | null
           vote: string
           was_correct?: boolean | null
           weight: number
@@ -947,9 +962,10 @@ export type Database = {
           id?: string
           is_local?: boolean
           item_id?: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
           reason?: string | null
-          reviewer_id?: string
+          reviewer_id?: string | null
           vote?: string
           was_correct?: boolean | null
           weight?: number
@@ -1048,8 +1064,9 @@ export type Database = {
           id: string
           is_active: boolean
           item_id: string
+          kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
-          tx_id: string
+          tx_id: string | null
           user_id: string
         }
         Insert: {
@@ -1059,8 +1076,9 @@ export type Database = {
           id?: string
           is_active?: boolean
           item_id: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
-          tx_id: string
+          tx_id?: string | null
           user_id: string
         }
         Update: {
@@ -1070,8 +1088,9 @@ export type Database = {
           id?: string
           is_active?: boolean
           item_id?: string
+          kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
-          tx_id?: string
+          tx_id?: string | null
           user_id?: string
         }
         Relationships: [
@@ -2186,7 +2205,7 @@ export type Database = {
           id: string
           place_id: string | null
           reason: string
-          reporter_id: string
+          reporter_id: string | null
           resolution_note: string | null
           resolved_at: string | null
           status: string
@@ -2237,7 +2256,7 @@ export type Database = {
           is_local: boolean
           place_id: string | null
           reason: string | null
-          reviewer_id: string
+          reviewer_id: string | null
           vote: string
           vote_weight: number | null
           was_correct: boolean | null
@@ -2322,7 +2341,7 @@ export type Database = {
           id: string
           is_active: boolean
           place_id: string | null
-          tx_id: string
+          tx_id: string | null
           user_id: string
         }
         Insert: {
@@ -2739,6 +2758,10 @@ export type Database = {
         Args: { p_email?: string | null; p_phone?: string | null }
         Returns: Json
       }
+      claim_file_name: {
+        Args: { p_bucket: string; p_path: string; p_sha256: string }
+        Returns: string
+      }
       clear_push_token_v2: { Args: { p_token: string }; Returns: undefined }
       config_get_num: {
         Args: { p_default?: number | null; p_key: string }
@@ -3113,13 +3136,7 @@ export type Database = {
           place_count: number
         }[]
       }
-      discover_phone_places: {
-        Args: { p_phone: string }
-        Returns: {
-          id: string
-          place_name: string
-        }[]
-      }
+      discover_phone_places: { Args: { p_phone: string }; Returns: Json }
       discover_renew_subscription: {
         Args: { p_place_id: string }
         Returns: Json
@@ -3143,9 +3160,30 @@ export type Database = {
         }
         Returns: Json
       }
+      fee_by_rules: {
+        Args: {
+          p_category_id: string
+          p_city_id: string
+          p_normal_nc: number
+          p_rules: Json
+        }
+        Returns: number
+      }
+      fee_rules: {
+        Args: {
+          p_city_id?: string | null
+          p_module: Database["public"]["Enums"]["item_module"]
+          p_side: Database["public"]["Enums"]["fee_side"]
+        }
+        Returns: Json
+      }
       file_right: {
         Args: { p_bucket: string; p_path: string }
         Returns: string
+      }
+      file_was_deleted: {
+        Args: { p_bucket: string; p_path: string }
+        Returns: boolean
       }
       grant_verification_bonus: { Args: { p_level: number }; Returns: Json }
       hire_get_pending_urgent_alerts: {
@@ -3231,6 +3269,10 @@ export type Database = {
       }
       may_act: {
         Args: { p_level?: number | null; p_module?: string | null }
+        Returns: boolean
+      }
+      may_send_voice: {
+        Args: { p_module: string; p_thread_id: string }
         Returns: boolean
       }
       moderated_city: { Args: Record<PropertyKey, never>; Returns: string }
@@ -3332,6 +3374,7 @@ export type Database = {
         Args: Record<PropertyKey, never>
         Returns: number
       }
+      place_normal_fees: { Args: Record<PropertyKey, never>; Returns: Json }
       place_owner_fee: {
         Args: { p_category_id: string; p_city_id: string }
         Returns: number
@@ -3428,7 +3471,10 @@ export type Database = {
         }
         Returns: undefined
       }
-      unlock_discover_place: { Args: { p_place_id: string }; Returns: Json }
+      unlock_discover_place: {
+        Args: { p_max_fee_nc?: number | null; p_place_id: string }
+        Returns: Json
+      }
       user_ack_disclaimer: {
         Args: {
           p_device?: Json | null

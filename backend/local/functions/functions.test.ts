@@ -21,6 +21,12 @@ test('a function gets what it was sent, its settings, and nothing of the compute
   expect(data).toEqual({ text: 'नमस्ते Asha', count: 0, path: '/greet/again' });
 });
 
+test('a test can give it other settings', async () => {
+  backend.setFunctionSettings({ GREETING: 'Hello' });
+  const { data } = await backend.guest().functions.invoke('greet', { body: { name: 'Asha' } });
+  expect(data.text).toBe('Hello Asha');
+});
+
 test('it says itself which pages may call it', async () => {
   const asked = await call('greet', { method: 'OPTIONS' });
   expect([asked.status, asked.headers.get('access-control-allow-origin')]).toEqual([200, 'https://app.example']);

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import { Worker } from 'node:worker_threads';
 import type { Reply } from '../http';
 
-export type Isolate = { ask(request: Request): Promise<Reply> };
+export type Isolate = { ask(request: Request): Promise<Reply>; stop(): void };
 type Request = { url: string; method: string; headers: string[][]; body?: Uint8Array };
 
 const TIME_LIMIT = 150_000;
@@ -35,6 +35,7 @@ export function startIsolate(name: string, file: string, env: NodeJS.Dict<string
   });
 
   return {
+    stop: () => void thread.terminate(),
     ask(request) {
       const id = ++last;
       return new Promise((done) => {

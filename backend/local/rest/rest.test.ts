@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import type { SupabaseClient } from '@supabase/supabase-js';
-import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { HOSTED_TIME_LIMITS } from '../database';
 import { type TestBackend, testBackend } from '../testing';
 
 // biome-ignore lint/suspicious/noExplicitAny: the fixture's schema has no generated types
@@ -361,6 +362,47 @@ describe('procedures', () => {
       count: 2,
     });
     await sql('delete from public.labels where id >= 10');
+  });
+});
+
+describe('a caller', () => {
+  test('cannot have a function of PostgreSQL run on a result, by naming it as a column', async () => {
+    const words = () => asha.rpc('words', { said: `select to_tsvector('secret')` });
+    expect(await data(words().select('word'))).toHaveLength(1);
+    for (const query of [
+      words().select('ts_stat'),
+      words().order('md5'),
+      words().eq('length', 1),
+      asha.rpc('countdown', { start: 1 }).select('pg_sleep'),
+      asha.from('goods').select('to_json'),
+    ])
+      expect(await query).toMatchObject({ status: 400, error: { code: '42703' } });
+  });
+
+  test('who puts the role off is still nobody', async () => {
+    expect(await asha.rpc('escape')).toMatchObject({ error: { code: '42501' } });
+  });
+
+  test('is not believed about the address', async () => {
+    const told = (name: string) => data(guest.rpc('header', { name }).setHeader(name, '203.0.113.7'));
+    expect([await told('x-forwarded-for'), await told('cf-connecting-ip')]).toEqual(['127.0.0.1', null]);
+  });
+
+  test('cannot undo what a procedure that answers one value has counted', async () => {
+    const attempt = () => guest.rpc('note_try');
+    const ways = [attempt().select('a::int'), attempt().single(), attempt().maxAffected(0), attempt().rollback()];
+    for (const way of ways) await way;
+    expect(await sql(`delete from public.labels where name = 'try' returning id`)).toHaveLength(ways.length);
+  });
+
+  test('is cut off: a guest after 3 seconds, a user after 8', async () => {
+    const timeLimits = HOSTED_TIME_LIMITS;
+    const strict = await testBackend({ definition: join(import.meta.dirname, 'fixture'), timeLimits });
+    onTestFinished(() => strict.close());
+    const user: Client = await strict.as('asha@mail.test');
+    const dawdle = async (who: Client, seconds: number) => (await who.rpc('dawdle', { seconds })).error?.code;
+    const codes = await Promise.all([dawdle(strict.guest(), 3.5), dawdle(user, 3.5), dawdle(user, 8.5)]);
+    expect(codes).toEqual(['57014', undefined, '57014']);
   });
 });
 

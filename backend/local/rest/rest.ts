@@ -8,6 +8,8 @@ import { type Plan, planOf } from './plan';
 import { type Request, readRequest } from './request';
 
 const MOST_PLANS = 2000;
+/** Secrets, and what only a proxy may say: there is none before this gateway, so the caller has made it up. */
+const WITHHELD = /^(authorization|apikey|forwarded|x-forwarded-.*|x-real-ip|cf-.*)$/;
 
 /** Tables, views and procedures over HTTP, in the dialect of PostgREST. */
 export function restService({ db }: Context, catalog: Catalog): Service {
@@ -46,8 +48,8 @@ export function restService({ db }: Context, catalog: Catalog): Service {
 
 /** For procedures and triggers that want to know where a request comes from; who asks, they know from the claims. */
 function headersOf({ raw: { headers, socket } }: Call): string {
-  const from = [headers['x-forwarded-for'], socket.remoteAddress].filter(Boolean).join(', ');
-  return JSON.stringify({ ...headers, authorization: undefined, apikey: undefined, 'x-forwarded-for': from });
+  const told = Object.entries(headers).filter(([name]) => !WITHHELD.test(name));
+  return JSON.stringify({ ...Object.fromEntries(told), 'x-forwarded-for': socket.remoteAddress });
 }
 
 function reply(request: Request, plan: Plan, result: Result, origin: string): Reply {

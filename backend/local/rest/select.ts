@@ -96,6 +96,10 @@ function namesIn(rows: Rows): string[] {
 }
 
 export function expression(rows: Rows, { name, path }: Field): string {
+  // PostgreSQL reads `row.name` as `name(row)` where there is no such column, and so would run any of its functions.
+  // The client counts rows in just that way.
+  if (!rows.has(name) && name !== 'count')
+    throw refusal(400, { code: '42703', message: `column ${rows.alias}.${name} does not exist` });
   rows.used.add(name);
   const column = `${quote(rows.alias)}.${quote(name)}`;
   if (!path.length) return column;

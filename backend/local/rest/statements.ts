@@ -54,9 +54,12 @@ export function callStatement(task: Task, routine: Routine, names: string[], bod
     const value = routine.result === 'nothing' ? `${call}::text` : `coalesce(to_json(${call})::text, 'null')`;
     return `select ${value} as body, 1 as found${from && ` from ${from}`}`;
   }
-  const rows = treeOf(task, routine.relation ?? routine.name, task.schema.relations.get(routine.relation ?? ''));
+  const relation = task.schema.relations.get(routine.relation ?? '');
+  const rows = treeOf(task, routine.relation ?? routine.name, relation, routine.columns);
   const alias = quote(rows.alias);
-  const source = `${from && `${from} cross join lateral `}${call} as ${alias}`;
+  // Wrapped, a result of one column is a row like any other, not a bare value that functions could be applied to.
+  const result = relation ? call : `(select * from ${call} as ${alias})`;
+  const source = `${from && `${from} cross join lateral `}${result} as ${alias}`;
   const form = { one: !routine.set, item: routine.result === 'value' ? `r.${alias}` : 'r.*' };
   if (!wanted.total) return answer(rows, source, wanted, form);
   // Counted and shown, but called once.

@@ -18,6 +18,8 @@ export type Rows = {
   orders: Order[];
   limit?: number;
   offset?: number;
+  /** Whether a name is one of its columns, stored or computed. */
+  has(name: string): boolean;
   /** Columns that were asked of it. */
   used: Set<string>;
   bind: Bind;
@@ -26,8 +28,8 @@ export type Embedded = { embed: Embed; link: Link; rows: Rows };
 
 export type Task = { schema: Schema; query: Query; bind: Bind };
 
-/** The tree of everything that a query string asks for. */
-export function treeOf({ schema, query, bind }: Task, name: string, relation?: Relation): Rows {
+/** The tree of everything that a query string asks for. `columns` are those of rows that belong to no relation. */
+export function treeOf({ schema, query, bind }: Task, name: string, relation?: Relation, columns: string[] = []): Rows {
   let aliases = 0;
   const grow = (name: string, relation: Relation | undefined, items: Item[]): Rows => {
     // PostgreSQL cuts long names, and the alias of embedded rows must not be that of the others.
@@ -42,6 +44,10 @@ export function treeOf({ schema, query, bind }: Task, name: string, relation?: R
       embeds: new Map(),
       where: [],
       orders: [],
+      has: (column) =>
+        relation
+          ? relation.columns.has(column) || Boolean(schema.routines.get(column)?.some(({ of }) => of === relation.name))
+          : columns.includes(column),
       used: new Set(),
       bind,
     };

@@ -11,6 +11,7 @@ export function explain(failure: unknown): never {
   if (code === '42501') refuse(403, 'Unauthorized', message);
   if (code === '23503') refuse(404, 'Bucket not found', 'Bucket not found');
   if (code === '23505') refuse(409, 'Duplicate', 'The resource already exists');
+  if (code === '57014') refuse(544, 'DatabaseTimeout', 'The connection to the database timed out');
   if (code === 'ENOSPC') refuse(507, 'InsufficientStorage', 'There is no room left for this file.');
   if (code === 'ECONNRESET') refuse(400, 'InvalidRequest', 'The upload was cut off.');
   throw failure;

@@ -208,6 +208,9 @@ export function storageService({ db, keys, files: folder }: Context): Service {
 
     'POST object/list/': async (call, { bucket }) => {
       const { prefix = '', limit = 100, offset = 0, search = '', sortBy } = await call.json();
+      const isCount = (value: number) => Number.isSafeInteger(value) && value >= 0;
+      if (typeof prefix !== 'string' || typeof search !== 'string' || !isCount(limit) || !isCount(offset))
+        refuse(400, 'InvalidRequest', 'prefix and search must be texts, limit and offset whole numbers.');
       const column =
         ['name', 'updated_at', 'created_at', 'last_accessed_at'].find((name) => name === sortBy?.column) ?? 'name';
       const { rows } = await db.once(
@@ -222,7 +225,7 @@ export function storageService({ db, keys, files: folder }: Context): Service {
          union all
          select rest, id, updated_at, created_at, last_accessed_at, metadata from inside where position('/' in rest) = 0
          order by ${column} ${sortBy?.order === 'desc' ? 'desc' : 'asc'} limit $4 offset $5`,
-        [bucket, String(prefix).replace(/\/*$/, prefix ? '/' : ''), search, limit, offset],
+        [bucket, prefix.replace(/\/*$/, prefix ? '/' : ''), search, limit, offset],
       );
       return { body: rows };
     },

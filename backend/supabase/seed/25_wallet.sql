@@ -1,17 +1,10 @@
 -- On this computer people may pretend to buy credits.
 insert into app_config (key, value) values ('mock_purchases', 'true');
 
--- Everybody who has finished signing up has taken the bonus of each level, as that person.
-do $$
-declare
-  person record;
-begin
-  for person in select id, verification_level from profiles where onboarding_completed order by id loop
-    perform set_config('request.jwt.claims', json_build_object('sub', person.id)::text, true);
-    perform grant_verification_bonus(level) from generate_series(0, person.verification_level) as level;
-  end loop;
-  perform set_config('request.jwt.claims', '', true);
-end $$;
+-- Everybody who has finished signing up has taken the bonus of each level.
+select pay_level_bonus(id, level)
+from profiles, generate_series(0, verification_level) as level
+where onboarding_completed order by id, level;
 
 -- What some of them did since. `at` is a part of their time here.
 create temporary table moves as

@@ -1,4 +1,6 @@
 // The address of a private file, made to show it for a moment. Whether the caller may see it the upload worker finds out.
+import { bodyOf } from '../_shared/bodyOf.ts';
+
 const WORKER = Deno.env.get('R2_WORKER_URL')?.replace(/\/$/, '');
 const PRIVATE = /\/(verification-media|job-documents|hire-chat-media)\/.+/;
 
@@ -9,15 +11,15 @@ const headers = {
 
 Deno.serve(async (request) => {
   if (request.method === 'OPTIONS') return new Response(null, { headers });
-  const { url } = await request.json();
-  const [file] = PRIVATE.exec(URL.canParse(url) ? new URL(url).pathname : '') ?? [];
+  const { url } = await bodyOf(request);
+  const [file] = PRIVATE.exec(typeof url === 'string' && URL.canParse(url) ? new URL(url).pathname : '') ?? [];
   if (!file) return Response.json({ error: 'not_a_private_file' }, { status: 400, headers });
-  // Never to the given host: the caller's sign-in goes along.
+  // The given host is neither asked nor answered: it would get the caller's sign-in, or the token for the file.
   const reply = await fetch(`${WORKER}${file}`, {
     method: 'POST',
     headers: { authorization: request.headers.get('authorization') ?? '' },
   });
   const link = await reply.json();
   if (!link.url) return Response.json({ error: link.error }, { status: reply.status, headers });
-  return Response.json({ url: `${url.split('?')[0]}${new URL(link.url).search}` }, { headers });
+  return Response.json({ url: link.url }, { headers });
 });

@@ -1,5 +1,7 @@
 // Reads a text aloud with a natural voice of Google's. It costs the operator money, so the same words are rendered once,
 // only for people who are signed in, and never at length; a quota on the key caps the rest.
+import { bodyOf } from '../_shared/bodyOf.ts';
+
 const { SUPABASE_URL, SUPABASE_SERVICE_ROLE_KEY, GOOGLE_TTS_KEY, GOOGLE_TTS_URL } = Deno.env.toObject();
 const RENDER = `${GOOGLE_TTS_URL ?? 'https://texttospeech.googleapis.com'}/v1/text:synthesize`;
 const FILES = `${SUPABASE_URL}/storage/v1/object`;
@@ -42,7 +44,7 @@ async function render(text: string, languageCode: string, name: string | undefin
 
 Deno.serve(async (request) => {
   if (request.method === 'OPTIONS') return new Response(null, { headers });
-  const { text, locale, voice_name, speaking_rate } = await request.json();
+  const { text, locale, voice_name, speaking_rate } = await bodyOf(request);
   const words = typeof text === 'string' ? text.trim() : '';
   if (!words || words.length > LONGEST) return refuse(400, 'bad_text');
 

@@ -97,17 +97,22 @@ create index on public.profiles (current_city_id);
 create index on public.profiles (city_id);
 create index on public.profiles (moderator_city_id);
 create sequence public.user_numbers;
+select public.keeps_files('public.profiles', 'avatar_url');
 
 alter table public.profiles enable row level security;
 alter publication supabase_realtime add table public.profiles;
 
+-- Guests see what a card shows of those who are public. Who is signed in also meets the others, in chats and deals.
 grant select (
-  id, handle, full_name, first_name, avatar_url, home_city_id, current_city_id, is_online, last_seen_at, created_at,
+  id, handle, full_name, first_name, avatar_url, home_city_id, created_at,
   phone_verified, phone_verified_at, email_verified, verification_level, aadhaar_verified_at, pan_verified_at,
   dl_verified_at, address_verified_at, verified_seller_since, verified_seller_until,
-  reputation, trust_rank, post_count, helpful_post_count, is_banned, is_deleted
+  reputation, trust_rank, post_count, helpful_post_count
 ) on public.profiles to anon, authenticated;
-create policy "Everybody sees the public side of every profile" on public.profiles for select using (true);
+grant select (current_city_id, is_online, last_seen_at, is_banned, is_deleted) on public.profiles to authenticated;
+create policy "Guests see the card of who is public" on public.profiles for select to anon
+  using (profile_visibility = 'public' and onboarding_completed and not is_banned and not is_deleted);
+create policy "People see the public side of every profile" on public.profiles for select to authenticated using (true);
 
 -- Six characters that are easy to read out. The odd factor scatters the numbers and keeps every code unique.
 create function public.user_code(p_number bigint) returns text language sql immutable set search_path = ''
@@ -136,11 +141,11 @@ begin
       raise exception 'handle_is_permanent' using errcode = '42501';
     end if;
     new.updated_at := now();
-    if new.home_city_id is distinct from old.home_city_id then
-      -- A neighbourhood of the old city doesn't come along.
-      new.home_neighborhood_id := (
-        select id from public.neighborhoods where id = new.home_neighborhood_id and city_id = new.home_city_id
-      );
+    -- A neighbourhood of the old city doesn't come along. An unknown one stays, for the foreign key to refuse.
+    if new.home_city_id is distinct from old.home_city_id and exists (
+      select from public.neighborhoods where id = new.home_neighborhood_id and city_id is distinct from new.home_city_id
+    ) then
+      new.home_neighborhood_id := null;
     end if;
   end if;
   new.is_online := new.is_online and new.show_online_status;
@@ -174,26 +179,6 @@ exception when others then
 end $$;
 create trigger create_profile after insert or update of email_confirmed_at on auth.users
   for each row execute function public.create_profile();
-
--- For policies and procedures. Both run with the owner's rights because the marks that they read are private.
-create function public.is_admin() returns boolean language sql stable security definer set search_path = ''
-return exists (
-  select from public.profiles where id = auth.uid() and is_admin and not is_banned and not is_deleted
-);
-create function public.is_moderator() returns boolean language sql stable security definer set search_path = ''
-return exists (
-  select from public.profiles
-  where id = auth.uid() and (is_moderator or is_admin) and not is_banned and not is_deleted
-);
-grant execute on function public.is_admin, public.is_moderator to authenticated;
-
--- The first line of every procedure that only admins may call.
-create function public.require_admin() returns void language plpgsql set search_path = '' as $$
-begin
-  if not public.is_admin() then
-    raise exception 'Only admins can do this.' using errcode = '42501';
-  end if;
-end $$;
 
 -- The caller's own row, whole. It runs with the owner's rights, past the column grants; the condition is the protection.
 -- Read, update and upsert it. (An upsert on profiles fails: it would need to read what it writes.)

@@ -13,6 +13,8 @@ create table public.notifications (
   action_data jsonb,
   deep_link text,
   group_key text,
+  -- Names what was told, so that nobody is told it twice.
+  repeat_key text,
   is_read boolean not null default false,
   read_at timestamptz,
   check (is_read = (read_at is not null)),
@@ -20,6 +22,7 @@ create table public.notifications (
 );
 create index on public.notifications (user_id, created_at desc);
 create index on public.notifications (user_id) where not is_read;
+create unique index on public.notifications (user_id, repeat_key) where repeat_key is not null;
 alter table public.notifications enable row level security;
 alter publication supabase_realtime add table public.notifications;
 grant select, update (is_read, read_at) on public.notifications to authenticated;
@@ -88,9 +91,54 @@ grant insert (user_id, notif_id, category, source) on public.notification_open_e
 create policy "People record only what they opened themselves" on public.notification_open_events
   for insert to authenticated with check (user_id = (select auth.uid()));
 
--- The one way to tell a person something, for functions that run with the owner's rights. The words come in English and
--- Hindi, or once where they are a person's own. `p_action` says what a tap opens: {"deep_link": "/rentals/<id>"}. No
--- deed fails because it can't be told: who is gone is left out, and words are cut where they are too long.
+-- The one way to tell people something, for functions that run with the owner's rights. The words come in English and
+-- Hindi, or once where they are a person's own. `p_action` says what a tap opens: {"deep_link": "/rentals/<id>"}. Nobody
+-- is told twice under one `p_key`. No deed fails because it can't be told: who is gone is left out, and words are cut
+-- where they are too long. Answers the ids of the new notifications.
+create function public.notify_many(
+  p_user_ids uuid[],
+  p_category text,
+  p_type text,
+  p_title text,
+  p_body text default '',
+  p_title_hi text default null,
+  p_body_hi text default null,
+  p_action jsonb default null,
+  p_group_key text default null,
+  p_priority text default 'normal',
+  p_key text default null
+) returns uuid[] language plpgsql set search_path = '' as $$
+declare
+  words constant jsonb := jsonb_build_object(
+    'en', jsonb_build_object('title', left(coalesce(p_title, ''), 200), 'body', left(coalesce(p_body, ''), 1000)),
+    'hi', jsonb_build_object(
+      'title', left(coalesce(p_title_hi, p_title, ''), 200), 'body', left(coalesce(p_body_hi, p_body, ''), 1000)
+    )
+  );
+  told uuid[];
+begin
+  with added as (
+    insert into public.notifications (
+      user_id, category, type, priority, is_critical, title, body, translations, action_data, deep_link, group_key,
+      repeat_key
+    )
+    select
+      id, p_category, p_type, p_priority, p_priority in ('urgent', 'critical'),
+      words -> lang ->> 'title', words -> lang ->> 'body',
+      case when coalesce(p_title_hi, p_body_hi) is not null then words end,
+      p_action, p_action ->> 'deep_link', p_group_key, p_key
+    from public.profiles,
+      lateral (select case when pure_hindi_mode then 'hi' else coalesce(preferred_language, 'hi') end as lang) as reader
+    where id = any (p_user_ids) and not is_deleted
+    order by id -- two at once under one key would otherwise wait for each other in a circle
+    on conflict (user_id, repeat_key) where repeat_key is not null do nothing
+    returning id
+  )
+  select array(select id from added) into told;
+  return told;
+end $$;
+
+-- The same for one person. Answers null where nothing was told.
 create function public.notify(
   p_user_id uuid,
   p_category text,
@@ -101,34 +149,12 @@ create function public.notify(
   p_body_hi text default null,
   p_action jsonb default null,
   p_group_key text default null,
-  p_priority text default 'normal'
-) returns uuid language plpgsql set search_path = '' as $$
-declare
-  words constant jsonb := jsonb_build_object(
-    'en', jsonb_build_object('title', left(coalesce(p_title, ''), 200), 'body', left(coalesce(p_body, ''), 1000)),
-    'hi', jsonb_build_object(
-      'title', left(coalesce(p_title_hi, p_title, ''), 200), 'body', left(coalesce(p_body_hi, p_body, ''), 1000)
-    )
-  );
-  lang text;
-  told uuid;
-begin
-  select case when pure_hindi_mode then 'hi' else coalesce(preferred_language, 'hi') end into lang
-  from public.profiles where id = p_user_id and not is_deleted;
-  if lang is null then return null; end if;
-
-  insert into public.notifications (
-    user_id, category, type, priority, is_critical, title, body, translations, action_data, deep_link, group_key
-  )
-  values (
-    p_user_id, p_category, p_type, p_priority, p_priority in ('urgent', 'critical'),
-    words -> lang ->> 'title', words -> lang ->> 'body',
-    case when coalesce(p_title_hi, p_body_hi) is not null then words end,
-    p_action, p_action ->> 'deep_link', p_group_key
-  )
-  returning id into told;
-  return told;
-end $$;
+  p_priority text default 'normal',
+  p_key text default null
+) returns uuid language sql set search_path = ''
+return (public.notify_many(
+  array[p_user_id], p_category, p_type, p_title, p_body, p_title_hi, p_body_hi, p_action, p_group_key, p_priority, p_key
+))[1];
 
 -- In the language asked for, else in the one that the person reads now.
 create function public.notifications_list(

@@ -54,11 +54,17 @@ create table public.wallet_transactions (
   related_id text,
   note text check (length(note) <= 1000),
   meta jsonb not null default '{}',
+  -- Where the person lived at the time: who pays, or else who is paid.
+  city_id text,
+  neighborhood_id text,
   -- Of several in one transaction each has its own moment.
   created_at timestamptz not null default clock_timestamp()
 );
 create index on public.wallet_transactions (from_wallet_id, currency, created_at desc);
 create index on public.wallet_transactions (to_wallet_id, currency, created_at desc);
+create index on public.wallet_transactions (tx_type, created_at);
+create index on public.wallet_transactions (related_table, related_id);
+create index on public.wallet_transactions (city_id, created_at);
 alter table public.wallet_transactions enable row level security;
 grant select (
   id, from_wallet_id, to_wallet_id, currency, amount_paise, tx_type, related_table, related_id, note, meta, created_at
@@ -70,11 +76,22 @@ create policy "People see what went in and out of their wallets" on public.walle
     or to_wallet_id = any (array(select id from public.wallets where user_id = (select auth.uid())))
   );
 
-create function public.refuse_change() returns trigger language plpgsql set search_path = '' as $$
-begin
-  raise exception '% only grows', tg_table_name;
-end $$;
 create trigger refuse_change before update or delete or truncate on public.wallet_transactions
+  for each statement execute function public.refuse_change();
+
+-- What each penalty asked for. Its movement shows what there was to take, and an empty wallet leaves none.
+create table public.ledger_penalties (
+  key text primary key,
+  from_wallet_id uuid not null references public.wallets,
+  to_wallet_id uuid not null references public.wallets,
+  asked_paise bigint not null check (asked_paise > 0),
+  tx_type text not null,
+  created_at timestamptz not null default now()
+);
+create index on public.ledger_penalties (from_wallet_id);
+create index on public.ledger_penalties (to_wallet_id);
+alter table public.ledger_penalties enable row level security;
+create trigger refuse_change before update or delete or truncate on public.ledger_penalties
   for each statement execute function public.refuse_change();
 
 create function public.user_wallet(p_user_id uuid, p_currency text default 'NC') returns uuid
@@ -102,8 +119,9 @@ end $$;
 --     public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'), fee, 'place_unlock'
 --   );
 --
--- The key names the movement: asked again with the same key, it moves nothing and gives the first answer. Where 0 is
--- to move the answer is null. `p_penalty` takes at most what is there, from a frozen wallet too.
+-- The key names the movement: asked again with the same key, it moves nothing and gives the first answer; with other
+-- wallets, another type or another amount it fails. Where 0 is to move the answer is null. `p_penalty` takes at most
+-- what is there, from a frozen wallet too, and never comes back for the rest.
 create function public.ledger_move(
   p_key text,
   p_from uuid,
@@ -119,37 +137,52 @@ create function public.ledger_move(
 declare
   payer public.wallets;
   amount bigint := p_amount;
+  is_same boolean;
+  home record;
   moved public.wallet_transactions;
 begin
   perform public.lock_wallets(p_from, p_to);
   select * into moved from public.wallet_transactions where key = p_key;
-  if found then
-    if (moved.from_wallet_id, moved.to_wallet_id, moved.tx_type) is distinct from (p_from, p_to, p_type) then
-      raise exception 'the key % names another movement', p_key;
-    end if;
+  is_same := coalesce(
+    (
+      select (from_wallet_id, to_wallet_id, tx_type, asked_paise) is not distinct from (p_from, p_to, p_type, p_amount)
+      from public.ledger_penalties where key = p_key
+    ),
+    case when moved.id is not null then
+      (moved.from_wallet_id, moved.to_wallet_id, moved.tx_type, moved.amount_paise)
+        is not distinct from (p_from, p_to, p_type, p_amount)
+    end
+  );
+  if is_same then
     return moved;
-  end if;
-
-  select * into payer from public.wallets where id = p_from;
-  if payer.is_frozen and not p_penalty then
-    raise exception 'This wallet is frozen' using errcode = 'PT403';
-  end if;
-  if payer.balance_paise < amount and coalesce(payer.system_key, '') not like 'OUTSIDE%' then
-    if p_penalty then
-      amount := payer.balance_paise;
-    elsif payer.system_key is null then
-      raise exception 'Insufficient balance' using errcode = 'PT402';
-    else
-      raise exception 'Credit reserve empty' using errcode = 'PT503', detail = payer.system_key;
-    end if;
+  elsif not is_same then
+    raise exception 'the key % names another movement', p_key;
   end if;
   if amount = 0 then return null; end if;
 
+  select * into payer from public.wallets where id = p_from;
+  if p_penalty then
+    insert into public.ledger_penalties (key, from_wallet_id, to_wallet_id, asked_paise, tx_type)
+    values (p_key, p_from, p_to, p_amount, p_type);
+    amount := least(amount, greatest(payer.balance_paise, 0));
+    if amount = 0 then return null; end if;
+  elsif payer.is_frozen then
+    perform public.refuse('wallet_frozen', 'This wallet is frozen', 403);
+  elsif payer.balance_paise < amount and payer.system_key is null then
+    perform public.refuse('insufficient_balance', 'Insufficient balance', 402);
+  elsif payer.balance_paise < amount and payer.system_key not like 'OUTSIDE%' then
+    perform public.refuse('reserve_empty', 'Credit reserve empty', 503, jsonb_build_object('wallet', payer.system_key));
+  end if;
+
+  select home_city_id, home_neighborhood_id into home from public.profiles
+  where id = coalesce(payer.user_id, (select user_id from public.wallets where id = p_to));
   insert into public.wallet_transactions (
-    key, from_wallet_id, to_wallet_id, currency, amount_paise, tx_type, related_table, related_id, note, meta
+    key, from_wallet_id, to_wallet_id, currency, amount_paise, tx_type, related_table, related_id, note, meta,
+    city_id, neighborhood_id
   )
   values (
-    p_key, p_from, p_to, payer.currency, amount, p_type, p_related_table, p_related_id, p_note, coalesce(p_meta, '{}')
+    p_key, p_from, p_to, payer.currency, amount, p_type, p_related_table, p_related_id, p_note, coalesce(p_meta, '{}'),
+    home.home_city_id, home.home_neighborhood_id
   )
   returning * into moved;
   update public.wallets
@@ -169,6 +202,7 @@ language sql stable set search_path = ''
 begin atomic
   select id, currency, balance_paise, is_frozen from public.wallets where user_id = auth.uid() order by currency;
 end;
+grant execute on function public.wallet_get_my_wallets to authenticated;
 
 -- What somebody's wallet of credits has taken in and paid out so far.
 create function public.credit_totals(p_user_id uuid) returns jsonb language sql stable set search_path = ''
@@ -181,136 +215,3 @@ return (
   from public.user_wallet(p_user_id) as mine, public.wallet_transactions
   where mine in (from_wallet_id, to_wallet_id)
 );
-
--- Codes that give credits, out of the reserve that was put aside for them.
-create table public.credits_coupons (
-  id uuid primary key default gen_random_uuid(),
-  code text not null check (code ~ '^[^[:space:][:lower:]]{3,60}$'),
-  credits_amount integer not null check (credits_amount > 0),
-  max_uses integer not null default 1 check (max_uses > 0),
-  used_count integer not null default 0 check (used_count between 0 and max_uses),
-  allowed_user_id uuid references public.profiles on delete cascade,
-  is_active boolean not null default true,
-  starts_at timestamptz not null default now(),
-  expires_at timestamptz,
-  deleted_at timestamptz,
-  created_at timestamptz not null default now(),
-  updated_at timestamptz not null default now()
-);
-create unique index on public.credits_coupons (code) where deleted_at is null;
-create index on public.credits_coupons (allowed_user_id);
-alter table public.credits_coupons enable row level security;
-
--- Runs with the owner's rights: nobody may read the codes.
-create function public.nc_redeem_coupon(p_code text) returns jsonb
-language plpgsql security definer set search_path = '' as $$
-declare
-  coupon public.credits_coupons;
-  use_key text;
-  refusal text;
-begin
-  select * into coupon from public.credits_coupons where code = p_code and deleted_at is null for update;
-  use_key := 'coupon:' || coupon.id || ':' || auth.uid();
-  refusal := case
-    when coupon.id is null then 'Invalid coupon'
-    when exists (select from public.wallet_transactions where key = use_key) then 'Coupon already redeemed'
-    when not coupon.is_active then 'Coupon not active'
-    when coupon.starts_at > now() then 'Coupon not active yet'
-    when coupon.expires_at <= now() then 'Coupon expired'
-    when coupon.allowed_user_id <> auth.uid() then 'Coupon not allowed for this account'
-    when coupon.used_count = coupon.max_uses then 'Coupon fully used'
-  end;
-  if refusal is not null then
-    raise exception '%', refusal;
-  end if;
-
-  update public.credits_coupons set used_count = used_count + 1, updated_at = now() where id = coupon.id;
-  perform public.ledger_move(
-    use_key, public.system_wallet('COUPON_RESERVE_NC'), public.user_wallet(auth.uid()), coupon.credits_amount, 'coupon',
-    'credits_coupons', coupon.id::text
-  );
-  return jsonb_build_object('ok', true, 'credited_amount', coupon.credits_amount);
-end $$;
-
--- Credits that somebody wants to buy, and has bought once they are confirmed.
-create table public.nc_purchases (
-  id uuid primary key default gen_random_uuid(),
-  -- The record of a payment outlives the account.
-  user_id uuid default auth.uid() references public.profiles on delete set null,
-  nc_amount integer not null check (nc_amount between 1 and 1000000),
-  -- A credit costs one rupee and 18 % tax.
-  inr_amount_paise integer not null generated always as (nc_amount * 118) stored,
-  provider text check (length(provider) <= 40),
-  provider_order_id text check (length(provider_order_id) <= 200),
-  provider_payment_id text check (length(provider_payment_id) <= 500),
-  -- One payment buys once.
-  unique (provider, provider_payment_id),
-  note text check (length(note) <= 300),
-  meta jsonb check (length(meta::text) <= 4000),
-  created_at timestamptz not null default now(),
-  confirmed_at timestamptz
-);
-create index on public.nc_purchases (user_id, created_at);
-alter table public.nc_purchases enable row level security;
-grant select, insert (nc_amount, provider, provider_order_id, note, meta) on public.nc_purchases to authenticated;
-create policy "People see their own purchases" on public.nc_purchases for select to authenticated
-  using (user_id = (select auth.uid()));
-create policy "People buy for themselves" on public.nc_purchases for insert to authenticated
-  with check (user_id = (select auth.uid()));
-
-create function public.nc_purchase_create_intent(
-  p_credits_amount integer,
-  p_provider text default null,
-  p_provider_order_id text default null,
-  p_note text default null,
-  p_meta jsonb default null
-) returns public.nc_purchases language sql set search_path = ''
-begin atomic
-  insert into public.nc_purchases (nc_amount, provider, provider_order_id, note, meta)
-  values (p_credits_amount, p_provider, p_provider_order_id, p_note, p_meta)
-  returning *;
-end;
-
--- Runs with the owner's rights, to pay out. A phone's word is no payment: only the operator's own server may confirm
--- one, after it has asked the payment provider what was paid for. Where the setting mock_purchases is true, people
--- confirm pretended ones.
-create function public.nc_purchase_confirm_success(
-  p_purchase_id uuid,
-  p_provider text default null,
-  p_provider_payment_id text default null,
-  p_meta jsonb default null
-) returns public.nc_purchases language plpgsql security definer set search_path = '' as $$
-declare
-  by_operator constant boolean := auth.role() = 'service_role';
-  purchase public.nc_purchases;
-begin
-  select * into purchase from public.nc_purchases
-  where id = p_purchase_id and (by_operator or user_id = auth.uid())
-  for update;
-  if not found then
-    raise exception 'Purchase not found' using errcode = 'PT404';
-  end if;
-  if purchase.confirmed_at is not null then return purchase; end if;
-  if not by_operator and (
-    purchase.provider is distinct from 'MOCK'
-    or not exists (select from public.app_config where key = 'mock_purchases' and value = 'true')
-  ) then
-    raise exception 'Payment not confirmed' using errcode = 'PT403';
-  end if;
-
-  update public.nc_purchases
-  set provider = case when by_operator then coalesce(p_provider, provider) else provider end,
-    provider_payment_id = p_provider_payment_id, meta = coalesce(p_meta, meta), confirmed_at = now()
-  where id = p_purchase_id
-  returning * into purchase;
-  perform public.ledger_move(
-    'purchase:' || purchase.id, public.system_wallet('OUTSIDE_NC'), public.user_wallet(purchase.user_id),
-    purchase.nc_amount, 'purchase', 'nc_purchases', purchase.id::text
-  );
-  return purchase;
-end $$;
-
-grant execute on function
-  public.wallet_get_my_wallets, public.nc_redeem_coupon, public.nc_purchase_create_intent,
-  public.nc_purchase_confirm_success
-to authenticated;

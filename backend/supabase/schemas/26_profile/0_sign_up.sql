@@ -12,10 +12,12 @@ create index on public.neighborhood_requests (created_by);
 alter table public.neighborhood_requests enable row level security;
 grant insert (city_id, name, created_by, status) on public.neighborhood_requests to authenticated;
 create policy "People ask in their own name or in none" on public.neighborhood_requests for insert to authenticated
-  with check (status = 'pending' and coalesce(created_by, (select auth.uid())) = (select auth.uid()));
+  with check (
+    status = 'pending' and coalesce(created_by, (select auth.uid())) = (select auth.uid()) and (select public.may_act())
+  );
 
 -- Whether somebody may sign up with an address and a number. Runs with the owner's rights, to which alone numbers are
--- open; every question counts against the limits of auth_email_exists, beyond which it tells nothing.
+-- open; every question counts against the limit of auth_email_exists, beyond which it tells nothing.
 create function public.check_signup_eligibility(p_email text default null, p_phone text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -67,30 +69,39 @@ create function public.has_welcome_bonus(p_user_id uuid, p_level integer) return
 language sql stable set search_path = ''
 return exists (select from public.wallet_transactions where key = 'welcome_bonus:' || p_level || ':' || p_user_id);
 
--- Runs with the owner's rights, to pay. What counts is the level that the account really has; each pays once, and who
--- asks again gets the first answer.
-create function public.grant_verification_bonus(p_level integer) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+-- Pays anybody the bonus of a level, for functions that run with the owner's rights. What counts is the level that the
+-- account really has; each pays once, and who asks again gets the first answer. It answers a refusal and doesn't raise
+-- it, as the approval that earned a bonus must not fail with it.
+create function public.pay_level_bonus(p_user_id uuid, p_level integer) returns jsonb
+language plpgsql set search_path = '' as $$
 declare
   preset constant integer := (array[30, 50, 100])[p_level + 1];
+  bonus_key constant text := 'welcome_bonus:' || p_level || ':' || p_user_id;
+  person public.profiles;
   paid public.wallet_transactions;
 begin
-  if preset is null then
-    return jsonb_build_object('ok', false, 'error', 'INVALID_LEVEL');
+  select * into person from public.profiles where id = p_user_id;
+  perform public.refuse(coalesce(public.actor_refusal(person), case
+    when preset is null then 'INVALID_LEVEL'
+    when not person.email_verified or person.verification_level < p_level then 'LEVEL_NOT_REACHED'
+  end));
+  -- The amount may have been changed since it was paid.
+  select * into paid from public.wallet_transactions where key = bonus_key;
+  if not found then
+    paid := public.ledger_move(
+      bonus_key, public.system_wallet('ADMIN_NC'), public.user_wallet(p_user_id),
+      round(public.app_config_number('signup_welcome_bonus_l' || p_level || '_nc', preset))::bigint,
+      'welcome_bonus', p_meta => jsonb_build_object('level', p_level)
+    );
   end if;
-  if not exists (
-    select from public.profiles where id = auth.uid() and email_verified and verification_level >= p_level
-  ) then
-    return jsonb_build_object('ok', false, 'error', 'LEVEL_NOT_REACHED');
-  end if;
-  paid := public.ledger_move(
-    'welcome_bonus:' || p_level || ':' || auth.uid(),
-    public.system_wallet('ADMIN_NC'), public.user_wallet(auth.uid()),
-    round(public.app_config_number('signup_welcome_bonus_l' || p_level || '_nc', preset))::bigint,
-    'welcome_bonus', p_meta => jsonb_build_object('level', p_level)
-  );
   return jsonb_build_object('ok', true, 'amount_nc', paid.amount_paise);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
+
+-- Runs with the owner's rights, to pay.
+create function public.grant_verification_bonus(p_level integer) returns jsonb
+language sql security definer set search_path = ''
+return public.pay_level_bonus(auth.uid(), p_level);
 
 grant execute on function public.check_signup_eligibility, public.check_handle_available to anon, authenticated;
 grant execute on function public.grant_verification_bonus to authenticated;

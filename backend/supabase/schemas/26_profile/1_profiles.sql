@@ -56,7 +56,7 @@ return (
 create table public.profile_views (
   viewed_id uuid not null references public.profiles on delete cascade,
   viewer_id uuid not null default auth.uid() references public.profiles on delete cascade,
-  viewed_on date not null default current_date,
+  viewed_on date not null default public.india_day(),
   context text not null check (length(context) <= 40),
   check (viewed_id <> viewer_id),
   primary key (viewed_id, viewer_id, viewed_on)
@@ -158,7 +158,7 @@ create function public.user_get_lifetime_earnings_ledger(p_user_id uuid default 
 returns jsonb language sql stable security definer set search_path = ''
 return (
   with earned as (
-    select date_trunc('month', created_at at time zone 'Asia/Kolkata') as month, sum(amount_paise) / 100.0 as inr
+    select public.india_month(created_at) as month, sum(amount_paise) / 100.0 as inr
     from public.wallet_transactions
     where tx_type = 'pool_reward' and to_wallet_id = public.user_wallet(coalesce(p_user_id, auth.uid()), 'MONEY')
     group by month
@@ -167,7 +167,7 @@ return (
     'ok', true,
     'lifetime_inr', (select coalesce(sum(inr), 0) from earned),
     'months', coalesce((
-      select jsonb_agg(jsonb_build_object('month', to_char(month, 'YYYY-MM'), 'earned_inr', inr) order by month desc)
+      select jsonb_agg(jsonb_build_object('month', month, 'earned_inr', inr) order by month desc)
       from (select * from earned order by month desc limit p_max_months) as shown
     ), '[]')
   ) else '{"ok": false, "error": "forbidden"}' end
@@ -212,34 +212,6 @@ language plpgsql security definer set search_path = '' as $$
 begin
   update public.account_deletion_requests set status = 'cancelled' where user_id = auth.uid();
   return jsonb_build_object('ok', found);
-end $$;
-
--- For a daily job on the operator's server, and only for that: erases the accounts whose time has come, and everything
--- of theirs with them, but for their files. It answers whose they were, as the paths of the files name them. The credits
--- of whoever is gone return to the system.
-create function public.delete_due_accounts() returns uuid[]
-language plpgsql security definer set search_path = '' as $$
-declare
-  leavers constant uuid[] := array(
-    select user_id from (
-      select user_id from public.account_deletion_requests as request
-      where status = 'pending' and scheduled_deletion_at <= now()
-        and not exists (select from public.wallets where user_id = request.user_id and is_frozen)
-      for update skip locked
-    ) as due
-  );
-begin
-  perform public.lock_wallets(variadic array(
-    select id from public.wallets
-    where user_id = any (leavers) or user_id is null and system_key is null and balance_paise > 0
-  ));
-  delete from auth.users where id = any (leavers);
-  perform public.ledger_move(
-    'account_closed:' || id, id, public.system_wallet('ADMIN_NC'), balance_paise, 'account_closed'
-  )
-  from public.wallets
-  where user_id is null and system_key is null and currency = 'NC' and balance_paise > 0;
-  return leavers;
 end $$;
 
 grant execute on function

@@ -1,87 +1,3 @@
--- The kinds of place, with what they cost and ask for. The app has its own names and forms for them.
-create table public.discover_categories (
-  id text primary key check (id ~ '^[a-z0-9_]{1,40}$'),
-  label text not null check (length(label) between 1 and 80),
-  icon text not null default 'compass' check (length(icon) <= 60),
-  description text check (length(description) <= 200),
-  -- Credits a month for an owner's listing, and for a look at a place's contacts. Where empty, the defaults hold.
-  posting_fee_nc integer check (posting_fee_nc >= 0),
-  unlock_fee_nc integer check (unlock_fee_nc >= 0),
-  is_highlight boolean not null default false,
-  is_active boolean not null default true,
-  sort_order integer not null default 10,
-  min_photos_general smallint not null default 1 check (min_photos_general between 0 and 10),
-  min_photos_owner smallint not null default 1 check (min_photos_owner between 0 and 10),
-  max_photos_general smallint not null default 8,
-  max_photos_owner smallint not null default 8,
-  max_videos_general smallint not null default 1,
-  max_videos_owner smallint not null default 1
-);
-alter table public.discover_categories enable row level security;
-grant select on public.discover_categories to anon, authenticated;
-create policy "Everybody sees the kinds of place" on public.discover_categories for select using (true);
-
--- Where people may need help or only want to look, nobody pays for an address.
-insert into public.discover_categories (sort_order, id, label, icon, description, unlock_fee_nc, is_highlight) values
-  (1, 'restaurant', 'Restaurants', 'restaurant-outline', 'Fine dining, casual, chains', 1, false),
-  (2, 'cafe', 'Cafes', 'cafe-outline', 'Coffee shops, tea cafes', 1, false),
-  (3, 'fast_food', 'Fast Food', 'flash-outline', 'Quick bites, takeaway', 1, false),
-  (4, 'bakery_sweets', 'Bakery & Sweets', 'fast-food-outline', 'Bakeries, sweet shops', 1, false),
-  (5, 'grocery', 'Grocery Stores', 'cart-outline', 'Supermarkets, food shops', 1, false),
-  (6, 'shopping', 'Shopping Malls', 'storefront-outline', 'Retail, clothing, electronics', 1, false),
-  (7, 'hospital', 'Hospitals', 'medkit-outline', 'Multi-specialty, nursing homes', 0, false),
-  (8, 'clinic', 'Clinics & Doctors', 'medkit-outline', 'Dental, general practice', 2, false),
-  (9, 'pharmacy', 'Pharmacies', 'flask-outline', 'Medicine stores', 0, false),
-  (10, 'school', 'Schools', 'school-outline', 'Primary, secondary education', 1, false),
-  (11, 'college', 'Colleges & Universities', 'book-outline', 'Higher education', 1, false),
-  (12, 'coaching', 'Coaching Centers', 'person-outline', 'Exam prep, skill training', 2, false),
-  (13, 'govt_office', 'Government Offices', 'business-outline', 'Municipal, revenue offices', 0, false),
-  (14, 'police_fire', 'Police & Fire Stations', 'shield-outline', 'Emergency services', 0, false),
-  (15, 'bank', 'Banks & ATMs', 'cash-outline', 'Financial institutions', 0, false),
-  (16, 'heritage', 'Heritage Sites', 'flag-outline', 'Monuments, historical places', 0, true),
-  (17, 'tourist_spot', 'Tourist Spots', 'camera-outline', 'Scenic spots, viewpoints', 0, true),
-  (18, 'iconic_place', 'Iconic Places', 'star-outline', 'Famous landmarks', 0, true),
-  (19, 'religious', 'Religious Places', 'heart-outline', 'Temples, mosques, churches', 0, false),
-  (20, 'hotel_lodge', 'Hotels & Lodges', 'bed-outline', 'Accommodation', 2, false),
-  (21, 'gym_fitness', 'Gyms & Fitness', 'barbell-outline', 'Fitness centers, yoga studios', 1, false),
-  (22, 'salon_spa', 'Salons & Spas', 'flower-outline', 'Hair, beauty, wellness', 1, false),
-  (23, 'transport', 'Public Transport', 'bus-outline', 'Bus, metro, auto stands', 0, false),
-  (24, 'entertainment', 'Entertainment', 'film-outline', 'Cinema, theaters, events', 1, false),
-  (25, 'service_repair', 'Services & Repair', 'build-outline', 'Mechanics, plumbers, repairs', 2, false);
-
--- The one price for a look at the contacts of a category's places in a city: what the lock shows is what is charged.
-create function public.place_unlock_fee(p_category_id text, p_city_id text) returns integer
-language plpgsql stable set search_path = '' as $$
-begin
-  return public.app_fee_resolve('discover', 'unlock', p_category_id, p_city_id, coalesce(
-    (select unlock_fee_nc from public.discover_categories where id = p_category_id),
-    public.config_get_num('discover_default_unlock_fee', 1)::integer
-  ));
-end $$;
-
--- The one price for a month of an owner's listing, which is never free.
-create function public.place_owner_fee(p_category_id text, p_city_id text) returns integer
-language plpgsql stable set search_path = '' as $$
-begin
-  return coalesce(
-    nullif(public.app_fee_resolve('discover', 'list', p_category_id, p_city_id, (
-      select posting_fee_nc from public.discover_categories where id = p_category_id
-    )), 0),
-    nullif(public.config_get_num('discover_owner_subscription_fee', 100), 0)::integer,
-    100
-  );
-end $$;
-
--- All prices of a city at once.
-create function public.discover_fees(p_city_id text default 'all')
-returns table (category_id text, posting integer, unlock integer) language sql stable set search_path = ''
-begin atomic
-  select id, public.place_owner_fee(id, p_city_id), public.place_unlock_fee(id, p_city_id)
-  from public.discover_categories;
-end;
-grant execute on function public.place_unlock_fee to anon, authenticated;
-grant execute on function public.place_owner_fee, public.discover_fees to authenticated;
-
 -- Whether a place with such hours is open at a moment of its city's clock; empty where they don't say. Hours that end
 -- at or before their beginning run past midnight, so that the morning belongs to the day before. Texts are compared, as
 -- a time that isn't one must not break a whole list. The app's own form of this rule is isOpenAt().
@@ -141,7 +57,8 @@ create table public.places (
   -- Answers of the category's form that lead to the place, such as a second number.
   contact_data jsonb not null default '{}' check (length(contact_data::text) <= 5000),
 
-  pioneer_id uuid not null references public.profiles on delete cascade,
+  -- Empty when the account is gone.
+  pioneer_id uuid references public.profiles on delete set null,
   poster_type text not null check (poster_type in ('general', 'owner', 'moderator', 'admin')),
   -- Where the poster was, for those who check.
   poster_lat double precision,
@@ -149,11 +66,16 @@ create table public.places (
   posted_remotely boolean not null default false,
   geo_verified boolean not null default false,
 
-  status text not null default 'pending' check (status in ('pending', 'in_review', 'live', 'rejected', 'removed')),
-  review_deadline timestamptz not null default now() + interval '30 days',
+  status text not null default 'pending'
+    check (status in ('pending', 'in_review', 'live', 'rejected', 'removed', 'expired_review')),
+  review_deadline timestamptz not null
+    default now() + public.app_config_number('discover_review_window_hours', 48) * interval '1 hour',
   trust_threshold numeric not null default 21,
   approved_at timestamptz,
+  ended_at timestamptz,
   decided_at timestamptz,
+  -- Empty where the votes or the clock have decided.
+  decided_by uuid references public.profiles on delete set null,
   reject_reason text check (length(reject_reason) <= 2000),
   is_flagged boolean not null default false,
 
@@ -184,19 +106,37 @@ create index on public.places (category_id, city_id, feed_score desc, id);
 create index on public.places (neighborhood_id, feed_score desc, id);
 create index on public.places (pioneer_id, created_at desc, id);
 create index on public.places (city_id, created_at, id) where status in ('pending', 'in_review');
+create index on public.places (review_deadline) where status in ('pending', 'in_review');
+create index on public.places (decided_by);
 create extension if not exists pg_trgm schema extensions;
 create index on public.places using gin (place_name extensions.gin_trgm_ops, short_description extensions.gin_trgm_ops);
 alter table public.places enable row level security;
+select public.keeps_files('public.places', 'photos', 'video_urls');
+create trigger forget_deleted_item after delete on public.places
+  for each row execute function public.forget_deleted_item('discover');
+
+-- What somebody has added for the city stays when the account goes, without the name and where its phone was. An owner's
+-- listing is about the owner, and goes too; so does what nobody else can see. Runs with the owner's rights, as nobody
+-- else writes places.
+create function public.release_places() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  delete from public.places
+  where pioneer_id = old.id and (poster_type = 'owner' or status in ('rejected', 'expired_review'));
+  update public.places set pioneer_id = null, poster_lat = null, poster_lng = null where pioneer_id = old.id;
+  return old;
+end $$;
+create trigger release_places before delete on public.profiles for each row execute function public.release_places();
 
 -- Places as anybody may see them. It runs with the owner's rights, as the table itself is open to nobody: what has its
--- price leaves the database for the poster, for whoever has paid, for admins and, while a place is under review, for
--- moderators; where there is nothing to pay, for everybody. Filters and orders find no more than the reader sees.
+-- price leaves the database for the poster, for whoever has paid, for admins and, while a place is under review, for the
+-- city's moderators; where there is nothing to pay, for everybody. Filters and orders find no more than the reader sees.
 create view public.discover_places as
 select
   place.id, place.city_id, place.category_id, place.neighborhood_id,
   -- Reviews are blind: neither does anybody learn who posted a place nor how the others vote.
   case
-    when place.status = 'live' or place.pioneer_id = (select auth.uid()) or (select public.is_moderator())
+    when place.status = 'live' or place.pioneer_id = (select auth.uid())
+      or (select public.is_admin()) or place.city_id = (select public.moderated_city())
       then place.pioneer_id
   end as pioneer_id,
   place.place_name, place.short_description, place.long_description, place.area, place.price_range,
@@ -259,17 +199,21 @@ select
 
   place.view_count, place.save_count, place.share_count,
   case when is_mine or by_staff then (
-    select count(*) from public.item_reports where module = 'discover' and item_id = place.id
+    select count(*) from public.item_reports where module = 'discover' and kind = 'item' and item_id = place.id
   ) end as report_count,
   place.feed_score, place.created_at, place.updated_at
 from public.places as place
 cross join lateral (
   select
-    public.place_unlock_fee(place.category_id, place.city_id) as unlock_fee_nc,
+    (select public.fee_rules('discover', 'unlock')) as rules, -- once a query, like the next
+    ((select public.place_normal_fees()) ->> place.category_id)::integer as normal_fee,
     coalesce(place.pioneer_id = (select auth.uid()), false) as is_mine,
-    (select public.is_moderator()) as by_staff
+    coalesce((select public.is_admin()) or place.city_id = (select public.moderated_city()), false) as by_staff
   offset 0 -- or it would be worked out anew for every column
 ) as reader
+cross join lateral (
+  select public.fee_by_rules(rules, place.category_id, place.city_id, normal_fee) as unlock_fee_nc
+) as price
 cross join lateral (
   select
     unlock_fee_nc = 0 or is_mine or (select public.is_admin())
@@ -290,11 +234,10 @@ cross join lateral (
     coalesce(sum(weight) filter (where vote = 'reject'), 0) as reject_score,
     coalesce(sum(weight) filter (where vote = 'unsure'), 0) as unsure_score
   from public.item_reviews
-  where module = 'discover' and item_id = place.id and (is_mine or by_staff)
+  where module = 'discover' and kind = 'item' and item_id = place.id and (is_mine or by_staff)
 ) as reviews
 where place.status in ('live', 'pending', 'in_review') or place.pioneer_id = (select auth.uid())
-  or (select public.is_moderator());
-grant execute on function public.is_admin, public.is_moderator to anon;
+  or (select public.is_admin()) or place.city_id = (select public.moderated_city());
 grant select on public.discover_places to anon, authenticated;
 
 -- Doctors of a hospital or clinic, with what a consultation costs in rupees. They are contacts like the others.
@@ -316,6 +259,7 @@ create table public.discover_doctors (
 );
 create index on public.discover_doctors (place_id, display_order, id);
 alter table public.discover_doctors enable row level security;
+select public.keeps_files('public.discover_doctors', 'photo_url');
 grant select on public.discover_doctors to anon, authenticated;
 grant update (is_active) on public.discover_doctors to authenticated;
 create policy "Whoever sees a place's contacts sees its doctors" on public.discover_doctors for select
@@ -378,10 +322,11 @@ select user_id, item_id as place_id, created_at from public.item_saves where mod
 create view public.discover_reviews with (security_invoker) as
 select
   id, item_id as place_id, reviewer_id, vote, weight as vote_weight, is_local, reason, was_correct, created_at
-from public.item_reviews where module = 'discover';
+from public.item_reviews where module = 'discover' and kind = 'item';
 create view public.discover_reports with (security_invoker) as
-select id, item_id as place_id, reporter_id, reason, details, status, resolved_at, resolution_note, created_at
-from public.item_reports where module = 'discover';
+select
+  id, item_id as place_id, reporter_id, reason, details, status, decided_at as resolved_at, resolution_note, created_at
+from public.item_reports where module = 'discover' and kind = 'item';
 create view public.discover_unlocks with (security_invoker) as
 select id, item_id as place_id, user_id, fee_nc, tx_id, is_active, expires_at, created_at
 from public.item_unlocks where module = 'discover';
@@ -436,7 +381,7 @@ begin atomic
     where city_id = p_city_id and status in ('pending', 'in_review') and review_deadline > now()
       and pioneer_id is distinct from auth.uid() and not exists (
         select from public.item_reviews
-        where module = 'discover' and item_id = places.id and reviewer_id = auth.uid()
+        where module = 'discover' and kind = 'item' and item_id = places.id and reviewer_id = auth.uid()
       )
     order by created_at, id
     limit least(p_limit, 50) offset p_offset

@@ -14,6 +14,7 @@ end $$;
 create function public.discover_set_open(p_place_id uuid, p_is_open boolean) returns void
 language plpgsql security definer set search_path = '' as $$
 begin
+  perform public.require_actor();
   perform public.my_place(p_place_id);
   update public.places set is_currently_open = p_is_open, updated_at = now() where id = p_place_id;
 end $$;
@@ -24,6 +25,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   place constant public.places := public.my_place(p_place_id);
 begin
+  perform public.require_actor();
   if place.poster_type <> 'owner' or place.status <> 'live' then
     return jsonb_build_object('ok', false, 'error', 'place_not_live');
   end if;
@@ -45,43 +47,6 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- For a daily job on the operator's server, and only for that: takes the next month's fee for the listings that end
--- before it comes again, and answers for how many. An owner without the credits is told, and can still renew by hand.
-create function public.renew_due_places() returns integer
-language plpgsql security definer set search_path = '' as $$
-declare
-  due constant uuid[] := array(
-    select id from (
-      select id from public.places
-      where status = 'live' and not subscription_cancelled
-        and subscription_end > now() and subscription_end < now() + interval '25 hours'
-      for update skip locked
-    ) as due
-  );
-  place public.places;
-  renewed integer := 0;
-begin
-  perform public.lock_wallets(variadic array(
-    select public.user_wallet(pioneer_id) from public.places where id = any (due)
-  ));
-  for place in select * from public.places where id = any (due) loop
-    begin
-      perform public.charge_place_month(place.id);
-      renewed := renewed + 1;
-    exception when sqlstate 'PT402' or sqlstate 'PT403' then
-      perform public.notify(
-        place.pioneer_id, 'discover', 'place_month_unpaid',
-        place.place_name || ': the next month is not paid',
-        'Add credits, and once it has ended renew it in your Owner Dashboard.',
-        place.place_name || ': अगले महीने की फ़ीस नहीं कटी',
-        'क्रेडिट जोड़ें, और खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।',
-        jsonb_build_object('deep_link', '/discover/' || place.id), 'place:' || place.id
-      );
-    end;
-  end loop;
-  return renewed;
-end $$;
-
 -- Adds a doctor or changes one; what is null stays as it was.
 create function public.discover_doctor_upsert(
   p_place_id uuid, p_doctor_id uuid default null, p_doctor_name text default null, p_qualification text default null,
@@ -93,6 +58,7 @@ declare
   place constant public.places := public.my_place(p_place_id);
   doctor_id uuid;
 begin
+  perform public.require_actor();
   if p_doctor_id is null then
     if coalesce(trim(p_doctor_name), '') = '' then
       return jsonb_build_object('ok', false, 'error', 'doctor_name_missing');
@@ -106,7 +72,8 @@ begin
     experience_years = coalesce(p_experience_years, experience_years),
     consultation_fee = coalesce(p_consultation_fee, consultation_fee),
     available_days = coalesce(nullif(p_available_days, '{}'), available_days),
-    photo_url = coalesce(p_photo_url, photo_url), contact_phone = coalesce(p_contact_phone, contact_phone),
+    photo_url = coalesce((public.upload_urls(array[p_photo_url], 'discover-photos'))[1], photo_url),
+    contact_phone = coalesce(p_contact_phone, contact_phone),
     contact_whatsapp = coalesce(p_contact_whatsapp, contact_whatsapp),
     display_order = coalesce(p_display_order, display_order), is_active = coalesce(p_is_active, is_active)
   where id = coalesce(doctor_id, p_doctor_id) and place_id = place.id
@@ -123,15 +90,6 @@ begin
   return case when found then '{"ok": true}'::jsonb else '{"ok": false, "error": "doctor_not_found"}' end;
 end $$;
 
--- How often somebody asked today whose number it is.
-create unlogged table public.phone_lookups (
-  user_id uuid not null references public.profiles on delete cascade,
-  day date not null default current_date,
-  count integer not null default 1,
-  primary key (user_id, day)
-);
-alter table public.phone_lookups enable row level security;
-
 -- All live places by their numbers.
 create function public.phone_keys(p_typed text[]) returns text[] language sql immutable set search_path = ''
 return array(select public.phone_key(phone) from unnest(p_typed) as phone);
@@ -139,25 +97,18 @@ create index on public.places using gin (public.phone_keys(contact_phones || wha
 
 -- Other places that list a number, for those who are about to list it. Runs with the owner's rights, to which alone
 -- numbers are open; the limit keeps it from finding out numbers that have their price.
-create function public.discover_phone_places(p_phone text) returns table (id uuid, place_name text)
+create function public.discover_phone_places(p_phone text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
-#variable_conflict use_column
 declare
   number constant text := public.phone_key(p_phone);
-  asked integer;
 begin
-  insert into public.phone_lookups as known (user_id) values (auth.uid())
-  on conflict (user_id, day) do update set count = known.count + 1
-  returning count into asked;
-  if asked > 60 then
-    raise exception 'Too many requests today' using errcode = 'PT429';
-  end if;
-  return query
-  select place.id, place.place_name from public.places as place
-  where status = 'live' and length(number) >= 8
-    and public.phone_keys(contact_phones || whatsapp) @> array[number]
-  order by feed_score desc, id
-  limit 10;
+  perform public.require_actor();
+  return coalesce(public.limit_tries('phone_lookup', 60, '1 day'), jsonb_build_object('ok', true, 'places', array(
+    select jsonb_build_object('id', id, 'name', place_name) from public.places
+    where status = 'live' and length(number) >= 8 and public.phone_keys(contact_phones || whatsapp) @> array[number]
+    order by feed_score desc, id
+    limit 10
+  )));
 end $$;
 
 grant execute on function

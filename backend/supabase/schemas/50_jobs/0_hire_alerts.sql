@@ -41,6 +41,7 @@ returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   answer text := case p_action when 'accept' then 'accepted' when 'reject' then 'rejected' when 'pause' then 'paused' end;
 begin
+  perform public.require_actor();
   if answer is null then
     return jsonb_build_object('ok', false, 'error', 'invalid_action');
   end if;
@@ -51,6 +52,7 @@ begin
     return jsonb_build_object('ok', false, 'error', 'not_pending');
   end if;
   return jsonb_build_object('ok', true);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
 grant execute on function public.hire_get_pending_urgent_alerts, public.hire_mark_urgent_seen,

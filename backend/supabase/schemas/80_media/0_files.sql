@@ -20,33 +20,78 @@ from (values
 ) as bucket (id, public, megabytes, types);
 
 -- What the caller may do with a file: 'own' is everything, 'add' only to put a new one there, 'see' only to look at it.
--- A file belongs to the person whose id one folder of its path bears.
+-- A file belongs to the person whose id one folder of its path bears. Who is banned only looks; who is deleted, or
+-- gone while the token still lasts, has no right at all.
 create function public.file_right(p_bucket text, p_path text) returns text language sql stable set search_path = ''
 return (
   select case
+    when auth.role() = 'service_role' then 'own'
+    when p_bucket = 'chat-voice' then case -- module / thread
+      when cardinality(folders) = 2 and public.may_act() and public.may_send_voice(folders[1], folders[2]) then 'add'
+    end
     when folders[
       case
         when p_bucket = 'city-news-media' then 2 -- city / person / post
         when p_bucket = 'verification-media' then 3 -- what for / which picture / person
         when p_bucket = 'rental-photos' and folders[1] = 'handover' then 3 -- handover / request / person
-        when p_bucket in ('offer-media', 'speech') then null -- the operators' own
+        when p_bucket in ('offer-media', 'speech', 'tts-tours') then null -- the operators' own
         else 1
       end
-    ] = auth.uid()::text then 'own'
+    ] = auth.uid()::text then case when public.may_act() then 'own' else 'see' end
+    when not public.may_act() or p_bucket = 'voice-listings' then null
     when public.is_admin() then 'own'
     when p_bucket = 'rental-evidence' and folders[1] = 'disputes' then 'add' -- both sides of a dispute share a folder
     when p_bucket in ('verification-media', 'job-documents') and public.is_moderator() then 'see'
   end
   from (select storage.foldername(p_path) as folders) as place
-  where auth.uid() is not null
+  where auth.role() = 'service_role' or exists (select from public.my_profile where not is_deleted)
 );
 grant execute on function public.file_right to authenticated;
+
+-- A name never gets other content, not after its file was deleted either: a photo that was approved stays what it was.
+-- The upload worker notes a name before it stores the file, the project's own buckets when they delete one.
+create table public.used_file_names (
+  store text not null check (store in ('worker', 'project')),
+  bucket text not null check (length(bucket) <= 100),
+  path text not null check (octet_length(path) <= 1024),
+  uploader_id uuid references public.profiles on delete set null,
+  sha256 text check (length(sha256) = 64),
+  primary key (store, bucket, path)
+);
+create index on public.used_file_names (uploader_id);
+alter table public.used_file_names enable row level security;
+
+-- For the upload worker: whether the caller may store these bytes under this name. The same again is fine, as an answer
+-- can get lost. This and the next two run with the owner's rights, to which alone the names are open.
+create function public.claim_file_name(p_bucket text, p_path text, p_sha256 text) returns text
+language plpgsql security definer set search_path = '' as $$
+begin
+  if coalesce(public.file_right(p_bucket, p_path), '') not in ('own', 'add') then
+    return 'denied';
+  end if;
+  insert into public.used_file_names as used (store, bucket, path, uploader_id, sha256)
+  values ('worker', p_bucket, p_path, auth.uid(), p_sha256)
+  on conflict (store, bucket, path) do update set sha256 = excluded.sha256
+  where used.sha256 = excluded.sha256 and used.uploader_id = excluded.uploader_id;
+  return case when found then 'granted' else 'taken' end;
+end $$;
+
+create function public.file_was_deleted(p_bucket text, p_path text) returns boolean
+language sql stable security definer set search_path = ''
+return exists (select from public.used_file_names where (store, bucket, path) = ('project', p_bucket, p_path));
+grant execute on function public.claim_file_name, public.file_was_deleted to authenticated;
+
+create function public.note_deleted_file() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  insert into public.used_file_names (store, bucket, path) values ('project', old.bucket_id, old.name)
+  on conflict do nothing;
+  return null;
+end $$;
+create trigger note_deleted_file after delete on storage.objects for each row execute function public.note_deleted_file();
 
 create policy "People see their own files, moderators the proofs" on storage.objects for select to authenticated
   using (public.file_right(bucket_id, name) in ('own', 'see'));
 create policy "People add files to their own folder" on storage.objects for insert to authenticated
-  with check (public.file_right(bucket_id, name) in ('own', 'add'));
-create policy "People replace their own files" on storage.objects for update to authenticated
-  using (public.file_right(bucket_id, name) = 'own') with check (public.file_right(bucket_id, name) = 'own');
+  with check (public.file_right(bucket_id, name) in ('own', 'add') and not public.file_was_deleted(bucket_id, name));
 create policy "People delete their own files" on storage.objects for delete to authenticated
   using (public.file_right(bucket_id, name) = 'own');

@@ -13,11 +13,27 @@ create table public.user_events (
 );
 create index on public.user_events (user_id, created_at);
 create index on public.user_events (event_type, created_at);
+create index on public.user_events (created_at);
 alter table public.user_events enable row level security;
 grant insert (user_id, event_type, module, payload, city_id, neighborhood_id, session_id, device_id)
   on public.user_events to authenticated;
 create policy "People record only what they did themselves" on public.user_events for insert to authenticated
   with check (user_id = (select auth.uid()));
+
+-- Of those who have not agreed to analytics only what running the app takes is kept: sessions, signing up, pushes and
+-- offers. The rest is dropped without an error, or the phone would try again. It runs with the owner's rights, to ask
+-- for the consent: the caller's, so that a row in another's name tells nothing about that person.
+create function public.keep_consented_event() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  if new.event_type ~ '^((session|onboarding|push|offer)_|app_foreground$)' or auth.uid() is null
+    or public.has_consented(auth.uid(), 'behavior_analytics') then
+    return new;
+  end if;
+  return null;
+end $$;
+create trigger keep_consented_event before insert on public.user_events
+  for each row execute function public.keep_consented_event();
 
 -- The campaign that brought somebody here: the first one counts.
 create table public.user_attributions (
@@ -84,7 +100,7 @@ begin atomic
 end;
 
 -- Runs with the owner's rights, as the only way in: a call leaves at most forty samples, and a broken one is left out
--- rather than refused, because the phone would send the same batch for ever.
+-- rather than refused, because the phone would send the same batch for ever. Timings need the consent to analytics.
 create function public.app_perf_log_batch(p_events jsonb) returns void
 language sql security definer set search_path = ''
 begin atomic
@@ -93,6 +109,7 @@ begin atomic
     left(sample ->> 'k', 40), left(sample ->> 'm', 40), (sample ->> 'ms')::numeric, left(sample ->> 'v', 16),
     left(sample ->> 'p', 16), left(sample ->> 'u', 16), left(sample ->> 'n', 16), (sample -> 'ok') is distinct from 'false'
   from jsonb_path_query(p_events, '$[*] ? (@.k.type() == "string" && @.ms >= 0 && @.ms <= 120000)') as sample
+  where public.has_consented(auth.uid(), 'behavior_analytics')
   limit 40;
 end;
 

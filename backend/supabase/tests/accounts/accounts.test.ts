@@ -57,8 +57,20 @@ describe('what a profile keeps to its owner', () => {
     expect(data).toEqual([{ full_name: 'Asha Tripathi', verification_level: 2, reputation: 410 }]);
   });
 
+  test('a guest sees no presence, and nobody who is not public', async () => {
+    for (const column of ['is_online', 'last_seen_at', 'current_city_id'])
+      expect((await guest.from('profiles').select(column)).error?.code).toBe('42501');
+    await backend.db.query(`update profiles set profile_visibility = 'private' where handle = 'zoya_ansari'`);
+    await backend.db.query(`update profiles set profile_visibility = 'friends' where handle = 'tanya_m'`);
+    const handles = ['zoya_ansari', 'tanya_m', 'amit_k_9', 'kabir_dg'];
+    const seenBy = async (who: SupabaseClient) =>
+      (await who.from('profiles').select('handle').in('handle', handles)).data;
+    expect(await seenBy(guest)).toEqual([{ handle: 'kabir_dg' }]);
+    expect(await seenBy(neighbour)).toHaveLength(4);
+  });
+
   test('presence is hidden from everybody once its owner says so', async () => {
-    const seen = () => guest.from('profiles').select('is_online, last_seen_at').eq('id', ASHA).single();
+    const seen = () => neighbour.from('profiles').select('is_online, last_seen_at').eq('id', ASHA).single();
     const here = { is_online: true, last_seen_at: '2026-01-02T03:04:05+00:00' };
     await asha.from('my_profile').update(here).eq('id', ASHA);
     expect((await seen()).data).toEqual(here);

@@ -30,18 +30,28 @@ describe('whether an address has an account', () => {
     expect(await ask('half@example.org')).toEqual({ ok: true, exists: true, unfinished: true });
   });
 
-  test('is told sixty times a quarter of an hour, and to others still', async () => {
-    const askFrom = async (address: string) => {
-      const headers = { apikey: backend.publicKey, 'x-forwarded-for': address, 'content-type': 'application/json' };
+  test('is told sixty times a quarter of an hour, whatever address the caller claims', async () => {
+    await backend.db.query('truncate counted_tries');
+    const askAs = async (claimed: string) => {
+      const forged = { 'x-forwarded-for': claimed, 'cf-connecting-ip': claimed };
+      const headers = { apikey: backend.publicKey, 'content-type': 'application/json', ...forged };
       const body = JSON.stringify({ p_email: 'nobody@example.org' });
       const reply = await fetch(`${backend.url}/rest/v1/rpc/auth_email_exists`, { method: 'POST', headers, body });
       return ((await reply.json()) as { ok: boolean }).ok;
     };
-    const answers = await Promise.all(Array.from({ length: 70 }, () => askFrom('203.0.113.7, 10.0.0.1')));
+    const answers = await Promise.all(Array.from({ length: 70 }, (_, n) => askAs(`203.0.113.${n}`)));
     expect(answers.filter(Boolean)).toHaveLength(60);
-    expect(await askFrom('203.0.113.8')).toBe(true);
-    await backend.db.query(`update email_lookups set since = since - interval '15 minutes'`);
-    expect(await askFrom('203.0.113.7')).toBe(true);
+    await backend.db.query('update counted_tries set ends_at = now()');
+    expect(await askAs('203.0.113.7')).toBe(true);
+  });
+
+  test('is told to others still, however many have asked', async () => {
+    const { rows } = await backend.db.query(
+      `select count(*) filter (where (auth_email_exists(left(headers, 0)) -> 'ok')::boolean) as told
+       from generate_series(1, 2100) as n,
+         set_config('request.headers', json_build_object('cf-connecting-ip', 'host-' || n)::text, true) as headers`,
+    );
+    expect(rows).toEqual([{ told: 2100 }]);
   });
 });
 

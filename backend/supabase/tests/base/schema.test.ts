@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { connect, type Database } from '../../../local/database';
 import { testDatabase } from '../../../local/testing';
 import { typesOf } from '../../../local/typegen';
+import { type List, namesIn } from './stranger/openOnPurpose';
 
 let copy: Awaited<ReturnType<typeof testDatabase>>;
 let db: Database;
@@ -15,7 +16,7 @@ afterAll(async () => {
   await copy.drop();
 });
 
-const RULES: { rule: string; breaks: string; except?: Record<string, string> }[] = [
+const RULES: { rule: string; breaks: string; except?: List }[] = [
   {
     rule: 'every table has row-level security',
     breaks: `select relname as name from pg_class
@@ -35,36 +36,13 @@ const RULES: { rule: string; breaks: string; except?: Record<string, string> }[]
     rule: 'somebody who is not signed in calls only what is meant for guests',
     breaks: `select proname as name from pg_proc
       where pronamespace = 'public'::regnamespace and has_function_privilege('anon', oid, 'execute')`,
-    except: {
-      app_fee_resolve: 'guests see what things cost',
-      app_version_policy: 'an old build is old for guests too',
-      auth_check_age_eligible: 'people give their birthday before they have an account',
-      auth_email_exists: 'it leads guests to signing in or signing up',
-      auth_recovery_request_create: 'whoever has lost an account is a guest',
-      check_handle_available: 'people choose a handle before they have an account',
-      check_signup_eligibility: 'the same, with an address',
-      clear_push_token_v2: 'a phone gives up its pushes after the sign-out',
-      config_get_num: 'guests see the same home screen and prices',
-      consent_set: 'it tells those whose session has ended',
-      discover_get_review_queue: 'guests see on the home feed what waits for votes',
-      discover_neighborhood_counts: 'guests look at places',
-      is_admin: 'discover_places asks it of every reader',
-      is_moderator: 'the same',
-      is_open_at: 'the same',
-      item_my_saved_ids: 'guests have saved nothing',
-      item_toggle_save: 'guests are asked to sign in',
-      item_trending: 'guests see what is popular',
-      place_unlock_fee: 'the lock shows guests the price',
-    },
+    except: 'guestsCall',
   },
   {
     rule: "a view has the reader's rights",
     breaks: `select relname as name from pg_class where relnamespace = 'public'::regnamespace and relkind in ('v', 'm')
       and not coalesce(reloptions && '{security_invoker=true,security_invoker=on}', false)`,
-    except: {
-      discover_places: 'shows contacts to those who have paid',
-      my_profile: 'shows private columns, and only the own row',
-    },
+    except: 'ownersView',
   },
   {
     rule: 'a function changes and deletes only where something holds: a hosted project refuses to touch every row',
@@ -82,9 +60,10 @@ const RULES: { rule: string; breaks: string; except?: Record<string, string> }[]
   },
 ];
 
-test.each(RULES)('$rule', async ({ breaks, except = {} }) => {
+test.each(RULES)('$rule', async ({ breaks, except }) => {
   const { rows } = await db.query(`${breaks} order by 1`);
-  expect(rows.map(({ name }) => name)).toEqual(Object.keys(except));
+  const advice = except && `What is meant stands with its reason under "${except}" in tests/<your area>/open.ts`;
+  expect([...new Set(rows.map(({ name }) => name))], advice).toEqual(except ? namesIn(except) : []);
 });
 
 test('src/lib/database.ts is what `npm run types` makes of the SQL', async () => {

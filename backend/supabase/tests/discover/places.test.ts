@@ -1,7 +1,8 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
-import { isOpenAt } from '../../../../src/lib/openingHours';
+import { isOpenAt } from '../../../../src/lib/discover/openingHours';
 import { type TestBackend, testBackend } from '../../../local/testing';
+import { callAs } from '../community/callAs';
 
 let backend: TestBackend;
 let guest: SupabaseClient;
@@ -21,7 +22,8 @@ afterAll(() => backend.close());
 
 const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
 const VIKRAM = '00000000-0000-4000-8000-000000000009';
-const PHOTO = 'https://files.test/a.jpg';
+const PHOTO = 'http://localhost:1/storage/v1/object/public/discover-photos/someone/a.jpg';
+const OTHER_PHOTO = PHOTO.replace('a.jpg', 'b.jpg');
 let count = 0;
 /** Lists a place as somebody, and answers its id. */
 async function post(who: SupabaseClient, more: object = {}, kind = 'general'): Promise<string> {
@@ -101,6 +103,8 @@ describe('what has its price', () => {
   const placesOf = (who: SupabaseClient) => who.from('discover_places').select('id');
 
   test('doesn’t slip out through procedures', async () => {
+    await asha.from('item_saves').delete().eq('module', 'discover');
+    await backend.db.query('delete from item_saves');
     await asha.rpc('item_toggle_save', { p_module: 'discover', p_item_id: id, p_saved: true });
     const saved = (await asha.rpc('discover_my_saved')).data;
     expect(saved.map((place: { id: string }) => place.id)).toEqual([id]);
@@ -137,11 +141,37 @@ describe('what has its price', () => {
     await rows(`delete from app_fees where module = 'discover'`);
   });
 
+  test('never costs more than was agreed to', async () => {
+    const neha: SupabaseClient = await backend.as('neha_agarwal@nuvato.test');
+    const unlock = (p_max_fee_nc: number) => neha.rpc('unlock_discover_place', { p_place_id: id, p_max_fee_nc });
+    expect((await unlock(1)).error?.message).toBe('price_changed: The price is now 2 NC.');
+    expect((await see(neha)).address).toBeNull();
+    expect((await unlock(5)).data.fee_paid).toBe(2);
+    expect((await unlock(1)).data).toMatchObject({ already_unlocked: true, fee_paid: 0 });
+  });
+
+  test('is not sold to somebody banned', async () => {
+    const banned = await backend.as('amit_k_9@nuvato.test');
+    expect((await banned.rpc('unlock_discover_place', { p_place_id: id })).error?.message).toMatch(/^account_banned/);
+  });
+
+  test('is not found by trying numbers, however the requests are made to fail', async () => {
+    const pooja = await backend.as('pooja_gupta@nuvato.test');
+    const lookUp = () => pooja.rpc('discover_phone_places', { p_phone: '5551234567' });
+    expect((await lookUp()).data).toEqual({ ok: true, places: [{ id, name: 'Place 1' }] });
+    for (const columns of ['place_name::int', 'name::int', 'discover_phone_places::int'])
+      expect(JSON.stringify((await lookUp().select(columns)).error)).not.toContain('Place 1');
+    await Promise.all(Array.from({ length: 60 }, () => lookUp().single()));
+    expect((await lookUp()).data).toEqual({ ok: false, error: 'too_many_requests' });
+  });
+
   test('is not sold to those who can’t pay', async () => {
     const poor = await backend.as('rahul_mishra@nuvato.test');
     await rows(`select ledger_move('poor', id, system_wallet('ADMIN_NC'), balance_paise, 'test')
       from wallets where id = user_wallet('00000000-0000-4000-8000-000000000005')`);
-    expect((await poor.rpc('unlock_discover_place', { p_place_id: id })).error?.message).toBe('Insufficient balance');
+    expect((await poor.rpc('unlock_discover_place', { p_place_id: id })).error?.message).toMatch(
+      /^insufficient_balance/,
+    );
     expect((await see(poor)).address).toBeNull();
     expect((await guest.rpc('unlock_discover_place', { p_place_id: id })).error?.code).toBe('42501');
   });
@@ -177,11 +207,11 @@ describe('posting', () => {
     ['somebody banned', 'amit_k_9', 'account_banned'],
     ['somebody without a level', 'deepak_maurya', 'verification_level_required'],
   ])('%s may not', async (_, handle, error) => {
-    expect((await create(await backend.as(`${handle}@nuvato.test`))).data).toEqual({ ok: false, error });
+    expect((await create(await backend.as(`${handle}@nuvato.test`))).data).toMatchObject({ ok: false, error });
   });
 
   test('a day has its limit', async () => {
-    await rows(`insert into app_config (key, value) values ('discover_posts_per_day', '2')`);
+    await rows(`select config_set_num('discover_daily_post_limit', 2)`);
     const priya = await backend.as('priya_pandey@nuvato.test');
     const replies = await Promise.all([1, 2, 3].map(() => create(priya)));
     expect(replies.map(({ data }) => data.error ?? 'listed').sort()).toEqual([
@@ -189,7 +219,51 @@ describe('posting', () => {
       'listed',
       'listed',
     ]);
-    await rows(`delete from app_config where key = 'discover_posts_per_day'`);
+    expect((await create(priya)).data).toMatchObject({ used: 2, cap: 2 });
+    // The day is India's, not the last 24 hours.
+    await rows(`update item_posts set created_at = india_day_start() - interval '1 second'`);
+    expect((await create(priya)).data.ok).toBe(true);
+    await rows(`select config_set_num('discover_daily_post_limit', 100)`);
+  });
+
+  test('the next place waits for the cooldown, but a form that is sent again does not', async () => {
+    await rows(`select config_set_num('discover_post_cooldown_minutes', 30)`);
+    const salman = await backend.as('salman_q@nuvato.test');
+    const first = (await create(salman, { p_form_key: 'the first form' })).data;
+    expect((await create(salman)).data).toMatchObject({ ok: false, error: 'post_cooldown', wait_minutes: 30 });
+    expect((await create(salman, { p_form_key: 'the first form' })).data).toEqual(first);
+    await rows(`update item_posts set created_at = created_at - interval '30 minutes'`);
+    expect((await create(salman)).data.ok).toBe(true);
+    await rows(`select config_set_num('discover_post_cooldown_minutes', 0)`);
+  });
+
+  test('of many people who post one place at once, one lists it', async () => {
+    const people = await rows(`select id from profiles where verification_level > 0 and not is_banned limit 20`);
+    // Slow enough for all to look before the first has written.
+    await rows(
+      `create function slow() returns trigger language plpgsql as 'begin perform pg_sleep(0.1); return new; end'`,
+    );
+    await rows(`create trigger slow before insert on places for each row execute function slow()`);
+    const replies = await Promise.all(
+      people.map(({ id }) =>
+        backend.db.once(
+          { role: 'authenticated', sub: String(id) },
+          `select discover_create_general('prayagraj', 'cafe', 'The new cafe', p_photos => array[$1]) ->> 'error' as error`,
+          [PHOTO],
+        ),
+      ),
+    );
+    await rows(`drop function slow cascade`);
+    expect(replies.map((reply) => reply.rows[0]?.error).sort()).toEqual([...Array(19).fill('duplicate_place'), null]);
+  });
+
+  test('takes no photo from another host', async () => {
+    const foreign = 'https://evil.test/files/discover-photos/someone/a.jpg';
+    expect((await create(asha, { p_photos: [foreign] })).data.error).toBe('more_photos_needed');
+  });
+
+  test('in another city a moderator posts like everybody', async () => {
+    expect((await create(imran, { p_city_id: 'lucknow' })).data.status).toBe('pending');
   });
 
   test('what moderators and admins list is live at once', async () => {
@@ -233,41 +307,60 @@ describe('posting', () => {
     expect([await state(), await spent()]).toEqual(['active', before + 200]);
   });
 
-  const renewAll = (who: SupabaseClient) => who.rpc('renew_due_places');
+  const renewAll = () => backend.runJob('renew_due_places');
 
   test('a listing is paid month by month until its owner cancels it or runs out of credits', async () => {
     const alok = await backend.as('alok_shukla@nuvato.test');
     const id = await post(alok, {}, 'owner');
     await golive(id);
     await rows(`update places set subscription_end = now() + interval '20 hours' where id = $1`, id);
-    const renewed = async () => (await renewAll(backend.operator())).data;
+    const months = async () => (await rows('select subscription_months as n from places where id = $1', id))[0]?.n;
+    const renewed = async () => {
+      const before = await months();
+      await renewAll();
+      return (await months()) - before;
+    };
     const told = async () =>
-      (await alok.from('notifications').select('title').eq('type', 'place_month_unpaid')).data?.length;
+      (await alok.from('notifications').select('title').eq('type', 'discover_subscription_expiring')).data?.length;
 
     await alok.rpc('discover_cancel_subscription', { p_place_id: id });
     expect(await renewed()).toBe(0);
     await alok.rpc('discover_renew_subscription', { p_place_id: id });
-    expect([await renewed(), await told()]).toEqual([0, 1]);
+    expect([await renewed(), await renewed(), await told()]).toEqual([0, 0, 1]);
+    await rows(`update unpaid_place_months set tried_at = tried_at - interval '1 day'`);
     await rows(
       `select ledger_move('rich', system_wallet('ADMIN_NC'), user_wallet(pioneer_id), 100, 'test')
       from places where id = $1`,
       id,
     );
     expect([await renewed(), await renewed(), await told()]).toEqual([1, 0, 1]);
-    expect((await renewAll(alok)).error?.code).toBe('42501');
+    expect((await alok.rpc('renew_due_places' as never)).error?.code).toBe('42501');
   });
 
   test('while a renewal waits for one owner, everybody else can pay', async () => {
     const due = await rows(`update places set subscription_end = now() + interval '20 hours'
       where poster_type = 'owner' and status = 'live' returning pioneer_id`);
-    let renewing: PromiseLike<{ error: unknown }> | undefined;
+    let renewing: Promise<number | null> | undefined;
     await backend.db.as({ role: 'service_role' }, async (run) => {
       await run(`select from wallets where user_id = $1 for no key update`, [due.at(-1)?.pioneer_id]);
-      renewing = renewAll(backend.operator()).then();
+      renewing = renewAll();
       await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
       await run(`select from wallets where system_key = 'ADMIN_NC' for no key update nowait`);
     });
-    expect((await renewing)?.error).toBeNull();
+    expect(await renewing).toBeGreaterThan(0);
+  });
+
+  test('many listings are renewed a few at a time, so that no payment waits for all of them', async () => {
+    await rows(`insert into places (
+        city_id, category_id, place_name, short_description, pioneer_id, poster_type, status, subscription_end
+      )
+      select city_id, category_id, 'Due ' || n, short_description, pioneer_id, 'owner', 'live', now() + interval '2 hours'
+      from (select * from places where poster_type = 'owner' and status = 'live' limit 1) as model, generate_series(1, 120) as n`);
+    await rows(`select ledger_move('richer', system_wallet('OUTSIDE_NC'), user_wallet(pioneer_id), 100000, 'purchase')
+      from places where place_name = 'Due 1'`);
+    expect(await renewAll()).toBe(120);
+    const batches = await rows(`select count(*) from places where place_name like 'Due %' group by last_payment_at`);
+    expect(Math.max(...batches.map(({ count }) => count))).toBeLessThanOrEqual(100);
   });
 
   test('nobody runs a place of somebody else', async () => {
@@ -327,7 +420,7 @@ describe('review', () => {
     );
     expect(earned.map(({ points }) => points)).toEqual([-2, 5, 5, 5, 50]);
     expect((await vikram.from('notifications').select('type').eq('group_key', `place:${id}`)).data).toEqual([
-      { type: 'place_live' },
+      { type: 'discover_place_approved' },
     ]);
     expect((await vote(imran, id)).data.error).toBe('review_over');
   });
@@ -338,13 +431,20 @@ describe('review', () => {
     expect((await vote(imran, id)).data.error).toBe('review_over');
     const mine = await vikram.from('discover_places').select('status').eq('id', id).single();
     expect(mine.data).toEqual({ status: 'expired_review' });
+
+    expect([await backend.runJob('expire_place_reviews'), await backend.runJob('expire_place_reviews')]).toEqual([
+      1, 0,
+    ]);
+    expect((await guest.from('discover_places').select('id').eq('id', id)).data).toEqual([]);
+    expect((await vikram.from('notifications').select('type').eq('group_key', `place:${id}`)).data).toEqual([
+      { type: 'discover_place_rejected' },
+    ]);
   });
 
-  test('a vote on level 1 weighs half', async () => {
-    const [power] = await rows(`select array_agg(vote_power(jsonb_populate_record(person, jsonb_build_object(
-        'verification_level', level, 'reputation', 100, 'trust_rank', 50)), false) order by level) as of_levels
-      from profiles as person, generate_series(1, 3) as level where handle = 'asha_tripathi'`);
-    expect(power).toEqual({ of_levels: [2.8, 5.6, 7.5] });
+  test('lasts as long as the setting says', async () => {
+    await rows(`select config_set_num('discover_review_window_hours', 5)`);
+    const lasts = `select (review_deadline - created_at)::text as lasts from places where id = $1`;
+    expect(await rows(lasts, await post(vikram))).toEqual([{ lasts: '05:00:00' }]);
   });
 });
 
@@ -376,7 +476,12 @@ describe('corrections', () => {
       pioneer_id: null,
     };
     expect(
-      (await suggest(asha, id, { p_updated_fields, p_new_photos: [PHOTO, 'https://files.test/b.jpg'] })).data,
+      (
+        await suggest(asha, id, {
+          p_updated_fields,
+          p_new_photos: [PHOTO, OTHER_PHOTO, 'https://evil.test/c.jpg'],
+        })
+      ).data,
     ).toEqual({ ok: true });
     expect((await suggest(asha, id, { p_updated_fields })).data.error).toBe('already_pending');
     expect(await decide(imran, id, 'aproved')).toEqual({ ok: false, error: 'invalid_resolution' });
@@ -384,13 +489,27 @@ describe('corrections', () => {
     expect(await decide(imran, id)).toEqual({ ok: false, error: 'already_resolved' });
     expect((await meera.from('discover_places').select().eq('id', id).single()).data).toMatchObject({
       contact_phones: ['+91 555 123 4567', '5550000001', '5550000002'],
-      photos: [PHOTO, 'https://files.test/b.jpg'],
+      photos: [PHOTO, OTHER_PHOTO],
       long_description: 'Old words\n\nRing twice',
       address: '13 Secret Lane',
       website: 'https://secret.test',
       email: 'vikram@secret.test',
       status: 'live',
     });
+  });
+
+  test('are decided by the staff of their city, on the record', async () => {
+    const id = await post(meera, { p_city_id: 'lucknow', p_neighborhood_id: null });
+    await suggest(asha, id, { p_updated_fields: { area: 'Aminabad' } });
+    expect((await imran.from('discover_corrections').select('id').eq('place_id', id)).data).toEqual([]);
+    expect(await decide(imran, id)).toBeNull();
+    expect(await decide(meera, id, 'reject')).toEqual({ ok: true });
+    expect(await rows(`select action from audit_log where meta ->> 'place_id' = $1`, id)).toEqual([
+      { action: 'reject_correction' },
+    ]);
+    expect((await asha.from('notifications').select('type').eq('group_key', `place:${id}`)).data).toEqual([
+      { type: 'discover_correction_rejected' },
+    ]);
   });
 
   test.each([
@@ -413,6 +532,76 @@ test('reports are kept for moderators, one from each', async () => {
   const seen = async (who: SupabaseClient) =>
     (await who.from('discover_reports').select('place_id').eq('place_id', id)).data;
   expect([await seen(vikram), await seen(imran)]).toEqual([[], [{ place_id: id }]]);
+});
+
+test('a place that staff take down is gone for all, and its owner can’t bring it back', async () => {
+  const owner: SupabaseClient = await backend.as('sanjay_kesar@nuvato.test');
+  const [{ id } = {}] = await rows(`select id from places where place_name = 'Kesarwani Kirana'`);
+  await asha.rpc('discover_report_place', { p_place_id: id, p_reason: 'fake' });
+  const takeDown = (by: string) => callAs(backend, by, `take_down_place($1, 'Closed for good')`, id);
+  await expect(takeDown('vikram_singh')).rejects.toThrow('moderators_only');
+  expect((await Promise.all([takeDown('imran_s'), takeDown('meera_joshi')])).sort()).toEqual([false, true]);
+
+  expect(await rows(`select reputation_change as by from standing_changes where item_id = $1 order by 1`, id)).toEqual([
+    { by: -15 },
+    { by: 2 },
+  ]);
+  expect(await rows(`select action from audit_log where target = $1`, id)).toEqual([{ action: 'remove' }]);
+  expect(await rows(`select from live_items where item_id = $1`, id)).toEqual([]);
+  expect((await asha.from('discover_places').select('id').eq('id', id)).data).toEqual([]);
+  expect((await asha.rpc('unlock_discover_place', { p_place_id: id })).data.error).toBe('place_not_live');
+  expect((await owner.rpc('discover_renew_subscription', { p_place_id: id })).data.error).toBe('place_not_live');
+  expect((await owner.from('discover_places').select().eq('id', id).single()).data).toMatchObject({
+    status: 'removed',
+    subscription_status: 'cancelled',
+    category_data: { _reject_reason: 'Closed for good' },
+  });
+});
+
+test('the city’s places outlive their poster; an owner’s listing goes, and leaves nothing behind', async () => {
+  const gurpreet = await backend.as('gurpreet_kaur@nuvato.test');
+  await rows(`select ledger_move('for a month', system_wallet('ADMIN_NC'), user_wallet(id), 100, 'test')
+    from profiles where handle = 'gurpreet_kaur'`);
+  const ids = [await post(gurpreet, { p_poster_lat: 25.4, p_poster_lng: 81.8 }), await post(gurpreet, {}, 'owner')];
+  for (const id of ids) {
+    await imran.rpc('discover_cast_vote', { p_place_id: id, p_vote: 'approve' });
+    await golive(id);
+    await asha.rpc('unlock_discover_place', { p_place_id: id });
+    await asha.rpc('discover_report_place', { p_place_id: id, p_reason: 'fake' });
+    await asha.rpc('item_toggle_save', { p_module: 'discover', p_item_id: id, p_saved: true });
+    await asha.rpc('item_record_share', { p_module: 'discover', p_item_id: id, p_channel: 'copy_link' });
+  }
+  await rows(`delete from auth.users where id = (select id from profiles where handle = 'gurpreet_kaur')`);
+
+  expect((await meera.from('discover_places').select('id, pioneer_id, poster_lat').in('id', ids)).data).toEqual([
+    { id: ids[0], pioneer_id: null, poster_lat: null },
+  ]);
+  for (const table of ['item_unlocks', 'item_reports', 'item_reviews', 'item_saves', 'item_shares', 'live_items'])
+    expect(await rows(`select item_id from ${table} where item_id = any ($1)`, ids), table).toEqual([
+      { item_id: ids[0] },
+    ]);
+});
+
+test('the files of places, doctors and corrections are named as in use', async () => {
+  const id = await post(imran);
+  const [p_photo_url, suggested] = ['doctor.jpg', 'suggested.jpg'].map((name) => PHOTO.replace('a.jpg', name));
+  await imran.rpc('discover_doctor_upsert', { p_place_id: id, p_doctor_name: 'Dr. Seen', p_photo_url });
+  await asha.rpc('discover_submit_correction', {
+    p_place_id: id,
+    p_correction_type: 'photo_add',
+    p_correction_note: 'A newer picture',
+    p_new_photos: [suggested],
+  });
+  const named = await rows(`select distinct address from file_addresses`);
+  expect(named.map(({ address }) => address)).toEqual(expect.arrayContaining([PHOTO, p_photo_url, suggested]));
+});
+
+test('a list reads the fees once, however many places it looks at', async () => {
+  await rows(`create function calls_of_a_list() returns bigint language plpgsql set track_functions = 'pl' as $$ begin
+    perform sum(unlock_fee_nc) from discover_places where is_open_now is not false;
+    return (select sum(calls) from pg_stat_xact_user_functions where funcname like '%fee%');
+  end $$`);
+  expect(await rows(`select calls_of_a_list() as calls`)).toEqual([{ calls: 2 }]);
 });
 
 test('tags are suggested by how many people use them there', async () => {

@@ -11,9 +11,13 @@ let asha: SupabaseClient;
 let imran: SupabaseClient;
 beforeAll(async () => {
   backend = await testBackend();
+  await backend.db.query('delete from item_saves');
   guest = backend.guest();
   asha = await backend.as('resident@nuvato.test');
   imran = await backend.as('moderator@nuvato.test');
+  await backend.db.query(
+    `delete from item_saves where user_id = (select id from profiles where handle = 'asha_tripathi')`,
+  );
 });
 afterAll(() => backend.close());
 

@@ -110,3 +110,25 @@ test('people record only what they opened themselves', async () => {
     { user_id: ASHA, notif_id: null, ...opened },
   ]);
 });
+
+test('many are told at once, each in their language, and under one key only once', async () => {
+  const sunita = '00000000-0000-4000-8000-000000000004';
+  const tell = (people: string[]) =>
+    rows(`select notify_many($1, 'events', 'soon', 'Tomorrow', p_title_hi => 'कल', p_key => 'soon:1')`, [people]);
+  await Promise.all([tell([RAHUL, RAHUL]), tell([sunita, RAHUL]), tell([RAHUL, sunita])]);
+  expect(await rows(`select user_id, title from notifications where type = 'soon' order by user_id`)).toEqual([
+    { user_id: sunita, title: 'कल' },
+    { user_id: RAHUL, title: 'Tomorrow' },
+  ]);
+});
+
+test('a no to marketing turns its switch off, and a yes does not turn it on', async () => {
+  const switchAfter = async (p_category: string, p_value: boolean) => {
+    await asha.rpc('consent_set', { p_category, p_value, p_notice_version: 'v2' });
+    return (await asha.rpc('notification_prefs_get')).data.marketing;
+  };
+  await asha.rpc('notification_prefs_update', { p_prefs: { marketing: true } });
+  expect(await switchAfter('location', false)).toBe(true);
+  expect(await switchAfter('marketing', false)).toBe(false);
+  expect(await switchAfter('marketing', true)).toBe(false);
+});

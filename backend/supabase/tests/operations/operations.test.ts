@@ -14,6 +14,7 @@ beforeAll(async () => {
   guest = backend.guest();
   asha = await backend.as('resident@nuvato.test');
   admin = await backend.as('admin@nuvato.test');
+  await asha.rpc('consent_set', { p_category: 'behavior_analytics', p_value: true, p_notice_version: 'v2' });
 });
 afterAll(() => backend.close());
 
@@ -35,6 +36,10 @@ test('only admins set a number, everybody reads it', async () => {
   });
   expect(await read('home_layout_grid')).toBe(1);
   expect(await read('no_such_number')).toBe(7);
+  await admin.rpc('config_set_num', set);
+  expect(await rows(`select * from audit_log where module = 'settings' and target = 'home_layout_grid'`)).toMatchObject(
+    [{ actor_id: MEERA, action: 'app_config_update', meta: { before: { value: 0 }, after: { value: 1 } } }],
+  );
 
   await backend.db.query('update profiles set is_banned = true where id = $1', [MEERA]);
   expect((await admin.rpc('config_set_num', set)).error?.code).toBe('42501');
@@ -95,4 +100,16 @@ test('a batch of timings keeps its sound samples, forty at most', async () => {
   expect(await rows('select count(*), max(length(module)) as longest from app_perf_events')).toEqual([
     { count: 41, longest: 40 },
   ]);
+});
+
+test('without the consent to analytics only what running the app takes is kept, and no timings', async () => {
+  const rahul: SupabaseClient = await backend.as('rahul_mishra@nuvato.test');
+  await rows('truncate user_events, app_perf_events');
+  const needed = ['session_start', 'app_foreground', 'onboarding_step', 'push_token_registered', 'offer_seen'];
+  for (const p_event_type of [...needed, 'search', 'screen_open'])
+    expect((await rahul.rpc('track_event', { p_event_type })).error).toBeNull();
+  await rahul.from('user_events').insert({ event_type: 'search' });
+  await rahul.rpc('app_perf_log_batch', { p_events: [{ k: 'upload', ms: 120 }] });
+  expect((await rows('select event_type from user_events order by id')).map((row) => row.event_type)).toEqual(needed);
+  expect(await rows('select from app_perf_events')).toEqual([]);
 });

@@ -66,7 +66,7 @@ describe('the ledger', () => {
     );
     const outcomes = await Promise.allSettled([...sent, ...batches]);
     const reasons = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason.message] : []));
-    expect(new Set(reasons)).toEqual(new Set(reasons.length ? ['Insufficient balance'] : []));
+    expect(new Set(reasons)).toEqual(new Set(reasons.length ? ['insufficient_balance: Insufficient balance'] : []));
 
     const paid = new Set(outcomes.slice(0, 800).flatMap((o, n) => (o.status === 'fulfilled' ? [n % 400] : [])));
     expect(await one(`select count(*) from wallet_transactions where key like 'across:%'`)).toBe(paid.size);
@@ -104,6 +104,7 @@ describe('the ledger', () => {
     expect((await move('r7', from, to, 0)).rows).toMatchObject([{ id: null }]);
     await move('welcome', from, to, 1);
     await expect(move('welcome', to, from, 1)).rejects.toThrow('names another movement');
+    await expect(move('welcome', from, to, 2)).rejects.toThrow('names another movement');
     expect(await one(`select count(*) from wallet_transactions where key like 'r_'`)).toBe(0);
     expect(await balance(from)).toBe(before - 1);
     expect(await faults()).toEqual([]);
@@ -121,6 +122,25 @@ describe('the ledger', () => {
     expect(await balance(from)).toBe(0);
     await rows('update wallets set is_frozen = false where id = $1', [from]);
     await move('f5', pool, from, 50);
+
+    // Neither the penalty that found too little nor the one that found nothing comes back for more.
+    expect(await one(penalty, ['f3', from, pool, 'penalty'])).toBe(left);
+    expect(await one(penalty, ['f4', from, pool, 'penalty'])).toBeNull();
+    await expect(move('f4', from, pool, 5, 'penalty')).rejects.toThrow('names another movement');
+    expect(await balance(from)).toBe(50);
+  });
+
+  test('a movement keeps where the person lived, whether paying or paid', async () => {
+    const [his, pool] = [await userWallet(RAHUL), await systemWallet('ADMIN_NC')];
+    await move('home:1', pool, his, 1);
+    await rows(`update profiles set home_neighborhood_id = 'naini' where id = $1`, [RAHUL]);
+    await move('home:2', his, await userWallet(ASHA), 1);
+    expect(
+      await rows(`select city_id, neighborhood_id from wallet_transactions where key like 'home:%' order by key`),
+    ).toEqual([
+      { city_id: 'prayagraj', neighborhood_id: 'katra' },
+      { city_id: 'prayagraj', neighborhood_id: 'naini' },
+    ]);
   });
 
   test('its past can’t be changed, not even by the operator', async () => {
@@ -201,11 +221,11 @@ describe('a coupon', () => {
     await rows(`insert into credits_coupons (code, credits_amount, max_uses) values ('TWICE', 10, 2)`);
     const before = Number(await balance(await userWallet(ASHA)));
     const presses = await Promise.all([1, 2, 3].map(() => redeem(asha, 'TWICE')));
-    expect(presses.filter(({ error }) => !error).map(({ data }) => data)).toEqual([{ ok: true, credited_amount: 10 }]);
+    expect(presses.map(({ data }) => data).filter(({ ok }) => ok)).toEqual([{ ok: true, credited_amount: 10 }]);
     expect(await balance(await userWallet(ASHA))).toBe(before + 10);
-    expect((await redeem(rahul, 'TWICE')).error).toBeNull();
+    expect((await redeem(rahul, 'TWICE')).data.ok).toBe(true);
     const late = await redeem(await backend.as('vikram_singh@nuvato.test'), 'TWICE');
-    expect(late.error?.message).toMatch(/fully used/i);
+    expect(late.data.error).toMatch(/fully used/i);
   });
 
   test.each([
@@ -221,7 +241,21 @@ describe('a coupon', () => {
     const coupon = { code, credits_amount: 5, max_uses: 9, ...properties };
     expect((await operator.from('credits_coupons').insert(coupon)).error).toBeNull();
     if (reason === 'already redeemed') await redeem(asha, code);
-    expect((await redeem(asha, code)).error?.message.toLowerCase()).toContain(reason);
+    const { ok, error, message } = (await redeem(asha, code)).data;
+    expect(ok).toBe(false);
+    expect((message ?? error).toLowerCase()).toContain(reason);
+    expect(await one('select used_count from credits_coupons where code = $1', [code])).toBe(
+      reason === 'already redeemed' ? 1 : 0,
+    );
+  });
+
+  test('can’t be guessed: after twenty tries even the right code waits for the next hour', async () => {
+    const guesser = await backend.as('kabir_dg@nuvato.test');
+    const guesses = await Promise.all(Array.from({ length: 30 }, (_, n) => redeem(guesser, `GUESS${n}`)));
+    expect(guesses.filter(({ data }) => data.error === 'Invalid coupon')).toHaveLength(20);
+    expect((await redeem(guesser, 'NAMASTE25')).data).toEqual({ ok: false, error: 'too_many_requests' });
+    await rows(`update counted_tries set ends_at = now()`);
+    expect((await redeem(guesser, 'NAMASTE25')).data.ok).toBe(true);
   });
 
   test('can’t be read', async () => {
@@ -267,4 +301,13 @@ describe('bought credits', () => {
     expect((await asha.rpc('nc_purchase_create_intent', { p_credits_amount: 0 })).error?.code).toBe('23514');
     expect((await rahul.from('nc_purchases').select()).data).toEqual([]);
   });
+});
+
+test('the rate of a withdrawal is the home city’s, else everybody’s, else 95', async () => {
+  const rate = (city: string) => one(`select withdraw_rules($1) -> 'payable_percent'`, [city]);
+  const set = (value: object) => rows(`update app_config set value = $1 where key = 'payout_redemption_rate'`, [value]);
+  await set({ payable_percent: 90, by_city: { 'in-up-var': 80, indore: 0 } });
+  expect([await rate('IN-UP-VAR'), await rate('indore'), await rate('prayagraj')]).toEqual([80, 90, 90]);
+  await set({ payable_percent: 'most' });
+  expect(await one('select withdraw_rules()')).toMatchObject({ payable_percent: 95, min_inr: 100 });
 });

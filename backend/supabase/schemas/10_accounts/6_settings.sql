@@ -13,6 +13,12 @@ create policy "Admins add settings" on public.app_config for insert to authentic
   with check ((select public.is_admin()));
 create policy "Admins change settings" on public.app_config for update to authenticated
   using ((select public.is_admin()));
+create trigger audit_write after insert or update or delete on public.app_config
+  for each row execute function public.audit_write('settings', 'key');
+
+insert into public.app_config (key, value, description) values
+  ('home_layout_grid', '0', '1 shows the Home tab as a grid of modules, 0 as the feed'),
+  ('easy_voice_bar', '1', '0 switches voice search off');
 
 -- The settings that are numbers.
 create view public.config_kv with (security_invoker) as
@@ -57,45 +63,5 @@ return (
   ) as policy (field, key) using (key)
 );
 
--- What things cost in credits, beside the categories' own prices. 'all' cities and the 'default' category stand for every
--- one that has no row of its own; a fee that was switched off stays here, inactive.
-create table public.app_fees (
-  id uuid primary key default gen_random_uuid(),
-  module text not null check (length(module) between 1 and 40),
-  side text not null check (side in ('unlock', 'list', 'apply', 'report', 'bridge_unlock')),
-  category_id text not null default 'default' check (length(category_id) between 1 and 100),
-  city_id text not null default 'all' check (length(city_id) between 1 and 100),
-  fee_nc integer not null check (fee_nc >= 0),
-  active boolean not null default true,
-  updated_at timestamptz not null default now(),
-  unique (module, side, category_id, city_id)
-);
-alter table public.app_fees enable row level security;
-grant select on public.app_fees to anon, authenticated;
-create policy "Everybody reads the fees" on public.app_fees for select using (true);
-
--- What something costs in credits: for the category in the city, for the whole city, for the category everywhere, for
--- the whole module; else its normal price, which the module keeps. The price on a lock, the quote before it opens and
--- the charge all come from here. (In PL/pgSQL, which keeps its plan: a list asks for the price of every place.)
-create function public.app_fee_resolve(
-  p_module text,
-  p_side text default 'unlock',
-  p_category_id text default 'default',
-  p_city_id text default 'all',
-  p_normal_nc integer default null
-) returns integer language plpgsql stable set search_path = '' as $$
-begin
-  return coalesce(
-    (
-      select fee_nc from public.app_fees
-      where module = p_module and side = p_side and active
-        and category_id in (p_category_id, 'default') and city_id in (p_city_id, 'all')
-      order by city_id = 'all', category_id = 'default'
-      limit 1
-    ),
-    p_normal_nc
-  );
-end $$;
-
-grant execute on function public.config_get_num, public.app_version_policy, public.app_fee_resolve to anon, authenticated;
+grant execute on function public.config_get_num, public.app_version_policy to anon, authenticated;
 grant execute on function public.config_set_num to authenticated;

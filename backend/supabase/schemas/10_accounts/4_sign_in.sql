@@ -1,34 +1,12 @@
--- How often auth_email_exists was asked in the running quarter of an hour. Caller 0 counts everybody; the others are
--- numbers made of network addresses, which themselves are not kept.
-create unlogged table public.email_lookups (
-  caller integer primary key,
-  since timestamptz not null,
-  count integer not null
-);
-alter table public.email_lookups enable row level security;
-
 -- Runs with the owner's rights, for whom alone accounts are to see. It tells anybody whether an address has an account,
--- which leads people to signing in or signing up; the limits keep it from going through a list.
+-- which leads people to signing in or signing up; the limit keeps it from going through a list. It is one for each
+-- network address, as accounts are free; one for everybody together would let anybody switch this off for all.
 create function public.auth_email_exists(p_email text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  quarter constant timestamptz := date_bin('15 minutes', now(), 'epoch');
-  headers constant jsonb := coalesce(nullif(current_setting('request.headers', true), ''), '{}')::jsonb;
-  address constant text :=
-    coalesce(headers ->> 'cf-connecting-ip', split_part(headers ->> 'x-forwarded-for', ',', 1), '');
-  counted integer;
-  asked integer;
+  refused constant jsonb := public.limit_tries('email_lookup', 60, '15 minutes', public.caller_address());
 begin
-  foreach counted in array array[1 + (hashtext(address) & 65535), 0] loop
-    insert into public.email_lookups as known (caller, since, count) values (counted, quarter, 1)
-    on conflict (caller) do update
-      set count = case known.since when quarter then known.count + 1 else 1 end, since = quarter
-    returning count into asked;
-    if asked > (case counted when 0 then 2000 else 60 end) then
-      return jsonb_build_object('ok', false, 'error', 'too_many_requests');
-    end if;
-  end loop;
-
+  if refused is not null then return refused; end if;
   return (
     select jsonb_build_object(
       'ok', true,
@@ -61,7 +39,7 @@ return (
     when years >= 18 then jsonb_build_object('ok', true, 'age', years)
     else jsonb_build_object('ok', false, 'error', 'under_18')
   end
-  from extract(year from age((now() at time zone 'Asia/Kolkata')::date, p_dob)) as years
+  from extract(year from age(public.india_day(), p_dob)) as years
 );
 
 grant execute on function public.auth_email_exists, public.auth_check_age_eligible to anon, authenticated;

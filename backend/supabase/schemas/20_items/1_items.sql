@@ -1,5 +1,4 @@
 -- What people save and share, whatever its kind. A module that needs a table of its own saves makes a view of these.
-create type public.item_module as enum ('rentals', 'market', 'events', 'discover', 'news', 'jobs');
 
 -- What can be found at this moment, and where. Each module keeps its own rows true.
 create table public.live_items (
@@ -21,6 +20,7 @@ create table public.item_saves (
   primary key (user_id, module, item_id)
 );
 create index on public.item_saves (module, created_at);
+create index on public.item_saves (item_id);
 alter table public.item_saves enable row level security;
 grant select on public.item_saves to anon, authenticated;
 grant insert (module, item_id), delete on public.item_saves to authenticated;
@@ -31,7 +31,7 @@ create policy "People save for themselves" on public.item_saves for insert to au
 create policy "People remove their own saves" on public.item_saves for delete to authenticated
   using (user_id = (select auth.uid()));
 
--- However often somebody shares a thing, it counts once.
+-- However often somebody shares a thing, it counts once; a banned person's share doesn't count.
 create table public.item_shares (
   user_id uuid not null default auth.uid() references public.profiles on delete cascade,
   module public.item_module not null,
@@ -41,10 +41,11 @@ create table public.item_shares (
   primary key (user_id, module, item_id)
 );
 create index on public.item_shares (module, created_at);
+create index on public.item_shares (item_id);
 alter table public.item_shares enable row level security;
 grant insert (module, item_id, channel) on public.item_shares to authenticated;
 create policy "People record only their own shares" on public.item_shares for insert to authenticated
-  with check (user_id = (select auth.uid()));
+  with check (user_id = (select auth.uid()) and (select public.may_act()));
 
 -- One array, because rows beyond the API's limit would be left out.
 create function public.item_my_saved_ids(p_module public.item_module) returns uuid[]
@@ -68,7 +69,7 @@ end $$;
 create function public.item_record_share(p_module public.item_module, p_item_id uuid, p_channel text) returns jsonb
 language plpgsql set search_path = '' as $$
 begin
-  insert into public.item_shares (module, item_id, channel) values (p_module, p_item_id, p_channel)
+  insert into public.item_shares (module, item_id, channel) select p_module, p_item_id, p_channel where public.may_act()
   on conflict do nothing;
   return jsonb_build_object('ok', true, 'counted', found);
 end $$;

@@ -97,6 +97,7 @@ create table public.account_recovery_requests (
 create index on public.account_recovery_requests (status, created_at desc);
 create index on public.account_recovery_requests (ip, created_at);
 create index on public.account_recovery_requests (decided_by);
+select public.keeps_files('public.account_recovery_requests', 'id_doc_r2_key');
 alter table public.account_recovery_requests enable row level security;
 grant select on public.account_recovery_requests to authenticated;
 create policy "Admins see who has lost an account" on public.account_recovery_requests for select to authenticated
@@ -113,10 +114,7 @@ create function public.auth_recovery_request_create(
   p_device_fingerprint text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  headers constant jsonb := coalesce(nullif(current_setting('request.headers', true), ''), '{}')::jsonb;
-  address constant text := left(
-    coalesce(headers ->> 'cf-connecting-ip', split_part(headers ->> 'x-forwarded-for', ',', 1), p_ip, ''), 100
-  );
+  address constant text := coalesce(nullif(public.caller_address(), ''), left(p_ip, 100), '');
   email constant text := nullif(lower(trim(p_claimed_email)), '');
   phone constant text := nullif(regexp_replace(p_claimed_phone, '[^+0-9]', '', 'g'), '');
   handle constant text := nullif(regexp_replace(lower(trim(p_claimed_handle)), '@nuvato$', ''), '');
@@ -186,6 +184,7 @@ begin
   update public.account_recovery_requests
   set status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now()
   where id = p_request_id;
+  perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, accounts[1], p_admin_notes);
   if new_email is not null and p_decision = 'approved' then
     update auth.users
     set email = new_email, email_confirmed_at = now(), encrypted_password = null, updated_at = now()

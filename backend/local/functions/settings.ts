@@ -1,0 +1,14 @@
+import type { Context } from '../backend';
+
+export type FunctionSettings = Record<string, string | undefined>;
+
+/**
+ * What every edge function finds in its environment on this computer, the addresses of stand-in services among it.
+ * `functions/.env` goes over these, and `setFunctionSettings` over both.
+ */
+export const localSettings = ({ url, keys }: Context): FunctionSettings => ({
+  SUPABASE_URL: url,
+  SUPABASE_ANON_KEY: keys.publicKey,
+  SUPABASE_SERVICE_ROLE_KEY: keys.secretKey,
+  R2_WORKER_URL: `${url}/files`,
+});

@@ -1,0 +1,55 @@
+-- What staff and jobs have decided, and which secrets staff have looked at. A module's own trail is a view of this.
+create table public.audit_log (
+  id bigint generated always as identity primary key,
+  -- Empty for a job, and when the account is gone.
+  actor_id uuid references public.profiles on delete set null,
+  module text not null,
+  action text not null,
+  -- The id or key of the thing that it was about.
+  target text,
+  -- Whom it concerned.
+  person_id uuid references public.profiles on delete set null,
+  reason text,
+  meta jsonb not null default '{}',
+  created_at timestamptz not null default clock_timestamp()
+);
+create index on public.audit_log (module, created_at desc);
+create index on public.audit_log (target);
+create index on public.audit_log (actor_id, created_at desc);
+create index on public.audit_log (person_id, created_at desc);
+alter table public.audit_log enable row level security;
+grant select on public.audit_log to authenticated;
+create policy "Admins read the audit log" on public.audit_log for select to authenticated
+  using ((select public.is_admin()));
+-- The two people are left out: their names go when their accounts do.
+create trigger refuse_change
+  before update of id, module, action, target, reason, meta, created_at or delete or truncate on public.audit_log
+  for each statement execute function public.refuse_change();
+
+-- The one way to write it, for functions that run with the owner's rights. The actor is who is signed in.
+create function public.audit(
+  p_module text,
+  p_action text,
+  p_target text default null,
+  p_person_id uuid default null,
+  p_reason text default null,
+  p_meta jsonb default '{}'
+) returns void language sql set search_path = ''
+begin atomic
+  insert into public.audit_log (actor_id, module, action, target, person_id, reason, meta)
+  values (auth.uid(), p_module, p_action, p_target, p_person_id, left(p_reason, 2000), coalesce(p_meta, '{}'));
+end;
+
+-- The trigger of a table that staff write directly; its arguments are the module and the column that names a row. It
+-- runs with the owner's rights, to write the log. The rows that the schema itself begins with are nobody's decision.
+create function public.audit_write() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  if tg_op = 'INSERT' and auth.role() is null then return null; end if;
+  if to_jsonb(old) - 'updated_at' is distinct from to_jsonb(new) - 'updated_at' then
+    perform public.audit(
+      tg_argv[0], tg_table_name || '_' || lower(tg_op), coalesce(to_jsonb(new), to_jsonb(old)) ->> tg_argv[1],
+      p_meta => jsonb_build_object('before', to_jsonb(old), 'after', to_jsonb(new))
+    );
+  end if;
+  return null;
+end $$;

@@ -1,0 +1,63 @@
+create type public.fee_side as enum ('unlock', 'list', 'apply', 'report', 'bridge_unlock');
+
+-- What things cost in credits, beside the categories' own prices. 'all' cities and the 'default' category stand for every
+-- one that has no row of its own; a fee that was switched off stays here, inactive.
+create table public.app_fees (
+  id uuid primary key default gen_random_uuid(),
+  module text not null check (module in ('discover', 'events', 'marketplace', 'rentals', 'jobs')),
+  side public.fee_side not null,
+  category_id text not null default 'default' check (length(category_id) between 1 and 100),
+  city_id text not null default 'all' check (length(city_id) between 1 and 100),
+  fee_nc integer not null check (fee_nc >= 0),
+  active boolean not null default true,
+  updated_at timestamptz not null default now(),
+  unique (module, side, category_id, city_id)
+);
+alter table public.app_fees enable row level security;
+grant select on public.app_fees to anon, authenticated;
+create policy "Everybody reads the fees" on public.app_fees for select using (true);
+create trigger audit_write after insert or update or delete on public.app_fees
+  for each row execute function public.audit_write('fees', 'id');
+
+-- A module's fees in force as {"city/category": credits}; with a city, only those that can hold there. A view over many
+-- rows reads them once, as `(select public.fee_rules(…))`, and hands them to fee_by_rules() for each row. Runs with the
+-- owner's rights, to spell the module.
+create function public.fee_rules(p_module public.item_module, p_side public.fee_side, p_city_id text default null)
+returns jsonb language plpgsql stable security definer set search_path = '' as $$
+declare
+  spelled constant text := public.module_config_name(p_module);
+begin
+  return (
+    select jsonb_object_agg(city_id || '/' || category_id, fee_nc) from public.app_fees
+    where module = spelled and side = p_side and active and (p_city_id is null or city_id in (p_city_id, 'all'))
+  );
+end $$;
+
+-- The fee for the category in the city, for the whole city, for the category everywhere, for the whole module; else
+-- the normal price, which the module keeps. (Without a search path of its own, so that it is inlined.)
+create function public.fee_by_rules(p_rules jsonb, p_category_id text, p_city_id text, p_normal_nc integer)
+returns integer language sql immutable
+return coalesce(
+  coalesce(
+    p_rules ->> (p_city_id || '/' || p_category_id), p_rules ->> (p_city_id || '/default'),
+    p_rules ->> ('all/' || p_category_id), p_rules ->> 'all/default'
+  )::integer,
+  p_normal_nc
+);
+
+-- What one thing costs in credits: the quote before a lock opens and the charge both come from here. A module or side
+-- that doesn't exist fails, or a slip would charge the normal price. Runs with the owner's rights, to read the name.
+create function public.app_fee_resolve(
+  p_module text,
+  p_side text default 'unlock',
+  p_category_id text default 'default',
+  p_city_id text default 'all',
+  p_normal_nc integer default null
+) returns integer language plpgsql stable security definer set search_path = '' as $$
+begin
+  return public.fee_by_rules(
+    public.fee_rules(public.module_named(p_module), p_side::public.fee_side, p_city_id),
+    p_category_id, p_city_id, p_normal_nc
+  );
+end $$;
+grant execute on function public.fee_rules, public.fee_by_rules, public.app_fee_resolve to anon, authenticated;

@@ -1,0 +1,30 @@
+-- Erases the accounts whose time has come. The credits of whoever is gone return to the system; the files go in a job
+-- of their own.
+create function public.delete_due_accounts() returns integer language plpgsql set search_path = '' as $$
+declare
+  leavers constant uuid[] := array(
+    select user_id from public.account_deletion_requests as request
+    where status = 'pending' and scheduled_deletion_at <= now()
+      and not exists (select from public.wallets where user_id = request.user_id and is_frozen)
+    order by scheduled_deletion_at
+    limit 10
+    for update skip locked
+  );
+  left_behind uuid[];
+begin
+  perform public.lock_wallets(variadic array(select id from public.wallets where user_id = any (leavers)));
+  delete from auth.users where id = any (leavers);
+  -- Last, so that the system's wallet is not held while the accounts are erased.
+  left_behind := array(
+    select id from public.wallets
+    where user_id is null and system_key is null and currency = 'NC' and balance_paise > 0
+    limit 100
+  );
+  perform public.lock_wallets(variadic left_behind);
+  perform public.ledger_move(
+    'account_closed:' || id, id, public.system_wallet('ADMIN_NC'), balance_paise, 'account_closed'
+  )
+  from public.wallets where id = any (left_behind);
+  return cardinality(leavers);
+end $$;
+insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 hour');

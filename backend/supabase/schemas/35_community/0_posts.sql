@@ -1,0 +1,66 @@
+-- What people do in every module alike: they post, look after what others have posted, and pay for a contact. Each
+-- module's procedures call the functions of this folder; none writes its tables, and one that needs a table of its own
+-- makes a view of them. The functions are for others that run with the owner's rights, and refuse by raising.
+
+-- Who posted what, under the key of the form that it came from.
+create table public.item_posts (
+  user_id uuid not null references public.profiles on delete cascade,
+  module public.item_module not null,
+  form_key text not null check (length(form_key) between 8 and 100),
+  -- Empty once the item is deleted: the post still counts for the day's limit.
+  item_id uuid,
+  created_at timestamptz not null default now(),
+  primary key (user_id, module, form_key)
+);
+create index on public.item_posts (user_id, module, created_at);
+create index on public.item_posts (module, item_id);
+alter table public.item_posts enable row level security;
+
+-- Begins a post: answers what the same form has posted already, if anything, and refuses who may not post now. Posts of
+-- one person wait for each other here, so that of two taps the second finds what the first has made.
+create function public.post_begin(p_module public.item_module, p_form_key text) returns uuid
+language plpgsql set search_path = '' as $$
+declare
+  prefix constant text := public.module_config_name(p_module);
+  cap constant numeric := public.config_get_num(prefix || '_daily_post_limit', 10);
+  cooldown constant interval := public.config_get_num(prefix || '_post_cooldown_minutes', 0) * interval '1 minute';
+  posted_id uuid;
+  person public.profiles;
+  used integer;
+  wait_minutes integer;
+begin
+  perform pg_advisory_xact_lock(hashtextextended('post:' || auth.uid(), 0));
+  select item_id into posted_id from public.item_posts
+  where user_id = auth.uid() and module = p_module and form_key = p_form_key;
+  if posted_id is not null then return posted_id; end if;
+
+  person := public.require_actor(
+    public.config_get_num(prefix || '_min_level_post', case p_module when 'news' then 2 else 1 end), p_module::text
+  );
+  if person.is_admin or person.is_moderator then return null; end if;
+
+  select
+    count(*) filter (where created_at >= public.india_day_start()),
+    ceil(extract(epoch from max(created_at) + cooldown - clock_timestamp()) / 60)
+  into used, wait_minutes
+  from public.item_posts where user_id = person.id and module = p_module;
+  if used >= cap then
+    perform public.refuse(
+      'daily_limit_reached', 'That''s all you can post in one day.', 429, jsonb_build_object('used', used, 'cap', cap)
+    );
+  elsif wait_minutes > 0 then
+    perform public.refuse(
+      'post_cooldown', format('You can post again in %s min.', wait_minutes), 429,
+      jsonb_build_object('wait_minutes', wait_minutes)
+    );
+  end if;
+  return null;
+end $$;
+
+-- Ends it.
+create function public.post_done(p_module public.item_module, p_form_key text, p_item_id uuid) returns void
+language sql set search_path = ''
+begin atomic
+  insert into public.item_posts (user_id, module, form_key, item_id)
+  values (auth.uid(), p_module, coalesce(p_form_key, gen_random_uuid()::text), p_item_id);
+end;

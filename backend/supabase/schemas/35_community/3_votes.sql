@@ -1,0 +1,110 @@
+-- Votes on what others have posted. They are blind: nobody sees those of others.
+create table public.item_reviews (
+  id uuid primary key default gen_random_uuid(),
+  module public.item_module not null,
+  kind public.item_kind not null default 'item',
+  item_id uuid not null,
+  -- Empty when the account is gone: the vote still counts.
+  reviewer_id uuid references public.profiles on delete set null,
+  vote text not null check (vote in ('approve', 'reject', 'unsure')),
+  weight numeric not null check (weight > 0),
+  is_local boolean not null,
+  reason text check (length(reason) <= 500),
+  -- Empty until the item is decided, and for ever where somebody was unsure.
+  was_correct boolean,
+  created_at timestamptz not null default now(),
+  unique (module, item_id, kind, reviewer_id)
+);
+create index on public.item_reviews (reviewer_id, created_at desc);
+alter table public.item_reviews enable row level security;
+grant select on public.item_reviews to authenticated;
+create policy "People see only their own votes" on public.item_reviews for select to authenticated
+  using (reviewer_id = (select auth.uid()));
+
+-- What somebody's vote weighs: from 0.5 to 10, and nothing without a level. Screens show it by computeEventVP(), so it
+-- is worked out in the same floating-point steps: exact numbers would round some halves the other way.
+create function public.vote_power(p_person public.profiles, p_is_local boolean) returns numeric
+language sql immutable set search_path = ''
+return case when p_person.verification_level = 0 then 0 else round(floor(0.5 + 10 * greatest(0.5, least(10,
+  (p_person.reputation + greatest(0, least(200, p_person.trust_rank)))::float8 / 2
+  * (array[1, 1.5, 2]::float8[])[p_person.verification_level] * case when p_is_local then 1.3 else 1 end / 200 * 10
+)))::numeric / 10, 1) end;
+
+-- Casts the caller's vote on something whose row the module has locked, and says how the votes stand then. The module
+-- acts on the `outcome`: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it takes.
+-- On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the module checks.
+create function public.review_cast(
+  p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_neighborhood_id text,
+  p_threshold numeric, p_vote text, p_reason text default null, p_kind public.item_kind default 'item'
+) returns jsonb language plpgsql set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor(1, p_module::text, p_staff_too => true);
+  is_visitor constant boolean :=
+    p_kind = 'item' and not person.is_admin and person.home_city_id is distinct from p_city_id;
+  is_local constant boolean := coalesce(person.home_neighborhood_id = p_neighborhood_id, false);
+  power constant numeric := round(public.vote_power(person, is_local) / case when is_visitor then 2 else 1 end, 1);
+  approve_score numeric;
+  reject_score numeric;
+begin
+  perform public.refuse(case
+    when p_vote in ('approve', 'reject', 'unsure') is not true then 'invalid_vote'
+    when person.id = p_poster_id then 'cannot_review_own'
+    when p_kind = 'item' and not public.knows_reward_program(person.id) then 'reward_terms_required'
+  end);
+  insert into public.item_reviews (module, kind, item_id, reviewer_id, vote, weight, is_local, reason)
+  values (p_module, p_kind, p_item_id, person.id, p_vote, power, is_local, nullif(left(p_reason, 500), ''))
+  on conflict do nothing;
+  if not found then
+    perform public.refuse('already_voted', null, 409, '{"code": "ALREADY_VOTED"}');
+  end if;
+
+  select
+    coalesce(sum(weight) filter (where vote = 'approve'), 0), coalesce(sum(weight) filter (where vote = 'reject'), 0)
+  into approve_score, reject_score
+  from public.item_reviews where module = p_module and kind = p_kind and item_id = p_item_id;
+  return jsonb_build_object(
+    'ok', true, 'vote_weight', power,
+    'approve_score', approve_score, 'reject_score', reject_score, 'threshold', p_threshold,
+    'outcome', case
+      when approve_score >= p_threshold then 'approved' when reject_score >= p_threshold then 'rejected'
+      else 'pending_consensus'
+    end
+  );
+end $$;
+
+-- Marks the votes on something that has been decided as right or wrong; a later decision changes none of them. Votes on
+-- a new item earn points, on level 1 half of them.
+create function public.review_settle(
+  p_module public.item_module, p_item_id uuid, p_city_id text, p_approved boolean,
+  p_kind public.item_kind default 'item'
+) returns void language sql set search_path = ''
+begin atomic
+  with settled as (
+    update public.item_reviews set was_correct = (vote = 'approve') = p_approved
+    where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure' and was_correct is null
+    returning reviewer_id, vote, was_correct
+  )
+  select count(public.award_points(
+    reviewer_id, p_module, p_item_id, p_city_id, deed,
+    round(points * case verification_level when 1 then 0.5 else 1 end)::integer
+  ))
+  from settled
+  join public.profiles on profiles.id = reviewer_id
+  join (values (true, null, 'review_correct', 5), (false, 'approve', 'review_wrong_approve', -5),
+    (false, 'reject', 'review_wrong_reject', -2)) as rule (correct, side, deed, points)
+    on correct = was_correct and coalesce(side, vote) = vote
+  where p_kind = 'item';
+end;
+
+-- How many votes the caller has cast on a module's new items and how many were right, ever and in the running month.
+create function public.review_stats(p_module public.item_module)
+returns table (total integer, correct integer, month_total integer, month_correct integer)
+language sql stable set search_path = ''
+begin atomic
+  select
+    count(*)::integer, count(*) filter (where was_correct)::integer,
+    count(*) filter (where is_new)::integer, count(*) filter (where was_correct and is_new)::integer
+  from public.item_reviews, lateral (select created_at >= public.india_month_start() as is_new) as month
+  where reviewer_id = auth.uid() and module = p_module and kind = 'item';
+end;
+grant execute on function public.review_stats to authenticated;

@@ -1,0 +1,168 @@
+-- Tells somebody what has become of a place; a tap opens it. `p_news` follows the place's name in the title.
+create function public.notify_of_place(
+  p_user_id uuid, p_place public.places, p_type text, p_news text, p_body text, p_news_hi text, p_body_hi text
+) returns void language sql set search_path = ''
+begin atomic
+  select public.notify(
+    p_user_id, 'discover', p_type, p_place.place_name || p_news, p_body, p_place.place_name || p_news_hi, p_body_hi,
+    jsonb_build_object('deep_link', '/discover/' || p_place.id, 'place_id', p_place.id), 'place:' || p_place.id
+  );
+end;
+
+-- Puts a place on the list or refuses it: by the votes, or by the member of staff who is named. An owner's first month
+-- begins, and is paid, when the listing goes live: nobody pays for one that doesn't.
+create function public.decide_place(
+  p_place_id uuid, p_approved boolean, p_reason text default null, p_decided_by uuid default null
+) returns void language plpgsql set search_path = '' as $$
+declare
+  place public.places;
+begin
+  update public.places set
+    status = case when p_approved then 'live' else 'rejected' end, updated_at = now(),
+    decided_at = now(), decided_by = p_decided_by, approved_at = case when p_approved then now() end, ended_at = null,
+    reject_reason = case when not p_approved then left(p_reason, 2000) end
+  where id = p_place_id
+  returning * into place;
+  perform public.review_settle('discover', place.id, place.city_id, p_approved);
+  if p_decided_by is not null then
+    perform public.audit(
+      'discover', case when p_approved then 'approve' else 'reject' end, place.id::text, place.pioneer_id, p_reason
+    );
+  end if;
+
+  if place.poster_type = 'general' then
+    perform public.award_points(
+      place.pioneer_id, 'discover', place.id, place.city_id,
+      case when p_approved then 'discover_pioneer_approved' else 'discover_pioneer_rejected' end,
+      case when p_approved then 50 else -10 end
+    );
+  elsif place.poster_type = 'owner' and p_approved and place.subscription_end is null then
+    begin
+      perform public.charge_place_month(place.id);
+    exception when sqlstate 'PT402' or sqlstate 'PT403' then
+      null; -- it is listed all the same, and its owner can pay later
+    end;
+  end if;
+
+  if place.pioneer_id = auth.uid() then
+    return;
+  elsif p_approved then
+    perform public.notify_of_place(
+      place.pioneer_id, place, 'discover_place_approved',
+      ' is live', 'Everybody in the city can find it now.', ' अब सूची में है', 'अब शहर में सब इसे ढूँढ सकते हैं।'
+    );
+  else
+    perform public.notify_of_place(
+      place.pioneer_id, place, 'discover_place_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
+    );
+  end if;
+end $$;
+
+-- Runs with the owner's rights, as votes decide over places.
+create function public.discover_cast_vote(p_place_id uuid, p_vote text, p_reason text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  place public.places;
+  cast_vote jsonb;
+  facts text;
+begin
+  select * into place from public.places
+  where id = p_place_id and status in ('pending', 'in_review') and review_deadline > now()
+  for update;
+  perform public.refuse(case when not found then 'review_over' end);
+  cast_vote := public.review_cast(
+    'discover', place.id, place.pioneer_id, place.city_id, place.neighborhood_id, place.trust_threshold, p_vote, p_reason
+  );
+
+  if cast_vote ->> 'outcome' = 'pending_consensus' then
+    update public.places set status = 'in_review' where id = place.id;
+  else
+    perform public.decide_place(place.id, cast_vote ->> 'outcome' = 'approved', (
+      select string_agg(distinct reason, ' · ') from public.item_reviews
+      where module = 'discover' and kind = 'item' and item_id = place.id and vote = 'reject'
+    ));
+  end if;
+  return cast_vote || jsonb_build_object(
+    'place_status', (select status from public.places where id = place.id),
+    'cp_earned', (
+      select points from public.contribution_points
+      where user_id = auth.uid() and module = 'discover' and item_id = place.id and action_type like 'review%'
+    )
+  );
+exception when sqlstate 'PT000' then
+  get stacked diagnostics facts = pg_exception_detail;
+  return public.refusal(sqlerrm, facts);
+end $$;
+
+-- Ends the reviews whose time is up, and tells the posters. Nobody was right or wrong, so nobody gets points.
+create function public.expire_place_reviews() returns integer language plpgsql set search_path = '' as $$
+declare
+  place public.places;
+  ended integer := 0;
+begin
+  for place in
+    select * from public.places where status in ('pending', 'in_review') and review_deadline <= now()
+    limit 100 for no key update skip locked
+  loop
+    update public.places set status = 'expired_review', decided_at = now(), updated_at = now() where id = place.id;
+    perform public.notify_of_place(
+      place.pioneer_id, place, 'discover_place_rejected',
+      ' did not get enough votes in time', 'You can post it again.',
+      ' को समय पर पूरे वोट नहीं मिले', 'आप इसे दोबारा डाल सकते हैं।'
+    );
+    ended := ended + 1;
+  end loop;
+  return ended;
+end $$;
+insert into public.timed_jobs (name, every) values ('expire_place_reviews', '15 minutes');
+
+-- Runs with the owner's rights, as nobody else files reports.
+create function public.discover_report_place(p_place_id uuid, p_reason text, p_details text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  place public.places;
+begin
+  select * into place from public.places
+  where id = p_place_id and status in ('live', 'pending', 'in_review') for key share;
+  perform public.refuse(case when not found then 'place_not_found' end);
+  return public.report_item('discover', place.id, place.pioneer_id, place.city_id, p_reason, p_details) - 'report_id';
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+-- Takes a live place off the list, for the procedures of staff; says whether it was still there. No procedure of an
+-- owner brings it back, and no month is charged for it any more. Its waiting reports are upheld: the poster loses
+-- reputation, and each reporter gains some.
+create function public.take_down_place(p_place_id uuid, p_reason text default null) returns boolean
+language plpgsql set search_path = '' as $$
+declare
+  place public.places;
+  reporters uuid[];
+begin
+  select * into place from public.places where id = p_place_id for update;
+  perform public.require_moderator(place.city_id);
+  if place.status is distinct from 'live' then return false; end if;
+
+  update public.places set
+    status = 'removed', reject_reason = left(p_reason, 2000), subscription_cancelled = true,
+    ended_at = now(), decided_at = now(), decided_by = auth.uid(), updated_at = now()
+  where id = place.id;
+  reporters := array(select reporter_id from public.reports_settle('discover', place.id, 'confirmed', p_reason));
+  -- In the order of their ids, so that two removals don't wait for each other's people.
+  perform public.change_standing(
+    person, cause, reputation, p_module => 'discover', p_item_id => place.id,
+    p_key => cause || ':' || place.id, p_is_strike => reputation < 0
+  )
+  from (
+    select place.pioneer_id, 'place_removed', -15
+    union all
+    select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
+    order by 1
+  ) as change (person, cause, reputation);
+  perform public.audit('discover', 'remove', place.id::text, place.pioneer_id, p_reason);
+  perform public.notify_of_place(
+    place.pioneer_id, place, 'discover_place_flagged', ' was removed', p_reason, ' को सूची से हटा दिया गया', p_reason
+  );
+  return true;
+end $$;
+
+grant execute on function public.discover_cast_vote, public.discover_report_place to authenticated;

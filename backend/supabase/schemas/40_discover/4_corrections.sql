@@ -1,0 +1,155 @@
+-- What people say should be different about a place, until a moderator has looked at it.
+create table public.discover_corrections (
+  id uuid primary key default gen_random_uuid(),
+  place_id uuid not null references public.places on delete cascade,
+  city_id text not null references public.cities,
+  corrector_id uuid not null references public.profiles on delete cascade,
+  correction_type text not null check (length(correction_type) between 1 and 40),
+  updated_fields jsonb not null default '{}'
+    check (jsonb_typeof(updated_fields) = 'object' and length(updated_fields::text) <= 10000),
+  new_photos text[] not null default '{}' check (cardinality(new_photos) <= 5),
+  new_videos text[] not null default '{}' check (cardinality(new_videos) <= 1),
+  correction_note text not null check (length(correction_note) <= 500),
+  status text not null default 'pending' check (status in ('pending', 'approved', 'rejected')),
+  decided_by uuid references public.profiles on delete set null,
+  decided_at timestamptz,
+  resolution_note text check (length(resolution_note) <= 2000),
+  created_at timestamptz not null default now()
+);
+create index on public.discover_corrections (place_id);
+create index on public.discover_corrections (corrector_id);
+create index on public.discover_corrections (decided_by);
+create index on public.discover_corrections (city_id, status, created_at);
+create unique index on public.discover_corrections (place_id, corrector_id) where status = 'pending';
+alter table public.discover_corrections enable row level security;
+select public.keeps_files('public.discover_corrections', 'new_photos', 'new_videos');
+grant select on public.discover_corrections to authenticated;
+create policy "People see their own corrections, staff those of their city" on public.discover_corrections
+  for select to authenticated
+  using (corrector_id = (select auth.uid()) or (select public.is_admin()) or city_id = (select public.moderated_city()));
+
+-- Runs with the owner's rights, as it looks at all corrections of the caller.
+create function public.discover_submit_correction(
+  p_place_id uuid, p_correction_type text, p_updated_fields jsonb default '{}', p_new_photos text[] default '{}',
+  p_new_videos text[] default '{}', p_correction_note text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  photos constant text[] := public.upload_urls(p_new_photos, 'discover-photos');
+  videos constant text[] := public.upload_urls(p_new_videos, 'discover-photos');
+  person public.profiles;
+  place public.places;
+  waiting uuid[];
+begin
+  person := public.require_actor(1);
+  select * into place from public.places where id = p_place_id;
+  waiting := array(
+    select place_id from public.discover_corrections where corrector_id = person.id and status = 'pending'
+  );
+  perform public.refuse(case
+    when place.id is null then 'place_not_found'
+    when place.status <> 'live' then 'place_not_live'
+    when coalesce(length(trim(p_correction_note)), 0) < 10 then 'note_too_short'
+    when p_updated_fields = '{}' and cardinality(photos || videos) = 0 then 'nothing_to_change'
+    when p_place_id = any (waiting) then 'already_pending'
+    when cardinality(waiting) >= 10 then 'too_many_pending'
+  end);
+  insert into public.discover_corrections (
+    place_id, city_id, corrector_id, correction_type, updated_fields, new_photos, new_videos, correction_note
+  )
+  values (
+    place.id, place.city_id, person.id, p_correction_type, p_updated_fields, photos, videos,
+    left(trim(p_correction_note), 500)
+  )
+  on conflict do nothing;
+  return jsonb_build_object('ok', true);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+-- A place as a correction would have it. Texts are replaced; phones, photos and details join those that are there.
+create function public.corrected_place(place public.places, correction public.discover_corrections)
+returns public.places language plpgsql stable set search_path = '' as $$
+declare
+  fields constant jsonb := correction.updated_fields;
+  corrected public.places;
+begin
+  select * into corrected from jsonb_populate_record(place, (
+    select coalesce(jsonb_object_agg(key, left(trim(value #>> '{}'), case key
+      when 'place_name' then 150 when 'long_description' then 2000 else 500
+    end)), '{}')
+    from jsonb_each(fields)
+    where jsonb_typeof(value) = 'string' and (key <> 'place_name' or length(trim(value #>> '{}')) >= 3) and key in (
+      'place_name', 'short_description', 'long_description', 'address', 'street', 'area', 'whatsapp', 'email',
+      'website', 'price_range', 'fee_details'
+    )
+  ));
+  corrected.website := coalesce(public.web_address(corrected.website), place.website);
+  corrected.long_description :=
+    left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
+  corrected.category_data :=
+    place.category_data || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
+  corrected.contact_phones := public.listed_phones(place.contact_phones || array(
+    select jsonb_array_elements_text(jsonb_path_query_array(fields, '$.contact_phones[*]'))
+  ));
+  corrected.photos := (place.photos || array(
+    select url from unnest(correction.new_photos) as url where url <> all (place.photos)
+  ))[:40];
+  corrected.video_urls := (place.video_urls || array(
+    select url from unnest(correction.new_videos) as url where url <> all (place.video_urls)
+  ))[:5];
+  return corrected;
+end $$;
+
+-- Runs with the owner's rights, as it changes a place.
+create function public.admin_discover_resolve_correction(
+  p_correction_id uuid, p_resolution text, p_cp_award integer default 5, p_note text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  approved constant boolean := p_resolution = 'approve';
+  correction public.discover_corrections;
+  place public.places;
+begin
+  perform public.require_moderator((select city_id from public.discover_corrections where id = p_correction_id));
+  select * into correction from public.discover_corrections where id = p_correction_id for update;
+  perform public.refuse(case
+    when p_resolution in ('approve', 'reject') is not true then 'invalid_resolution'
+    when correction.id is null then 'correction_not_found'
+    when correction.status <> 'pending' then 'already_resolved'
+    when correction.corrector_id = auth.uid() then 'cannot_review_own'
+  end);
+  update public.discover_corrections set
+    status = case when approved then 'approved' else 'rejected' end,
+    decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000)
+  where id = correction.id;
+  perform public.audit(
+    'discover', p_resolution || '_correction', correction.id::text, correction.corrector_id, p_note,
+    jsonb_build_object('place_id', correction.place_id)
+  );
+
+  select * into place from public.places where id = correction.place_id for update;
+  if not approved then
+    perform public.notify_of_place(
+      correction.corrector_id, place, 'discover_correction_rejected',
+      ': your correction was not accepted', p_note, ': आपका सुधार मंज़ूर नहीं हुआ', p_note
+    );
+    return jsonb_build_object('ok', true);
+  end if;
+  place := public.corrected_place(place, correction);
+  update public.places set
+    place_name = place.place_name, short_description = place.short_description,
+    long_description = place.long_description, address = place.address, street = place.street, area = place.area,
+    contact_phones = place.contact_phones, whatsapp = place.whatsapp, email = place.email, website = place.website,
+    price_range = place.price_range, fee_details = place.fee_details, category_data = place.category_data,
+    photos = place.photos, video_urls = place.video_urls, updated_at = now()
+  where id = place.id;
+  perform public.notify_of_place(
+    correction.corrector_id, place, 'discover_correction_accepted',
+    ': your correction was accepted', 'Thank you for keeping it right.', ': आपका सुधार मंज़ूर हुआ', 'सही जानकारी देने के लिए धन्यवाद।'
+  );
+  return jsonb_build_object('ok', true, 'cp_awarded', public.award_points(
+    correction.corrector_id, 'discover', correction.id, place.city_id, 'enricher_approved',
+    least(greatest(p_cp_award, 0), 50), 'correction'
+  ));
+exception when sqlstate 'PT400' then return public.refusal(sqlerrm); -- who has no right to be here gets an error
+end $$;
+
+grant execute on function public.discover_submit_correction, public.admin_discover_resolve_correction to authenticated;

@@ -1,0 +1,48 @@
+-- When a listing's next month could last not be taken. It is tried again a day later, if it has not ended by then.
+create table public.unpaid_place_months (
+  place_id uuid primary key references public.places on delete cascade,
+  tried_at timestamptz not null default now()
+);
+alter table public.unpaid_place_months enable row level security;
+
+create index on public.places (subscription_end) where status = 'live' and not subscription_cancelled;
+
+-- Takes the next month's fee for listings in their last day, and answers how many it tried. An owner without the
+-- credits is told, and can still renew by hand. Batches are small, as every payment in the app waits for the one under way.
+create function public.renew_due_places() returns integer language plpgsql set search_path = '' as $$
+declare
+  due constant uuid[] := array(
+    select id from public.places
+    where status = 'live' and not subscription_cancelled
+      and subscription_end > now() and subscription_end < now() + interval '25 hours'
+      and not exists (
+        select from public.unpaid_place_months where place_id = places.id and tried_at > now() - interval '1 day'
+      )
+    order by subscription_end
+    limit 25
+    for update skip locked
+  );
+  place public.places;
+begin
+  perform public.lock_wallets(variadic array(
+    select public.user_wallet(pioneer_id) from public.places where id = any (due) and pioneer_id is not null
+  ));
+  for place in select * from public.places where id = any (due) loop
+    begin
+      perform public.charge_place_month(place.id);
+    exception when sqlstate 'PT000' then
+      insert into public.unpaid_place_months (place_id) values (place.id)
+      on conflict (place_id) do update set tried_at = now();
+      perform public.notify(
+        place.pioneer_id, 'discover', 'discover_subscription_expiring',
+        place.place_name || ': the next month is not paid',
+        'Add credits, and once it has ended renew it in your Owner Dashboard.',
+        place.place_name || ': अगले महीने की फ़ीस नहीं कटी',
+        'क्रेडिट जोड़ें, और खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।',
+        jsonb_build_object('deep_link', '/discover/' || place.id, 'place_id', place.id), 'place:' || place.id
+      );
+    end;
+  end loop;
+  return cardinality(due);
+end $$;
+insert into public.timed_jobs (name, every) values ('renew_due_places', '1 hour');

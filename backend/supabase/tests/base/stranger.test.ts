@@ -1,0 +1,66 @@
+// Tries every table, view and function as somebody who has no business there. It finds them in the catalogue, so a new
+// one is tried without a line here. Arguments are guessed: a rule that only certain arguments reach needs its own test.
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { testDatabase } from '../../../local/testing';
+import { catalogueOf } from './stranger/catalogue';
+import { type List, namesIn } from './stranger/openOnPurpose';
+import { tryEverything } from './stranger/tries';
+import { openWorld, type World } from './stranger/world';
+
+const WHAT_TO_DO = `Each line below is something that this person could do.
+If that is a mistake, mend the grant, the policy or the function's first check (require_actor, require_admin).
+If it is meant, say why in backend/supabase/tests/<your area>/open.ts, in the list that the line names in brackets:
+  export default { read: { events: 'a live event names its organiser' } } satisfies OpenOnPurpose;
+tests/base/stranger/openOnPurpose.ts says what each list is for.\n`;
+const PATIENCE = 300_000;
+
+let copy: Awaited<ReturnType<typeof testDatabase>>;
+let world: World;
+beforeAll(async () => {
+  copy = await testDatabase();
+  world = await openWorld(copy.url);
+}, PATIENCE);
+afterAll(async () => {
+  await world?.db.end();
+  await copy.drop();
+});
+
+test.each(['guest', 'fresh', 'verified', 'banned'] as const)(
+  'a stranger does no harm: %s',
+  async (who) => expect(await tryEverything(world, world.actors[who]), WHAT_TO_DO).toEqual([]),
+  PATIENCE,
+);
+
+test('what is listed as open exists', () => {
+  const names = new Set([
+    ...world.routines.map(({ name }) => name),
+    ...world.relations.flatMap(({ name, columns }) => [name, ...columns.map((column) => `${name}.${column.name}`)]),
+  ]);
+  const lists: List[] = ['read', 'changed', 'call', 'notForStaff', 'bannedAdd', 'noSecret'];
+  const gone = lists.flatMap(namesIn).filter((name) => !names.has(name));
+  expect(gone, 'Take these out of backend/supabase/tests/*/open.ts').toEqual([]);
+});
+
+test('holes are found where there are some', async () => {
+  await world.db.query(`
+    create table diaries (user_id uuid references profiles, phone text);
+    insert into diaries select id, '+915550999042' from profiles where id = '${world.victim}';
+    create trigger stranger after insert or update or delete on diaries for each row execute function stranger.tell();
+    create function admin_burn() returns void language sql security definer as 'delete from public.diaries';
+    grant select, insert on diaries to authenticated;
+    grant execute on function admin_burn to authenticated`);
+  const { relations, routines } = await catalogueOf(world.db);
+  const holed = {
+    ...world,
+    relations: relations.filter(({ name }) => name === 'diaries'),
+    routines: routines.filter(({ name }) => name === 'admin_burn'),
+  };
+  expect(await tryEverything(holed, world.actors.banned)).toEqual([
+    "reading diaries shows others' rows (read)",
+    'reading diaries shows a contact that was not paid for (noSecret)',
+    'writing diaries adds to diaries (bannedAdd)',
+    "writing diaries adds others' rows of diaries",
+    "calling admin_burn deletes others' rows of diaries (call, changed)",
+    'calling admin_burn does not refuse who is not staff (notForStaff)',
+  ]);
+});

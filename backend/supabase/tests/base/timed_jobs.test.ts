@@ -1,0 +1,86 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+
+let backend: TestBackend;
+const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
+const runsOf = (job: string) =>
+  rows('select count, error, ended_at >= started_at as ended from timed_job_runs where job = $1 order by id', job);
+const due = async () => (await rows('select name from due_jobs order by name')).map(({ name }) => name);
+
+beforeAll(async () => {
+  backend = await testBackend();
+  await backend.db.query(`
+    create table chores (id int primary key, done_in xid8, check (id <> 13 or done_in is null));
+    create function do_chores() returns integer language sql as $$
+      with done as (
+        update chores set done_in = pg_current_xact_id()
+        where id in (select id from chores where done_in is null order by id limit 4) returning id
+      ) select count(*)::int from done $$;
+    create function break_down() returns integer language sql as 'select 1 / 0';
+    delete from timed_jobs where name <> 'delete-left-files';
+    insert into timed_jobs (name, every) values ('break_down', '1 hour'), ('do_chores', '1 hour')`);
+});
+beforeEach(() => backend.db.query('truncate timed_job_runs, chores; insert into chores select generate_series(1, 10)'));
+afterAll(() => backend.close());
+
+test('a job is called until it answers 0, each batch in its own transaction, and its run is logged', async () => {
+  expect(await backend.runJob('do_chores')).toBe(10);
+  expect(await rows('select count(distinct done_in) from chores')).toEqual([{ count: 3 }]);
+  expect(await runsOf('do_chores')).toEqual([{ count: 10, error: null, ended: true }]);
+});
+
+test('a batch that fails is undone and logged; those before it stay', async () => {
+  await rows('insert into chores select generate_series(11, 14)');
+  await expect(backend.runJob('do_chores')).rejects.toThrow('23514');
+  expect(await rows('select count(done_in) from chores')).toEqual([{ count: 12 }]);
+  expect(await runsOf('do_chores')).toEqual([{ count: 12, error: expect.stringContaining('chores'), ended: true }]);
+});
+
+test('a second runner leaves a running job alone, and takes over from one that died', async () => {
+  let first: Promise<number | null> | undefined;
+  await backend.db.as({ role: 'service_role' }, async (run) => {
+    await run('select from chores where id = 5 for update');
+    first = backend.runJob('do_chores');
+    await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
+    expect(await backend.runJob('do_chores')).toBeNull();
+  });
+  expect(await first).toBe(10);
+
+  await rows(`select begin_job_run('do_chores')`);
+  expect(await backend.runJob('do_chores')).toBeNull();
+  await rows(`update timed_job_runs set last_batch_at = now() - interval '6 minutes'`);
+  expect(await backend.runJob('do_chores')).toBe(0);
+  expect((await runsOf('do_chores')).map(({ error }) => error)).toEqual([null, expect.stringMatching(/stopped/), null]);
+});
+
+test('a job is due after its interval, or when it is asked for', async () => {
+  await backend.runJob('do_chores');
+  expect(await due()).not.toContain('do_chores');
+  await rows(`select run_job_soon('do_chores')`);
+  expect(await due()).toContain('do_chores');
+  await backend.runJob('do_chores');
+  expect(await due()).not.toContain('do_chores');
+  await rows(`update timed_job_runs set started_at = started_at - interval '1 hour'`);
+  expect(await due()).toContain('do_chores');
+});
+
+test('only the secret key starts an edge job', async () => {
+  const admin = await backend.as('admin@nuvato.test');
+  for (const who of [backend.guest(), admin])
+    expect((await who.functions.invoke('delete-left-files')).error?.context.status).toBe(403);
+  expect(await runsOf('delete-left-files')).toEqual([]);
+});
+
+test('the local backend runs what is due, and a failure stops no other job', async () => {
+  await rows(`insert into timed_jobs values ('never-deployed', 'edge', '1 hour')`);
+  await backend.startJobs();
+  await vi.waitFor(async () =>
+    expect(await rows('select job, count, error from timed_job_runs where ended_at is not null order by job')).toEqual([
+      { job: 'break_down', count: 0, error: '22012: division by zero' },
+      { job: 'delete-left-files', count: 0, error: null },
+      { job: 'do_chores', count: 10, error: null },
+      { job: 'never-deployed', count: 0, error: expect.stringContaining('404') },
+    ]),
+  );
+  backend.stopJobs();
+});

@@ -1,0 +1,13 @@
+import type { OpenOnPurpose } from '../base/stranger/openOnPurpose';
+
+export default {
+  guestsCall: {
+    app_version_policy: 'an old build is old for guests too',
+  },
+  call: {
+    app_perf_log_batch: 'samples belong to nobody',
+  },
+  bannedAdd: {
+    user_attributions: 'only statistics',
+  },
+} satisfies OpenOnPurpose;
