@@ -2,6 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 
 /** Items that people share. Other pages, such as the end of a sign-in, belong to the browser that they began in. */
 const SHARED = ['rentals', 'market', 'events', 'discover', 'jobs', 'news'];
+const CREAM = '#FFF9EC';
 const { hostname } = new URL(process.env.EXPO_PUBLIC_SHARE_BASE_URL || 'https://nuvato.example');
 
 export default (): ExpoConfig => ({
@@ -11,11 +12,16 @@ export default (): ExpoConfig => ({
   orientation: 'portrait',
   scheme: 'nuvato',
   icon: './assets/icon.png',
-  userInterfaceStyle: 'light',
+  userInterfaceStyle: 'light', // takes effect through expo-system-ui
   platforms: ['android', 'web'],
   android: {
     package: process.env.EXPO_PUBLIC_STORE_PACKAGE ?? 'example.nuvato.app',
-    adaptiveIcon: { foregroundImage: './assets/icon.png', backgroundColor: '#FFF9EC' },
+    // A launcher shows only the middle of it: this is icon.svg at two thirds of its size.
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: CREAM },
+    // The session lies in the app's storage. A backup would carry it to the cloud, and to whoever restores it.
+    allowBackup: false,
+    // Expo's template asks to draw over other apps, which only its development menu does.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: [
       {
         action: 'VIEW',
@@ -31,6 +37,8 @@ export default (): ExpoConfig => ({
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
   },
   plugins: [
+    // Android's own launch screen, until the app's splash takes over with the same colour and picture.
+    ['expo-splash-screen', { image: './assets/icon.png', imageWidth: 116, backgroundColor: CREAM }],
     [
       'expo-notifications',
       {

@@ -16,7 +16,8 @@ export async function launchBrowser(options: LaunchOptions = {}): Promise<Browse
   if (process.platform === 'linux' && process.arch === 'x64') {
     process.env.AWS_EXECUTION_ENV ??= 'AWS_Lambda_nodejs20.x'; // makes the package unpack the libraries it ships, too
     const { default: packed } = await import('@sparticuz/chromium');
-    return chromium.launch({ ...options, args: packed.args, executablePath: await packed.executablePath() });
+    const args = [...packed.args, ...(options.args ?? [])];
+    return chromium.launch({ ...options, args, executablePath: await packed.executablePath() });
   }
   throw new Error('No browser for the tests: install Chrome, or run "npx playwright-core install chromium".');
 }

@@ -17,6 +17,7 @@ const FINDINGS = `
   cross join lateral extensions.plpgsql_check_function_tb(
     p.oid, coalesce(t.tgrelid, 0), fatal_errors => false, extra_warnings => false) as found
   where p.pronamespace = 'public'::regnamespace
+    and (t.oid is not null or p.prorettype <> 'trigger'::regtype) -- a trigger can be checked only against a table
   order by 1, 2`;
 
 command(async () => {

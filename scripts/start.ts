@@ -60,6 +60,8 @@ const pageSettings = (port: number, key: string) => `globalThis.nuvatoSettings =
   BACKEND_URL: \`http://\${location.hostname}:${port}\`,
   BACKEND_PUBLIC_KEY: '${key}',
   R2_WORKER_URL: \`http://\${location.hostname}:${port}/files\`,
+  VOICE_PROXY_URL: \`http://\${location.hostname}:${port}/voice\`,
+  PINCODE_URL: \`http://\${location.hostname}:${port}/postal\`,
   SHARE_BASE_URL: location.origin,
 };
 `;

@@ -7,6 +7,7 @@ import { openFunctions } from './functions/functions';
 import { serve } from './http';
 import { jobRunner } from './jobs';
 import { mailbox } from './mailbox';
+import { postalCodesService } from './postalCodes';
 import { openRealtime } from './realtime/realtime';
 import { restService } from './rest/rest';
 import { storageService } from './storage/storage';
@@ -58,6 +59,7 @@ export async function openBackend({
       '/realtime/v1': realtime.service,
       '/files': uploadsService(context),
       '/voice': voiceService(context, functions.settings),
+      '/postal': postalCodesService,
       '/mailbox': mails.service,
     },
     keys.identify,

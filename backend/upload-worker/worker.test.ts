@@ -247,7 +247,12 @@ test('a private file shows only by a link for it, and that not for ever', async 
   const statusOf = async (address = '') => (await fetch(address)).status;
   const link = (await linkFor(asha)) ?? '';
   expect(await linkFor(await backend.as('sunita_yadav@nuvato.test'))).toBeUndefined();
-  const { data } = await imran.functions.invoke('kyc-view-url', { body: { url } }); // he moderates
+  expect(await linkFor(imran)).toBeUndefined(); // he moderates, but no request names it yet
+  await backend.db.query(`insert into identity_photos (path, user_id, city_id) values ($1, $2, 'prayagraj')`, [
+    `pan/card/${ASHA}/1_a.jpg`,
+    ASHA,
+  ]);
+  const { data } = await imran.functions.invoke('kyc-view-url', { body: { url } });
   expect(await statusOf(data.url)).toBe(200);
   expect(await statusOf(link)).toBe(200);
 
@@ -261,7 +266,7 @@ test('a private file shows only by a link for it, and that not for ever', async 
 
 test("the link to a private file is on the worker's own address, whichever host was named", async () => {
   const { url, key } = await upload(asha, 'verification-media', `pan/card/${ASHA}/2_a.jpg`);
-  const { data } = await imran.functions.invoke('kyc-view-url', { body: { url: `https://thief.example/${key}` } });
+  const { data } = await asha.functions.invoke('kyc-view-url', { body: { url: `https://thief.example/${key}` } });
   expect(data.url.split('?')[0]).toBe(url);
 });
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
 
 const app = openApp();
@@ -141,4 +142,5 @@ test('who agreed to an older privacy notice is asked again, and is back where th
   await press(page, 'सेव करके आगे बढ़ें');
   await homeCity(page, 'प्रयागराज').waitFor();
   await reloadInPeace(page, 'प्रयागराज');
+  await expectAccessible(page);
 });

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
 
 const app = openApp();
@@ -22,6 +23,7 @@ test('another city is found in either script, and stays in view after a reload',
 
   await reload(page);
   await cityButton(page, 'लखनऊ').getByText('घूम रहे हैं').waitFor();
+  await expectAccessible(page);
 });
 
 test('a picker that gets no cities says so, and tries again', async () => {
@@ -34,6 +36,7 @@ test('a picker that gets no cities says so, and tries again', async () => {
   await app.backend.db.query('grant select on cities to authenticated');
   await again.click();
   await page.getByRole('button', { name: 'आगरा' }).waitFor();
+  await expectAccessible(page);
 });
 
 test('a home city that was changed on another phone shows after a reload', async () => {
@@ -49,4 +52,5 @@ test('a home city that was changed on another phone shows after a reload', async
 
   await reload(page);
   await cityButton(page, 'इंदौर').getByText('मध्य प्रदेश').waitFor();
+  await expectAccessible(page);
 });

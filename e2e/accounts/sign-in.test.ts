@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { test } from 'vitest';
 import { PASSWORD } from '../../backend/local/testing';
+import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
@@ -53,6 +54,7 @@ test('the code from the mail leads to what was wanted, but not after five wrong 
   await page.getByText('कोड भेज दिया।').waitFor();
   await typeCode(page, await codeIn());
   await heading(page, 'वॉलेट').waitFor();
+  await expectAccessible(page);
 });
 
 test('the link in the mail opens a new tab, and both show what was wanted', async () => {
@@ -61,6 +63,7 @@ test('the link in the mail opens a new tab, and both show what was wanted', asyn
   await tab.goto(await linkTo('farheen_k@nuvato.test'));
   await heading(tab, 'वॉलेट').waitFor();
   await heading(page, 'वॉलेट').waitFor();
+  await expectAccessible(page);
 });
 
 test('a link that is opened on another phone says what to do, in the language of that phone', async () => {
@@ -75,6 +78,7 @@ test('a link that is opened on a line that breaks says that another one is neede
   await page.route('**/auth/v1/token*', (route) => route.abort());
   await page.goto(await linkTo('farheen_k@nuvato.test'));
   await page.getByRole('alertdialog', { name: 'यह लिंक अब काम नहीं करता' }).waitFor();
+  await expectAccessible(page);
 });
 
 test('Google’s page leads back to what was wanted, also after a first change of mind', async () => {
@@ -85,6 +89,7 @@ test('Google’s page leads back to what was wanted, also after a first change o
   await press(page, 'Google से जारी रखें');
   await page.getByRole('button', { name: 'resident@nuvato.test' }).click();
   await heading(page, 'वॉलेट').waitFor();
+  await expectAccessible(page);
 });
 
 test('a line that breaks loses nothing', async () => {
@@ -100,4 +105,5 @@ test('a line that breaks loses nothing', async () => {
   await page.context().setOffline(false);
   await page.keyboard.press('Enter');
   await heading(page, 'वॉलेट').waitFor();
+  await expectAccessible(page);
 });

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
 
 const app = openApp();
@@ -145,6 +146,7 @@ test('an app that ends while its owner looks for the code goes on where it was',
   await press(page, 'सेव करें और पूरा करें');
   await welcome(page);
   expect(await profileOf(email)).toMatchObject([{ handle: `kamla_${people}`, home_neighborhood_id: 'katra' }]);
+  await expectAccessible(page);
 });
 
 test('who quits after the code finds the same account finished on coming back', async () => {
@@ -163,6 +165,7 @@ test('who quits after the code finds the same account finished on coming back', 
   expect(await profileOf(email)).toMatchObject([
     { handle: `kamla_${people}`, full_name: 'कमला देवी', home_city_id: 'prayagraj', onboarding_completed: true },
   ]);
+  await expectAccessible(page);
 });
 
 test('two people who race for one username: one has it, the other is asked once', async () => {
@@ -206,6 +209,7 @@ test('what the backend refuses is named, and all else is kept', async () => {
   expect(await profileOf(email)).toMatchObject([
     { handle: `kamla_${people}`, home_city_id: 'prayagraj', home_neighborhood_id: null, onboarding_completed: true },
   ]);
+  await expectAccessible(page);
 });
 
 test('the link in the mail finishes the sign-up as the code does', async () => {
@@ -223,6 +227,7 @@ test('the link in the mail finishes the sign-up as the code does', async () => {
   await opened.getByRole('button', { name: /^छोड़ें$|^शहर: प्रयागराज/ }).waitFor();
   // The password counts, too.
   await app.backend.as(email, 'Sangam#2024');
+  await expectAccessible(page);
 });
 
 test('a link that finds the app closed leads to what is missing: the password', async () => {
@@ -238,6 +243,7 @@ test('a link that finds the app closed leads to what is missing: the password', 
   await press(page, 'सेव करें और पूरा करें');
   await welcome(page);
   await app.backend.as(email, 'Triveni#2024');
+  await expectAccessible(page);
 });
 
 test('without a network nothing is lost and nobody is told that a name is taken', async () => {
@@ -267,6 +273,7 @@ test('without a network nothing is lost and nobody is told that a name is taken'
   await press(page, 'जाँचें और पूरा करें');
   await welcome(page);
   expect(await profileOf(email)).toMatchObject([{ handle: `kamla_${people}`, full_name: 'कमला देवी' }]);
+  await expectAccessible(page);
 });
 
 test('an account without a profile gets one, and another username if somebody was faster', async () => {
@@ -290,4 +297,5 @@ test('an account without a profile gets one, and another username if somebody wa
   await press(page, /^आगे बढ़ें$/);
   await welcome(page);
   expect(await profileOf(email)).toMatchObject([{ handle: `${handle}_2`, home_neighborhood_id: 'katra' }]);
+  await expectAccessible(page);
 });

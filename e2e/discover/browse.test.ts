@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
 
-/** The places of Prayagraj as Asha sees them. No button leads there from a person's home yet. */
+/** The places of Prayagraj as Asha sees them. */
 async function openPlaces() {
   const page = await app.open('/gallery/screens', await app.sessionOf('resident@nuvato.test'));
   await page.getByRole('button', { name: 'Discover', exact: true }).click();
@@ -45,10 +46,11 @@ test('places are narrowed down by area, category and opening hours', async () =>
   await page.getByRole('button', { name: 'फ़िल्टर, 1 चालू' }).waitFor();
 
   await page.getByRole('button', { name: 'श्रेणी चुनें' }).click();
-  await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: 'कैफ़े', exact: true }).click();
+  await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: /^कैफ़े,/ }).click();
   await page.getByText('कैफ़े · Naini').first().waitFor();
   await page.getByRole('button', { name: 'सब हटाएँ' }).click();
   await page.getByRole('heading', { name: 'ज़रूर देखें' }).waitFor();
+  await expectAccessible(page);
 });
 
 test('a place is found by name, saved, opened from the saved ones and taken off again', async () => {
@@ -69,6 +71,7 @@ test('a place is found by name, saved, opened from the saved ones and taken off 
   await row.waitFor({ state: 'detached' });
   await saved.getByRole('button', { name: 'बंद करें', exact: true }).first().click();
   await page.getByRole('button', { name: 'सेव करें' }).waitFor();
+  await expectAccessible(page);
 });
 
 test('forty places of one score show once each, and another city leaves none of them', async () => {
@@ -115,7 +118,7 @@ test('forty places of one score show once each, and another city leaves none of 
   });
   await page.getByRole('button', { name: 'खोज और फ़िल्टर दिखाएँ' }).click();
   await page.getByRole('button', { name: 'श्रेणी चुनें' }).click();
-  await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: 'कैफ़े', exact: true }).click();
+  await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: /^कैफ़े,/ }).click();
   await chooseCity(page, 'लखनऊ', 'प्रयागराज');
   await page
     .getByText(/Triveni/)
@@ -125,6 +128,7 @@ test('forty places of one score show once each, and another city leaves none of 
   answer();
   await (await late).finished();
   expect(await stalls.count()).toBe(0);
+  await expectAccessible(page);
 });
 
 test('a screen that is cut off says so, and fills once the line is back', async () => {
@@ -139,9 +143,10 @@ test('a screen that is cut off says so, and fills once the line is back', async 
   await page.route(/discover_places/, (route) => route.abort());
   await page.getByRole('textbox').fill('');
   await page.getByRole('button', { name: 'श्रेणी चुनें' }).click();
-  await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: 'कैफ़े', exact: true }).click();
+  await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: /^कैफ़े,/ }).click();
   await page.getByRole('heading', { name: 'इंटरनेट नहीं है' }).waitFor();
   await page.unroute(/discover_places/);
   await page.getByRole('button', { name: 'फिर कोशिश करें' }).click();
   await page.getByText(/^कैफ़े ·/).first().waitFor();
+  await expectAccessible(page);
 });

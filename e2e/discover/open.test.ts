@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
@@ -31,7 +32,7 @@ test('a contact is paid for once, though two tabs ask for it, and a saved place 
   const tab = await page.context().newPage();
   await tab.goto(`${app.url}/discover/${await idOf('Agarwal Physiotherapy')}`);
   const tabs = [page, tab];
-  for (const one of tabs) await button(one, '2 NC में खोलें').click();
+  for (const one of tabs) await button(one, '2 NC में अनलॉक करें').click();
   await Promise.all(tabs.map((one) => answer(one, '2 NC दें')));
   for (const one of tabs) {
     await answer(one, 'ठीक है');
@@ -44,6 +45,7 @@ test('a contact is paid for once, though two tabs ask for it, and a saved place 
   await saving;
   await page.goto(`${app.url}/discover/${await idOf('Agarwal Physiotherapy')}`);
   await button(page, 'इस जगह को सेव की हुई जगहों से हटाएँ').waitFor();
+  await expectAccessible(page);
 });
 
 test('who is short of credits is led to more, and goes on where they were', async () => {
@@ -60,7 +62,7 @@ test('who is short of credits is led to more, and goes on where they were', asyn
     from profiles where handle = 'rahul_mishra'
   `);
   await page.goBack();
-  await button(page, '5 NC में खोलें').click();
+  await button(page, '5 NC में अनलॉक करें').click();
 
   // The line breaks between the payment and what it was for.
   await page.route('**/unlock_discover_place', async (route) => {
@@ -74,6 +76,7 @@ test('who is short of credits is led to more, and goes on where they were', asyn
   await answer(page, 'ठीक है');
   await page.getByRole('link', { name: /Civil Lines/ }).waitFor();
   expect(await paidFor('Verandah Coffee')).toEqual([5]);
+  await expectAccessible(page);
 });
 
 test('who votes on a new place reads first how rewards work, and says why they reject it', async () => {
@@ -89,6 +92,7 @@ test('who votes on a new place reads first how rewards work, and says why they r
   expect(await sql(`select vote, reason from discover_reviews where reason is not null`)).toEqual([
     { vote: 'reject', reason: 'बंद हो गई' },
   ]);
+  await expectAccessible(page);
 });
 
 test('a place that is gone says so, and one that did not load can be tried again', async () => {
@@ -100,10 +104,11 @@ test('a place that is gone says so, and one that did not load can be tried again
 
   await gone.route('**/discover_places?*', (read) => read.abort());
   await gone.goto(`${app.url}/discover/${await idOf('Verandah Coffee')}`);
-  await gone.getByText('यह खुल नहीं पाया').waitFor();
+  await gone.getByRole('heading', { name: 'इंटरनेट नहीं मिल रहा' }).waitFor();
   await gone.unroute('**/discover_places?*');
   await button(gone, 'फिर कोशिश करें').click();
   await gone.getByRole('heading', { name: 'Verandah Coffee' }).waitFor();
+  await expectAccessible(gone);
 });
 
 test('a correction is sent as it was written, and nothing written is lost by accident', async () => {
@@ -124,4 +129,18 @@ test('a correction is sent as it was written, and nothing written is lost by acc
       correction_note: 'नया नाम बोर्ड पर लिखा है',
     },
   ]);
+  await expectAccessible(page);
+});
+
+test('a price that rises behind the open question is asked for again', async () => {
+  const page = await openPlace('Smile Dental Studio', 'resident');
+  await button(page, '2 NC में अनलॉक करें').click();
+  await sql(`update discover_categories set unlock_fee_nc = 9 where id = 'clinic'`);
+  await answer(page, '2 NC दें');
+  await page.getByText('अब इसकी कीमत 2 NC नहीं, 9 NC है').waitFor();
+  expect(await paidFor('Smile Dental Studio')).toEqual([]);
+  await answer(page, '9 NC दें');
+  await answer(page, 'ठीक है');
+  expect(await paidFor('Smile Dental Studio')).toEqual([9]);
+  await expectAccessible(page);
 });

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
@@ -87,6 +88,7 @@ test('a restaurant is posted, voted live by its city, and found by somebody else
   await finder.getByRole('textbox', { name: 'नाम से जगह खोजें' }).fill('तुलसी');
   await finder.getByRole('button', { name: /तुलसी भोजनालय/ }).click();
   await finder.getByRole('heading', { name: 'तुलसी भोजनालय' }).waitFor();
+  await expectAccessible(finder);
 });
 
 test('in a city whose neighbourhoods are not listed, people write theirs', async () => {
@@ -101,6 +103,7 @@ test('in a city whose neighbourhoods are not listed, people write theirs', async
   await page.getByRole('textbox', { name: 'मोहल्ला' }).fill('सिविल लाइंस');
   await press(page, 'आगे');
   await page.getByRole('heading', { name: 'जगह कहाँ है?' }).waitFor();
+  await expectAccessible(page);
 });
 
 test('a shop that its owner closes is closed for everybody', async () => {
@@ -113,4 +116,21 @@ test('a shop that its owner closes is closed for everybody', async () => {
   await press(finder, 'Discover');
   await finder.getByRole('textbox', { name: 'नाम से जगह खोजें' }).fill('Agarwal Physio');
   await finder.getByText('अभी बंद है').waitFor();
+  await expectAccessible(finder);
+});
+
+test('an owner is told what cancelling ends, and can take it back', async () => {
+  const page = await app.open('/gallery/screens', await app.sessionOf('neha_agarwal@nuvato.test'));
+  const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+  await press(page, 'OwnerDashboard');
+  await press(page, 'Cancel subscription');
+  await page.getByText('It runs to the end of the paid month').waitFor();
+  await answer('Cancel subscription');
+  await answer('OK');
+  await page.getByText(/^Ends on/).waitFor();
+  await press(page, 'Renew');
+  await answer('Renew');
+  await answer('OK');
+  await page.getByText(/^Paid until/).waitFor();
+  await expectAccessible(page);
 });

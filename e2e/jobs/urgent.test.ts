@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
@@ -16,6 +17,7 @@ test('an urgent call rings over the app until it is answered, or over', async ()
   expect((await alerts().insert(ring as never)).error).toBeNull();
   const call = page.getByRole('dialog', { name: 'आपके लिए तुरंत का काम' });
   await call.getByText('Prakash Soni').waitFor();
+  await expectAccessible(page);
   await call.getByRole('button', { name: 'अभी बंद करें' }).click();
   await call.getByRole('button', { name: 'काम स्वीकार करें' }).click();
   await page.waitForResponse(`**${POLL}`);
@@ -32,6 +34,7 @@ test('an urgent call rings over the app until it is answered, or over', async ()
     .update({ status: 'expired' } as never)
     .eq('status', 'ringing');
   await call.waitFor({ state: 'detached' });
+  await expectAccessible(page);
 });
 
 test('of two main screens in the stack only the upper one asks for calls', async () => {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
@@ -28,7 +29,8 @@ test('a guest who wants the wallet signs in and gets it', async () => {
   await page.getByLabel('पासवर्ड', { exact: true }).fill('nuvato-demo');
   await button(page, 'साइन इन करें').click();
   await heading(page, 'वॉलेट').waitFor();
-  expect(await tabs(page)).toEqual(['होम', 'चैट', 'रिव्यू', 'वॉलेट']);
+  expect(await tabs(page)).toEqual(['होम', 'चैट', 'समीक्षा', 'वॉलेट']);
+  await expectAccessible(page);
 });
 
 test('a link to an item opens it above the main screen', async () => {
@@ -36,6 +38,7 @@ test('a link to an item opens it above the main screen', async () => {
   await heading(page, 'किराये के लिए').waitFor();
   await page.goBack();
   await heading(page, HOME).waitFor();
+  await expectAccessible(page);
 });
 
 test('the Post button asks what to post, and in a module posts there', async () => {
@@ -52,6 +55,7 @@ test('the Post button asks what to post, and in a module posts there', async () 
   await tab(guest, 'जगहें').click();
   await button(guest, 'जगहों में पोस्ट करें').click();
   await heading(guest, 'जारी रखने के लिए साइन इन करें').waitFor();
+  await expectAccessible(page);
 });
 
 test('whoever logs out leaves a guest’s app behind', async () => {
@@ -61,6 +65,7 @@ test('whoever logs out leaves a guest’s app behind', async () => {
   await page.getByRole('dialog').getByRole('button', { name: 'अभी छोड़ें' }).click();
   await tab(page, 'जगहें').waitFor();
   expect(await page.evaluate(() => localStorage.getItem('@nuvato/session'))).toBeNull();
+  await expectAccessible(page);
 });
 
 test('the brand mark leads home, to the one main screen', async () => {
@@ -70,6 +75,7 @@ test('the brand mark leads home, to the one main screen', async () => {
   for (let press = 0; press < 5; press++) await button(page, 'Nuvato: होम पर जाएँ').click();
   await heading(page, HOME).waitFor();
   expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(1);
+  await expectAccessible(page);
 });
 
 test('seven taps on the brand mark take an admin to the console', async () => {
@@ -78,6 +84,7 @@ test('seven taps on the brand mark take an admin to the console', async () => {
   await button(page, 'की प्रोफ़ाइल').waitFor();
   await button(page, 'Nuvato: होम पर जाएँ').click({ clickCount: 7 });
   await heading(page, 'एडमिन कंसोल').waitFor();
+  await expectAccessible(page);
 });
 
 test.each([
@@ -91,7 +98,7 @@ test.each([
     '@nuvato_a11y_v1': JSON.stringify({ uiMode, fontScale }),
   });
   for (const label of labels) {
-    const pressed = page.getByRole('tablist').locator('[role=tab], [role=button]', { hasText: label });
+    const pressed = page.getByRole('tab', { name: label }).or(button(page, label).filter({ hasText: /Post|पोस्ट/ }));
     const area = await pressed.boundingBox();
     const letters = await pressed.getByText(label).evaluate((text) => {
       const range = document.createRange();

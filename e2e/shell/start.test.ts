@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
 
 const app = openApp();
@@ -18,6 +19,7 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
 
   await reload(page);
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await expectAccessible(page);
 });
 
 test('a signed-in person finds the places of the city from the home screen', async () => {
@@ -25,4 +27,5 @@ test('a signed-in person finds the places of the city from the home screen', asy
   await page.getByRole('button', { name: 'जगहें. कैफ़े और घूमने की जगहें' }).click();
   await page.getByText('Triveni Sangam').first().waitFor();
   await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
+  await expectAccessible(page);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
 
 const app = openApp();
@@ -27,6 +28,7 @@ test('a version that no longer works stays blocked until there is a newer one', 
   await page.getByRole('button', { name: 'फिर से लोड करें' }).click();
   await page.getByRole('tab', { name: 'होम' }).waitFor();
   expect(await block.count()).toBe(0);
+  await expectAccessible(page);
 });
 
 test('an old version works on, and asks once a day', async () => {
@@ -40,4 +42,5 @@ test('an old version works on, and asks once a day', async () => {
   await checked;
   await page.getByRole('tab', { name: 'होम' }).waitFor();
   expect(await card.count()).toBe(0);
+  await expectAccessible(page);
 });

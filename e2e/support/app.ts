@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from 'playwright-core';
+import type { BrowserContext, LaunchOptions, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import { type TestBackend, testBackend } from '../../backend/local/testing';
 import { launchBrowser } from '../../scripts/browser';
@@ -18,7 +18,7 @@ export type App = {
 };
 
 /** The web app on a backend of its own, for all tests of a file. */
-export function openApp(): App {
+export function openApp(browserOptions?: LaunchOptions): App {
   const app = {} as App;
   const closing: (() => unknown)[] = [];
   const phones: BrowserContext[] = [];
@@ -28,8 +28,10 @@ export function openApp(): App {
       BACKEND_URL: app.backend.url,
       BACKEND_PUBLIC_KEY: app.backend.publicKey,
       R2_WORKER_URL: `${app.backend.url}/files`,
+      PINCODE_URL: `${app.backend.url}/postal`,
+      VOICE_PROXY_URL: `${app.backend.url}/voice`,
     }));
-    const [browser, backend] = await Promise.all([launchBrowser(), testBackend({ site: site.url })]);
+    const [browser, backend] = await Promise.all([launchBrowser(browserOptions), testBackend({ site: site.url })]);
     closing.push(() => browser.close(), backend.close, site.close);
     app.backend = backend;
     app.url = site.url;

@@ -1,7 +1,7 @@
 import type { CDPSession, Locator, Page, Request } from 'playwright-core';
 import { connect } from '../../backend/local/database';
 import { launchBrowser } from '../browser';
-import { type Backend, type Figure, median, SLOWER, seconds } from './figure';
+import { type Backend, count, type Figure, median, SLOWER, seconds } from './figure';
 import { watchPaint } from './paint';
 import { signIn } from './signIn';
 
@@ -25,6 +25,9 @@ export async function places({ url, publicKey, database, site }: Backend): Promi
     const request = await asking;
     const feed: { place_name: string }[] = await (await request.response())?.json();
 
+    await page.getByRole('button', { name: feed[0]?.place_name }).first().waitFor();
+    const script = await scriptBytes(page);
+
     const phone = await context.newCDPSession(page);
     await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
     const [, ...opened] = await eachInTurn(feed.slice(0, 1 + DETAILS), ({ place_name }) =>
@@ -38,6 +41,12 @@ export async function places({ url, publicKey, database, site }: Backend): Promi
     });
     const ratio = (times[1] as number) / (times[0] as number);
     return [
+      {
+        what: 'JavaScript loaded up to the first list',
+        found: count(script / 1000, ' kB'),
+        aim: '1,500 kB or less',
+        met: script <= 1_500_000,
+      },
       {
         what: `From a tap on a place to its page, slowed ${SLOWER} times`,
         found: seconds(median(opened), 2),
@@ -56,6 +65,14 @@ export async function places({ url, publicKey, database, site }: Backend): Promi
     await db.close();
   }
 }
+
+/** All the code that the page has loaded so far, unpacked. */
+const scriptBytes = (page: Page) =>
+  page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name }) => name.endsWith('.js'))
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0),
+  );
 
 async function eachInTurn<Item, Result>(items: Item[], work: (item: Item) => Promise<Result>): Promise<Result[]> {
   const results: Result[] = [];

@@ -1,8 +1,11 @@
 /// <reference types="expo/types" />
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Screen } from '@/design/basics/Screen';
+import { Scroll } from '@/design/basics/Scroll';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -21,30 +24,29 @@ export function GalleryScreen() {
   const [name, setName] = useState(params?.area);
   const { lang, setLang } = useLanguage();
   const { uiMode, setUiMode, fontScale, setFontScale } = useAccessibility();
-  const { top } = useSafeAreaInsets();
   const Area = areas.find((area) => area.name === name)?.Area;
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
-      <View style={styles.bar}>
+    <Screen scroll={false}>
+      <Row gap={4} pad={6} background={COLOR.ink}>
         <Choice label="←" onPress={() => setName(undefined)} />
         <Choice label={lang} onPress={() => setLang(lang === 'hi' ? 'en' : 'hi')} />
         <Choice label={uiMode} onPress={() => setUiMode(uiMode === 'easy' ? 'full' : 'easy')} />
         {[1, 1.3, 2].map((scale) => (
           <Choice key={scale} label={`×${scale}`} chosen={scale === fontScale} onPress={() => setFontScale(scale)} />
         ))}
-      </View>
-      <ScrollView key={name} keyboardShouldPersistTaps="handled">
+      </Row>
+      <Scroll key={name}>
         {Area ? (
           <Area />
         ) : (
-          <View style={styles.areas}>
+          <Stack gap={8} pad={12}>
             {areas.map((area) => (
               <Choice key={area.name} label={area.name} onPress={() => setName(area.name)} />
             ))}
-          </View>
+          </Stack>
         )}
-      </ScrollView>
-    </View>
+      </Scroll>
+    </Screen>
   );
 }
 
@@ -52,24 +54,18 @@ type ChoiceProps = { label: string; chosen?: boolean; onPress(): void };
 
 function Choice({ label, chosen, onPress }: ChoiceProps) {
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={[styles.choice, chosen && styles.chosen]}>
-      <Text style={styles.label}>{label}</Text>
-    </Pressable>
+    <Tap
+      center
+      least={40}
+      padX={8}
+      radius={RADIUS.sm}
+      background={chosen ? COLOR.brandBorder : COLOR.surface}
+      onPress={onPress}
+      style={{ flexGrow: 1 }}
+    >
+      <Text fixed size={14}>
+        {label}
+      </Text>
+    </Tap>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR.bg },
-  bar: { flexDirection: 'row', gap: 4, padding: 6, backgroundColor: COLOR.ink },
-  areas: { gap: 8, padding: 12 },
-  choice: {
-    flexGrow: 1,
-    minHeight: 40,
-    justifyContent: 'center',
-    paddingHorizontal: 8,
-    borderRadius: RADIUS.sm,
-    backgroundColor: COLOR.surface,
-  },
-  chosen: { backgroundColor: COLOR.brandBorder },
-  label: { textAlign: 'center', color: COLOR.ink },
-});

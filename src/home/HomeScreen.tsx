@@ -1,19 +1,21 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useMemo } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { Card } from '@/design/basics/Card';
+import { IconTile } from '@/design/basics/IconTile';
+import { Scroll } from '@/design/basics/Scroll';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { at, atf, type TextKey } from '@/design/language/text';
+import { type TextKey, useText } from '@/design/language/text';
 import { useAccessibility } from '@/design/theme/accessibility';
-import { COLOR, type FontTable, type ModuleKey, moduleTheme, RADIUS, SHADOW, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR, type ModuleKey, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { greetingAt } from './greeting';
-
-type Icon = ComponentProps<typeof Ionicons>['name'];
 
 const TABS = [
   { tab: 'Chats', label: 'tab_chat', icon: 'mail-outline' },
@@ -42,160 +44,144 @@ export function HomeScreen() {
   useScreenTrack('home', 'home');
   const navigation = useNavigation();
   const { lang } = useLanguage();
-  const { font } = useAccessibility();
   const { selectedCity } = useCity();
-  const { requireAuth } = useAuth();
-  const styles = useFontStyles(makeStyles);
-  const city = selectedCity ? cityName(selectedCity, lang) : at('home_your_city', lang);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new language is a new greeting, a new minute isn't
-  const greeting = useMemo(() => greetingAt(new Date().getHours()), [lang]);
-  const [before, after] = at('home_hero_welcome', lang).split('{city}');
+  const t = useText();
+  const city = selectedCity ? cityName(selectedCity, lang) : t('home_your_city');
   const open = ({ route }: { route: keyof ReactNavigation.RootParamList }) => navigation.navigate(route as 'Discover');
 
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <View style={styles.hero}>
-        <Text style={styles.greeting}>{at(greeting, lang).toUpperCase()}</Text>
-        <Text style={styles.welcome} role="heading">
-          {before}
-          <Text style={styles.city}>{city}</Text>
-          {after}
-          {selectedCity?.state_code && (
-            <Text style={styles.state}>{` \u00A0·\u00A0\u00A0${selectedCity.state_code}`}</Text>
-          )}
-        </Text>
-        <Text style={styles.about}>{at('home_hero_sub', lang)}</Text>
-      </View>
-      <View style={styles.tabs}>
-        {TABS.map(({ tab, label, icon }) => (
-          <Pressable
-            key={tab}
-            role="button"
-            style={styles.tab}
-            onPress={() => {
-              if (requireAuth({ screen: 'Main', params: { screen: tab } }))
-                navigation.navigate('Main', { screen: tab }, { pop: true });
-            }}
-          >
-            <View style={styles.tabIcon}>
-              <Ionicons name={icon} size={Math.round(font.title * 1.3)} color={COLOR.brandDeep} />
-            </View>
-            <Text style={styles.tabLabel}>{at(label, lang)}</Text>
-          </Pressable>
+    <Scroll style={styles.screen} contentContainerStyle={styles.content}>
+      <Hero city={city} state={selectedCity?.state_code} />
+      <Row wrap gap="md" align="stretch">
+        {TABS.map((tab) => (
+          <Shortcut key={tab.tab} {...tab} />
         ))}
-      </View>
-      <Section title={atf('home_sec_live', lang, { city })} about="home_sec_live_sub" look="rentals" />
-      <View style={styles.tiles}>
+      </Row>
+      <Section title={t('home_sec_live', { city })} about={t('home_sec_live_sub')} look="rentals">
         {EVERY_DAY.map((module) => (
           <Tile key={module.route} {...module} onPress={() => open(module)} />
         ))}
-      </View>
-      <Section title={at('home_sec_explore', lang)} about="home_sec_explore_sub" look="discover" />
-      <View style={styles.tiles}>
+      </Section>
+      <Section title={t('home_sec_explore')} about={t('home_sec_explore_sub')} look="discover">
         {EXPLORE.map((module) => (
           <Tile key={module.route} {...module} onPress={() => open(module)} />
         ))}
-      </View>
-    </ScrollView>
+      </Section>
+    </Scroll>
   );
 }
 
-function Section({ title, about, look }: { title: string; about: TextKey; look: ModuleKey }) {
-  const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
+function Hero({ city, state }: { city: string; state?: string | null }) {
+  const t = useText();
+  const greeting = useMemo(() => t(greetingAt(new Date().getHours())), [t]);
+  const [before, after] = t('home_hero_welcome').split('{city}');
   return (
-    <View style={styles.section}>
-      <View style={[styles.bar, { backgroundColor: moduleTheme(look).accent }]} />
-      <View style={styles.words}>
-        <Text style={styles.sectionTitle} role="heading">
-          {title}
-        </Text>
-        <Text style={styles.about}>{at(about, lang)}</Text>
-      </View>
-    </View>
+    <Stack gap="xs" pad="xl" radius={RADIUS.cardLg} background={COLOR.brandTint}>
+      <Text size="micro" weight={800} tone="brandDeep">
+        {greeting.toUpperCase()}
+      </Text>
+      <Text heading size="h2" weight={800}>
+        {before}
+        <Text tone="brandDeep">{city}</Text>
+        {after}
+        {/* No-break spaces: the state's code wraps together with the word before it, never alone. */}
+        {state && (
+          <Text size="meta" weight={600} tone="muted">
+            {`  ·  ${state}`.replaceAll(' ', '\u00A0')}
+          </Text>
+        )}
+      </Text>
+      <Text size="meta" tone="muted">
+        {t('home_hero_sub')}
+      </Text>
+    </Stack>
   );
 }
 
-type TileProps = { title: TextKey; about: TextKey; icon: Icon; look: ModuleKey; onPress(): void };
+function Shortcut({ tab, label, icon }: (typeof TABS)[number]) {
+  const t = useText();
+  const navigation = useNavigation();
+  const { font } = useAccessibility();
+  const { requireAuth } = useAuth();
+  function open() {
+    if (requireAuth({ screen: 'Main', params: { screen: tab } }))
+      navigation.navigate('Main', { screen: tab }, { pop: true });
+  }
+  return (
+    <Card raised center gap="xs" padX={0} padY="md" radius={RADIUS.md} style={styles.shortcut} onPress={open}>
+      <IconTile name={icon} size={Math.round(font.title * 2.7)} radius={RADIUS.sm} background={COLOR.brandTint} />
+      <Text size="micro" weight={700} tone="body">
+        {t(label)}
+      </Text>
+    </Card>
+  );
+}
+
+type SectionProps = { title: string; about: string; look: ModuleKey; children: ReactNode };
+
+function Section({ title, about, look, children }: SectionProps) {
+  return (
+    <Stack gap="lg" style={styles.section}>
+      <Row gap="md" align="stretch">
+        <Stack padX={2} radius={2} background={moduleTheme(look).accent} />
+        <Stack grow>
+          <Text heading size="action" weight={800}>
+            {title}
+          </Text>
+          <Text size="meta" tone="muted">
+            {about}
+          </Text>
+        </Stack>
+      </Row>
+      <Row wrap gap={12} align="stretch">
+        {children}
+      </Row>
+    </Stack>
+  );
+}
+
+type TileProps = { title: TextKey; about: TextKey; icon: Glyph; look: ModuleKey; onPress(): void };
 
 function Tile({ title, about, icon, look, onPress }: TileProps) {
-  const { lang } = useLanguage();
+  const t = useText();
   const { font } = useAccessibility();
-  const styles = useFontStyles(makeStyles);
   const { accent, dark, tint, shape } = moduleTheme(look);
+  // Two in a row, as long as their words have room.
+  const flexBasis = font.title > 22 ? '100%' : '45%';
   return (
-    <Pressable
-      role="button"
-      aria-label={`${at(title, lang)}. ${at(about, lang)}`}
-      style={[styles.tile, { borderRadius: shape }]}
+    <Card
+      raised
+      gap="xs"
+      radius={shape}
+      label={`${t(title)}. ${t(about)}`}
+      style={{ flexGrow: 1, flexBasis }}
       onPress={onPress}
     >
-      <View style={[styles.tileIcon, { backgroundColor: tint, borderColor: accent }]}>
-        <Ionicons name={icon} size={Math.round(font.title * 1.45)} color={dark} />
-      </View>
-      <View style={[styles.arrow, { backgroundColor: tint }]}>
-        <Ionicons name="arrow-forward" size={Math.round(font.label * 1.2)} color={dark} />
-      </View>
-      <Text style={styles.tileTitle}>{at(title, lang)}</Text>
-      <Text style={styles.about}>{at(about, lang)}</Text>
-    </Pressable>
+      <Row justify="space-between" align="flex-start">
+        <IconTile
+          name={icon}
+          size={Math.round(font.title * 2.95)}
+          radius={RADIUS.sm}
+          color={dark}
+          background={tint}
+          style={[styles.picture, { borderColor: accent }]}
+        />
+        <IconTile name="arrow-forward" size={Math.round(font.label * 2.2)} color={dark} background={tint} />
+      </Row>
+      <Text size="title" weight={800}>
+        {t(title)}
+      </Text>
+      <Text size="meta" tone="muted">
+        {t(about)}
+      </Text>
+    </Card>
   );
 }
 
-/** For a picture that grows with the letters. */
-const square = (side: number): ViewStyle => ({
-  width: Math.round(side),
-  height: Math.round(side),
-  alignItems: 'center',
-  justifyContent: 'center',
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLOR.bg },
+  content: { padding: SPACE.xl, paddingBottom: 48, gap: SPACE.lg },
+  shortcut: { flexGrow: 1, minWidth: 90 },
+  section: { marginTop: SPACE.sm },
+  picture: { marginBottom: SPACE.xs, borderWidth: 1 },
 });
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    screen: { flex: 1, backgroundColor: COLOR.bg },
-    content: { padding: SPACE.xl, paddingBottom: 48, gap: SPACE.lg },
-    hero: { padding: SPACE.xl, gap: SPACE.xs, borderRadius: RADIUS.cardLg, backgroundColor: COLOR.brandTint },
-    greeting: { fontSize: font.micro ?? font.label, fontWeight: '800', color: COLOR.brandDeep },
-    welcome: { fontSize: font.h2, fontWeight: '800', color: COLOR.ink },
-    city: { color: COLOR.brandDeep },
-    state: { fontSize: font.meta, fontWeight: '600', color: COLOR.muted },
-    about: { fontSize: font.meta, color: COLOR.muted },
-    tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
-    tab: {
-      flexGrow: 1,
-      minWidth: 90,
-      minHeight: Math.max(font.minTap, 48),
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: SPACE.xs,
-      paddingVertical: SPACE.md,
-      borderRadius: RADIUS.md,
-      backgroundColor: COLOR.surface,
-      ...SHADOW.card,
-    },
-    tabIcon: { ...square(font.title * 2.7), borderRadius: RADIUS.sm, backgroundColor: COLOR.brandTint },
-    tabLabel: { fontSize: font.micro ?? font.label, fontWeight: '700', color: COLOR.body },
-    section: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, marginTop: SPACE.sm },
-    bar: { width: 4, alignSelf: 'stretch', borderRadius: 2 },
-    words: { flex: 1 },
-    sectionTitle: { fontSize: font.action ?? font.title, fontWeight: '800', color: COLOR.ink },
-    tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-    tile: {
-      flexGrow: 1,
-      // Two in a row, as long as their words have room.
-      flexBasis: font.title > 22 ? '100%' : '45%',
-      padding: SPACE.lg,
-      gap: SPACE.xs,
-      backgroundColor: COLOR.surface,
-      ...SHADOW.card,
-    },
-    tileIcon: { ...square(font.title * 2.95), marginBottom: SPACE.xs, borderRadius: RADIUS.sm, borderWidth: 1 },
-    arrow: {
-      ...square(font.label * 2.2),
-      position: 'absolute',
-      top: SPACE.lg,
-      right: SPACE.lg,
-      borderRadius: RADIUS.chip,
-    },
-    tileTitle: { fontSize: font.title, fontWeight: '800', color: COLOR.ink },
-  });

@@ -1,13 +1,16 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
-import { at, atf, type TextKey } from '@/design/texts/common';
+import { type TextKey, useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { glyph } from '@/design/theme/icons';
-import { COLOR, type FontTable, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { COLOR, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
 import { formatModuleFee, getModulePostFees, getPostGates, type PostGates } from '@/lib/items/postGates';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import type { PostContext } from '@/shared/posting/postContext';
@@ -26,7 +29,7 @@ export function PostSheet({ visible, context, onClose }: Props) {
   const { isEasy } = useAccessibility();
   const { isAuthed } = useAuth();
   const { navigate } = useGatedNavigation();
-  const styles = useFontStyles(sheetStyles);
+  const t = useText();
   const [gates, setGates] = useState<PostGates>();
   const [fees, setFees] = useState<PostFees>();
   const [isLocked, setLocked] = useState(false);
@@ -67,60 +70,69 @@ export function PostSheet({ visible, context, onClose }: Props) {
     <SafeBottomSheet
       visible={visible && (choices.length > 1 || isLocked)}
       onClose={onClose}
-      title={at((context && TITLES[context.key]) ?? 'psox_what_are_you_posting', lang)}
+      title={t((context && TITLES[context.key]) ?? 'psox_what_are_you_posting')}
     >
-      <Text style={styles.note}>{at('psox_fees_shown_before_you_start', lang)}</Text>
+      <Text size="meta" leading={1.5} tone="muted" style={styles.note}>
+        {t('psox_fees_shown_before_you_start')}
+      </Text>
       {choices.map((choice) => {
         const { module, label, line, fee, icon = glyph(module, true) } = choice;
         const { accent, dark, tint } = moduleTheme(module);
         const need = missingLevel(choice, gates);
         const texts = {
-          label: at(label, lang),
-          line: line && at(line, lang),
-          lock: need && atf('psox_needs_level_verify', lang, { need }),
+          label: t(label),
+          line: line && t(line),
+          lock: need && t('psox_needs_level_verify', { need }),
           fee: fee && formatModuleFee(fees?.[fee], lang),
         };
         return (
-          <Pressable
+          <Tap
             key={label}
-            accessibilityRole="button"
-            accessibilityLabel={Object.values(texts).filter(Boolean).join('. ')}
-            onPress={() => (need ? verify(need) : open(choice))}
+            row
+            gap="lg"
+            padY="md"
+            least={76}
+            label={Object.values(texts).filter(Boolean).join('. ')}
             style={styles.choice}
+            onPress={() => (need ? verify(need) : open(choice))}
           >
-            <View style={[styles.tile, { backgroundColor: tint }]}>
-              <Ionicons name={icon} size={isEasy ? 28 : 22} color={accent} />
-            </View>
-            <View style={styles.words}>
-              <Text style={styles.label}>{texts.label}</Text>
-              {texts.line && <Text style={styles.line}>{texts.line}</Text>}
-              {texts.lock && <Text style={styles.lock}>{texts.lock}</Text>}
-              {texts.fee && <Text style={[styles.fee, { color: dark }]}>{texts.fee}</Text>}
-            </View>
-            <Ionicons name={need ? 'lock-closed' : 'chevron-forward'} size={18} color={COLOR.muted} />
-          </Pressable>
+            <IconTile
+              name={icon}
+              size={46}
+              iconSize={isEasy ? 28 : 22}
+              radius={RADIUS.md}
+              color={accent}
+              background={tint}
+            />
+            <Stack grow>
+              <Text size="title" leading={1.5} weight={800}>
+                {texts.label}
+              </Text>
+              {texts.line && (
+                <Text size="meta" leading={1.5} tone="body">
+                  {texts.line}
+                </Text>
+              )}
+              {texts.lock && (
+                <Text size="meta" leading={1.5} weight={700} tone="warn">
+                  {texts.lock}
+                </Text>
+              )}
+              {texts.fee && (
+                <Text size="meta" leading={1.5} weight={700} color={dark}>
+                  {texts.fee}
+                </Text>
+              )}
+            </Stack>
+            <Icon name={need ? 'lock-closed' : 'chevron-forward'} size={18} tone="muted" />
+          </Tap>
         );
       })}
     </SafeBottomSheet>
   );
 }
 
-const sheetStyles = (font: FontTable) =>
-  StyleSheet.create({
-    note: { marginBottom: SPACE.md, fontSize: font.meta, lineHeight: font.meta * 1.5, color: COLOR.muted },
-    choice: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.lg,
-      minHeight: 76,
-      paddingVertical: SPACE.md,
-      borderTopWidth: 1,
-      borderTopColor: COLOR.line,
-    },
-    tile: { width: 46, height: 46, borderRadius: RADIUS.md, alignItems: 'center', justifyContent: 'center' },
-    words: { flex: 1 },
-    label: { fontSize: font.title, lineHeight: font.title * 1.5, fontWeight: '800', color: COLOR.ink },
-    line: { fontSize: font.meta, lineHeight: font.meta * 1.5, color: COLOR.body },
-    lock: { fontSize: font.meta, lineHeight: font.meta * 1.5, fontWeight: '700', color: COLOR.warn },
-    fee: { fontSize: font.meta, lineHeight: font.meta * 1.5, fontWeight: '700' },
-  });
+const styles = StyleSheet.create({
+  note: { marginBottom: SPACE.md },
+  choice: { borderTopWidth: 1, borderTopColor: COLOR.line },
+});

@@ -1,19 +1,19 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ModuleButton } from '@/design/basics/ModuleButton';
-import { useLanguage } from '@/design/language/language';
-import { at, atf } from '@/design/texts/jobs';
-import { useAccessibility } from '@/design/theme/accessibility';
+import { Button } from '@/design/basics/Button';
+import { IconTile } from '@/design/basics/IconTile';
+import { Scroll } from '@/design/basics/Scroll';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/jobs';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
+import { URGENT_CALL_COLOR } from '@/design/theme/urgentCall';
 import { type HireUrgentAlert, hireMarkUrgentSeen, type UrgentAnswer } from '@/lib/api/hireAlerts';
 import { useIsInFront } from '@/platform/foreground';
 import { Modal } from '@/platform/Modal';
 import { signals } from '@/platform/signals';
 import { buildPauseOptions } from './pauseOptions';
-
-const AMBER = '#F59E0B';
 
 type Props = {
   alert: HireUrgentAlert;
@@ -24,8 +24,7 @@ type Props = {
 
 /** Rings like a call, over everything, until the worker answers the employer. */
 export function HireUrgentAlertOverlay({ alert, onRespond, onClose }: Props) {
-  const { lang } = useLanguage();
-  const { font } = useAccessibility();
+  const t = useText();
   const { top, bottom } = useSafeAreaInsets();
   const [choosesTime, setChoosesTime] = useState(false);
   const isPaused = alert.status === 'paused';
@@ -34,7 +33,7 @@ export function HireUrgentAlertOverlay({ alert, onRespond, onClose }: Props) {
   useEffect(() => (rings ? signals.ring() : undefined), [rings]);
   useEffect(() => void hireMarkUrgentSeen(alert.id), [alert.id]);
 
-  const title = at(isPaused ? 'huaox_paused_request' : 'huaox_urgent_hire_request', lang);
+  const title = t(isPaused ? 'huaox_paused_request' : 'huaox_urgent_hire_request');
   return (
     <Modal
       transparent
@@ -44,81 +43,75 @@ export function HireUrgentAlertOverlay({ alert, onRespond, onClose }: Props) {
       accessibilityLabel={title}
       onRequestClose={() => onRespond('pause')}
     >
-      <View style={[styles.backdrop, { paddingTop: top + SPACE.lg, paddingBottom: bottom + SPACE.lg }]}>
-        <ScrollView style={styles.card} contentContainerStyle={styles.content}>
-          <View style={styles.bell}>
-            <Ionicons name="notifications" size={36} color={COLOR.onDark} />
-          </View>
-          <Text accessibilityRole="header" style={[styles.title, { fontSize: font.h3 }]}>
-            {title}
-          </Text>
-          <Text style={[styles.title, { fontSize: font.h2 }]}>{alert.employer_name || at('huaox_employer', lang)}</Text>
-          <Text style={[styles.line, { fontSize: font.title }]}>
-            {at(isPaused ? 'huaox_you_can_still_respond' : 'huaox_an_employer_urgently_wants_to', lang)}
-          </Text>
-          {alert.attempt_no > 0 && (
-            <Text style={[styles.line, { fontSize: font.body }]}>
-              {atf('huaox_attempt_of_3', lang, { attempt_no: alert.attempt_no })}
+      <Stack
+        grow
+        center
+        padX="lg"
+        background={URGENT_CALL_COLOR.backdrop}
+        style={{ paddingTop: top + SPACE.lg, paddingBottom: bottom + SPACE.lg }}
+      >
+        <Scroll style={styles.card} contentContainerStyle={styles.content}>
+          <Stack center gap="md">
+            <IconTile name="notifications" size={72} color={COLOR.onDark} background={MODULE.jobs.dark} />
+            <Text heading size="h3" weight={800} align="center">
+              {title}
             </Text>
-          )}
-          <ModuleButton
-            label={at('huaox_accept', lang)}
+            <Text size="h2" weight={800} align="center">
+              {alert.employer_name || t('huaox_employer')}
+            </Text>
+            <Text size="title" tone="body" align="center">
+              {t(isPaused ? 'huaox_you_can_still_respond' : 'huaox_an_employer_urgently_wants_to')}
+            </Text>
+            {alert.attempt_no > 0 && (
+              <Text tone="body" align="center">
+                {t('huaox_attempt_of_3', { attempt_no: alert.attempt_no })}
+              </Text>
+            )}
+          </Stack>
+          <Button
+            size="large"
+            label={t('huaox_accept')}
             icon="checkmark"
             color={COLOR.successDark}
             onPress={() => onRespond('accept')}
           />
           {choosesTime ? (
-            <View style={styles.times}>
-              <Text accessibilityRole="header" style={[styles.title, { fontSize: font.title }]}>
-                {at('huaox_when_will_you_be_available', lang)}
+            <Stack gap="sm">
+              <Text heading size="title" weight={800} align="center">
+                {t('huaox_when_will_you_be_available')}
               </Text>
               {buildPauseOptions().map(({ label, at: time }) => (
-                <ModuleButton
+                <Button
                   key={label}
-                  label={at(label, lang)}
+                  label={t(label)}
                   icon={time ? 'time-outline' : 'pause-circle-outline'}
                   color={COLOR.warn}
                   look="outlined"
                   onPress={() => onRespond('pause', time?.toISOString())}
                 />
               ))}
-              <ModuleButton
-                label={at('huaox_back', lang)}
-                color={COLOR.body}
-                look="text"
-                onPress={() => setChoosesTime(false)}
-              />
-            </View>
+              <Button label={t('huaox_back')} color={COLOR.body} look="text" onPress={() => setChoosesTime(false)} />
+            </Stack>
           ) : (
-            <ModuleButton
-              label={at('huaox_pause_call_me_later', lang)}
+            <Button
+              label={t('huaox_pause_call_me_later')}
               icon="pause-circle"
-              color={AMBER}
+              color={COLOR.warn}
+              iconColor={URGENT_CALL_COLOR.pause}
+              border={URGENT_CALL_COLOR.pause}
               look="outlined"
               onPress={() => setChoosesTime(true)}
             />
           )}
-          <ModuleButton
-            label={at('huaox_reject', lang)}
-            icon="close"
-            color={COLOR.danger}
-            onPress={() => onRespond('reject')}
-          />
-          <ModuleButton label={at('huaox_later', lang)} color={COLOR.body} look="text" onPress={onClose} />
-        </ScrollView>
-      </View>
+          <Button label={t('huaox_reject')} icon="close" color={COLOR.danger} onPress={() => onRespond('reject')} />
+          <Button label={t('huaox_later')} color={COLOR.body} look="text" onPress={onClose} />
+        </Scroll>
+      </Stack>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: SPACE.lg,
-    backgroundColor: 'rgba(0,0,0,0.75)',
-  },
   card: {
     flexGrow: 0,
     flexShrink: 1,
@@ -128,16 +121,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.surface,
   },
   content: { gap: SPACE.md, padding: SPACE.xxl },
-  bell: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 72,
-    height: 72,
-    borderRadius: 36,
-    backgroundColor: MODULE.jobs.dark,
-  },
-  title: { fontWeight: '800', textAlign: 'center', color: COLOR.ink },
-  line: { textAlign: 'center', color: COLOR.body },
-  times: { gap: SPACE.sm },
 });

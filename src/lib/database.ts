@@ -235,6 +235,395 @@ export type Database = {
           },
         ]
       }
+      bank_master: {
+        Row: {
+          category: string
+          id: number
+          ifsc_prefix: string | null
+          name: string
+          short_code: string | null
+        }
+        Insert: {
+          category: string
+          id?: never
+          ifsc_prefix?: string | null
+          name: string
+          short_code?: string | null
+        }
+        Update: {
+          category?: string
+          id?: never
+          ifsc_prefix?: string | null
+          name?: string
+          short_code?: string | null
+        }
+        Relationships: []
+      }
+      chat_deletions: {
+        Row: {
+          deleted_at: string
+          thread_id: string
+          thread_kind: string
+          user_id: string
+        }
+        Insert: {
+          deleted_at?: string
+          thread_id: string
+          thread_kind: string
+          user_id: string
+        }
+        Update: {
+          deleted_at?: string
+          thread_id?: string
+          thread_kind?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "chat_deletions_thread_kind_fkey"
+            columns: ["thread_kind"]
+            isOneToOne: false
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      chat_findings: {
+        Row: {
+          created_at: string
+          found_by: string
+          message_id: string
+          module: string
+          score: number
+          sender_id: string | null
+          thread_id: string
+        }
+        Insert: {
+          created_at?: string
+          found_by: string
+          message_id: string
+          module: string
+          score: number
+          sender_id?: string | null
+          thread_id: string
+        }
+        Update: {
+          created_at?: string
+          found_by?: string
+          message_id?: string
+          module?: string
+          score?: number
+          sender_id?: string | null
+          thread_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "chat_findings_module_fkey"
+            columns: ["module"]
+            isOneToOne: false
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      chat_hidden_messages: {
+        Row: {
+          created_at: string
+          hidden_by: string | null
+          message_id: string
+          message_text: string | null
+          module: string
+          original: NonNullable<Json>
+          thread_id: string | null
+        }
+        Insert: {
+          created_at?: string
+          hidden_by?: string | null
+          message_id: string
+          message_text?: string | null
+          module: string
+          original: NonNullable<Json>
+          thread_id?: string | null
+        }
+        Update: {
+          created_at?: string
+          hidden_by?: string | null
+          message_id?: string
+          message_text?: string | null
+          module?: string
+          original?: NonNullable<Json>
+          thread_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_module_fkey"
+            columns: ["module"]
+            isOneToOne: false
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
+          },
+        ]
+      }
+      chat_notes: {
+        Row: {
+          created_at: string
+          id: string
+          message_id: string | null
+          module: string
+          snapshot: string | null
+          thread_id: string
+          title: string
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          message_id?: string | null
+          module: string
+          snapshot?: string | null
+          thread_id: string
+          title: string
+          user_id: string
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          message_id?: string | null
+          module?: string
+          snapshot?: string | null
+          thread_id?: string
+          title?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "chat_notes_module_fkey"
+            columns: ["module"]
+            isOneToOne: false
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      chat_reports: {
+        Row: {
+          city_id: string | null
+          created_at: string
+          decided_at: string | null
+          decided_by: string | null
+          id: string
+          message_id: string | null
+          message_text: string | null
+          module: string
+          reason_code: string
+          reason_text: string | null
+          reported_id: string | null
+          reporter_id: string | null
+          resolution_text: string | null
+          status: string
+          thread_id: string
+        }
+        Insert: {
+          city_id?: string | null
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          id?: string
+          message_id?: string | null
+          message_text?: string | null
+          module: string
+          reason_code: string
+          reason_text?: string | null
+          reported_id?: string | null
+          reporter_id?: string | null
+          resolution_text?: string | null
+          status?: string
+          thread_id: string
+        }
+        Update: {
+          city_id?: string | null
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          id?: string
+          message_id?: string | null
+          message_text?: string | null
+          module?: string
+          reason_code?: string
+          reason_text?: string | null
+          reported_id?: string | null
+          reporter_id?: string | null
+          resolution_text?: string | null
+          status?: string
+          thread_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "chat_reports_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_module_fkey"
+            columns: ["module"]
+            isOneToOne: false
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      chat_thread_state: {
+        Row: {
+          archived: boolean
+          last_read_at: string | null
+          module: string
+          muted: boolean
+          pinned_message_id: string | null
+          thread_id: string
+          user_id: string
+        }
+        Insert: {
+          archived?: boolean
+          last_read_at?: string | null
+          module: string
+          muted?: boolean
+          pinned_message_id?: string | null
+          thread_id: string
+          user_id: string
+        }
+        Update: {
+          archived?: boolean
+          last_read_at?: string | null
+          module?: string
+          muted?: boolean
+          pinned_message_id?: string | null
+          thread_id?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "chat_thread_state_module_fkey"
+            columns: ["module"]
+            isOneToOne: false
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       cities: {
         Row: {
           center_lat: number | null
@@ -284,6 +673,56 @@ export type Database = {
             columns: ["state_id"]
             isOneToOne: false
             referencedRelation: "states"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      city_pools: {
+        Row: {
+          city_id: string
+          created_at: string
+          distributed_at: string | null
+          is_distributed: boolean
+          month_key: string
+          paid_paise: number
+          points_paid: number
+          pool_paise: number
+          recurring_paise: number
+          returned_paise: number
+          users_paid: number
+        }
+        Insert: {
+          city_id: string
+          created_at?: string
+          distributed_at?: string | null
+          is_distributed?: never
+          month_key: string
+          paid_paise?: number
+          points_paid?: number
+          pool_paise?: never
+          recurring_paise: number
+          returned_paise?: number
+          users_paid?: number
+        }
+        Update: {
+          city_id?: string
+          created_at?: string
+          distributed_at?: string | null
+          is_distributed?: never
+          month_key?: string
+          paid_paise?: number
+          points_paid?: number
+          pool_paise?: never
+          recurring_paise?: number
+          returned_paise?: number
+          users_paid?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_pools_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
             referencedColumns: ["id"]
           },
         ]
@@ -764,6 +1203,165 @@ export type Database = {
           },
         ]
       }
+      friend_conversations: {
+        Row: {
+          created_at: string
+          friendship_id: string
+          id: string
+          user_a: string
+          user_b: string
+        }
+        Insert: {
+          created_at?: string
+          friendship_id: string
+          id?: string
+          user_a: string
+          user_b: string
+        }
+        Update: {
+          created_at?: string
+          friendship_id?: string
+          id?: string
+          user_a?: string
+          user_b?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "friend_conversations_friendship_id_fkey"
+            columns: ["friendship_id"]
+            isOneToOne: true
+            referencedRelation: "friendships"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      friend_messages: {
+        Row: {
+          content: string | null
+          conversation_id: string
+          created_at: string
+          deleted_at: string | null
+          delivered_at: string | null
+          edited_at: string | null
+          hidden_reason: string | null
+          id: string
+          is_deleted: boolean
+          is_hidden: boolean
+          is_read: boolean
+          media_url: string | null
+          message_type: string
+          metadata: NonNullable<Json>
+          reactions: NonNullable<Json>
+          read_at: string | null
+          reply_to_id: string | null
+          sender_id: string | null
+        }
+        Insert: {
+          content?: string | null
+          conversation_id: string
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_deleted?: boolean
+          is_hidden?: boolean
+          is_read?: boolean
+          media_url?: string | null
+          message_type?: string
+          metadata?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          sender_id?: string | null
+        }
+        Update: {
+          content?: string | null
+          conversation_id?: string
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_deleted?: boolean
+          is_hidden?: boolean
+          is_read?: boolean
+          media_url?: string | null
+          message_type?: string
+          metadata?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          sender_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "friend_messages_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "friend_conversations"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_messages_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "friend_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_messages_reply_to_id_fkey"
+            columns: ["reply_to_id"]
+            isOneToOne: false
+            referencedRelation: "friend_messages"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       friendships: {
         Row: {
           accepted_at: string | null
@@ -1110,6 +1708,57 @@ export type Database = {
           },
         ]
       }
+      kyc_attempts: {
+        Row: {
+          created_at: string
+          doc_type: string
+          id: string
+          meta: NonNullable<Json>
+          status: string
+          user_id: string
+          vendor: string
+          vendor_ref: string | null
+          verified_at: string | null
+        }
+        Insert: {
+          created_at?: string
+          doc_type: string
+          id?: string
+          meta?: NonNullable<Json>
+          status?: string
+          user_id: string
+          vendor?: string
+          vendor_ref?: string | null
+          verified_at?: string | null
+        }
+        Update: {
+          created_at?: string
+          doc_type?: string
+          id?: string
+          meta?: NonNullable<Json>
+          status?: string
+          user_id?: string
+          vendor?: string
+          vendor_ref?: string | null
+          verified_at?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       marketplace_category_pricing: {
         Row: {
           category_id: string
@@ -1154,6 +1803,135 @@ export type Database = {
           updated_at?: string
         }
         Relationships: []
+      }
+      moderator_applications: {
+        Row: {
+          aadhar_number: string | null
+          account_holder_name: string | null
+          account_number: string | null
+          address_line1: string | null
+          address_line2: string | null
+          address_line3: string | null
+          bank_name: string | null
+          city_id: string
+          consent: boolean
+          created_at: string
+          decided_at: string | null
+          decided_by: string | null
+          device_meta: NonNullable<Json>
+          email: string | null
+          first_name: string | null
+          id: string
+          ifsc: string | null
+          last_name: string | null
+          mobile: string | null
+          pan_number: string | null
+          passport_photo_url: string | null
+          review_note: string | null
+          reviewed_at: string | null
+          salary_monthly_rupees: number | null
+          selfie_url: string | null
+          status: string
+          submitted_at: string
+          user_id: string
+        }
+        Insert: {
+          aadhar_number?: string | null
+          account_holder_name?: string | null
+          account_number?: string | null
+          address_line1?: string | null
+          address_line2?: string | null
+          address_line3?: string | null
+          bank_name?: string | null
+          city_id: string
+          consent: boolean
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          device_meta?: NonNullable<Json>
+          email?: string | null
+          first_name?: string | null
+          id?: string
+          ifsc?: string | null
+          last_name?: string | null
+          mobile?: string | null
+          pan_number?: string | null
+          passport_photo_url?: string | null
+          review_note?: string | null
+          reviewed_at?: never
+          salary_monthly_rupees?: number | null
+          selfie_url?: string | null
+          status?: string
+          submitted_at?: never
+          user_id: string
+        }
+        Update: {
+          aadhar_number?: string | null
+          account_holder_name?: string | null
+          account_number?: string | null
+          address_line1?: string | null
+          address_line2?: string | null
+          address_line3?: string | null
+          bank_name?: string | null
+          city_id?: string
+          consent?: boolean
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          device_meta?: NonNullable<Json>
+          email?: string | null
+          first_name?: string | null
+          id?: string
+          ifsc?: string | null
+          last_name?: string | null
+          mobile?: string | null
+          pan_number?: string | null
+          passport_photo_url?: string | null
+          review_note?: string | null
+          reviewed_at?: never
+          salary_monthly_rupees?: number | null
+          selfie_url?: string | null
+          status?: string
+          submitted_at?: never
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "moderator_applications_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
       }
       nc_purchases: {
         Row: {
@@ -1481,6 +2259,58 @@ export type Database = {
           },
           {
             foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      pool_shares: {
+        Row: {
+          amount_paise: number
+          city_id: string
+          id: string
+          month_key: string
+          paid_at: string | null
+          points: number
+          user_id: string | null
+        }
+        Insert: {
+          amount_paise: number
+          city_id: string
+          id?: string
+          month_key: string
+          paid_at?: string | null
+          points: number
+          user_id?: string | null
+        }
+        Update: {
+          amount_paise?: number
+          city_id?: string
+          id?: string
+          month_key?: string
+          paid_at?: string | null
+          points?: number
+          user_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "pool_shares_city_id_month_key_fkey"
+            columns: ["city_id", "month_key"]
+            isOneToOne: false
+            referencedRelation: "city_pools"
+            referencedColumns: ["city_id", "month_key"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
             referencedRelation: "profiles"
@@ -1918,6 +2748,96 @@ export type Database = {
           },
           {
             foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      verification_level2_requests: {
+        Row: {
+          address_from_l1: string | null
+          city_id: string
+          consent: boolean
+          doc1_image_url: string
+          doc1_number: string
+          doc1_type: string
+          id: string
+          name_from_l1: string | null
+          pincode_from_l1: string | null
+          review_note: string | null
+          reviewed_at: string | null
+          selfie_image_url: string
+          status: string
+          submitted_at: string
+          user_id: string
+        }
+        Insert: {
+          address_from_l1?: string | null
+          city_id: string
+          consent: boolean
+          doc1_image_url: string
+          doc1_number: string
+          doc1_type: string
+          id?: string
+          name_from_l1?: string | null
+          pincode_from_l1?: string | null
+          review_note?: string | null
+          reviewed_at?: never
+          selfie_image_url: string
+          status?: string
+          submitted_at?: never
+          user_id: string
+        }
+        Update: {
+          address_from_l1?: string | null
+          city_id?: string
+          consent?: boolean
+          doc1_image_url?: string
+          doc1_number?: string
+          doc1_type?: string
+          id?: string
+          name_from_l1?: string | null
+          pincode_from_l1?: string | null
+          review_note?: string | null
+          reviewed_at?: never
+          selfie_image_url?: string
+          status?: string
+          submitted_at?: never
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "verification_level2_requests_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
             referencedRelation: "profiles"
@@ -2675,6 +3595,22 @@ export type Database = {
         Returns: Json
       }
       account_request_deletion: { Args: { p_reason?: string | null }; Returns: Json }
+      admin_decide_level2_request: {
+        Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      admin_decide_moderator_application: {
+        Args: {
+          p_application_id: string
+          p_decision: string
+          p_salary_monthly_rupees?: number | null
+        }
+        Returns: Json
+      }
+      admin_decide_pan_request: {
+        Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
       admin_discover_resolve_correction: {
         Args: {
           p_correction_id: string
@@ -2684,8 +3620,128 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_earning_distribute_inr: {
+        Args: { p_city_id: string; p_month_key?: string | null }
+        Returns: Json
+      }
+      admin_earning_pool_status: {
+        Args: { p_city_id: string; p_month_key?: string | null }
+        Returns: Json
+      }
       admin_get_user_full_profile: {
         Args: { p_user_id: string }
+        Returns: Json
+      }
+      admin_inr_withdraw_decide: {
+        Args: { p_action: string; p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      admin_inr_withdraw_detail: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      admin_inr_withdraw_ledger: {
+        Args: {
+          p_city_id?: string | null
+          p_from?: string | null
+          p_limit?: number | null
+          p_method?: string | null
+          p_offset?: number | null
+          p_search?: string | null
+          p_status?: string | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_inr_withdraw_list: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
+      admin_inr_withdraw_reveal_account: {
+        Args: { p_reason?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      admin_list_level2_requests: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_newest_first?: boolean | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
+      admin_list_level2_requests_v2: {
+        Args: {
+          p_city_id?: string | null
+          p_from_date?: string | null
+          p_limit?: number | null
+          p_newest_first?: boolean | null
+          p_offset?: number | null
+          p_search?: string | null
+          p_status?: string | null
+          p_to_date?: string | null
+        }
+        Returns: Json
+      }
+      admin_list_moderator_applications: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_newest_first?: boolean | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: {
+          aadhar_number: string | null
+          account_holder_name: string | null
+          account_number: string | null
+          address_line1: string | null
+          address_line2: string | null
+          address_line3: string | null
+          bank_name: string | null
+          city_id: string
+          consent: boolean
+          created_at: string
+          decided_at: string | null
+          decided_by: string | null
+          device_meta: NonNullable<Json>
+          email: string | null
+          first_name: string | null
+          id: string
+          ifsc: string | null
+          last_name: string | null
+          mobile: string | null
+          pan_number: string | null
+          passport_photo_url: string | null
+          review_note: string | null
+          reviewed_at: string | null
+          salary_monthly_rupees: number | null
+          selfie_url: string | null
+          status: string
+          submitted_at: string
+          user_id: string
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "moderator_applications"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      admin_list_pan_requests: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_search?: string | null
+          p_status?: string | null
+        }
         Returns: Json
       }
       admin_search_users: {
@@ -2699,6 +3755,10 @@ export type Database = {
           p_sort_dir?: string | null
           p_verification_level?: number | null
         }
+        Returns: Json
+      }
+      admin_set_city_pool_inr: {
+        Args: { p_city_id: string; p_rupees: number }
         Returns: Json
       }
       app_fee_resolve: {
@@ -2750,8 +3810,128 @@ export type Database = {
         }
         Returns: undefined
       }
+      chat_block_status: { Args: { p_other: string }; Returns: Json }
+      chat_block_user: {
+        Args: { p_block?: boolean | null; p_other: string }
+        Returns: Json
+      }
+      chat_delete_for_me: {
+        Args: { p_thread_id: string; p_thread_kind: string }
+        Returns: boolean
+      }
+      chat_delete_message: {
+        Args: { p_message_id: string; p_module: string }
+        Returns: Json
+      }
+      chat_edit_message: {
+        Args: { p_message_id: string; p_module: string; p_new_text: string }
+        Returns: Json
+      }
+      chat_mark_delivered: {
+        Args: { p_message_id: string; p_module: string }
+        Returns: Json
+      }
+      chat_mark_delivered_all: {
+        Args: { p_module: string; p_thread_id: string }
+        Returns: Json
+      }
+      chat_may_join: { Args: { p_topic: string }; Returns: boolean }
+      chat_note_add: {
+        Args: {
+          p_message_id?: string | null
+          p_module: string
+          p_snapshot?: string | null
+          p_thread_id: string
+          p_title: string
+        }
+        Returns: Json
+      }
+      chat_note_delete: { Args: { p_note_id: string }; Returns: Json }
+      chat_notes_count: {
+        Args: { p_module: string; p_thread_id: string }
+        Returns: number
+      }
+      chat_notes_list: {
+        Args: { p_module: string; p_thread_id: string }
+        Returns: {
+          created_at: string
+          id: string
+          message_id: string
+          snapshot: string
+          title: string
+        }[]
+      }
+      chat_own_message: {
+        Args: { p_message_id: string; p_module: string }
+        Returns: Json
+      }
+      chat_partner_trust: { Args: { p_user: string }; Returns: Json }
+      chat_presence_ping: { Args: { p_online?: boolean | null }; Returns: undefined }
+      chat_react_message: {
+        Args: { p_emoji: string; p_message_id: string; p_module: string }
+        Returns: Json
+      }
+      chat_readable_threads: { Args: { p_kind: string }; Returns: string[] }
+      chat_report: {
+        Args: {
+          p_message_id?: string | null
+          p_module: string
+          p_reason_code: string
+          p_reason_text?: string | null
+          p_reported_id?: string | null
+          p_thread_id?: string | null
+        }
+        Returns: Json
+      }
+      chat_search: {
+        Args: {
+          p_limit?: number | null
+          p_module?: string | null
+          p_query: string
+          p_thread_id?: string | null
+        }
+        Returns: {
+          created_at: string
+          message_id: string
+          module: string
+          snippet: string
+          thread_id: string
+        }[]
+      }
+      chat_set_reply: {
+        Args: { p_message_id: string; p_module: string; p_reply_to: string }
+        Returns: Json
+      }
+      chat_state_get: {
+        Args: { p_module: string; p_thread_id: string }
+        Returns: Json
+      }
+      chat_state_set: {
+        Args: {
+          p_archived?: boolean | null
+          p_clear_pin?: boolean | null
+          p_mark_read?: boolean | null
+          p_module: string
+          p_muted?: boolean | null
+          p_pinned_message_id?: string | null
+          p_thread_id: string
+        }
+        Returns: Json
+      }
+      chat_thread_deletable: {
+        Args: { p_thread_id: string; p_thread_kind: string }
+        Returns: Json
+      }
+      chat_undelete_for_me: {
+        Args: { p_thread_id: string; p_thread_kind: string }
+        Returns: boolean
+      }
       check_handle_available: {
         Args: { p_email?: string | null; p_handle: string }
+        Returns: Json
+      }
+      check_moderator_eligibility: {
+        Args: Record<PropertyKey, never>
         Returns: Json
       }
       check_signup_eligibility: {
@@ -3185,6 +4365,51 @@ export type Database = {
         Args: { p_bucket: string; p_path: string }
         Returns: boolean
       }
+      friend_get_conversations: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      friend_mark_read: { Args: { p_conversation_id: string }; Returns: Json }
+      friend_send_message: {
+        Args: {
+          p_content?: string | null
+          p_conversation_id: string
+          p_media_url?: string | null
+          p_message_type?: string | null
+          p_metadata?: Json | null
+        }
+        Returns: Json
+      }
+      friendship_cancel: { Args: { p_friendship_id: string }; Returns: Json }
+      friendship_get_status: {
+        Args: { p_other_user_id: string }
+        Returns: Json
+      }
+      friendship_remove: { Args: { p_friendship_id: string }; Returns: Json }
+      friendship_respond: {
+        Args: { p_action: string; p_friendship_id: string }
+        Returns: Json
+      }
+      friendship_send_request: {
+        Args: { p_addressee_id: string }
+        Returns: Json
+      }
+      friendship_unblock: { Args: { p_friendship_id: string }; Returns: Json }
+      get_my_cp_breakdown: {
+        Args: { p_log_limit?: number | null; p_max_months?: number | null }
+        Returns: Json
+      }
+      get_my_earnings_history: { Args: { p_months?: number | null }; Returns: Json }
+      get_my_earnings_inr: { Args: { p_city_id?: string | null }; Returns: Json }
+      get_my_earnings_ledger: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      get_my_withdrawable_inr: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      get_user_rating_summary: { Args: { p_user_id: string }; Returns: Json }
       grant_verification_bonus: { Args: { p_level: number }; Returns: Json }
       hire_get_pending_urgent_alerts: {
         Args: Record<PropertyKey, never>
@@ -3202,6 +4427,33 @@ export type Database = {
       india_day_start: { Args: { p_at?: string | null }; Returns: string }
       india_month: { Args: { p_at?: string | null }; Returns: string }
       india_month_start: { Args: { p_at?: string | null }; Returns: string }
+      inr_withdraw_create_request: {
+        Args: {
+          p_account_holder?: string | null
+          p_account_number?: string | null
+          p_amount_inr: number
+          p_bank_name?: string | null
+          p_form_key?: string | null
+          p_ifsc?: string | null
+          p_method: string
+          p_shown_percent?: number | null
+          p_upi_holder?: string | null
+          p_upi_vpa?: string | null
+        }
+        Returns: Json
+      }
+      inr_withdraw_get_quota: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      inr_withdraw_user_cancel: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      inr_withdraw_user_history: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
       interest_get_my: { Args: Record<PropertyKey, never>; Returns: Json }
       interest_remove: {
         Args: {
@@ -3223,6 +4475,7 @@ export type Database = {
         Returns: Json
       }
       is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
+      is_held_identity_photo: { Args: { p_path: string }; Returns: boolean }
       is_moderator: { Args: { p_city_id?: string | null }; Returns: boolean }
       is_open_at: {
         Args: { p_hours: Json; p_moment: string }
@@ -3267,6 +4520,7 @@ export type Database = {
           score: number
         }[]
       }
+      list_bank_master: { Args: Record<PropertyKey, never>; Returns: Json }
       may_act: {
         Args: { p_level?: number | null; p_module?: string | null }
         Returns: boolean
@@ -3276,6 +4530,23 @@ export type Database = {
         Returns: boolean
       }
       moderated_city: { Args: Record<PropertyKey, never>; Returns: string }
+      moderator_activity_summary: { Args: { p_days?: number | null }; Returns: Json }
+      moderator_decide_level2_request: {
+        Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      moderator_list_level2_requests: {
+        Args: { p_limit?: number | null; p_offset?: number | null; p_status?: string | null }
+        Returns: Json
+      }
+      moderator_list_pan_requests: {
+        Args: { p_limit?: number | null; p_offset?: number | null; p_status?: string | null }
+        Returns: Json
+      }
+      moderator_vote_pan_request: {
+        Args: { p_note?: string | null; p_request_id: string; p_vote: string }
+        Returns: Json
+      }
       nc_purchase_confirm_success: {
         Args: {
           p_meta?: Json | null
@@ -3486,13 +4757,90 @@ export type Database = {
         Returns: undefined
       }
       user_activity_counts: { Args: { p_user_id: string }; Returns: Json }
+      user_apply_moderator: {
+        Args: {
+          p_aadhar_number: string
+          p_account_holder_name: string
+          p_account_number: string
+          p_address_line1: string
+          p_address_line2: string
+          p_address_line3: string
+          p_bank_name: string
+          p_consent: boolean
+          p_device_meta?: Json | null
+          p_email: string
+          p_first_name: string
+          p_ifsc: string
+          p_last_name: string
+          p_mobile: string
+          p_pan_number: string
+          p_passport_photo_url: string
+          p_selfie_url: string
+        }
+        Returns: Json
+      }
       user_get_lifetime_earnings_ledger: {
         Args: { p_max_months?: number | null; p_user_id?: string | null }
+        Returns: Json
+      }
+      user_get_my_level2_latest_request: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      user_get_my_moderator_application: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      user_get_my_pan_status: {
+        Args: Record<PropertyKey, never>
         Returns: Json
       }
       user_has_acked_disclaimer: {
         Args: { p_module: string; p_step: string; p_version: number }
         Returns: boolean
+      }
+      user_mark_email_verified: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      user_mark_phone_verified: {
+        Args: { p_phone_e164: string }
+        Returns: Json
+      }
+      user_save_level1: {
+        Args: {
+          p_address_line1: string
+          p_address_line2: string
+          p_address_line3: string
+          p_first_name: string
+          p_last_name: string
+          p_middle_name: string
+          p_phone_e164: string
+          p_pincode: string
+          p_username: string
+        }
+        Returns: Json
+      }
+      user_submit_level2_request: {
+        Args: {
+          p_consent: boolean
+          p_device_meta?: Json | null
+          p_doc1_image_url: string
+          p_doc1_number: string
+          p_doc1_type: string
+          p_selfie_image_url: string
+        }
+        Returns: Json
+      }
+      user_submit_pan_verification: {
+        Args: {
+          p_consent: boolean
+          p_device_meta?: Json | null
+          p_pan_image_url: string
+          p_pan_number: string
+          p_selfie_image_url: string
+        }
+        Returns: Json
       }
       wallet_get_my_wallets: {
         Args: Record<PropertyKey, never>
@@ -3529,7 +4877,36 @@ export type Database = {
         | "jobs"
     }
     CompositeTypes: {
-      [_ in never]: never
+      chat_message: {
+        id: string | null
+        thread_id: string | null
+        sender_id: string | null
+        body: string | null
+        is_typed: boolean | null
+        is_voice: boolean | null
+        is_gone: boolean | null
+        reactions: Json | null
+        created_at: string | null
+      }
+      chat_seat: {
+        thread_id: string | null
+        partner_id: string | null
+        may_read: boolean | null
+        partner_may_read: boolean | null
+        is_closed: boolean | null
+        is_agreed: boolean | null
+        is_deletable: boolean | null
+      }
+      chat_thread: {
+        id: string | null
+        person_a: string | null
+        person_b: string | null
+        a_may_read: boolean | null
+        b_may_read: boolean | null
+        is_closed: boolean | null
+        is_agreed: boolean | null
+        is_deletable: boolean | null
+      }
     }
   }
 }

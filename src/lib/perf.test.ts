@@ -3,6 +3,7 @@ import { PASSWORD } from '../../backend/local/testing';
 import { appBackend } from './testing';
 
 const backend = await appBackend();
+await backend.db.query(`update consent_records set new_value = true where category = 'behavior_analytics'`);
 afterAll(() => backend.close());
 
 async function launch() {

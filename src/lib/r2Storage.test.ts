@@ -6,6 +6,7 @@ import { appBackend } from './testing';
 const ASHA = '00000000-0000-4000-8000-000000000001';
 
 const backend = await appBackend();
+await backend.db.query(`update consent_records set new_value = true where category = 'behavior_analytics'`);
 const { supabase } = await import('./supabase');
 const r2 = await import('./r2Storage');
 const { perfFlush } = await import('./perf');

@@ -118,6 +118,18 @@ test('a void session is an answer, a lost connection a failure', async () => {
   });
 });
 
+test('a stalled read is given up once, although Android’s fetch does not name the abort', async () => {
+  const { supabase } = await launch();
+  const timeout = new AbortController();
+  const stalled = vi.fn(async () => {
+    timeout.abort();
+    throw new Error('fetch failed: The operation was aborted.');
+  });
+  vi.stubGlobal('fetch', stalled);
+  expect(await supabase.from('cities').select('id').abortSignal(timeout.signal)).toMatchObject({ status: 0 });
+  expect(stalled).toHaveBeenCalledOnce();
+});
+
 test('after a launch, realtime brings what only the signed-in user may see', async () => {
   await backend.db.query(`
     create table test_notes (id int primary key, owner text);

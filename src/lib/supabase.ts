@@ -61,7 +61,10 @@ export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
   global: {
     fetch: (input, init) => {
       const isAuth = String(input).startsWith(`${BACKEND_URL}/auth/`);
-      return fetch(input, isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init);
+      return fetch(input, isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init).catch((error) => {
+        // Android's fetch calls an aborted request a plain "Error", which the library would retry three more times.
+        throw init?.signal?.aborted && error.name === 'Error' ? Object.assign(error, { name: 'AbortError' }) : error;
+      });
     },
   },
 });

@@ -41,7 +41,13 @@ export async function appBackend(options?: Parameters<typeof testBackend>[0]) {
 
   const url = `http://127.0.0.1:${(line.address() as AddressInfo).port}`;
   Object.assign(globalThis, {
-    nuvatoSettings: { BACKEND_URL: url, BACKEND_PUBLIC_KEY: backend.publicKey, R2_WORKER_URL: `${url}/files` },
+    nuvatoSettings: {
+      BACKEND_URL: url,
+      BACKEND_PUBLIC_KEY: backend.publicKey,
+      R2_WORKER_URL: `${url}/files`,
+      PINCODE_URL: `${url}/postal`,
+      VOICE_PROXY_URL: `${url}/voice/`,
+    },
   });
 
   const hangUp = () => {

@@ -1,7 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import { Activity, type Ref } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
+
+// From its source: the compiled package brings the whole toolkit along, used or not, and is twice the size.
+// An import would put that source under our stricter type check.
+const { FlashList } = require('@shopify/flash-list/src/FlashList') as typeof import('@shopify/flash-list');
 
 /**
  * A browser leaves no room to a screen that another one covers. A list that measured itself then, or heard where it is

@@ -11,7 +11,9 @@ export type PictureProps = {
   cachePolicy?: ImageProps['cachePolicy'];
   /** What the picture belongs to. Until the new one is there, another key shows nothing of the old one. */
   recyclingKey?: string;
-  onLoad?: (event: unknown) => void;
+  /** Which of several pictures is loaded first. */
+  priority?: 'low' | 'high';
+  onLoad?: (event: { source: { width: number; height: number } }) => void;
   onError?: (event: unknown) => void;
   accessibilityLabel?: string;
   style?: StyleProp<ImageStyle>;

@@ -1,9 +1,8 @@
-import { Asset } from 'expo-asset';
 import { View, type ViewStyle } from 'react-native';
 import type { PictureProps } from './Picture';
 
-const addressOf = (source: PictureProps['source']) =>
-  typeof source === 'number' ? Asset.fromModule(source).uri : source.uri;
+/** A bundled picture is a number on a phone only: for a browser the bundler gives its address too. */
+const addressOf = (source: PictureProps['source']) => (source as { uri: string }).uri;
 
 /** A browser keeps pictures by itself. In a long list its own element is drawn in half the time of the package's. */
 export function Picture({
@@ -13,6 +12,7 @@ export function Picture({
   transition = 0,
   cachePolicy: _,
   recyclingKey,
+  priority,
   onLoad,
   onError,
   accessibilityLabel = '',
@@ -25,12 +25,13 @@ export function Picture({
         key={recyclingKey}
         src={addressOf(source)}
         alt={accessibilityLabel}
-        loading="lazy"
+        loading={priority ? 'eager' : 'lazy'}
+        fetchPriority={priority}
         decoding="async"
         draggable={false}
-        onLoad={(event) => {
-          event.currentTarget.animate({ opacity: [0] }, transition);
-          onLoad?.(event);
+        onLoad={({ currentTarget: image }) => {
+          image.animate({ opacity: [0] }, transition);
+          onLoad?.({ source: { width: image.naturalWidth, height: image.naturalHeight } });
         }}
         onError={onError}
         style={{

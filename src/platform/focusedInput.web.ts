@@ -1,3 +1,3 @@
 // A browser does both by itself.
-export const scrollToFocusedInput = () => {};
+export const useFocusedInputInView = () => ({});
 export const onKeyboardHeight = () => () => {};

@@ -6,5 +6,11 @@ const backend = `http://${hostUri?.replace(/:\d+$/, '')}:${extra?.backendPort}`;
 
 export const givenSettings: Partial<Record<string, string>> =
   hostUri && extra?.backendPort
-    ? { BACKEND_URL: backend, BACKEND_PUBLIC_KEY: extra.backendPublicKey, R2_WORKER_URL: `${backend}/files` }
+    ? {
+        BACKEND_URL: backend,
+        BACKEND_PUBLIC_KEY: extra.backendPublicKey,
+        R2_WORKER_URL: `${backend}/files`,
+        PINCODE_URL: `${backend}/postal`,
+        VOICE_PROXY_URL: `${backend}/voice`,
+      }
     : {};

@@ -1,9 +1,10 @@
-import * as ImagePicker from 'expo-image-picker';
-import { Platform } from 'react-native';
+import type { CameraType } from 'expo-image-picker';
 import { forgetPlace } from './exif';
 import { editFile, fileAsBase64 } from './files';
+import { choose, type Source } from './mediaChooser';
 
-export type Source = 'camera' | 'gallery';
+export { mayChoose as mayPick, type Source } from './mediaChooser';
+
 export type Picked = {
   uri: string;
   type: 'image' | 'video';
@@ -23,6 +24,8 @@ type Wishes = {
   quality?: number;
   /** The person cuts out a part, of this width to height where given. A browser leaves the picture whole. */
   crop?: boolean | [width: number, height: number];
+  /** The one that opens first. A browser takes it as a hint at most. */
+  camera?: 'front' | 'back';
   /** How many at once. */
   most?: number;
   /** Of a video. */
@@ -30,18 +33,10 @@ type Wishes = {
   base64?: boolean;
 };
 
-/** Asks for the permission, if it isn't there yet. */
-export async function mayPick(source: Source): Promise<boolean> {
-  const ask =
-    source === 'camera' ? ImagePicker.requestCameraPermissionsAsync : ImagePicker.requestMediaLibraryPermissionsAsync;
-  return (await ask()).granted;
-}
-
 /** Photos and videos that the person takes or chooses, or none. */
 export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[]> {
   const { kinds = ['images'], quality = 1, crop = false, most = 1, base64 = false, mostSeconds = 0 } = wishes;
-  const open = source === 'camera' ? ImagePicker.launchCameraAsync : ImagePicker.launchImageLibraryAsync;
-  const { assets } = await open({
+  const assets = await choose(source, {
     mediaTypes: kinds,
     quality,
     allowsEditing: Boolean(crop),
@@ -49,9 +44,10 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
     allowsMultipleSelection: most > 1,
     selectionLimit: most,
     videoMaxDuration: mostSeconds,
+    cameraType: wishes.camera as CameraType | undefined,
   });
   return Promise.all(
-    (assets ?? []).slice(0, most).map(async (asset) => {
+    assets.slice(0, most).map(async (asset) => {
       const type = asset.type === 'video' ? 'video' : 'image';
       // What this browser can't draw would be an empty frame for everybody.
       if (type === 'image' && !asset.width) throw new Error('This type of file is not allowed here.');
@@ -65,7 +61,7 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
         mimeType: asset.mimeType,
         fileName: asset.fileName ?? undefined,
         fileSize: asset.fileSize,
-        duration: asset.duration ? asset.duration * (Platform.OS === 'web' ? 1000 : 1) : undefined,
+        duration: asset.duration || undefined,
         base64: base64 ? await fileAsBase64(uri) : undefined,
       };
     }),

@@ -1,59 +1,66 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet } from 'react-native';
-import { ModuleButton } from '@/design/basics/ModuleButton';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/design/basics/Button';
 import { PageTitle } from '@/design/basics/PageTitle';
-import { useLanguage } from '@/design/language/language';
+import { Scroll } from '@/design/basics/Scroll';
 import { LinkRow } from '@/design/listings/listingKit';
-import { at } from '@/design/texts/profile';
+import { useText } from '@/design/texts/profile';
 import { COLOR, SPACE } from '@/design/theme/theme';
-import { showAlert } from '@/platform/alert';
+import { useAction } from '@/lib/loading/useAction';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
 
 /** Who is signed in, the way to what is theirs, and the way out. */
 export function ProfileScreen() {
   const navigation = useNavigation();
-  const { lang } = useLanguage();
+  const t = useText();
   const { isAuthed, signOut } = useAuth();
   const me = useMyProfile();
-
-  async function logOut() {
-    try {
-      await signOut(); // the shell leads on to the main screen
-    } catch {
-      showAlert(at('something_went_wrong', lang), at('pfx_err_logout', lang));
-    }
-  }
+  // The shell leads on to the main screen.
+  const leave = useAction(signOut, { title: t('something_went_wrong'), failed: t('pfx_err_logout') });
 
   return (
-    <ScrollView style={styles.screen}>
+    <Scroll style={styles.screen}>
       <PageTitle
-        title={at('tab_profile', lang)}
+        title={t('tab_profile')}
         style={styles.title}
         subtitle={me && [me.full_name, `${me.handle}@nuvato`].filter(Boolean).join(' · ')}
       />
       <LinkRow
         icon="business-outline"
         moduleKey="discover"
-        label={at('od_title', lang)}
+        label={t('od_title')}
         onPress={() => navigation.navigate('OwnerDashboard')}
       />
+      <LinkRow icon="people-outline" label={t('pfx_friends')} onPress={() => navigation.navigate('FriendsList')} />
+      <LinkRow
+        icon="person-add-outline"
+        label={t('pfx_friend_requests')}
+        onPress={() => navigation.navigate('FriendRequests')}
+      />
+      <LinkRow icon="ban-outline" label={t('pfx_blocked')} onPress={() => navigation.navigate('BlockedUsers')} />
       <LinkRow
         icon="text-outline"
-        label={at('pfx_display_reading', lang)}
+        label={t('pfx_display_reading')}
         onPress={() => navigation.navigate('AccessibilitySettings')}
       />
+      <LinkRow
+        icon="document-text-outline"
+        label={t('br_terms')}
+        onPress={() => navigation.navigate('TermsAndConditions')}
+      />
       {isAuthed && (
-        <ModuleButton
+        <Button
           icon="log-out-outline"
           look="outlined"
           color={COLOR.danger}
-          label={at('pfx_logout', lang)}
-          onPress={logOut}
+          label={t('pfx_logout')}
+          busy={leave.busy}
+          onPress={() => leave.run()}
           style={styles.logOut}
         />
       )}
-    </ScrollView>
+    </Scroll>
   );
 }
 

@@ -55,7 +55,7 @@ export function AppNavigator() {
           key={name}
           name={name as keyof RootRoutes}
           component={screen}
-          initialParams={initialParams}
+          initialParams={initialParams as object | undefined}
           options={name === 'Splash' ? SPLASH : undefined}
         />
       ))}

@@ -1,8 +1,11 @@
 import { Component, type ErrorInfo, type PropsWithChildren, useState } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Text } from '@/design/basics/Text';
 import { tl } from '@/design/language/text';
-import { COIN, COLOR, RADIUS, TYPE } from '@/design/theme/theme';
+import { COIN, COLOR, TYPE } from '@/design/theme/theme';
 import { copyText } from '@/platform/clipboard';
 import { errorReport } from './errorReport';
 
@@ -38,7 +41,7 @@ export class ErrorBoundary extends Component<Props, State> {
 const platform = () =>
   Platform.OS === 'web' ? `web ${navigator.userAgent}` : `${Platform.OS} ${String(Platform.Version)}`;
 
-/** Stands on nothing that may have failed: fixed sizes, and the language as it was. */
+/** Stands outside the providers, which may have failed: default sizes, and the language as it was. */
 function RecoveryScreen({ error, info, onRetry }: { error: unknown; info: State['info']; onRetry(): void }) {
   const { top, bottom } = useSafeAreaInsets();
   const [open, setOpen] = useState(false);
@@ -49,40 +52,41 @@ function RecoveryScreen({ error, info, onRetry }: { error: unknown; info: State[
       style={styles.page}
       contentContainerStyle={[styles.content, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
     >
-      <Text style={styles.face}>😕</Text>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text aria-hidden size={56}>
+        😕
+      </Text>
+      <Text heading size={20} weight={800} align="center">
         {tl('x_err_title')}
       </Text>
-      <Text style={styles.body}>{tl('x_err_body')}</Text>
-      <Pressable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
-        <Text style={styles.retryText}>{tl('try_again_short')}</Text>
-      </Pressable>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityState={{ expanded: open }}
+      <Text lineHeight={20} tone="body" align="center" style={styles.body}>
+        {tl('x_err_body')}
+      </Text>
+      <Button label={tl('try_again_short')} least={48} padX={28} onPress={onRetry} />
+      <Button
+        look="text"
+        color={COLOR.muted}
+        label={open ? 'Hide details' : 'What went wrong?'}
+        expanded={open}
+        text={{ size: 'meta', weight: 600, style: styles.link }}
         onPress={() => setOpen(!open)}
-        style={styles.link}
-      >
-        <Text style={styles.linkText}>{open ? 'Hide details' : 'What went wrong?'}</Text>
-      </Pressable>
+      />
       {open && (
-        <View style={styles.details}>
-          <Text selectable style={styles.headline}>
+        <Card border={COIN.border} style={styles.details}>
+          <Text selectable size={13} weight={700} tone="dangerDark">
             {String((error as Partial<Error> | null)?.message || 'Unknown error')}
           </Text>
           <ScrollView style={styles.report} nestedScrollEnabled>
-            <Text selectable style={styles.reportText}>
+            <Text selectable size={10.5} lineHeight={15} tone="body" style={styles.code}>
               {report}
             </Text>
           </ScrollView>
-          <Pressable
-            accessibilityRole="button"
+          <Button
+            look="tinted"
+            color={COLOR.body}
+            label={copied ? 'Copied ✓' : 'Copy error report'}
             onPress={async () => setCopied(await copyText(report))}
-            style={styles.copy}
-          >
-            <Text style={styles.copyText}>{copied ? 'Copied ✓' : 'Copy error report'}</Text>
-          </Pressable>
-        </View>
+          />
+        </Card>
       )}
     </ScrollView>
   );
@@ -90,39 +94,10 @@ function RecoveryScreen({ error, info, onRetry }: { error: unknown; info: State[
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COIN.tint },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
-  face: { fontSize: 56 },
-  title: { marginTop: 12, fontSize: 20, fontWeight: '800', color: COLOR.ink, textAlign: 'center' },
-  body: { marginTop: 8, maxWidth: 420, fontSize: 13.5, lineHeight: 20, color: COLOR.body, textAlign: 'center' },
-  retry: {
-    marginTop: 20,
-    minHeight: 48,
-    justifyContent: 'center',
-    paddingHorizontal: 28,
-    borderRadius: RADIUS.md,
-    backgroundColor: COLOR.brandDeep,
-  },
-  retryText: { fontSize: 14, fontWeight: '800', color: COLOR.onDark },
-  link: { marginTop: 8, minHeight: 48, justifyContent: 'center', paddingHorizontal: 12 },
-  linkText: { fontSize: 12.5, fontWeight: '600', color: COLOR.muted, textDecorationLine: 'underline' },
-  details: {
-    alignSelf: 'stretch',
-    gap: 10,
-    padding: 14,
-    borderRadius: RADIUS.md,
-    borderWidth: 1,
-    borderColor: COIN.border,
-    backgroundColor: COLOR.surface,
-  },
-  headline: { fontSize: 13, fontWeight: '700', color: COLOR.dangerDark },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, paddingHorizontal: 24 },
+  body: { maxWidth: 420, marginBottom: 10 },
+  link: { textDecorationLine: 'underline' },
+  details: { alignSelf: 'stretch' },
   report: { maxHeight: 220 },
-  reportText: { fontFamily: TYPE.familyMono, fontSize: 10.5, lineHeight: 15, color: COLOR.body },
-  copy: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: RADIUS.sm,
-    backgroundColor: COLOR.fill,
-  },
-  copyText: { fontSize: 12, fontWeight: '700', color: COLOR.body },
+  code: { fontFamily: TYPE.familyMono },
 });

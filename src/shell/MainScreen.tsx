@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/design/basics/Icon';
 import { useLanguage } from '@/design/language/language';
 import { at, type TextKey } from '@/design/language/text';
 import { useAccessibility } from '@/design/theme/accessibility';
@@ -11,8 +11,9 @@ import { COLOR } from '@/design/theme/theme';
 import type { TabRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
 import type { AuthContextValue } from '@/state/authStore';
-import { PostButton } from './PostButton';
+import { TabBar } from './TabBar';
 import { TabLabel } from './TabLabel';
+import { TabScene } from './TabScene';
 import { ChatStack, DiscoverStack, HomeStack, ProfileStack, ReviewStack, WalletStack } from './tabStacks';
 import { UrgentHireAlerts } from './UrgentHireAlerts';
 
@@ -43,7 +44,7 @@ const MainTabs = memo(({ initialTab, isGuest, requireAuth }: TabsProps) => {
   const tab = (label: TextKey, icon: Picture): BottomTabNavigationOptions => ({
     title: at(label, lang),
     tabBarIcon: ({ color, focused }) => (
-      <Ionicons name={focused ? icon : `${icon}-outline`} size={ICON_SIZE[mode].action} color={color} />
+      <Icon name={focused ? icon : `${icon}-outline`} size={ICON_SIZE[mode].action} color={color} />
     ),
     tabBarLabel: ({ color, children }) => <TabLabel color={color}>{children}</TabLabel>,
   });
@@ -65,6 +66,8 @@ const MainTabs = memo(({ initialTab, isGuest, requireAuth }: TabsProps) => {
   return (
     <Tabs.Navigator
       initialRouteName={initialTab}
+      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+      tabBar={(props) => <TabBar {...props} />}
       screenOptions={({ route }) => ({
         headerShown: false,
         tabBarActiveTintColor: COLOR.brandDeep,
@@ -78,7 +81,7 @@ const MainTabs = memo(({ initialTab, isGuest, requireAuth }: TabsProps) => {
     >
       <Tabs.Screen name="Home" component={HomeStack} options={tab('msax_home', 'home')} />
       <Tabs.Screen name="Chats" component={ChatStack} options={tab('tab_chat', 'mail')} listeners={needsAccount} />
-      <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: () => <PostButton /> }} />
+      <Tabs.Screen name="Post" component={Nothing} options={{ tabBarButton: Nothing }} />
       <Tabs.Screen
         name="Review"
         component={ReviewStack}

@@ -1,7 +1,6 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/language/text';
+import { useText } from '@/design/language/text';
 import { getPostGates } from '@/lib/items/postGates';
 import { showAlert } from '@/platform/alert';
 import { type PostContext, postContextFrom } from '@/shared/posting/postContext';
@@ -11,7 +10,7 @@ import { PostFabButton } from './PostFabButton';
 
 /** Posts into the module that the person is looking at; anywhere else it asks what to post. */
 export function PostButton() {
-  const { lang } = useLanguage();
+  const t = useText();
   const { isAuthed } = useAuth();
   const navigation = useNavigation();
   const moduleKey = useNavigationState((state) => postContextFrom(state)?.key);
@@ -34,7 +33,7 @@ export function PostButton() {
       setContext(now);
       setOpen(true);
     } catch {
-      showAlert(at('no_connection_title', lang), at('no_connection_body', lang));
+      showAlert(t('no_connection_title'), t('no_connection_body'));
     } finally {
       setBusy(false);
     }
@@ -43,8 +42,8 @@ export function PostButton() {
   return (
     <>
       <PostFabButton
-        label={at('msax_post', lang)}
-        a11y={at(moduleKey ? `msax_post_in_${moduleKey}` : 'msax_post', lang)}
+        label={t('msax_post')}
+        a11y={t(moduleKey ? `msax_post_in_${moduleKey}` : 'msax_post')}
         moduleKey={moduleKey}
         busy={busy}
         onPress={post}

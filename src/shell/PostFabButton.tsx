@@ -1,7 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
-import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Tap } from '@/design/basics/Tap';
 import { glyph } from '@/design/theme/icons';
 import { COLOR, CTA, type ModuleKey, moduleTheme, SHADOW } from '@/design/theme/theme';
 import { TabLabel } from './TabLabel';
@@ -23,10 +24,10 @@ export function PostFabButton({ label, a11y, moduleKey, busy, onPress }: Props) 
     Animated.spring(scale, { toValue, speed: 20, bounciness: 6, useNativeDriver: true }).start();
   const { accent } = moduleTheme(moduleKey);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={a11y}
-      accessibilityState={{ busy }}
+    <Tap
+      label={a11y}
+      busy={busy}
+      pressedStyle={null}
       onPressIn={() => to(CTA.press.scale)}
       onPressOut={() => to(1)}
       onPress={onPress}
@@ -40,21 +41,23 @@ export function PostFabButton({ label, a11y, moduleKey, busy, onPress }: Props) 
           style={styles.fill}
         >
           <View style={styles.highlight} />
-          {busy ? <ActivityIndicator color={COLOR.onDark} /> : <Ionicons name="add" size={30} color={COLOR.onDark} />}
+          {busy ? <ActivityIndicator aria-hidden color={COLOR.onDark} /> : <Icon name="add" size={30} tone="onDark" />}
         </LinearGradient>
         {moduleKey && (
           <View style={[styles.badge, { borderColor: accent }]}>
-            <Ionicons name={glyph(moduleKey, true)} size={11} color={accent} />
+            <Icon name={glyph(moduleKey, true)} size={11} color={accent} />
           </View>
         )}
       </Animated.View>
       <TabLabel color={COLOR.brandDeep}>{label}</TabLabel>
-    </Pressable>
+    </Tap>
   );
 }
 
 const SIDE = 58;
 const RAISED = 22;
+/** How far the button stands out of the tab bar, with its badge. */
+export const POST_BUTTON_REACH = RAISED + 2;
 
 const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', marginTop: -RAISED },

@@ -1,9 +1,8 @@
 import { CommonActions, type NavigationState, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
-import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/language/text';
-import { useScaledStyles } from '@/design/theme/textScale';
+import { ActivityIndicator, Animated, Easing, Image, StyleSheet, View } from 'react-native';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/language/text';
 import { COIN, COLOR } from '@/design/theme/theme';
 import { endStart } from '@/lib/start';
 import { supabase } from '@/lib/supabase';
@@ -14,8 +13,7 @@ const ENTRANCE_MS = 600;
 
 export function SplashScreen() {
   const navigation = useNavigation();
-  const { lang } = useLanguage();
-  const text = useScaledStyles(texts);
+  const t = useText();
   const { opacity, scale, rise } = useEntrance();
 
   useEffect(() => {
@@ -42,16 +40,22 @@ export function SplashScreen() {
         <Image source={require('../../assets/icon.png')} style={styles.icon} resizeMode="contain" accessible={false} />
       </Animated.View>
       <Animated.View style={{ alignItems: 'center', opacity, transform: [{ translateY: rise }] }}>
-        <Text style={text.name}>Nuvato</Text>
+        <Text size={44} weight={900} tone="brand" style={styles.name}>
+          Nuvato
+        </Text>
         <View style={styles.tagline}>
           <View style={styles.dot} />
-          <Text style={text.tagline}>YOUR CITY APP</Text>
+          <Text size={12} tone="muted" style={styles.spaced}>
+            YOUR CITY APP
+          </Text>
           <View style={styles.dot} />
         </View>
       </Animated.View>
       <View style={styles.connecting}>
-        <ActivityIndicator size="small" color={COLOR.brand} />
-        <Text style={text.connecting}>{at('x_splash_connecting', lang)}</Text>
+        <ActivityIndicator aria-hidden size="small" color={COLOR.brand} />
+        <Text size={12} tone="muted">
+          {t('x_splash_connecting')}
+        </Text>
       </View>
     </View>
   );
@@ -102,9 +106,6 @@ const styles = StyleSheet.create({
   tagline: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
   dot: { width: 5, height: 5, borderRadius: 3, backgroundColor: COLOR.brand },
   connecting: { position: 'absolute', bottom: 48, alignItems: 'center', gap: 8 },
-});
-const texts = StyleSheet.create({
-  name: { fontSize: 44, fontWeight: '900', color: COLOR.brand, letterSpacing: -1 },
-  tagline: { fontSize: 12, letterSpacing: 3, color: COLOR.muted },
-  connecting: { fontSize: 12, color: COLOR.muted },
+  name: { letterSpacing: -1 },
+  spaced: { letterSpacing: 3 },
 });

@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from '@/design/basics/Text';
 import { useAccessibility } from '@/design/theme/accessibility';
 
 /** Larger letters would not fit below the picture, or into a fifth of a small phone's width. */
@@ -9,8 +10,14 @@ export function TabLabel({ color, children }: { color: string; children: string 
   const fontSize = Math.min(isEasy ? font.label : scale(10), LARGEST[mode]);
   return (
     <Text
+      fixed
+      size={fontSize}
+      leading={1.5}
+      weight={700}
+      align="center"
+      color={color}
       maxFontSizeMultiplier={LARGEST[mode] / fontSize}
-      style={[styles.label, { color, fontSize, lineHeight: fontSize * 1.5 }]}
+      style={styles.label}
     >
       {children}
     </Text>
@@ -19,5 +26,5 @@ export function TabLabel({ color, children }: { color: string; children: string 
 
 const styles = StyleSheet.create({
   // Into the padding of its tab.
-  label: { marginHorizontal: -5, fontWeight: '700', textAlign: 'center' },
+  label: { marginHorizontal: -5 },
 });

@@ -1,10 +1,13 @@
 import { accountsRoutes } from '@/accounts/routes';
+import { chatRoutes } from '@/chat/routes';
 import { discoverRoutes } from '@/discover/routes';
 import { homeRoutes } from '@/home/routes';
 import { profileRoutes } from '@/profile/routes';
 import type { Entries } from '@/shared/navigation/areaScreens';
 import { onDemand } from '@/shared/navigation/onDemand';
 import type { RootRoutes, ShellRoute, TabOnlyRoutes } from '@/shared/navigation/routes';
+import { verificationRoutes } from '@/verification/routes';
+import { walletRoutes } from '@/wallet/routes';
 import { unbuiltRoutes } from './unbuiltRoutes';
 
 /** No release has it: the bundler drops the import. */
@@ -17,8 +20,11 @@ const gallery =
 export const screens: Entries<Omit<RootRoutes, ShellRoute> & TabOnlyRoutes> = {
   ...unbuiltRoutes,
   ...accountsRoutes,
+  ...chatRoutes,
   ...discoverRoutes,
   ...homeRoutes,
   ...profileRoutes,
+  ...verificationRoutes,
+  ...walletRoutes,
   ...gallery,
 };

@@ -88,11 +88,11 @@ export const ReviewStack = tabStack<ReviewRoutes>({
 });
 
 export const WalletStack = tabStack<WalletRoutes>({
-  WalletScreen: 'brand',
-  BuyCredits: 'brand',
-  TermsAndConditions: 'brand',
-  WithdrawRequest: 'brand',
-  WithdrawBankDetails: 'brand',
+  WalletScreen: 'own',
+  BuyCredits: 'own',
+  TermsAndConditions: 'own',
+  WithdrawRequest: 'own',
+  WithdrawBankDetails: 'own',
   PanVerification: 'brand',
   VerifyAccount: 'brand',
 });

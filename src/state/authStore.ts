@@ -1,4 +1,5 @@
 import type { User } from '@supabase/supabase-js';
+import { realtimeManager } from '@/lib/chat/realtimeManager';
 import { resetSavedStore } from '@/lib/items/savedItems';
 import { createListeners } from '@/lib/listeners';
 import { clearAuthCache } from '@/lib/session/authCache';
@@ -102,6 +103,7 @@ export function createAuthStore() {
 
 async function signOut() {
   try {
+    realtimeManager.destroyAll();
     await supabase.removeAllChannels().catch(() => {});
     clearAuthCache();
     const { error } = await supabase.auth.signOut();

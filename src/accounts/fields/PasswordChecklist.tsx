@@ -1,46 +1,38 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import type { Lang } from '@/design/language/language';
-import { useScaledStyles } from '@/design/theme/textScale';
-import { COLOR } from '@/design/theme/theme';
 import { PASSWORD_RULES } from '@/lib/session/passwordRules';
 
 type Props = { password?: string; lang?: Lang; style?: StyleProp<ViewStyle> };
 
 /** Ticks off what a new password needs while it is typed. */
 export function PasswordChecklist({ password = '', lang = 'en', style }: Props) {
-  const text = useScaledStyles(texts);
   return (
-    <View style={[styles.list, style]}>
+    <Stack style={[styles.list, style]}>
       {PASSWORD_RULES.map((rule) => {
-        const met = rule.test(password);
+        const isMet = rule.test(password);
         return (
-          <View
+          <Row
             key={rule.key}
+            gap={7}
             accessible
             accessibilityRole="checkbox"
-            accessibilityState={{ checked: met, disabled: true }}
+            aria-checked={isMet}
+            aria-disabled
             accessibilityLabel={rule[lang]}
             style={styles.rule}
           >
-            <Ionicons
-              name={met ? 'checkmark-circle' : 'ellipse-outline'}
-              size={15}
-              color={met ? COLOR.success : COLOR.faint}
-            />
-            <Text style={[text.label, met && styles.met]}>{rule[lang]}</Text>
-          </View>
+            <Icon name={isMet ? 'checkmark-circle' : 'ellipse-outline'} size={15} tone={isMet ? 'success' : 'faint'} />
+            <Text shrink size={12} weight={700} tone={isMet ? 'success' : 'muted'}>
+              {rule[lang]}
+            </Text>
+          </Row>
         );
       })}
-    </View>
+    </Stack>
   );
 }
 
-const styles = StyleSheet.create({
-  list: { marginTop: 10, gap: 5 },
-  rule: { flexDirection: 'row', alignItems: 'center', gap: 7 },
-  met: { color: COLOR.success },
-});
-const texts = StyleSheet.create({
-  label: { flexShrink: 1, fontSize: 12, fontWeight: '700', color: COLOR.muted },
-});
+const styles = StyleSheet.create({ list: { marginTop: 8 }, rule: { minHeight: 24 } });

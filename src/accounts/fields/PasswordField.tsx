@@ -1,17 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { C, Field } from '@/design/forms/onboardingUi';
-import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/texts/accounts';
-import { useAccessibility } from '@/design/theme/accessibility';
+import { StyleSheet } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Tap } from '@/design/basics/Tap';
+import { Field } from '@/design/forms/onboardingUi';
+import { useText } from '@/design/texts/accounts';
 
 type Props = ComponentProps<typeof Field> & { isNew?: boolean };
 
 /** A password, hidden until its owner wants to see it. */
 export function PasswordField({ isNew = false, ...field }: Props) {
-  const { lang } = useLanguage();
-  const { tap } = useAccessibility();
+  const t = useText();
   const [isShown, setShown] = useState(false);
   return (
     <Field
@@ -24,18 +22,18 @@ export function PasswordField({ isNew = false, ...field }: Props) {
       returnKeyType="go"
       submitBehavior="submit"
       trailing={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={at(isShown ? 'x2_auth_hide_password' : 'x2_auth_show_password', lang)}
+        <Tap
+          center
+          label={t(isShown ? 'x2_auth_hide_password' : 'x2_auth_show_password')}
+          style={styles.eye}
           onPress={() => setShown(!isShown)}
-          style={[styles.eye, { width: tap, height: tap }]}
         >
-          <Ionicons name={isShown ? 'eye-off-outline' : 'eye-outline'} size={22} color={C.textMuted} />
-        </Pressable>
+          <Icon name={isShown ? 'eye-off-outline' : 'eye-outline'} size={22} />
+        </Tap>
       }
       {...field}
     />
   );
 }
 
-const styles = StyleSheet.create({ eye: { alignItems: 'center', justifyContent: 'center', marginRight: -10 } });
+const styles = StyleSheet.create({ eye: { marginRight: -10 } });

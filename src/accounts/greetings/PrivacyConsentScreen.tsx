@@ -1,15 +1,17 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { Screen } from '@/design/basics/Screen';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
+import { Text } from '@/design/basics/Text';
 import { PrimaryButton } from '@/design/forms/onboardingUi';
-import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
-import { at, atf } from '@/design/texts/accounts';
-import { COLOR, type FontTable, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useText } from '@/design/texts/accounts';
+import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import {
   CONSENT_CATEGORIES,
   type ConsentKey,
@@ -18,6 +20,7 @@ import {
   setConsent,
 } from '@/lib/api/consent';
 import { type ConsentRecord, getMyConsents, NOTICE_VERSION } from '@/lib/api/notice';
+import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
 type Choices = Record<ConsentKey, boolean>;
@@ -29,62 +32,72 @@ const choicesFrom = (given: Partial<Choices>) =>
 /** Asks what the app may use: at the end of a sign-up, and again when the privacy notice has changed. */
 export function PrivacyConsentScreen() {
   const { lang } = useLanguage();
-  const { top, left, right, bottom } = useSafeAreaInsets();
-  const styles = useFontStyles(consentStyles);
-  const { choices, toggle, loading, loadFailed, saving, save } = useConsents();
+  const t = useText();
+  const { choices, toggle, loading, loadFailed, save } = useConsents();
   return (
-    <ScrollView
-      style={styles.page}
-      contentContainerStyle={[
-        styles.content,
-        { marginLeft: left, marginRight: right, paddingTop: SPACE.xxl + top, paddingBottom: SPACE.xxl + bottom },
-      ]}
-    >
-      <View style={styles.header}>
-        <Ionicons name="shield-checkmark-outline" size={styles.shield.fontSize} color={COLOR.brand} />
-        <Text accessibilityRole="header" style={styles.title}>
-          {at('pc_title', lang)}
+    <Screen background={COLOR.surface} pad="xl" gap="md">
+      <Stack center gap="sm" padY="sm">
+        <Icon name="shield-checkmark-outline" size={32} tone="brand" />
+        <Text heading size="h2" leading={1.35} weight={900} align="center">
+          {t('pc_title')}
         </Text>
-        <Text style={styles.subtitle}>{at('pc_sub', lang)}</Text>
-      </View>
+        <Text size="title" leading={1.45} tone="body" align="center">
+          {t('pc_sub')}
+        </Text>
+      </Stack>
       {loadFailed && (
-        <View accessibilityRole="alert" style={styles.warning}>
-          <Ionicons name="alert-circle-outline" size={20} color={COLOR.warn} />
-          <Text style={styles.warningText}>{at('pc_load_failed', lang)}</Text>
-        </View>
+        <Row
+          accessibilityRole="alert"
+          gap="sm"
+          pad="lg"
+          align="flex-start"
+          radius={RADIUS.sm}
+          background={COLOR.warnTint}
+        >
+          <Icon name="alert-circle-outline" tone="warn" />
+          <Text grow leading={1.45} tone="warn">
+            {t('pc_load_failed')}
+          </Text>
+        </Row>
       )}
       {loading ? (
-        <ActivityIndicator color={COLOR.brand} />
+        <Spinner />
       ) : (
         <>
           {CONSENT_CATEGORIES.map((category) => (
-            <View key={category.key} style={[styles.row, category.required && styles.locked]}>
+            <Card key={category.key} radius={RADIUS.md} {...(category.required ? REQUIRED : OPTIONAL)}>
               <SwitchRow
                 title={consentCategoryLabel(category, lang)}
-                tag={category.required && at('pc_required', lang)}
+                tag={category.required && t('pc_required')}
                 body={consentCategoryDescription(category, lang)}
                 value={choices[category.key]}
                 disabled={category.required}
                 onChange={() => toggle(category.key)}
               />
-            </View>
+            </Card>
           ))}
-          <PrimaryButton label={at('pc_save_continue', lang)} busy={saving} onPress={save} style={styles.action} />
-          <Text style={styles.fineprint}>{at('pc_fineprint', lang)}</Text>
+          <PrimaryButton
+            label={t('pc_save_continue')}
+            busy={save.busy}
+            onPress={() => save.run()}
+            style={styles.action}
+          />
+          <Text leading={1.45} tone="muted" align="center">
+            {t('pc_fineprint')}
+          </Text>
         </>
       )}
-    </ScrollView>
+    </Screen>
   );
 }
 
 function useConsents() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Pick<ReactNavigation.RootParamList, 'PrivacyConsent'>>>();
-  const { lang } = useLanguage();
+  const t = useText();
   const [choices, setChoices] = useState(() => choicesFrom({}));
   const [loading, setLoading] = useState(true);
   const [loadFailed, setLoadFailed] = useState(false);
-  const [saving, setSaving] = useState(false);
 
   useEffect(() => {
     let here = true;
@@ -109,12 +122,11 @@ function useConsents() {
     let failed = 0;
     for (const { key } of CONSENT_CATEGORIES) {
       const answer = await setConsent({ category: key, value: choices[key], noticeVersion: NOTICE_VERSION });
-      if (answer.error === 'not_authenticated')
-        return showAlert(at('pc_signed_out_title', lang), at('pc_signed_out_body', lang));
+      if (answer.error === 'not_authenticated') return showAlert(t('pc_signed_out_title'), t('pc_signed_out_body'));
       if (!answer.ok) failed++;
     }
     const total = CONSENT_CATEGORIES.length;
-    if (failed) showAlert(at('pc_partial_title', lang), atf('pc_partial_body', lang, { n: failed, total }));
+    if (failed) showAlert(t('pc_partial_title'), t('pc_partial_body', { n: failed, total }));
     else leave();
   }
 
@@ -125,39 +137,12 @@ function useConsents() {
     else navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
   }
 
-  async function save() {
-    setSaving(true);
-    try {
-      await send();
-    } catch (error) {
-      showAlert(at('pc_save_failed', lang), friendlyError(error, lang, at('pc_try_again', lang)));
-    } finally {
-      setSaving(false);
-    }
-  }
-
+  const save = useAction(send, { title: t('pc_save_failed'), failed: t('pc_try_again') });
   const toggle = (key: ConsentKey) => setChoices((now) => choicesFrom({ ...now, [key]: !now[key] }));
-  return { choices, toggle, loading, loadFailed, saving, save };
+  return { choices, toggle, loading, loadFailed, save };
 }
 
-const consentStyles = (font: FontTable) =>
-  StyleSheet.create({
-    page: { flex: 1, backgroundColor: COLOR.surface },
-    content: { gap: SPACE.md, paddingHorizontal: SPACE.xl },
-    header: { alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.md },
-    shield: { fontSize: Math.round(font.h1 * 1.2) },
-    title: { fontSize: font.h2, lineHeight: font.h2 * 1.35, fontWeight: '900', textAlign: 'center', color: COLOR.ink },
-    subtitle: { fontSize: font.title, lineHeight: font.title * 1.45, textAlign: 'center', color: COLOR.body },
-    warning: {
-      flexDirection: 'row',
-      gap: SPACE.sm,
-      padding: SPACE.lg,
-      borderRadius: RADIUS.sm,
-      backgroundColor: COLOR.warnTint,
-    },
-    warningText: { flex: 1, fontSize: font.body, lineHeight: font.body * 1.45, color: COLOR.warn },
-    row: { padding: SPACE.lg, borderWidth: 1, borderColor: COLOR.lineStrong, borderRadius: RADIUS.md },
-    locked: { borderColor: COLOR.brandBorder, backgroundColor: COLOR.brandTint },
-    action: { marginTop: SPACE.md },
-    fineprint: { fontSize: font.body, lineHeight: font.body * 1.45, textAlign: 'center', color: COLOR.muted },
-  });
+const OPTIONAL = { border: COLOR.lineStrong };
+const REQUIRED = { border: COLOR.brandBorder, background: COLOR.brandTint };
+
+const styles = StyleSheet.create({ action: { marginTop: SPACE.md } });

@@ -1,37 +1,21 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Banner, C, GhostButton, PrimaryButton } from '@/design/forms/onboardingUi';
-import { useLanguage } from '@/design/language/language';
+import { StyleSheet } from 'react-native';
+import { IconTile } from '@/design/basics/IconTile';
+import { Scroll } from '@/design/basics/Scroll';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { Banner, GhostButton, PrimaryButton } from '@/design/forms/onboardingUi';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
-import { at } from '@/design/texts/accounts';
-import { type FontTable, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { type TextKey, useText } from '@/design/texts/accounts';
+import { COLOR, SPACE } from '@/design/theme/theme';
 import type { MyProfile } from '@/lib/api/admin';
 import type { CityRecord, NeighborhoodRecord } from '@/lib/api/city';
+import { useAction } from '@/lib/loading/useAction';
 import { storage } from '@/platform/storage';
 import { useCity } from '@/state/CityProvider';
 import { profileStore } from '@/state/profileStore';
 import { useMyProfile } from '@/state/useMyProfile';
 import { HomePlacePicker } from '../fields/HomePlacePicker';
-
-const TEXTS = {
-  hoodHint: { en: 'Optional — makes your feed more local.', hi: 'वैकल्पिक — इससे फ़ीड ज़्यादा लोकल होता है।' },
-  save: { en: 'Save my city', hi: 'मेरा शहर सहेजें' },
-  later: { en: 'Not now', hi: 'अभी नहीं' },
-  failed: {
-    en: "Couldn't save that. Please check your connection and try again.",
-    hi: 'सहेजा नहीं जा सका। कनेक्शन जाँचकर दोबारा कोशिश करें।',
-  },
-  hoodFailed: {
-    en: "Your city is saved. We couldn't save the neighbourhood — try again, or skip it for now.",
-    hi: 'आपका शहर सहेज लिया गया। इलाका सहेजा नहीं जा सका — दोबारा कोशिश करें, या अभी छोड़ दें।',
-  },
-  hoodMismatch: {
-    en: "That neighbourhood isn't in the city you picked. Choose one from the list.",
-    hi: 'यह इलाका आपके चुने शहर में नहीं है। सूची से कोई चुनें।',
-  },
-};
 
 /** The question is settled on this phone, for one person. */
 const SETTLED_KEY = 'pelmora:homeCitySettled:v1:';
@@ -70,12 +54,12 @@ export function SetHomeCityPrompt({ onDone }: { onDone(): void }) {
     homeCityPromptClosed = true;
     onDone();
   }
-  const { lang } = useLanguage();
+  const t = useText();
   return (
     <SafeBottomSheet
       visible={isAsking}
       onClose={close}
-      label={at('x2_set_home_city_prom_which_city_is_home', lang)}
+      label={t('x2_set_home_city_prom_which_city_is_home')}
       showCloseButton={false}
       closeOnBackdrop={false}
       noScroll
@@ -86,31 +70,27 @@ export function SetHomeCityPrompt({ onDone }: { onDone(): void }) {
 }
 
 function HomeForm({ onClose }: { onClose(): void }) {
-  const { lang } = useLanguage();
+  const t = useText();
   const { setHomeCity, setHomeNeighborhood } = useCity();
-  const styles = useFontStyles(formStyles);
   const [city, setCity] = useState<CityRecord | null>(null);
   const [neighborhood, setNeighborhood] = useState<NeighborhoodRecord | null>(null);
-  const [problem, setProblem] = useState<keyof typeof TEXTS | null>(null);
-  const [busy, setBusy] = useState(false);
+  const [problem, setProblem] = useState<TextKey | null>(null);
 
   /** Gives what there is to say if not everything could be saved. */
-  async function save(home: CityRecord): Promise<keyof typeof TEXTS | null> {
+  async function save(home: CityRecord): Promise<TextKey | null> {
     const saved = await setHomeCity({ ...home, country_id: home.country_id || 'IN' });
-    if (!saved.ok) return 'failed';
+    if (!saved.ok) return 'hc_failed';
     const savedToo = neighborhood && (await setHomeNeighborhood(neighborhood));
     if (savedToo?.ok === false)
-      return savedToo.reason === 'neighborhood_not_in_home_city' ? 'hoodMismatch' : 'hoodFailed';
+      return savedToo.reason === 'neighborhood_not_in_home_city' ? 'hc_hood_mismatch' : 'hc_hood_failed';
     return null;
   }
 
-  async function onSave() {
+  const submit = useAction(async () => {
     if (!city) return;
     setProblem(null);
-    setBusy(true);
-    const found = await save(city).catch(() => 'failed' as const);
+    const found = await save(city).catch(() => 'hc_failed' as const);
     setProblem(found);
-    setBusy(false);
     if (found) return;
     const userId = profileStore.get()?.id;
     if (userId) {
@@ -118,32 +98,40 @@ function HomeForm({ onClose }: { onClose(): void }) {
       void profileStore.refresh(userId).catch(() => {});
     }
     onClose();
-  }
+  });
 
   const actions = (
     <>
-      <Banner type="err" text={problem ? TEXTS[problem][lang] : ''} />
-      <PrimaryButton label={TEXTS.save[lang]} busy={busy} disabled={!city} onPress={onSave} style={styles.action} />
-      <GhostButton label={TEXTS.later[lang]} onPress={onClose} />
+      <Banner type="err" text={problem ? t(problem) : ''} />
+      <PrimaryButton
+        label={t('hc_save')}
+        busy={submit.busy}
+        disabled={!city}
+        onPress={() => submit.run()}
+        style={styles.action}
+      />
+      <GhostButton label={t('hc_later')} onPress={onClose} />
     </>
   );
   return (
     <>
-      <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
-        {/* Once there is a city, a small phone needs the room for its neighbourhoods. */}
-        {!city && (
-          <View style={styles.bubble}>
-            <Ionicons name="location" size={28} color={C.accent} />
-          </View>
-        )}
-        <Text accessibilityRole="header" style={styles.title}>
-          {at('x2_set_home_city_prom_which_city_is_home', lang)}
-        </Text>
-        {!city && <Text style={styles.subtitle}>{at('x2_set_home_city_prom_we_never_saved_your_home', lang)}</Text>}
+      <Scroll style={styles.body}>
+        <Stack center gap="sm" style={styles.head}>
+          {/* Once there is a city, a small phone needs the room for its neighbourhoods. */}
+          {!city && <IconTile name="location" size={56} color={COLOR.brand} background={COLOR.brandTint} />}
+          <Text heading size="h2" leading={1.35} weight={800} align="center">
+            {t('x2_set_home_city_prom_which_city_is_home')}
+          </Text>
+          {!city && (
+            <Text leading={1.5} tone="body" align="center">
+              {t('x2_set_home_city_prom_we_never_saved_your_home')}
+            </Text>
+          )}
+        </Stack>
         <HomePlacePicker
           city={city}
           neighborhood={neighborhood}
-          hoodHint={TEXTS.hoodHint[lang]}
+          hoodHint={t('hc_hood_hint')}
           onPick={(newCity, newNeighborhood) => {
             setProblem(null);
             setCity(newCity);
@@ -151,37 +139,15 @@ function HomeForm({ onClose }: { onClose(): void }) {
           }}
         />
         {!city && actions}
-      </ScrollView>
+      </Scroll>
       {/* In view, however many neighbourhoods there are to scroll through. */}
       {city && actions}
     </>
   );
 }
 
-const formStyles = (font: FontTable) =>
-  StyleSheet.create({
-    body: { flexGrow: 0, flexShrink: 1 },
-    bubble: {
-      alignSelf: 'center',
-      marginTop: SPACE.lg,
-      padding: SPACE.lg,
-      borderRadius: 999,
-      backgroundColor: C.accentSoft,
-    },
-    title: {
-      marginTop: SPACE.md,
-      fontSize: font.h2,
-      lineHeight: font.h2 * 1.35,
-      fontWeight: '800',
-      textAlign: 'center',
-      color: C.text,
-    },
-    subtitle: {
-      marginTop: SPACE.xs,
-      fontSize: font.body,
-      lineHeight: font.body * 1.5,
-      textAlign: 'center',
-      color: C.textMuted,
-    },
-    action: { marginTop: SPACE.lg },
-  });
+const styles = StyleSheet.create({
+  body: { flexGrow: 0, flexShrink: 1 },
+  head: { marginTop: SPACE.md },
+  action: { marginTop: SPACE.lg },
+});

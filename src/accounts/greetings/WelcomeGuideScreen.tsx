@@ -1,162 +1,109 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
 import { Dots } from '@/design/basics/Dots';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { PrimaryButton } from '@/design/forms/onboardingUi';
-import { type Lang, useLanguage } from '@/design/language/language';
-import { at } from '@/design/texts/accounts';
-import type { Glyph } from '@/design/theme/icons';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useText } from '@/design/texts/accounts';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, MODULE, moduleTheme, RADIUS } from '@/design/theme/theme';
 
-type Card = {
-  accent: string;
-  dark: string;
-  tint: string;
-  icon: Glyph;
-  title: string;
-  body: string;
-  /** One line to remember. */
-  keyline: string;
-};
-
-const buildCards = (lang: Lang): Card[] => [
-  {
-    accent: COLOR.brand,
-    dark: COLOR.brandDeep,
-    tint: COLOR.brandTint,
-    icon: 'gift',
-    title: at('welcome_card1_title', lang),
-    body: at('welcome_card1_body', lang),
-    keyline: at('welcome_card1_keyline', lang),
-  },
-  {
-    ...MODULE.feed,
-    icon: 'compass',
-    title: at('welcome_card2_title', lang),
-    body: at('welcome_card2_body', lang),
-    keyline: at('welcome_card2_keyline', lang),
-  },
-  {
-    ...MODULE.jobs,
-    icon: 'shield-checkmark',
-    title: at('welcome_card3_title', lang),
-    body: at('welcome_card3_body', lang),
-    keyline: at('welcome_card3_keyline', lang),
-  },
-  {
-    accent: COLOR.success,
-    dark: COLOR.successDark,
-    tint: COLOR.successTint,
-    icon: 'lock-closed',
-    title: at('welcome_card4_title', lang),
-    body: at('welcome_card4_body', lang),
-    keyline: at('welcome_card4_keyline', lang),
-  },
-];
+const CARDS = [
+  { number: 1, icon: 'gift', look: moduleTheme() },
+  { number: 2, icon: 'compass', look: MODULE.feed },
+  { number: 3, icon: 'shield-checkmark', look: MODULE.jobs },
+  { number: 4, icon: 'lock-closed', look: { accent: COLOR.success, dark: COLOR.successDark, tint: COLOR.successTint } },
+] as const;
 
 /** Four cards about the app, for somebody who has just signed up. */
 export function WelcomeGuideScreen() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<Pick<ReactNavigation.RootParamList, 'WelcomeGuide'>>>();
-  const { lang } = useLanguage();
+  const t = useText();
   const { width } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const styles = useFontStyles(guideStyles);
   const pager = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
-  const cards = buildCards(lang);
-  const isLast = index === cards.length - 1;
+  const isLast = index === CARDS.length - 1;
 
   const finish = params?.onDone ?? (() => navigation.dispatch(StackActions.replace('PrivacyConsent')));
   const goNext = () => pager.current?.scrollTo({ x: width * (index + 1), animated: true });
 
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <Pressable accessibilityRole="button" hitSlop={8} onPress={finish} style={styles.skip}>
-        <Text style={styles.skipLabel}>{at('welcome_skip', lang)}</Text>
-      </Pressable>
+    <Stack grow background={COLOR.surface} style={{ paddingTop: top, paddingBottom: bottom }}>
+      <Button
+        look="text"
+        color={COLOR.muted}
+        label={t('welcome_skip')}
+        text={{ size: 'title', weight: 700 }}
+        padX="xl"
+        style={styles.skip}
+        onPress={finish}
+      />
       <ScrollView
         ref={pager}
         horizontal
+        tabIndex={0}
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         style={styles.pager}
       >
-        {cards.map((card, place) => (
+        {CARDS.map((card, place) => (
           <ScrollView
-            key={card.icon}
+            key={card.number}
             aria-hidden={place !== index}
             style={{ width }}
             contentContainerStyle={styles.card}
           >
-            <View style={[styles.circle, { backgroundColor: card.tint }]}>
-              <Ionicons name={card.icon} size={styles.icon.fontSize} color={card.accent} />
-            </View>
-            <Text accessibilityRole="header" style={styles.title}>
-              {card.title}
-            </Text>
-            <Text style={styles.body}>{card.body}</Text>
-            <View style={[styles.keyline, { borderColor: card.accent, backgroundColor: card.tint }]}>
-              <Ionicons name="bulb-outline" size={styles.bulb.fontSize} color={card.dark} />
-              <Text style={[styles.keylineText, { color: card.dark }]}>{card.keyline}</Text>
-            </View>
+            <GuideCard {...card} />
           </ScrollView>
         ))}
       </ScrollView>
-      <View style={styles.footer}>
-        <Dots page={index} count={cards.length} />
+      <Stack gap="xl" padX="xxl" padY="xl">
+        <Dots page={index} count={CARDS.length} />
         <PrimaryButton
-          label={at(isLast ? 'welcome_ready' : 'welcome_next', lang)}
+          label={t(isLast ? 'welcome_ready' : 'welcome_next')}
           iconRight="arrow-forward"
           onPress={isLast ? finish : goNext}
         />
-      </View>
-    </View>
+      </Stack>
+    </Stack>
   );
 }
 
-const guideStyles = (font: FontTable) => {
-  const circle = Math.round(font.h1 * 3.4);
-  return StyleSheet.create({
-    page: { flex: 1, backgroundColor: COLOR.surface },
-    skip: {
-      alignSelf: 'flex-end',
-      minWidth: font.minTap,
-      minHeight: font.minTap,
-      alignItems: 'center',
-      justifyContent: 'center',
-      paddingHorizontal: SPACE.xl,
-    },
-    skipLabel: { fontSize: font.title, fontWeight: '700', color: COLOR.muted },
-    pager: { flex: 1 },
-    card: {
-      flexGrow: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: SPACE.lg,
-      paddingHorizontal: SPACE.xxl,
-      paddingVertical: SPACE.lg,
-    },
-    circle: { width: circle, height: circle, borderRadius: circle / 2, alignItems: 'center', justifyContent: 'center' },
-    icon: { fontSize: Math.round(font.h1 * 1.55) },
-    title: { fontSize: font.h1, lineHeight: font.h1 * 1.3, fontWeight: '900', textAlign: 'center', color: COLOR.ink },
-    body: { maxWidth: 480, fontSize: font.title, lineHeight: font.title * 1.5, textAlign: 'center', color: COLOR.body },
-    keyline: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.sm,
-      maxWidth: 480,
-      padding: SPACE.lg,
-      borderWidth: 1,
-      borderRadius: RADIUS.md,
-    },
-    bulb: { fontSize: Math.round(font.label + 2) },
-    keylineText: { flexShrink: 1, fontSize: font.body, lineHeight: font.body * 1.5, fontWeight: '700' },
-    footer: { gap: SPACE.xl, paddingHorizontal: SPACE.xxl, paddingVertical: SPACE.xl },
-  });
-};
+function GuideCard({ number, icon, look: { accent, dark, tint } }: (typeof CARDS)[number]) {
+  const t = useText();
+  const { font } = useAccessibility();
+  return (
+    <Stack center gap="lg" padX="xxl" padY="lg" style={styles.column}>
+      <IconTile name={icon} size={Math.round(font.h1 * 3.4)} color={accent} background={tint} />
+      <Text heading size="h1" leading={1.3} weight={900} align="center">
+        {t(`welcome_card${number}_title`)}
+      </Text>
+      <Text size="title" leading={1.5} tone="body" align="center">
+        {t(`welcome_card${number}_body`)}
+      </Text>
+      <Card row gap="sm" radius={RADIUS.md} background={tint} border={accent}>
+        <Icon name="bulb-outline" size={Math.round(font.label + 2)} color={dark} />
+        <Text shrink leading={1.5} weight={700} color={dark}>
+          {t(`welcome_card${number}_keyline`)}
+        </Text>
+      </Card>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({
+  skip: { alignSelf: 'flex-end' },
+  pager: { flex: 1 },
+  card: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  column: { width: '100%', maxWidth: 520 },
+});

@@ -1,11 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { C, useUiStyles } from '@/design/forms/onboardingUi';
+import { StyleSheet } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Scroll } from '@/design/basics/Scroll';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { type Lang, useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
-import { type FontTable, RADIUS } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, RADIUS } from '@/design/theme/theme';
+import { Labeled } from '../fields/Labeled';
 import { birthDateChoices, dateParts, dateText, formatDob, monthName } from './birthDate';
 import { IDENTITY } from './onboardingTexts';
 
@@ -16,40 +20,46 @@ type Props = { date: string; error?: string; onPress(): void; onPick(date: strin
 export function BirthDateField({ date, error, onPress, onPick }: Props) {
   const { lang } = useLanguage();
   const [open, setOpen] = useState(false);
-  const ui = useUiStyles();
-  const styles = useFontStyles(dateStyles);
+  const { tap } = useAccessibility();
   const label = IDENTITY.dob[lang];
   const shown = date ? formatDob(date, lang) : IDENTITY.dobPh[lang];
   return (
-    <View style={ui.field}>
-      <Text style={ui.label}>
-        {label}
-        <Text style={styles.faint}> *</Text>
-      </Text>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${label}: ${shown}`}
-        accessibilityHint={error}
+    <Labeled label={label} required>
+      <Tap
+        row
+        gap={10}
+        padX={14}
+        least={Math.max(56, tap)}
+        radius={RADIUS.sm}
+        background={COLOR.bg}
+        border={error ? COLOR.danger : COLOR.line}
+        label={`${label}: ${shown}`}
+        hint={error}
         onPress={() => {
           onPress();
           setOpen(true);
         }}
-        style={[ui.box, error ? ui.boxInError : null]}
       >
-        <Ionicons name="calendar-outline" size={19} color={date ? C.accent : C.textFaint} />
-        <Text style={[styles.date, !date && styles.faint]}>{shown}</Text>
-        <Ionicons name="chevron-down" size={18} color={C.textFaint} />
-      </Pressable>
+        <Icon name="calendar-outline" size={19} tone={date ? 'brand' : 'muted'} />
+        <Text grow size="action" weight={500} tone={date ? 'ink' : 'muted'}>
+          {shown}
+        </Text>
+        <Icon name="chevron-down" size={18} tone="muted" />
+      </Tap>
       {error ? (
-        <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={ui.messageRow}>
-          <Ionicons name="alert-circle" size={13} color={C.err} style={ui.messageIcon} />
-          <Text style={[ui.message, styles.error]}>{error}</Text>
-        </View>
+        <Row accessibilityRole="alert" accessibilityLiveRegion="polite" gap={5}>
+          <Icon name="alert-circle" size={13} tone="danger" />
+          <Text grow size="meta" leading={1.4} tone="danger">
+            {error}
+          </Text>
+        </Row>
       ) : (
-        <Text style={[ui.message, styles.hint]}>{IDENTITY.dobHint[lang]}</Text>
+        <Text size="meta" leading={1.4} tone="body">
+          {IDENTITY.dobHint[lang]}
+        </Text>
       )}
       <DateSheet visible={open} date={date} onPick={onPick} onClose={() => setOpen(false)} />
-    </View>
+    </Labeled>
   );
 }
 
@@ -59,8 +69,9 @@ type SheetProps = { visible: boolean; date: string; onPick(date: string): void; 
 function DateSheet({ visible, date, onPick, onClose }: SheetProps) {
   const { lang } = useLanguage();
   const [chosen, setChosen] = useState<number[]>([]);
-  const styles = useFontStyles(dateStyles);
+  const isLarge = useAccessibility().font.title > 22;
   const question = QUESTIONS[chosen.length] ?? 'day';
+  const perRow = question === 'month' ? (isLarge ? 2 : 3) : isLarge ? 3 : 5;
   const before = dateParts(date)[chosen.length];
 
   function choose(part: number) {
@@ -77,69 +88,64 @@ function DateSheet({ visible, date, onPick, onClose }: SheetProps) {
   return (
     <SafeBottomSheet visible={visible} onClose={close} title={IDENTITY[question][lang]} noScroll>
       {/* A new one for each question, so that each begins at its top. */}
-      <ScrollView key={question} style={styles.scroll}>
+      <Scroll key={question} style={styles.scroll}>
         {chosen.length > 0 && (
-          <View style={styles.choices}>
+          <Row wrap style={styles.choices}>
             {chosen.map((part, place) => (
-              <View key={QUESTIONS[place]} style={styles.half}>
-                <Choice label={nameOf(part, place, lang)} chosen onPress={() => setChosen(chosen.slice(0, place))} />
-              </View>
+              <Choice
+                key={QUESTIONS[place]}
+                perRow={2}
+                label={nameOf(part, place, lang)}
+                chosen
+                onPress={() => setChosen(chosen.slice(0, place))}
+              />
             ))}
-          </View>
+          </Row>
         )}
-        <View style={styles.choices}>
+        <Row wrap style={styles.choices}>
           {birthDateChoices(chosen).map((part) => (
-            <View key={part} style={question === 'month' ? styles.month : styles.number}>
-              <Choice label={nameOf(part, chosen.length, lang)} chosen={part === before} onPress={() => choose(part)} />
-            </View>
+            <Choice
+              key={part}
+              perRow={perRow}
+              label={nameOf(part, chosen.length, lang)}
+              chosen={part === before}
+              onPress={() => choose(part)}
+            />
           ))}
-        </View>
-      </ScrollView>
+        </Row>
+      </Scroll>
     </SafeBottomSheet>
   );
 }
 
 const nameOf = (part: number, place: number, lang: Lang) => (place === 1 ? monthName(part, lang) : String(part));
 
-type ChoiceProps = { label: string; chosen: boolean; onPress(): void };
+type ChoiceProps = { label: string; chosen: boolean; perRow: number; onPress(): void };
 
-function Choice({ label, chosen, onPress }: ChoiceProps) {
-  const styles = useFontStyles(dateStyles);
+function Choice({ label, chosen, perRow, onPress }: ChoiceProps) {
+  const { font, tap } = useAccessibility();
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityState={{ selected: chosen }}
-      onPress={onPress}
-      style={[styles.choice, chosen && styles.chosen]}
-    >
-      <Text style={styles.label}>{label}</Text>
-    </Pressable>
+    <Stack pad={4} style={{ width: `${Math.floor(1000 / perRow) / 10}%` }}>
+      <Tap
+        center
+        least={Math.max(48, tap)}
+        radius={RADIUS.sm}
+        background={chosen ? COLOR.brandTint : COLOR.surface}
+        border={chosen ? COLOR.brand : COLOR.lineStrong}
+        selected={chosen}
+        style={styles.choice}
+        onPress={onPress}
+      >
+        <Text fixed size={Math.min(font.title, 28)} weight={700}>
+          {label}
+        </Text>
+      </Tap>
+    </Stack>
   );
 }
 
-const dateStyles = (font: FontTable) => {
-  const isLarge = font.title > 22;
-  return StyleSheet.create({
-    date: { flex: 1, fontSize: font.action ?? font.title, fontWeight: '500', color: C.text },
-    faint: { color: C.textFaint },
-    hint: { color: C.textMuted },
-    error: { flex: 1, color: C.err },
-
-    scroll: { flexGrow: 0 },
-    choices: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4, marginBottom: 10 },
-    half: { width: '50%', padding: 4 },
-    month: { width: isLarge ? '50%' : '33.33%', padding: 4 },
-    number: { width: isLarge ? '33.33%' : '20%', padding: 4 },
-    choice: {
-      minHeight: Math.max(48, font.minTap),
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: RADIUS.sm,
-      borderWidth: 1,
-      borderColor: C.borderStrong,
-      backgroundColor: C.surface,
-    },
-    chosen: { borderColor: C.accent, backgroundColor: C.accentSoft },
-    label: { fontSize: Math.min(font.title, 28), fontWeight: '700', color: C.text },
-  });
-};
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  choices: { marginHorizontal: -4, marginBottom: 10 },
+  choice: { minWidth: 0 },
+});

@@ -1,6 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
+import { IconTile } from '@/design/basics/IconTile';
 import { EMAIL_AUTOFILL } from '@/design/basics/inputPresets';
+import { ListRow } from '@/design/basics/ListRow';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import {
   Banner,
   C,
@@ -9,12 +12,12 @@ import {
   PrimaryButton,
   SecondaryButton,
   StepHeading,
-  useUiStyles,
 } from '@/design/forms/onboardingUi';
 import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/texts/accounts';
-import type { FontTable } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useText } from '@/design/texts/accounts';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR } from '@/design/theme/theme';
+import { OrDivider } from '../fields/OrDivider';
 import { BirthDateField } from './BirthDateField';
 import { IDENTITY } from './onboardingTexts';
 import type { StepProps } from './signupRecord';
@@ -23,12 +26,13 @@ import { useIdentity } from './useIdentity';
 export function StepIdentityScreen(props: StepProps) {
   const { state, onGoogle } = props;
   const form = useIdentity(props);
-  const { lang, t, busy, inputs, focus, knowsEmail, handle, edit, errorOf } = form;
+  const t = useText();
+  const { lang, t: own, busy, inputs, focus, knowsEmail, handle, edit, errorOf } = form;
   return (
-    <View>
+    <Stack>
       <StepHeading
-        title={at('x2_step_identity_tell_us_about_you', lang)}
-        subtitle={at('x2_step_identity_just_the_basics_you_can', lang)}
+        title={t('x2_step_identity_tell_us_about_you')}
+        subtitle={t('x2_step_identity_just_the_basics_you_can')}
       />
       {onGoogle && !state.emailVerified && (
         <GoogleBlock disabled={props.googleBusy || busy} error={props.googleErr} onPress={onGoogle} />
@@ -36,10 +40,10 @@ export function StepIdentityScreen(props: StepProps) {
       <PhotoRow photo={state.avatarLocalUri ?? state.avatarUrl} onPress={form.pickPhoto} />
       <Field
         ref={inputs.firstName}
-        label={t('name')}
+        label={own('name')}
         required
         icon="person-outline"
-        placeholder={t('namePh')}
+        placeholder={own('namePh')}
         value={form.name}
         onChangeText={(firstName) => edit('firstName', { firstName, lastName: '' })}
         autoCapitalize="words"
@@ -53,10 +57,10 @@ export function StepIdentityScreen(props: StepProps) {
       />
       <Field
         ref={inputs.email}
-        label={t('email')}
+        label={own('email')}
         required
         icon="mail-outline"
-        placeholder={t('emailPh')}
+        placeholder={own('emailPh')}
         value={state.email}
         onChangeText={(email) => edit('email', { email: email.trim() })}
         {...EMAIL_AUTOFILL}
@@ -66,27 +70,27 @@ export function StepIdentityScreen(props: StepProps) {
         onSubmitEditing={() => focus('handle')}
         editable={!knowsEmail}
         inputStyle={knowsEmail && { color: C.textMuted }}
-        hint={knowsEmail ? t('emailLocked') : undefined}
+        hint={knowsEmail ? own('emailLocked') : undefined}
         error={errorOf('email')}
       />
-      {form.hasAccount && <GhostButton label={at('sign_in', lang)} onPress={form.signIn} />}
+      {form.hasAccount && <GhostButton label={t('sign_in')} onPress={form.signIn} />}
       <Field
         ref={inputs.handle}
-        label={t('username')}
+        label={own('username')}
         required
         icon="at-outline"
-        placeholder={t('usernamePh')}
+        placeholder={own('usernamePh')}
         value={handle.bare}
         onChangeText={(typed) => edit('handle', handle.typed(typed))}
         suffix="@nuvato"
         maxLength={20}
         autoCapitalize="none"
         autoCorrect={false}
-        autoComplete="username-new"
+        autoComplete="username"
         textContentType="username"
         editable={!state.originalHandle}
-        hint={t(handle.isChecking ? 'checking' : 'usernameHint')}
-        success={handle.display && t('available').replace('{h}', handle.display)}
+        hint={own(handle.isChecking ? 'checking' : 'usernameHint')}
+        success={handle.display && own('available').replace('{h}', handle.display)}
         error={errorOf('handle') ?? handle.refusal?.[lang]}
       />
       <BirthDateField
@@ -97,13 +101,13 @@ export function StepIdentityScreen(props: StepProps) {
       />
       <Banner type="err" text={form.banner} />
       <PrimaryButton
-        label={t('continue')}
+        label={own('continue')}
         iconRight="arrow-forward"
         busy={busy}
         onPress={form.onNext}
         style={{ marginTop: 20 }}
       />
-    </View>
+    </Stack>
   );
 }
 
@@ -111,67 +115,37 @@ type GoogleProps = { disabled: boolean; error: string; onPress(): void };
 
 function GoogleBlock({ disabled, error, onPress }: GoogleProps) {
   const { lang } = useLanguage();
-  const ui = useUiStyles();
-  const styles = useFontStyles(identityStyles);
   return (
-    <View style={styles.google}>
-      <SecondaryButton label={IDENTITY.google[lang]} icon="logo-google" disabled={disabled} onPress={onPress} />
-      <Text style={[ui.message, styles.centered]}>{IDENTITY.googleHint[lang]}</Text>
+    <Stack style={styles.google}>
+      <Stack gap={6}>
+        <SecondaryButton label={IDENTITY.google[lang]} icon="logo-google" disabled={disabled} onPress={onPress} />
+        <Text size="meta" leading={1.4} tone="body" align="center">
+          {IDENTITY.googleHint[lang]}
+        </Text>
+      </Stack>
       <Banner type="err" text={error} />
-      <View style={styles.divider}>
-        <View style={styles.line} />
-        <Text style={[ui.message, styles.centered, styles.or]}>{IDENTITY.orEmail[lang]}</Text>
-        <View style={styles.line} />
-      </View>
-    </View>
+      <OrDivider label={IDENTITY.orEmail[lang]} />
+    </Stack>
   );
 }
 
 function PhotoRow({ photo, onPress }: { photo: string | null; onPress(): void }) {
   const { lang } = useLanguage();
-  const ui = useUiStyles();
-  const styles = useFontStyles(identityStyles);
+  const side = Math.max(56, useAccessibility().tap);
+  const picture = photo ? (
+    <Image source={{ uri: photo }} style={{ width: side, height: side, borderRadius: side / 2 }} accessible={false} />
+  ) : (
+    <IconTile name="camera-outline" size={side} iconSize={24} color={COLOR.body} />
+  );
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.photoRow}>
-      <View style={styles.frame}>
-        {photo ? (
-          <Image source={{ uri: photo }} style={styles.photo} accessible={false} />
-        ) : (
-          <Ionicons name="camera-outline" size={24} color={C.textMuted} />
-        )}
-      </View>
-      <View style={styles.texts}>
-        <Text style={styles.photoLabel}>{IDENTITY[photo ? 'photoChange' : 'photo'][lang]}</Text>
-        <Text style={[ui.message, styles.hint]}>{IDENTITY.photoHint[lang]}</Text>
-      </View>
-      <Ionicons name="chevron-forward" size={20} color={C.textFaint} />
-    </Pressable>
+    <ListRow
+      left={picture}
+      title={IDENTITY[photo ? 'photoChange' : 'photo'][lang]}
+      subtitle={IDENTITY.photoHint[lang]}
+      text={{ size: 'title', weight: 700 }}
+      onPress={onPress}
+    />
   );
 }
 
-const identityStyles = (font: FontTable) => {
-  const side = Math.max(56, font.minTap);
-  return StyleSheet.create({
-    google: { marginTop: 18 },
-    centered: { textAlign: 'center', color: C.textMuted },
-    divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12 },
-    line: { flex: 1, minWidth: 16, height: 1, backgroundColor: C.borderStrong },
-    or: { flexShrink: 1, marginTop: 0 },
-    photoRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16 },
-    frame: {
-      width: side,
-      height: side,
-      borderRadius: side / 2,
-      alignItems: 'center',
-      justifyContent: 'center',
-      overflow: 'hidden',
-      borderWidth: 1,
-      borderColor: C.border,
-      backgroundColor: C.bgSubtle,
-    },
-    photo: { width: side, height: side },
-    texts: { flex: 1 },
-    photoLabel: { fontSize: font.title, fontWeight: '700', color: C.text },
-    hint: { marginTop: 2, color: C.textMuted },
-  });
-};
+const styles = StyleSheet.create({ google: { marginTop: 18 } });

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Stack } from '@/design/basics/Stack';
 import { PrimaryButton, StepHeading } from '@/design/forms/onboardingUi';
 import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/texts/accounts';
+import { useText } from '@/design/texts/accounts';
 import { trackOnboarding } from '@/lib/analytics';
 import { HomePlacePicker } from '../fields/HomePlacePicker';
 import { LOCATION } from './onboardingTexts';
@@ -10,13 +11,14 @@ import { homeOf, inRecord, type StepProps } from './signupRecord';
 
 export function StepLocationScreen({ state, setPatch, next, saving }: StepProps) {
   const { lang } = useLanguage();
+  const t = useText();
   useEffect(() => trackOnboarding('step_location', 'view'), []);
   const { city, neighborhood } = homeOf(state);
   return (
-    <View>
+    <Stack>
       <StepHeading
-        title={at('x2_step_location_where_do_you_live', lang)}
-        subtitle={at('x2_step_location_your_home_city_decides_the', lang)}
+        title={t('x2_step_location_where_do_you_live')}
+        subtitle={t('x2_step_location_your_home_city_decides_the')}
       />
       <HomePlacePicker
         required
@@ -33,7 +35,7 @@ export function StepLocationScreen({ state, setPatch, next, saving }: StepProps)
         onPress={next}
         style={styles.action}
       />
-    </View>
+    </Stack>
   );
 }
 

@@ -1,4 +1,5 @@
 import type { Lang } from '@/design/language/language';
+import { formatDate } from '@/lib/values/dates';
 
 const LEAST_AGE = 18;
 const GREATEST_AGE = 100;
@@ -23,16 +24,11 @@ export const dateParts = (text: string): number[] => text.split('-').map((part) 
 
 export const dateText = (parts: number[]): string => parts.map((part) => String(part).padStart(2, '0')).join('-');
 
-const localeOf = (lang: Lang) => (lang === 'hi' ? 'hi-IN' : 'en-IN');
-
-export const monthName = (month: number, lang: Lang): string =>
-  new Date(2000, month - 1, 1).toLocaleDateString(localeOf(lang), { month: 'long' });
+export const monthName = (month: number, lang: Lang): string => formatDate(new Date(2000, month - 1, 1), lang, 'month');
 
 /** A date as it is stored, for reading. What is no date stays as it is. */
 export function formatDob(text: string, lang: Lang = 'en'): string {
   const [year, month, day] = dateParts(text);
   if (!year || !month || !day) return text;
-  const date = new Date(year, month - 1, day);
-  if (Number.isNaN(date.getTime())) return text;
-  return date.toLocaleDateString(localeOf(lang), { day: '2-digit', month: 'short', year: 'numeric' });
+  return formatDate(new Date(year, month - 1, day), lang) || text;
 }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { InputHandle } from '@/design/basics/Input';
 import { useLanguage } from '@/design/language/language';
 import { checkAgeEligible } from '@/lib/api/auth';
 import { checkSignupEligibility, validateName } from '@/lib/api/onboarding';
@@ -27,9 +27,9 @@ export function useIdentity({ state, setPatch, next }: StepProps) {
   const [hasAccount, setHasAccount] = useState(false);
   const handle = useHandle(state, setPatch);
   const inputs = {
-    firstName: useRef<TextInput>(null),
-    email: useRef<TextInput>(null),
-    handle: useRef<TextInput>(null),
+    firstName: useRef<InputHandle>(null),
+    email: useRef<InputHandle>(null),
+    handle: useRef<InputHandle>(null),
   };
   const focus = (field: keyof typeof inputs) => inputs[field].current?.focus();
 

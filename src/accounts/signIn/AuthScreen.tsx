@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image, KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { C } from '@/design/forms/onboardingUi';
-import { useScaledStyles } from '@/design/theme/textScale';
+import { Image, StyleSheet } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { AccountPage } from '../AccountPage';
 import { ChooseStage, CodeStage, EmailStage, NewUserStage, PasswordStage, ResetStage } from './AuthStages';
 import { useSignIn } from './useSignIn';
 
@@ -17,50 +17,36 @@ const STAGES = {
 
 export function AuthScreen() {
   const form = useSignIn();
-  const { top, left, right, bottom } = useSafeAreaInsets();
-  const scaled = useScaledStyles(texts);
   const Stage = STAGES[form.stage];
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]}
-    >
-      {/* A new one for each stage, so that each begins at its top. */}
-      <ScrollView
-        key={form.stage}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: 28 + bottom }]}
-      >
-        <View style={styles.brand}>
-          <Image source={require('../../../assets/icon.png')} style={styles.icon} accessible={false} />
-          <View style={styles.names}>
-            <Text style={scaled.name}>Nuvato</Text>
-            <Text style={[scaled.tagline, form.lang === 'en' && styles.spaced]}>{form.t('tagline')}</Text>
-          </View>
-        </View>
-        <Stage form={form} />
-        <View style={styles.trust}>
-          <Text style={scaled.trust}>
-            <Ionicons name="shield-checkmark-outline" size={14} /> {form.t('trust')}
+    // A new page for each stage, so that each begins at its top.
+    <AccountPage key={form.stage}>
+      <Row center gap={12} style={styles.brand}>
+        <Image source={require('../../../assets/icon.png')} style={styles.icon} accessible={false} />
+        <Stack style={styles.names}>
+          <Text size={26} weight={900}>
+            Nuvato
           </Text>
-        </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+          <Text size={11} weight={800} tone="brandDark" style={form.lang === 'en' && styles.spaced}>
+            {form.t('tagline')}
+          </Text>
+        </Stack>
+      </Row>
+      <Stage form={form} />
+      <Stack justify="flex-end" style={styles.trust}>
+        <Text size={12} tone="muted" align="center">
+          <Icon name="shield-checkmark-outline" size={14} tone="muted" /> {form.t('trust')}
+        </Text>
+      </Stack>
+    </AccountPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: C.bg },
-  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 24, paddingTop: 20 },
-  brand: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, marginBottom: 20 },
+  brand: { marginBottom: 20 },
   icon: { width: 60, height: 60, borderRadius: 16 },
   names: { flexShrink: 1 },
   // Devanagari's line above the letters would break.
   spaced: { letterSpacing: 2 },
-  trust: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 28 },
-});
-const texts = StyleSheet.create({
-  name: { fontSize: 26, fontWeight: '900', color: C.text },
-  tagline: { fontSize: 11, fontWeight: '800', color: C.accentDark },
-  trust: { fontSize: 12, textAlign: 'center', color: C.textFaint },
+  trust: { flexGrow: 1, paddingTop: 28 },
 });

@@ -1,21 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/design/basics/Button';
 import { EMAIL_AUTOFILL } from '@/design/basics/inputPresets';
-import {
-  Banner,
-  C,
-  Field,
-  GhostButton,
-  PrimaryButton,
-  SecondaryButton,
-  StepHeading,
-} from '@/design/forms/onboardingUi';
-import { useAccessibility } from '@/design/theme/accessibility';
+import { Stack } from '@/design/basics/Stack';
+import { Banner, Field, GhostButton, PrimaryButton, SecondaryButton, StepHeading } from '@/design/forms/onboardingUi';
 import type { Glyph } from '@/design/theme/icons';
-import { useFontSize, useScaledStyles } from '@/design/theme/textScale';
-import { RADIUS } from '@/design/theme/theme';
+import { useFontSize } from '@/design/theme/textScale';
+import { COLOR } from '@/design/theme/theme';
+import { AddressRow } from '../fields/AddressRow';
 import { CodeField } from '../fields/CodeField';
+import { OrDivider } from '../fields/OrDivider';
 import { PasswordField } from '../fields/PasswordField';
 import type { SignIn } from './useSignIn';
 
@@ -24,7 +18,7 @@ type Props = { form: SignIn };
 export function EmailStage({ form }: Props) {
   const { t, busy, lookingUp } = form;
   return (
-    <View>
+    <Stack>
       <StepHeading title={t('heroTitle')} subtitle={t('heroSub')} />
       <EmailField form={form} onChangeText={form.editEmail} returnKeyType="next" onSubmitEditing={form.lookUp} />
       <Banner type="err" text={form.err} />
@@ -36,26 +30,21 @@ export function EmailStage({ form }: Props) {
         onPress={form.lookUp}
         style={styles.action}
       />
-      <View style={styles.divider}>
-        <View style={styles.line} />
-        <Text style={useScaledStyles(texts).or}>{t('or')}</Text>
-        <View style={styles.line} />
-      </View>
+      <OrDivider label={t('or')} />
       <SecondaryButton
         label={t('google')}
         icon="logo-google"
         disabled={busy || lookingUp}
         onPress={form.signInWithGoogle}
       />
-    </View>
+    </Stack>
   );
 }
 
 export function PasswordStage({ form }: Props) {
   const { t, busy } = form;
-  const sizeOf = useFontSize();
   return (
-    <View>
+    <Stack>
       <StepHeading title={t('welcomeBack')} />
       <EmailCard form={form} icon="person-circle-outline" caption={t('signingInAs')} />
       <PasswordField
@@ -72,19 +61,21 @@ export function PasswordStage({ form }: Props) {
       <PrimaryButton label={t('signIn')} busy={busy} onPress={form.signIn} style={styles.action} />
       <GhostButton label={t('forgot')} onPress={() => form.go('reset')} />
       <GhostButton label={t('emailCodeInstead')} onPress={() => form.go('code', { codeSent: false, code: '' })} />
-      <GhostButton
+      <Button
+        look="text"
+        color={COLOR.muted}
         label={t('lostAccess')}
+        text={{ size: 'meta', weight: 600 }}
         onPress={form.openLostAccess}
-        textStyle={{ fontSize: sizeOf(12.5), color: C.textFaint }}
       />
-    </View>
+    </Stack>
   );
 }
 
 export function NewUserStage({ form }: Props) {
   const { t, unfinished } = form;
   return (
-    <View>
+    <Stack>
       <StepHeading
         title={t(unfinished ? 'unfinishedTitle' : 'newHere')}
         subtitle={t(unfinished ? 'unfinishedSub' : 'newHereSub')}
@@ -98,26 +89,26 @@ export function NewUserStage({ form }: Props) {
       />
       {unfinished && <GhostButton label={t('unfinishedHavePw')} onPress={() => form.go('password')} />}
       <GhostButton label={t('useDifferent')} onPress={() => form.go('email')} />
-    </View>
+    </Stack>
   );
 }
 
 export function ChooseStage({ form }: Props) {
   const { t } = form;
   return (
-    <View>
+    <Stack>
       <StepHeading title={t('pickPath')} subtitle={t('pickPathSub')} />
       <EmailCard form={form} icon="mail-outline" caption={t('emailLabel')} />
       <PrimaryButton label={t('haveAccount')} onPress={() => form.go('password')} style={styles.action} />
       <SecondaryButton label={t('noAccount')} onPress={form.createAccount} style={styles.secondAction} />
-    </View>
+    </Stack>
   );
 }
 
 export function ResetStage({ form }: Props) {
   const { t, busy } = form;
   return (
-    <View>
+    <Stack>
       <StepHeading title={t('resetTitle')} subtitle={t('resetSub')} />
       <EmailField
         form={form}
@@ -135,7 +126,7 @@ export function ResetStage({ form }: Props) {
         style={styles.action}
       />
       <GhostButton label={t('backToSignIn')} onPress={() => form.go('password')} />
-    </View>
+    </Stack>
   );
 }
 
@@ -143,7 +134,7 @@ export function CodeStage({ form }: Props) {
   const { t, busy, codeSent } = form;
   const sizeOf = useFontSize();
   return (
-    <View>
+    <Stack>
       <StepHeading title={t('codeTitle')} subtitle={codeSent ? form.account : t('codeSub')} />
       {codeSent ? (
         <>
@@ -172,7 +163,7 @@ export function CodeStage({ form }: Props) {
       )}
       <Banner type="err" text={form.err} />
       <GhostButton label={t('usePassword')} onPress={() => form.go('password')} />
-    </View>
+    </Stack>
   );
 }
 
@@ -193,48 +184,12 @@ function EmailField({ form, ...input }: Props & ComponentProps<typeof Field>) {
   );
 }
 
-/** Whose account it is about; a press leads back to choose another. */
 function EmailCard({ form, icon, caption }: Props & { icon: Glyph; caption: string }) {
-  const scaled = useScaledStyles(texts);
-  const { tap } = useAccessibility();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${caption}: ${form.account}. ${form.t('useDifferent')}`}
-      onPress={() => form.go('email', { password: '' })}
-      style={[styles.card, { minHeight: tap }]}
-    >
-      <Ionicons name={icon} size={24} color={C.accentDark} />
-      <View style={styles.cardTexts}>
-        <Text style={scaled.caption}>{caption}</Text>
-        <Text style={scaled.account}>{form.account}</Text>
-      </View>
-      <Ionicons name="swap-horizontal" size={20} color={C.textFaint} />
-    </Pressable>
-  );
+  const change = { label: form.t('useDifferent'), onPress: () => form.go('email', { password: '' }) };
+  return <AddressRow icon={icon} caption={caption} address={form.account} change={change} />;
 }
 
 const styles = StyleSheet.create({
   action: { marginTop: 18 },
   secondAction: { marginTop: 12 },
-  divider: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 16 },
-  line: { flex: 1, height: 1, backgroundColor: C.borderStrong },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 18,
-    paddingHorizontal: 14,
-    paddingVertical: 10,
-    backgroundColor: C.accentSoft,
-    borderWidth: 1,
-    borderColor: C.accentLine,
-    borderRadius: RADIUS.sm,
-  },
-  cardTexts: { flex: 1 },
-});
-const texts = StyleSheet.create({
-  or: { fontSize: 13, color: C.textFaint },
-  caption: { fontSize: 11, fontWeight: '700', textTransform: 'uppercase', color: C.textMuted },
-  account: { fontSize: 15, fontWeight: '700', color: C.text },
 });

@@ -1,41 +1,33 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { RADIUS } from '../theme/theme';
+import { Icon } from './Icon';
+import { Tap } from './Tap';
+import { Text } from './Text';
 
 type Props = { icon: Glyph; label: string; color: string; accessibilityLabel: string; onRemove: () => void };
 
 /** A filter that is on. A press takes it off. */
 export function ActiveChip({ icon, label, color, accessibilityLabel, onRemove }: Props) {
-  const styles = useFontStyles(makeStyles);
+  const { tap } = useAccessibility();
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+    <Tap
+      row
+      gap={6}
+      padX="md"
+      radius={RADIUS.chip}
+      background={`${color}12`}
+      border={`${color}55`}
+      least={tap - 8}
       hitSlop={4}
+      label={accessibilityLabel}
       onPress={onRemove}
-      style={[styles.chip, { borderColor: `${color}55`, backgroundColor: `${color}12` }]}
     >
-      <Ionicons name={icon} size={14} color={color} />
-      <Text numberOfLines={1} style={[styles.label, { color }]}>
+      <Icon name={icon} size={14} color={color} />
+      <Text size="meta" leading={1.5} weight={800} color={color} numberOfLines={1}>
         {label}
       </Text>
-      <Ionicons name="close" size={14} color={color} />
-    </Pressable>
+      <Icon name="close" size={14} color={color} />
+    </Tap>
   );
 }
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    chip: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 6,
-      minHeight: font.minTap - 8,
-      paddingHorizontal: SPACE.md,
-      borderWidth: 1,
-      borderRadius: RADIUS.chip,
-    },
-    label: { fontSize: font.meta, lineHeight: Math.round(font.meta * 1.5), fontWeight: '800' },
-  });

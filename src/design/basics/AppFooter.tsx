@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useFooterPadding } from '../theme/insets';
+import { IsAboveTabBar, useFooterPadding } from '../theme/insets';
 import { COLOR } from '../theme/theme';
 
 export const FOOTER_BG = COLOR.surface;
@@ -12,7 +12,8 @@ type Props = { children?: ReactNode; floating?: boolean; base?: number; style?: 
 
 /** The bar at the bottom of a screen that holds its main actions. */
 export function AppFooter({ children, floating = false, base, style }: Props) {
-  const paddingBottom = useFooterPadding(base);
+  const padding = useFooterPadding(base);
+  const paddingBottom = useContext(IsAboveTabBar) ? 0 : padding;
   return <View style={[styles.bar, floating && styles.floating, { paddingBottom }, style]}>{children}</View>;
 }
 

@@ -1,9 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import type { Ref } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, type View, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
+import { withVisible } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { COLOR, MODULE, type ModuleKey, RADIUS, SPACE } from '../theme/theme';
+import { COLOR, MODULE, type ModuleKey, RADIUS } from '../theme/theme';
+import { Icon } from './Icon';
+import { Tap } from './Tap';
+import { Text, type TextProps } from './Text';
 
 export type ChipProps = {
   moduleKey?: ModuleKey;
@@ -14,69 +17,64 @@ export type ChipProps = {
   activeColor?: string;
   /** For chips that change the view or clear it: they stand back behind the filters. */
   tone?: 'muted';
-  role?: 'button' | 'switch' | 'tab';
+  role?: 'button' | 'switch' | 'tab' | 'radio' | 'checkbox';
   a11y?: string;
   /** Whether the list that the chip can open is open. */
   chevron?: boolean;
   /** To measure where the chip is, and open something below it. */
   ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
+  /** Changes to the label's size or weight. */
+  text?: TextProps;
+  iconSize?: number;
+  /** Stands after the label, such as a count. */
+  children?: ReactNode;
+  disabled?: boolean;
   onPress?: () => void;
 };
 
+/** A filter or a choice that is on or off. */
 export function Chip({
   moduleKey,
   label,
   icon,
   iconColor,
-  active = false,
+  iconSize = 15,
+  active,
   activeColor,
   tone,
-  role = 'button',
-  a11y = label,
-  chevron,
-  ref,
-  style,
-  onPress,
+  ...more
 }: ChipProps) {
-  const { font, tap } = useAccessibility();
+  const { role = 'button', a11y = label, chevron, text, children, ...tap } = more;
   const theme = moduleKey && MODULE[moduleKey];
   const filled = activeColor ?? theme?.dark ?? COLOR.brand;
   const color = active ? COLOR.onDark : tone === 'muted' ? COLOR.muted : COLOR.ink800;
-  const state = role === 'switch' ? { 'aria-checked': active } : role === 'tab' ? { 'aria-selected': active } : {};
   return (
-    <Pressable
-      ref={ref}
-      accessibilityRole={role}
-      accessibilityLabel={a11y}
-      aria-expanded={chevron}
-      {...state}
+    <Tap
+      row
+      gap={6}
+      padX="lg"
+      radius={RADIUS.chip}
+      background={active ? filled : COLOR.bg}
+      border={active ? filled : COLOR.line}
+      least={useAccessibility().tap - 4}
       hitSlop={{ top: 4, bottom: 4 }}
-      onPress={onPress}
-      style={[styles.chip, { minHeight: tap - 4 }, active && { backgroundColor: filled, borderColor: filled }, style]}
+      role={role}
+      label={withVisible(label, a11y)}
+      expanded={chevron}
+      selected={role !== 'button' ? Boolean(active) : chevron === undefined ? active : undefined}
+      {...tap}
     >
-      {icon && <Ionicons name={icon} size={15} color={active ? color : (iconColor ?? theme?.accent ?? COLOR.muted)} />}
-      <Text style={{ fontSize: font.meta, fontWeight: active ? '900' : '700', color }}>{label}</Text>
-      {chevron !== undefined && (
-        <Ionicons
-          name={chevron ? 'chevron-up' : 'chevron-down'}
-          size={14}
-          color={active ? COLOR.onDark : COLOR.muted}
-        />
+      {icon && (
+        <Icon name={icon} size={iconSize} color={active ? color : (iconColor ?? theme?.accent ?? COLOR.muted)} />
       )}
-    </Pressable>
+      <Text size="meta" weight={active ? 900 : 700} color={color} {...text}>
+        {label}
+      </Text>
+      {children}
+      {chevron !== undefined && (
+        <Icon name={chevron ? 'chevron-up' : 'chevron-down'} size={14} tone={active ? 'onDark' : 'muted'} />
+      )}
+    </Tap>
   );
 }
-
-const styles = StyleSheet.create({
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: SPACE.lg,
-    backgroundColor: COLOR.bg,
-    borderWidth: 1,
-    borderColor: COLOR.line,
-    borderRadius: RADIUS.chip,
-  },
-});

@@ -1,8 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { a11yLabel } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import { COLOR } from '../theme/theme';
+import { Icon } from './Icon';
+import { Tap } from './Tap';
 
 type Props = {
   onPress?: () => void;
@@ -16,16 +17,14 @@ type Props = {
 export function CloseButton({ onPress, disabled, size = 20, color = COLOR.body, style }: Props) {
   const area = Math.max(48, useAccessibility().tap);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={a11yLabel('a11y_close')}
+    <Tap
+      center
+      label={a11yLabel('a11y_close')}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.area, { width: area, height: area }, style]}
+      style={[{ width: area, height: area }, style]}
     >
-      <Ionicons name="close" size={size} color={color} />
-    </Pressable>
+      <Icon name="close" size={size} color={color} />
+    </Tap>
   );
 }
-
-const styles = StyleSheet.create({ area: { alignItems: 'center', justifyContent: 'center' } });

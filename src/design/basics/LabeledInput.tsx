@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { TextInputProps } from 'react-native';
-import { Field } from '../forms/onboardingUi';
 import type { Glyph } from '../theme/icons';
+import { Field } from './Field';
 import { type EMAIL_AUTOFILL, NO_AUTOFILL, type PHONE_AUTOFILL } from './inputPresets';
 
 type Props = {

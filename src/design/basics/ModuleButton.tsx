@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { COLOR, RADIUS } from '../theme/theme';
+import { Button } from './Button';
 
 type Props = {
   label: string;
@@ -15,38 +15,18 @@ type Props = {
 };
 
 /** A button in the colour of the module that a page is about. */
-export function ModuleButton({ label, icon, color, look = 'filled', onPress, style }: Props) {
-  const { font, tap, scale } = useAccessibility();
-  const filled = look === 'filled';
-  const ofText = filled ? COLOR.onDark : look === 'outlined' ? COLOR.ink : color;
+export function ModuleButton({ look = 'filled', color, ...button }: Props) {
+  const { scale } = useAccessibility();
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[
-        styles.button,
-        { minHeight: tap },
-        filled && { backgroundColor: color },
-        look === 'outlined' && styles.outlined,
-        style,
-      ]}
-    >
-      {icon && <Ionicons name={icon} size={scale(18)} color={filled ? COLOR.onDark : color} />}
-      <Text style={[styles.label, { fontSize: font.body, color: ofText }]}>{label}</Text>
-    </Pressable>
+    <Button
+      {...button}
+      look={look}
+      color={look === 'outlined' ? COLOR.ink : color}
+      iconColor={look === 'outlined' ? color : undefined}
+      iconSize={scale(18)}
+      padX={18}
+      radius={RADIUS.chip}
+      text={{ weight: 900 }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: 18,
-    paddingVertical: SPACE.sm,
-    borderRadius: RADIUS.chip,
-  },
-  outlined: { backgroundColor: COLOR.surface, borderWidth: 1, borderColor: COLOR.lineStrong },
-  label: { flexShrink: 1, fontWeight: '900', textAlign: 'center' },
-});

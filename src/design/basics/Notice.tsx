@@ -1,13 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLanguage } from '../language/language';
-import { at, type TextKey } from '../language/text';
-import { useAccessibility } from '../theme/accessibility';
-import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { type TextKey, useText } from '../language/text';
+import type { Glyph } from '../theme/icons';
+import { COLOR } from '../theme/theme';
+import { StatePanel } from './StatePanel';
 
 type Props = {
-  icon?: ComponentProps<typeof Ionicons>['name'];
+  icon?: Glyph;
   title: string;
   body: TextKey;
   action?: { label: TextKey; onPress(): void };
@@ -15,41 +12,14 @@ type Props = {
 
 /** A whole page that says one thing, and what to do about it. */
 export function Notice({ icon = 'cloud-offline-outline', title, body, action }: Props) {
-  const { lang } = useLanguage();
-  const { font, tap } = useAccessibility();
+  const t = useText();
   return (
-    <View style={styles.page}>
-      <Ionicons name={icon} size={48} color={COLOR.brand} />
-      <Text accessibilityRole="header" style={[styles.title, { fontSize: font.h3 }]}>
-        {title}
-      </Text>
-      <Text style={[styles.body, { fontSize: font.title }]}>{at(body, lang)}</Text>
-      {action && (
-        <Pressable accessibilityRole="button" style={[styles.button, { minHeight: tap }]} onPress={action.onPress}>
-          <Text style={[styles.label, { fontSize: font.title }]}>{at(action.label, lang)}</Text>
-        </Pressable>
-      )}
-    </View>
+    <StatePanel
+      icon={icon}
+      title={title}
+      body={t(body)}
+      action={action && { label: t(action.label), onPress: action.onPress }}
+      style={{ backgroundColor: COLOR.bg }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    gap: SPACE.lg,
-    backgroundColor: COLOR.bg,
-  },
-  title: { fontWeight: '800', color: COLOR.ink, textAlign: 'center' },
-  body: { color: COLOR.body, textAlign: 'center', maxWidth: 420 },
-  button: {
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-    paddingVertical: 10,
-    borderRadius: RADIUS.md,
-    backgroundColor: COLOR.brandDeep,
-  },
-  label: { color: COLOR.onDark, fontWeight: '700', textAlign: 'center' },
-});

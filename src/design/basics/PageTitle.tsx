@@ -1,47 +1,47 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useScaledStyles } from '../theme/textScale';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { a11yLabel } from '../language/labels';
 import { COLOR } from '../theme/theme';
-import { useLines } from './useLines';
+import { Icon } from './Icon';
+import { Row, Stack } from './Stack';
+import { Tap } from './Tap';
+import { Text } from './Text';
 
-type Props = { title: string; subtitle?: string | null; right?: ReactNode; style?: StyleProp<ViewStyle> };
+type Props = {
+  title: string;
+  subtitle?: string | null;
+  onBack?: () => void;
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** The first row of a screen below the app header. */
-export function PageTitle({ title, subtitle, right, style }: Props) {
-  const text = useScaledStyles(texts);
-  const lines = useLines();
+export function PageTitle({ title, subtitle, onBack, right, style }: Props) {
   return (
-    <View style={[styles.row, style]}>
-      <View style={styles.words}>
-        <Text accessibilityRole="header" numberOfLines={lines(2)} style={text.title}>
+    <Row gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
+      {onBack && (
+        <Tap center label={a11yLabel('a11y_back')} onPress={onBack} style={styles.back}>
+          <Icon name="arrow-back" size={24} tone="ink" />
+        </Tap>
+      )}
+      <Stack grow gap={3}>
+        <Text heading size={21} lineHeight={30} weight={900} lines={2} style={styles.title}>
           {title}
         </Text>
         {subtitle ? (
-          <Text numberOfLines={lines(2)} style={text.subtitle}>
+          <Text size={12.5} lineHeight={19} weight={600} tone="muted" lines={2}>
             {subtitle}
           </Text>
         ) : null}
-      </View>
+      </Stack>
       {right}
-    </View>
+    </Row>
   );
 }
 export default PageTitle;
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    backgroundColor: COLOR.surface,
-    borderBottomWidth: 1,
-    borderBottomColor: COLOR.line,
-  },
-  words: { flex: 1, gap: 3 },
-});
-const texts = StyleSheet.create({
-  title: { fontSize: 21, lineHeight: 30, fontWeight: '900', letterSpacing: -0.3, color: COLOR.ink },
-  subtitle: { fontSize: 12.5, lineHeight: 19, fontWeight: '600', color: COLOR.muted },
+  row: { borderBottomWidth: 1, borderBottomColor: COLOR.line },
+  back: { marginVertical: -8, marginHorizontal: -10 },
+  title: { letterSpacing: -0.3 },
 });

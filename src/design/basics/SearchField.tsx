@@ -1,12 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { type ComponentProps, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { a11yLabel, type LabelKey } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { Icon } from './Icon';
+import { Input, type InputProps } from './Input';
+import { Tap } from './Tap';
 
 type Props = Pick<
-  ComponentProps<typeof TextInput>,
+  InputProps,
   'value' | 'onChangeText' | 'onFocus' | 'onBlur' | 'placeholder' | 'accessibilityLabel'
 > & {
   clearLabel?: LabelKey;
@@ -15,13 +17,12 @@ type Props = Pick<
 };
 
 export function SearchField({ clearLabel = 'a11y_close', onVoice, style, ...input }: Props) {
-  const { font, tap, isEasy } = useAccessibility();
+  const { tap, isEasy } = useAccessibility();
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={[styles.field, isFocused && styles.focused, { minHeight: tap }, style]}>
-      <Ionicons name="search" size={isEasy ? 20 : 18} color={COLOR.muted} />
-      <TextInput
-        accessibilityLabel={input.placeholder}
+      <Icon name="search" size={isEasy ? 20 : 18} tone="muted" />
+      <Input
         {...input}
         onFocus={(event) => {
           setFocused(true);
@@ -31,32 +32,34 @@ export function SearchField({ clearLabel = 'a11y_close', onVoice, style, ...inpu
           setFocused(false);
           input.onBlur?.(event);
         }}
-        placeholderTextColor={COLOR.muted}
         returnKeyType="search"
         autoCorrect={false}
-        style={[styles.input, { minHeight: tap, fontSize: font.body }]}
+        style={[styles.input, { minHeight: tap }]}
       />
       {input.value ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={a11yLabel(clearLabel)}
+        <Tap
+          center
+          least={36}
           hitSlop={8}
+          label={a11yLabel(clearLabel)}
           onPress={() => input.onChangeText?.('')}
-          style={[styles.clear, { height: tap }]}
+          style={{ height: tap }}
         >
-          <Ionicons name="close-circle" size={18} color={COLOR.muted} />
-        </Pressable>
+          <Icon name="close-circle" size={18} tone="muted" />
+        </Tap>
       ) : null}
       {onVoice && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={a11yLabel('a11y_voice_input')}
+        <Tap
+          center
+          least={36}
           hitSlop={(tap - 36) / 2}
+          radius={18}
+          background={COLOR.brand}
+          label={a11yLabel('a11y_voice_input')}
           onPress={onVoice}
-          style={styles.mic}
         >
-          <Ionicons name="mic" size={18} color={COLOR.onDark} />
-        </Pressable>
+          <Icon name="mic" size={18} tone="onDark" />
+        </Tap>
       )}
     </View>
   );
@@ -75,15 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.chip,
   },
   focused: { borderColor: COLOR.brandDark, backgroundColor: COLOR.surface },
-  // The frame shows the focus. A browser would draw another one inside it.
-  input: { flex: 1, minWidth: 0, paddingVertical: 0, color: COLOR.ink, outlineStyle: 'solid', outlineWidth: 0 },
-  clear: { width: 36, alignItems: 'center', justifyContent: 'center' },
-  mic: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.brand,
-    borderRadius: 18,
-  },
+  input: { flex: 1, paddingVertical: 0 },
 });

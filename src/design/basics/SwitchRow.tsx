@@ -1,6 +1,9 @@
-import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
-import { useAccessibility } from '../theme/accessibility';
-import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { Switch } from 'react-native';
+import { COLOR, SPACE } from '../theme/theme';
+import { Pill } from './Pill';
+import { Row } from './Stack';
+import { Tap } from './Tap';
+import { Text } from './Text';
 
 type Props = {
   title: string;
@@ -14,27 +17,32 @@ type Props = {
 
 /** Something to turn on or off, and what it does. */
 export function SwitchRow({ title, tag, body, value, disabled, onChange }: Props) {
-  const { font, tap } = useAccessibility();
   // The toolkit's browser form has a colour of its own for a thumb that is on.
   const inBrowsers = { activeThumbColor: COLOR.surface };
   return (
-    <View style={styles.row}>
+    <Row gap="md">
       {/* Easier to hit than the switch, which is what screen readers know. */}
-      <Pressable
-        accessible={false}
-        focusable={false}
-        disabled={disabled}
-        onPress={() => onChange(!value)}
-        style={[styles.words, { minHeight: tap }]}
-      >
-        <Text style={[styles.title, { fontSize: font.title }]}>{title}</Text>
-        {tag ? <Text style={[styles.tag, { fontSize: font.label }]}>{tag}</Text> : null}
+      <Tap role="none" grow justify="center" gap={2} disabled={disabled} onPress={() => onChange(!value)}>
+        <Text size="title" weight={800}>
+          {title}
+        </Text>
+        {tag ? (
+          <Pill
+            label={tag}
+            tone="brand"
+            background={COLOR.brandBorder}
+            padX="md"
+            padY={0}
+            text={{ weight: 700 }}
+            style={{ marginVertical: SPACE.xs }}
+          />
+        ) : null}
         {body ? (
-          <Text style={{ fontSize: font.label, lineHeight: Math.round(font.label * 1.4), color: COLOR.muted }}>
+          <Text size="label" leading={1.4} tone="muted">
             {body}
           </Text>
         ) : null}
-      </Pressable>
+      </Tap>
       <Switch
         accessibilityLabel={title}
         value={value}
@@ -44,22 +52,6 @@ export function SwitchRow({ title, tag, body, value, disabled, onChange }: Props
         thumbColor={COLOR.surface}
         {...inBrowsers}
       />
-    </View>
+    </Row>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  words: { flex: 1, justifyContent: 'center', gap: 2 },
-  title: { fontWeight: '800', color: COLOR.ink },
-  tag: {
-    alignSelf: 'flex-start',
-    marginVertical: SPACE.xs,
-    paddingHorizontal: SPACE.md,
-    borderRadius: RADIUS.chip,
-    overflow: 'hidden',
-    backgroundColor: COLOR.brandBorder,
-    fontWeight: '700',
-    color: COLOR.brandDeep,
-  },
-});

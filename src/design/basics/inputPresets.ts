@@ -50,3 +50,6 @@ export function digitsOnly(value: unknown, { maxLength }: { maxLength?: number }
     .replace(/[^0-9]/g, '');
   return maxLength ? digits.slice(0, maxLength) : digits;
 }
+
+/** Limits a field, and shows below it how much of that is used. */
+export const counted = (text: string, maxLength: number) => ({ maxLength, hint: `${text.length}/${maxLength}` });

@@ -1,12 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import { type DimensionValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useLanguage } from '../language/language';
-import { at } from '../texts/common';
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAccessibility } from '../theme/accessibility';
 import { glyph } from '../theme/icons';
-import { COLOR, MODULE, type ModuleKey, RADIUS, SPACE } from '../theme/theme';
-import { ModuleButton } from './ModuleButton';
+import { COLOR, moduleTheme, RADIUS, SPACE } from '../theme/theme';
+import { LoadState } from './LoadState';
+import { Stack } from './Stack';
 
 const numbers = (count: number) => [...Array(count).keys()];
 
@@ -101,46 +99,19 @@ type DetailStateProps = {
 
 /** A whole page for an item that is gone or didn't load. */
 export function DetailState({ kind, moduleKey = '', title, body, onRetry, onBack }: DetailStateProps) {
-  const { lang } = useLanguage();
-  const { font } = useAccessibility();
-  const failed = kind === 'failed';
-  const { accent, dark, tint } = MODULE[moduleKey as ModuleKey] ?? {
-    accent: COLOR.brand,
-    dark: COLOR.brandDeep,
-    tint: COLOR.fill,
-  };
-  const explanation = body ?? at(failed ? 'dt_failed_body' : 'dt_missing_body', lang);
-  const retry = failed && onRetry;
+  const { accent, dark, tint } = moduleTheme(moduleKey);
+  const wording = { ...(title !== undefined && { title }), ...(body !== undefined && { body }) };
   return (
-    <View style={styles.state}>
-      <View style={[styles.disc, { backgroundColor: failed ? COLOR.fill : tint }]}>
-        <Ionicons
-          name={failed ? 'cloud-offline-outline' : glyph(moduleKey)}
-          size={30}
-          color={failed ? COLOR.muted : accent}
-        />
-      </View>
-      <Text accessibilityRole="header" style={[styles.title, { fontSize: font.title }]}>
-        {title ?? at(failed ? 'dt_failed_title' : 'dt_missing_title', lang)}
-      </Text>
-      {explanation ? (
-        <Text style={[styles.body, { fontSize: font.body, lineHeight: Math.round(font.body * 1.45) }]}>
-          {explanation}
-        </Text>
-      ) : null}
-      <View style={styles.buttons}>
-        {onBack && (
-          <ModuleButton
-            icon="arrow-back"
-            label={at('rd_go_back', lang)}
-            color={retry ? COLOR.ink : dark}
-            look={retry ? 'outlined' : 'filled'}
-            onPress={onBack}
-          />
-        )}
-        {retry && <ModuleButton icon="refresh" label={at('try_again_short', lang)} color={dark} onPress={retry} />}
-      </View>
-    </View>
+    <Stack background={COLOR.bg} style={{ flexGrow: 1 }}>
+      <LoadState
+        status={kind ?? 'missing'}
+        color={dark}
+        missing={{ icon: glyph(moduleKey), iconColor: accent, tint, ...wording }}
+        failed={{ icon: 'cloud-offline-outline', tint: COLOR.fill, ...wording }}
+        onRetry={onRetry}
+        onBack={onBack}
+      />
+    </Stack>
   );
 }
 
@@ -166,18 +137,4 @@ const styles = StyleSheet.create({
   },
   avatar: { width: 44, height: 44, borderRadius: 22, backgroundColor: COLOR.fill },
   lines: { flex: 1, gap: SPACE.sm },
-
-  state: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.xxl,
-    paddingBottom: 40,
-    backgroundColor: COLOR.bg,
-  },
-  disc: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center' },
-  title: { marginTop: SPACE.sm, fontWeight: '900', color: COLOR.ink, textAlign: 'center' },
-  body: { fontWeight: '600', color: COLOR.muted, textAlign: 'center' },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: SPACE.md, marginTop: 11 },
 });

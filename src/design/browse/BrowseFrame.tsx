@@ -1,17 +1,18 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 import { LongList } from '@/platform/LongList';
-import { SkeletonCards } from '../listings/listingKit';
+import { Spinner } from '../basics/Spinner';
+import { Stack } from '../basics/Stack';
+import { Text } from '../basics/Text';
 import { tl } from '../texts/common';
 import type { Glyph } from '../theme/icons';
 import { useFooterPadding } from '../theme/insets';
-import { COLOR, type FontTable, SHADOW, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { COLOR, SPACE } from '../theme/theme';
+import { AddButton } from './AddButton';
 import { CollapsingBand } from './CollapsingBand';
 import { useQuickReturnBar } from './useQuickReturnBar';
 
-type Props<Item> = {
+export type BrowseFrameProps<Item> = {
   /** Search and filters. They give way while the list is read. */
   band: ReactNode;
   /** Keeps the band in view, as while its search is typed into. */
@@ -29,7 +30,7 @@ type Props<Item> = {
   onRefresh?: () => void;
   renderItem: (item: Item) => ReactElement;
   header?: ReactElement | null;
-  /** Takes the list's place where there is nothing in it. */
+  /** Stands in the list's place while it has no rows: a `LoadState`. */
   empty: ReactElement;
   /** What the list ends with. */
   end?: string;
@@ -48,8 +49,7 @@ export function BrowseFrame<Item extends { id: string }>({
   empty,
   end,
   add,
-}: Props<Item>) {
-  const styles = useFontStyles(makeStyles);
+}: BrowseFrameProps<Item>) {
   const qr = useQuickReturnBar({ locked });
   const bottom = useFooterPadding(22);
   const { items, loading, refreshing, hasMore, refresh, loadMore } = list;
@@ -62,7 +62,7 @@ export function BrowseFrame<Item extends { id: string }>({
   useEffect(reset, [shown.key]);
 
   return (
-    <View style={styles.area}>
+    <Stack grow background={COLOR.bg} style={{ overflow: 'hidden' }}>
       <CollapsingBand qr={qr} pillText={pill.text} pillIcon={pill.icon} pillA11y={tl('qr_show_bar')}>
         {band}
       </CollapsingBand>
@@ -73,12 +73,14 @@ export function BrowseFrame<Item extends { id: string }>({
         renderItem={({ item }) => renderItem(item)}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={header}
-        ListEmptyComponent={loading ? <SkeletonCards count={3} /> : empty}
+        ListEmptyComponent={empty}
         ListFooterComponent={
           loading === 'more' ? (
-            <ActivityIndicator color={COLOR.brand} style={styles.more} />
+            <Spinner />
           ) : items.length > 0 && !hasMore && end ? (
-            <Text style={styles.end}>{end}</Text>
+            <Text size="meta" weight={600} tone="muted" align="center" style={{ padding: SPACE.xl }}>
+              {end}
+            </Text>
           ) : (
             <Gap />
           )
@@ -103,42 +105,9 @@ export function BrowseFrame<Item extends { id: string }>({
         }
         contentContainerStyle={{ paddingTop: qr.barH + 4, paddingBottom: add ? bottom + 64 : bottom }}
       />
-      {add && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={add.label}
-          onPress={add.onPress}
-          style={[styles.add, { bottom }]}
-        >
-          <Ionicons name="add" size={30} color={COLOR.onDark} />
-        </Pressable>
-      )}
-    </View>
+      {add && <AddButton {...add} />}
+    </Stack>
   );
 }
 
 const Gap = () => <View style={{ height: 12 }} />;
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    area: { flex: 1, overflow: 'hidden', backgroundColor: COLOR.bg },
-    more: { paddingVertical: SPACE.xl },
-    end: {
-      padding: SPACE.xl,
-      fontSize: font.meta,
-      fontWeight: '600',
-      color: COLOR.muted,
-      textAlign: 'center',
-    },
-    add: {
-      position: 'absolute',
-      right: 16,
-      width: 58,
-      height: 58,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: COLOR.brand,
-      borderRadius: 29,
-      ...SHADOW.brand,
-    },
-  });

@@ -1,9 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ComponentProps, memo, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip, type ChipProps } from '../basics/Chip';
+import { Icon } from '../basics/Icon';
 import { PageTitle } from '../basics/PageTitle';
 import { SearchField } from '../basics/SearchField';
+import { Tap } from '../basics/Tap';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
 import { COLOR, MODULE, type ModuleKey, SPACE } from '../theme/theme';
@@ -53,15 +54,17 @@ export const ModuleHubBand = memo(function ModuleHubBand({
           actions.length > 0 && (
             <View style={styles.actions}>
               {actions.map(({ key, icon, label, onPress }) => (
-                <Pressable
+                <Tap
                   key={key}
-                  accessibilityRole="button"
-                  accessibilityLabel={label}
+                  center
+                  least={side}
+                  radius={side / 2}
+                  background={COLOR.fill}
+                  label={label}
                   onPress={onPress}
-                  style={[styles.action, { width: side, height: side, borderRadius: side / 2 }]}
                 >
-                  <Ionicons name={icon} size={18} color={MODULE[moduleKey]?.dark ?? COLOR.ink} />
-                </Pressable>
+                  <Icon name={icon} size={18} color={MODULE[moduleKey]?.dark ?? COLOR.ink} />
+                </Tap>
               ))}
             </View>
           )
@@ -115,7 +118,6 @@ function ChipRow({ tabs, children }: { tabs?: boolean; children: ReactNode }) {
 const styles = StyleSheet.create({
   title: { borderBottomWidth: 0 },
   actions: { flexDirection: 'row', gap: SPACE.sm },
-  action: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.fill },
   search: { marginHorizontal: 16 },
   chips: { paddingHorizontal: 16, paddingTop: SPACE.md },
   chipRow: { flexDirection: 'row', gap: SPACE.sm },

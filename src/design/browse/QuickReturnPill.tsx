@@ -1,6 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useSlide } from '@/platform/slide';
+import { Icon } from '../basics/Icon';
+import { IconTile } from '../basics/IconTile';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
+import { withVisible } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
 import { COLOR, RADIUS, SHADOW, SPACE } from '../theme/theme';
@@ -23,25 +27,40 @@ export function QuickReturnPill({
   accessibilityLabel = text,
   top = SPACE.sm,
 }: Props) {
-  const { font, tap, isEasy } = useAccessibility();
+  const { tap, isEasy } = useAccessibility();
   const slide = useSlide({ shown: visible, away: -12, fades: true, inMs: 220, outMs: 160 });
   const minHeight = isEasy ? 48 : 40;
   const reach = Math.max(0, (tap - minHeight) / 2);
   return (
     <Animated.View aria-hidden={!visible} style={[styles.overlay, visible ? styles.here : styles.away, { top }, slide]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel}
+      <Tap
+        row
+        gap="sm"
+        padY="xs"
+        radius={RADIUS.cardLg}
+        background={COLOR.surface}
+        border={COLOR.lineStrong}
+        least={minHeight}
+        label={accessibilityLabel && withVisible(text ?? '', accessibilityLabel)}
+        tabIndex={visible ? 0 : -1}
         hitSlop={{ top: reach, bottom: reach, left: 6, right: 6 }}
         onPress={onPress}
-        style={[styles.pill, { minHeight }]}
+        style={styles.pill}
       >
-        <Ionicons name={icon} size={isEasy ? 18 : 16} color={COLOR.ink} />
-        {text ? <Text style={[styles.text, { fontSize: font.meta }]}>{text}</Text> : null}
-        <View style={styles.circle}>
-          <Ionicons name="chevron-down" size={isEasy ? 16 : 14} color={COLOR.onDark} />
-        </View>
-      </Pressable>
+        <Icon name={icon} size={isEasy ? 18 : 16} tone="ink" />
+        {text ? (
+          <Text shrink size="meta" weight={800}>
+            {text}
+          </Text>
+        ) : null}
+        <IconTile
+          name="chevron-down"
+          size={30}
+          iconSize={isEasy ? 16 : 14}
+          color={COLOR.onDark}
+          background={COLOR.brand}
+        />
+      </Tap>
     </Animated.View>
   );
 }
@@ -50,26 +69,5 @@ const styles = StyleSheet.create({
   overlay: { position: 'absolute', left: SPACE.lg, right: SPACE.lg, alignItems: 'center', zIndex: 1 },
   here: { pointerEvents: 'box-none' },
   away: { pointerEvents: 'none' },
-  pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.sm,
-    paddingLeft: SPACE.lg,
-    paddingRight: 5,
-    paddingVertical: SPACE.xs,
-    backgroundColor: COLOR.surface,
-    borderWidth: 1,
-    borderColor: COLOR.lineStrong,
-    borderRadius: RADIUS.cardLg,
-    ...SHADOW.lift,
-  },
-  text: { flexShrink: 1, fontWeight: '800', color: COLOR.ink },
-  circle: {
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.brand,
-    borderRadius: 15,
-  },
+  pill: { paddingLeft: SPACE.lg, paddingRight: 5, ...SHADOW.lift },
 });

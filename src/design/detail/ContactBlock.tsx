@@ -1,13 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { openLink } from '@/platform/openLink';
-import { useLines } from '../basics/useLines';
-import { useLanguage } from '../language/language';
-import { at, tl } from '../texts/common';
+import { Button, type ButtonProps } from '../basics/Button';
+import { Card } from '../basics/Card';
+import { Icon } from '../basics/Icon';
+import { Row } from '../basics/Stack';
+import { Text } from '../basics/Text';
+import { tl, useText } from '../texts/common';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { COLOR, RADIUS } from '../theme/theme';
 import { maskPhone, telHref, whatsappHref } from './phone';
 
 type Props = {
@@ -24,53 +26,51 @@ type Props = {
 
 /** Somebody's number and the ways to reach them. It shows what it is given: a locked number comes without its digits. */
 export function ContactBlock({ phone, whatsapp, unlocked = false, chat, onLockedPress, note, style }: Props) {
-  const { lang } = useLanguage();
+  const t = useText();
   const { font } = useAccessibility();
   const number = unlocked ? phone || whatsapp : null;
-  const explanation = note ?? at('contact_locked_note', lang);
+  const explanation = note ?? t('contact_locked_note');
   const button = { unlocked, onLockedPress, hint: explanation };
   return (
-    <View style={[styles.card, style]}>
-      <View style={styles.number}>
-        <Ionicons
-          name={unlocked ? 'call' : 'lock-closed'}
-          size={font.body + 1}
-          color={unlocked ? COLOR.success : COLOR.muted}
-        />
+    <Card style={style}>
+      <Row gap="sm">
+        <Icon name={unlocked ? 'call' : 'lock-closed'} size={font.body + 1} tone={unlocked ? 'success' : 'muted'} />
         <Text
+          shrink
           selectable={Boolean(number)}
-          style={[styles.digits, { fontSize: font.h3, color: unlocked ? COLOR.ink : COLOR.muted }]}
+          size="h3"
+          weight={900}
+          tone={unlocked ? 'ink' : 'muted'}
+          style={{ letterSpacing: 0.5 }}
         >
           {number || maskPhone(unlocked ? null : phone)}
         </Text>
-      </View>
-      {!unlocked && <Text style={{ fontSize: font.label, color: COLOR.muted }}>{explanation}</Text>}
-      <View style={styles.actions}>
-        <Action
-          {...button}
-          icon="call"
-          label={at('call', lang)}
-          fill={COLOR.success}
-          onPress={opening(telHref(phone))}
-        />
+      </Row>
+      {!unlocked && (
+        <Text size="label" tone="muted">
+          {explanation}
+        </Text>
+      )}
+      <Row wrap align="stretch" gap="sm">
+        <Action {...button} icon="call" label={t('call')} fill={COLOR.success} onPress={opening(telHref(phone))} />
         <Action
           {...button}
           icon="logo-whatsapp"
-          label={at('pe_whatsapp', lang)}
-          fill="#25D366"
+          label={t('pe_whatsapp')}
+          fill={COLOR.whatsapp}
           onPress={opening(whatsappHref(whatsapp || phone))}
         />
         {chat && (
           <Action
             {...button}
             icon="chatbubble-ellipses"
-            label={chat.label || at('chat', lang)}
+            label={chat.label || t('chat')}
             fill={COLOR.brand}
             onPress={chat.onPress}
           />
         )}
-      </View>
-    </View>
+      </Row>
+    </Card>
   );
 }
 
@@ -94,57 +94,27 @@ type ActionProps = {
 
 /** It looks out of reach until there is something to open, but leads a locked press on to where that changes. */
 function Action({ icon, label, fill, onPress, unlocked, onLockedPress, hint }: ActionProps) {
-  const { font, tap, scale } = useAccessibility();
-  const lines = useLines();
-  const ready = unlocked && onPress;
+  const { font, scale } = useAccessibility();
   const press = unlocked ? onPress : onLockedPress;
-  const color = ready ? COLOR.onDark : COLOR.muted;
+  const look: Partial<ButtonProps> =
+    unlocked && onPress
+      ? { color: fill, border: fill }
+      : { look: 'outlined', color: COLOR.muted, background: COLOR.fill };
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      accessibilityHint={unlocked ? undefined : hint}
+    <Button
+      {...look}
+      label={label}
+      hint={unlocked ? undefined : hint}
+      icon={icon}
+      iconSize={font.body + 3}
+      text={{ size: 'label', lines: 1 }}
+      gap="xs"
+      padX="sm"
+      padY="xs"
+      radius={RADIUS.sm}
       disabled={!press}
       onPress={press}
-      style={[
-        styles.action,
-        { minHeight: tap, flexBasis: scale(88) },
-        ready ? { backgroundColor: fill, borderColor: fill } : null,
-      ]}
-    >
-      <Ionicons name={icon} size={font.body + 3} color={color} />
-      <Text numberOfLines={lines(1)} style={[styles.label, { fontSize: font.label, color }]}>
-        {label}
-      </Text>
-    </Pressable>
+      style={{ flexGrow: 1, flexBasis: scale(88), opacity: 1 }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    gap: SPACE.md,
-    padding: SPACE.lg,
-    backgroundColor: COLOR.surface,
-    borderWidth: 1,
-    borderColor: COLOR.line,
-    borderRadius: RADIUS.card,
-  },
-  number: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  digits: { flexShrink: 1, fontWeight: '900', letterSpacing: 0.5 },
-  // Large words take a line of their own.
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
-  action: {
-    flexGrow: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.xs,
-    paddingHorizontal: SPACE.sm,
-    paddingVertical: SPACE.xs,
-    backgroundColor: COLOR.fill,
-    borderWidth: 1,
-    borderColor: COLOR.lineStrong,
-    borderRadius: RADIUS.sm,
-  },
-  label: { flexShrink: 1, fontWeight: '800' },
-});

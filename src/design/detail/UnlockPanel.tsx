@@ -1,13 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useLines } from '../basics/useLines';
-import { useLanguage } from '../language/language';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Button } from '../basics/Button';
+import { Card } from '../basics/Card';
+import { Icon } from '../basics/Icon';
+import { IconTile } from '../basics/IconTile';
+import { Row, Stack } from '../basics/Stack';
+import { Text } from '../basics/Text';
 import { Note } from '../listings/listingKit';
-import { at, atf } from '../texts/common';
+import { useText } from '../texts/common';
 import { useAccessibility } from '../theme/accessibility';
-import type { Glyph } from '../theme/icons';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { COLOR, RADIUS } from '../theme/theme';
 
 type Amount = number | string | null;
 type Props = {
@@ -53,139 +54,80 @@ export function UnlockPanel({
   disabledReason,
   style,
 }: Props) {
-  const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
-  const lines = useLines();
+  const t = useText();
+  const { tap } = useAccessibility();
   const cost = amount(costNc);
   const short = shortfall(costNc, balanceNc);
+  const button = { least: Math.max(48, tap), text: { weight: 900 } } as const;
   return (
-    <View style={[styles.card, style]}>
-      <View style={styles.head}>
-        <View style={styles.tile}>
-          <Ionicons name="lock-closed" size={20} color={COLOR.brandDeep} />
-        </View>
-        <View style={styles.words}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {title || at('upx_unlock_the_full_details', lang)}
+    <Card border={COLOR.brandBorder} style={style}>
+      <Row gap="md">
+        <IconTile name="lock-closed" radius={RADIUS.sm} background={COLOR.brandTint} />
+        <Stack grow gap={2}>
+          <Text heading size="title" weight={900}>
+            {title || t('upx_unlock_the_full_details')}
           </Text>
-          {subtitle ? <Text style={styles.label}>{subtitle}</Text> : null}
-        </View>
-      </View>
-      <View style={styles.amounts}>
-        <Amount label={at('upx_costs', lang)} value={cost} />
-        <View style={styles.divider} />
-        <Amount label={at('upx_you_have', lang)} value={amount(balanceNc)} isShort={short > 0} />
-      </View>
+          {subtitle ? (
+            <Text size="label" weight={600} tone="muted">
+              {subtitle}
+            </Text>
+          ) : null}
+        </Stack>
+      </Row>
+      <Row align="stretch" gap="md" pad="md" radius={RADIUS.sm} background={COLOR.bg}>
+        <Amount label={t('upx_costs')} value={cost} />
+        <Stack background={COLOR.lineStrong} style={{ width: 1 }} />
+        <Amount label={t('upx_you_have')} value={amount(balanceNc)} isShort={short > 0} />
+      </Row>
       {bullets.slice(0, 6).map((bullet) => (
-        <View key={bullet} style={styles.bullet}>
-          <Ionicons name="checkmark-circle" size={18} color={COLOR.success} />
-          <Text numberOfLines={lines(2)} style={styles.bulletText}>
+        <Row key={bullet} gap="sm">
+          <Icon name="checkmark-circle" size={18} tone="success" />
+          <Text grow weight={600} tone="body" lines={2}>
             {bullet}
           </Text>
-        </View>
+        </Row>
       ))}
-      {keepNote ? <Text style={styles.keep}>{keepNote}</Text> : null}
+      {keepNote ? (
+        <Text size="label" weight={700} tone="successDark">
+          {keepNote}
+        </Text>
+      ) : null}
       {disabledReason ? (
         <Note icon="alert-circle" tone="warn" text={disabledReason} />
       ) : short > 0 && onGetNc ? (
         <Button
+          {...button}
           icon="wallet"
-          label={atf('upx_get_more_nc', lang, { short })}
+          label={t('upx_get_more_nc', { short })}
           color={COLOR.successDark}
           onPress={onGetNc}
         />
       ) : (
         <Button
+          {...button}
           icon="lock-open"
-          label={cost === null ? at('upx_price_unavailable', lang) : atf('upx_open_for_nc', lang, { cost })}
-          color={COLOR.brandDeep}
+          label={cost === null ? t('upx_price_unavailable') : t('upx_open_for_nc', { cost })}
           busy={busy}
-          disabled={busy || cost === null}
+          disabled={cost === null}
           onPress={onPress}
         />
       )}
-    </View>
+    </Card>
   );
 }
 
 function Amount({ label, value, isShort }: { label: string; value: number | null; isShort?: boolean }) {
-  const styles = useFontStyles(makeStyles);
   return (
-    <View accessible style={styles.amount}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={[styles.number, isShort && styles.short]}>
-        {value ?? '—'} <Text style={styles.unit}>NC</Text>
+    <Stack accessible grow gap={2}>
+      <Text size="label" weight={600} tone="muted">
+        {label}
       </Text>
-    </View>
+      <Text size="h2" weight={900} tone={isShort ? 'danger' : 'ink'}>
+        {value ?? '—'}{' '}
+        <Text size="micro" weight={800}>
+          NC
+        </Text>
+      </Text>
+    </Stack>
   );
 }
-
-type ButtonProps = {
-  icon: Glyph;
-  label: string;
-  color: string;
-  busy?: boolean;
-  disabled?: boolean;
-  onPress: () => void;
-};
-
-function Button({ icon, label, color, busy, disabled, onPress }: ButtonProps) {
-  const { tap } = useAccessibility();
-  const styles = useFontStyles(makeStyles);
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      aria-busy={busy}
-      disabled={disabled}
-      onPress={onPress}
-      style={[styles.button, { minHeight: Math.max(48, tap), backgroundColor: color }, disabled && styles.dimmed]}
-    >
-      {busy ? (
-        <ActivityIndicator color={COLOR.onDark} />
-      ) : (
-        <>
-          <Ionicons name={icon} size={18} color={COLOR.onDark} />
-          <Text style={styles.buttonLabel}>{label}</Text>
-        </>
-      )}
-    </Pressable>
-  );
-}
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    card: {
-      gap: SPACE.md,
-      padding: SPACE.lg,
-      backgroundColor: COLOR.surface,
-      borderWidth: 1,
-      borderColor: COLOR.brandBorder,
-      borderRadius: RADIUS.card,
-    },
-    head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-    tile: { padding: SPACE.md, borderRadius: RADIUS.sm, backgroundColor: COLOR.brandTint },
-    words: { flex: 1, gap: 2 },
-    title: { fontSize: font.title, fontWeight: '900', color: COLOR.ink },
-    label: { fontSize: font.label, fontWeight: '600', color: COLOR.muted },
-    amounts: { flexDirection: 'row', padding: SPACE.md, backgroundColor: COLOR.bg, borderRadius: RADIUS.sm },
-    divider: { width: 1, marginHorizontal: SPACE.md, backgroundColor: COLOR.lineStrong },
-    amount: { flex: 1, gap: 2 },
-    number: { fontSize: font.h2, fontWeight: '900', color: COLOR.ink },
-    short: { color: COLOR.danger },
-    unit: { fontSize: font.micro ?? font.label, fontWeight: '800' },
-    bullet: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-    bulletText: { flex: 1, fontSize: font.body, fontWeight: '600', color: COLOR.body },
-    keep: { fontSize: font.label, fontWeight: '700', color: COLOR.successDark },
-    button: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: SPACE.sm,
-      paddingHorizontal: SPACE.lg,
-      paddingVertical: SPACE.sm,
-      borderRadius: RADIUS.md,
-    },
-    buttonLabel: { flexShrink: 1, textAlign: 'center', fontSize: font.body, fontWeight: '900', color: COLOR.onDark },
-    dimmed: { opacity: 0.6 },
-  });

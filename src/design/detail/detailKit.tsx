@@ -1,19 +1,16 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type PropsWithChildren, type ReactNode, useDeferredValue } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { useLines } from '../basics/useLines';
+import { ActivityIndicator, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Card } from '../basics/Card';
+import { Icon } from '../basics/Icon';
+import { IconTile } from '../basics/IconTile';
+import { Pill } from '../basics/Pill';
+import { Stack } from '../basics/Stack';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
+import { withVisible } from '../language/labels';
+import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { COLOR, RADIUS, SPACE } from '../theme/theme';
 
 // What the pages of items are made of, in every module.
 
@@ -23,30 +20,31 @@ export const Later = ({ children }: PropsWithChildren) => useDeferredValue(true,
 type SectionProps = { title?: string; right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
 export function Section({ title, right, style, children }: SectionProps) {
-  const styles = useStyles();
   return (
-    <View style={[styles.section, style]}>
+    <Stack gap="md" padX={16} style={[styles.section, style]}>
       {title ? (
-        <View style={styles.sectionHead}>
-          <Text accessibilityRole="header" style={styles.sectionTitle}>
+        <Stack row wrap gap="md">
+          <Text heading shrink size="title" weight={900} style={styles.wide}>
             {title}
           </Text>
           {right}
-        </View>
+        </Stack>
       ) : null}
       {children}
-    </View>
+    </Stack>
   );
 }
 
+/** A dot is drawn smaller than a picture. */
+const iconSize = (icon: Glyph, letters: number) => Math.round(letters * (icon === 'ellipse' ? 0.7 : 1.2));
+/** On a stronger tint the words of the paler tones are too faint. */
+const tinted = (color: string) => ({ color, background: `${color}0A`, border: `${color}40` });
+
 /** A few words on a ground of their own colour. */
 export function Badge({ icon, label, color }: { icon: Glyph; label: string; color: string }) {
-  const styles = useStyles();
+  const { font } = useAccessibility();
   return (
-    <View style={[styles.badge, tinted(color)]}>
-      <Ionicons name={icon} size={iconSize(icon, styles.badgeText.fontSize)} color={color} />
-      <Text style={[styles.badgeText, { color }]}>{label}</Text>
-    </View>
+    <Pill {...tinted(color)} label={label} icon={icon} iconSize={iconSize(icon, font.label)} style={styles.badge} />
   );
 }
 
@@ -54,54 +52,68 @@ export type Fact = { key: string; icon: Glyph; label: string; tone: string };
 
 /** What people want to know first, in one row that scrolls. */
 export function FactChips({ facts }: { facts: Fact[] }) {
-  const styles = useStyles();
-  const lines = useLines();
+  const { font } = useAccessibility();
   if (facts.length === 0) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.facts}>
+    // Browsers let the keyboard scroll only what can have the focus.
+    <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.facts}>
       {facts.map(({ key, icon, label, tone }) => (
-        <View key={key} style={[styles.fact, tinted(tone)]}>
-          <Ionicons name={icon} size={iconSize(icon, styles.factText.fontSize)} color={tone} />
-          <Text numberOfLines={lines(1)} style={[styles.factText, { color: tone }]}>
-            {label}
-          </Text>
-        </View>
+        <Pill
+          key={key}
+          {...tinted(tone)}
+          label={label}
+          icon={icon}
+          iconSize={iconSize(icon, font.meta)}
+          text={{ size: 'meta', lines: 1 }}
+          gap={6}
+          padX="md"
+          padY="sm"
+          style={{ alignSelf: 'auto', maxWidth: Math.max(200, font.meta * 14) }}
+        />
       ))}
     </ScrollView>
   );
 }
 
-/** A dot is drawn smaller than a picture. */
-const iconSize = (icon: Glyph, letters: number) => Math.round(letters * (icon === 'ellipse' ? 0.7 : 1.2));
-const tinted = (color: string) => ({ backgroundColor: `${color}14`, borderColor: `${color}40` });
-
 export function Words({ words }: { words: string[] }) {
-  const styles = useStyles();
   return (
-    <View style={styles.words}>
+    <Stack row wrap gap="sm">
       {words.map((word) => (
-        <Text key={word} style={styles.word}>
-          {word}
-        </Text>
+        <Pill key={word} label={word} text={{ size: 'meta', weight: 700 }} padX="md" padY="xs" radius={RADIUS.sm} />
       ))}
-    </View>
+    </Stack>
   );
 }
 
 export type Row = { key: string; label: string; text: string; tone?: 'danger'; marked?: boolean };
 
-/** What is asked at the left, the answer at the right. */
+/** What is asked at the left, the answer at the right. Large words take a line of their own. */
 export function Rows({ rows }: { rows: Row[] }) {
-  const styles = useStyles();
+  const { font } = useAccessibility();
+  const share = (letters: number) => [styles.wide, { flexBasis: font.body * letters }];
   return (
-    <View style={styles.rows}>
+    <Card pad={0} gap={0} radius={RADIUS.md} style={styles.rows}>
       {rows.map(({ key, label, text, tone, marked }, place) => (
-        <View key={key} accessible style={[styles.row, place > 0 && styles.ruled, marked && styles.marked]}>
-          <Text style={[styles.rowLabel, marked && styles.strong]}>{label}</Text>
-          <Text style={[styles.rowText, tone && { color: COLOR.dangerDark }]}>{text}</Text>
-        </View>
+        <Stack
+          key={key}
+          accessible
+          row
+          wrap
+          align="flex-start"
+          padX="lg"
+          padY="md"
+          background={marked ? COLOR.fill : undefined}
+          style={[styles.row, place > 0 && styles.ruled]}
+        >
+          <Text shrink weight={marked ? 800 : 600} tone={marked ? 'ink' : 'muted'} style={share(7)}>
+            {label}
+          </Text>
+          <Text shrink weight={700} tone={tone ? 'dangerDark' : 'ink'} align="right" style={share(9)}>
+            {text}
+          </Text>
+        </Stack>
       ))}
-    </View>
+    </Card>
   );
 }
 
@@ -116,17 +128,27 @@ type LinkLineProps = {
 
 /** A number, an address or a page that a press opens. */
 export function LinkLine({ icon, label, note, color, onPress }: LinkLineProps) {
-  const styles = useStyles();
+  const { tap } = useAccessibility();
   return (
-    <Pressable accessibilityRole="link" disabled={!onPress} onPress={onPress} style={styles.link}>
-      <View style={[styles.linkIcon, tinted(color)]}>
-        <Ionicons name={icon} size={18} color={color} />
-      </View>
-      <View style={styles.linkTexts}>
-        {note ? <Text style={styles.linkNote}>{note}</Text> : null}
-        <Text style={[styles.linkText, onPress && { color, textDecorationLine: 'underline' }]}>{label}</Text>
-      </View>
-    </Pressable>
+    <Tap role="link" row gap="md" least={Math.max(48, tap)} disabled={!onPress} onPress={onPress}>
+      <IconTile
+        name={icon}
+        size={38}
+        iconSize={18}
+        color={color}
+        style={{ borderWidth: 1, borderColor: `${color}40` }}
+      />
+      <Stack grow>
+        {note ? (
+          <Text size="label" weight={600} tone="muted">
+            {note}
+          </Text>
+        ) : null}
+        <Text size="title" weight={700} color={onPress && color} style={onPress && styles.link}>
+          {label}
+        </Text>
+      </Stack>
+    </Tap>
   );
 }
 
@@ -134,26 +156,27 @@ type StandingProps = { icon: Glyph; title: string; body: string; tone: 'success'
 
 /** What somebody should know about their own standing with an item. */
 export function Standing({ icon, title, body, tone }: StandingProps) {
-  const styles = useStyles();
-  const color = tone === 'success' ? COLOR.successDark : COLOR.brandDeep;
+  const [color, tint] =
+    tone === 'success' ? [COLOR.successDark, COLOR.successTint] : [COLOR.brandDeep, COLOR.brandTint];
   return (
-    <View
-      accessible
-      style={[styles.standing, { backgroundColor: tone === 'success' ? COLOR.successTint : COLOR.brandTint }]}
-    >
-      <Ionicons name={icon} size={22} color={color} />
-      <View style={styles.standingTexts}>
-        <Text style={[styles.standingTitle, { color }]}>{title}</Text>
-        <Text style={styles.standingBody}>{body}</Text>
-      </View>
-    </View>
+    <Stack accessible row gap="md" pad="lg" radius={RADIUS.md} background={tint}>
+      <Icon name={icon} size={22} color={color} />
+      <Stack grow gap={2}>
+        <Text weight={900} color={color}>
+          {title}
+        </Text>
+        <Text size="meta" weight={600} tone="body">
+          {body}
+        </Text>
+      </Stack>
+    </Stack>
   );
 }
 
 type BarButtonProps = {
   icon: Glyph;
   label: string;
-  /** What a screen reader says in place of the label. */
+  /** What a screen reader says, where the label alone is too little. */
   a11y?: string;
   color?: string;
   selected?: boolean;
@@ -166,126 +189,34 @@ const LARGEST_BAR_LABEL = 12.5;
 
 /** One of several small buttons side by side in the bar below a page. */
 export function BarButton({ icon, label, a11y = label, color = COLOR.body, selected, busy, onPress }: BarButtonProps) {
-  const styles = useStyles();
+  const { font } = useAccessibility();
+  const size = Math.min(font.micro ?? font.label, LARGEST_BAR_LABEL);
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={a11y}
-      aria-selected={selected}
-      disabled={busy}
+    <Tap
+      grow
+      center
+      gap={2}
+      least={48}
+      label={withVisible(label, a11y)}
+      selected={selected}
+      busy={busy}
       onPress={onPress}
-      style={styles.barButton}
     >
-      {busy ? <ActivityIndicator size={22} color={color} /> : <Ionicons name={icon} size={22} color={color} />}
-      <Text maxFontSizeMultiplier={1} style={styles.barLabel}>
+      {busy ? <ActivityIndicator aria-hidden size={22} color={color} /> : <Icon name={icon} size={22} color={color} />}
+      <Text fixed size={size} maxFontSizeMultiplier={1} weight={700} tone="body" align="center">
         {label}
       </Text>
-    </Pressable>
+    </Tap>
   );
 }
 
-const useStyles = () => useFontStyles(makeStyles);
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    section: { gap: SPACE.md, paddingHorizontal: 16, paddingTop: SPACE.xxl },
-    sectionHead: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.md },
-    sectionTitle: { flexGrow: 1, flexShrink: 1, fontSize: font.title, fontWeight: '900', color: COLOR.ink },
-
-    badge: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.xs,
-      paddingHorizontal: 8,
-      paddingVertical: 3,
-      borderWidth: 1,
-      borderRadius: RADIUS.chip,
-    },
-    badgeText: { flexShrink: 1, fontSize: font.label, fontWeight: '800' },
-
-    facts: { gap: SPACE.sm, paddingHorizontal: 16 },
-    fact: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 6,
-      maxWidth: Math.max(200, font.meta * 14),
-      paddingHorizontal: SPACE.md,
-      paddingVertical: SPACE.sm,
-      borderWidth: 1,
-      borderRadius: RADIUS.chip,
-    },
-    factText: { flexShrink: 1, fontSize: font.meta, fontWeight: '800' },
-
-    words: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
-    word: {
-      paddingHorizontal: SPACE.md,
-      paddingVertical: SPACE.xs,
-      fontSize: font.meta,
-      fontWeight: '700',
-      color: COLOR.body,
-      backgroundColor: COLOR.fill,
-      borderRadius: RADIUS.sm,
-    },
-
-    rows: {
-      backgroundColor: COLOR.surface,
-      borderWidth: 1,
-      borderColor: COLOR.line,
-      borderRadius: RADIUS.md,
-      overflow: 'hidden',
-    },
-    // Large words take a line of their own.
-    row: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      columnGap: SPACE.md,
-      paddingHorizontal: SPACE.lg,
-      paddingVertical: SPACE.md,
-    },
-    ruled: { borderTopWidth: 1, borderTopColor: COLOR.line },
-    marked: { backgroundColor: COLOR.fill },
-    rowLabel: {
-      flexGrow: 1,
-      flexShrink: 1,
-      flexBasis: font.body * 7,
-      fontSize: font.body,
-      fontWeight: '600',
-      color: COLOR.muted,
-    },
-    strong: { fontWeight: '800', color: COLOR.ink },
-    rowText: {
-      flexGrow: 1,
-      flexShrink: 1,
-      flexBasis: font.body * 9,
-      textAlign: 'right',
-      fontSize: font.body,
-      fontWeight: '700',
-      color: COLOR.ink,
-    },
-
-    link: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, minHeight: Math.max(48, font.minTap) },
-    linkIcon: {
-      width: 38,
-      height: 38,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: 1,
-      borderRadius: 19,
-    },
-    linkTexts: { flex: 1 },
-    linkNote: { fontSize: font.label, fontWeight: '600', color: COLOR.muted },
-    linkText: { fontSize: font.title, fontWeight: '700', color: COLOR.ink },
-
-    standing: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, padding: SPACE.lg, borderRadius: RADIUS.md },
-    standingTexts: { flex: 1, gap: 2 },
-    standingTitle: { fontSize: font.body, fontWeight: '900' },
-    standingBody: { fontSize: font.meta, fontWeight: '600', color: COLOR.body },
-
-    barButton: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },
-    barLabel: {
-      textAlign: 'center',
-      fontSize: Math.min(font.micro ?? font.label, LARGEST_BAR_LABEL),
-      fontWeight: '700',
-      color: COLOR.body,
-    },
-  });
+const styles = StyleSheet.create({
+  section: { paddingTop: SPACE.xxl },
+  wide: { flexGrow: 1 },
+  badge: { alignSelf: 'auto' },
+  facts: { gap: SPACE.sm, paddingHorizontal: 16 },
+  rows: { overflow: 'hidden' },
+  row: { columnGap: SPACE.md },
+  ruled: { borderTopWidth: 1, borderTopColor: COLOR.line },
+  link: { textDecorationLine: 'underline' },
+});

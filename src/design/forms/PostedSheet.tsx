@@ -1,6 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { IconTile } from '../basics/IconTile';
 import { ModuleButton } from '../basics/ModuleButton';
+import { Stack } from '../basics/Stack';
+import { Text } from '../basics/Text';
 import { type Lang, useLanguage } from '../language/language';
 import { SafeBottomSheet } from '../overlays/SafeBottomSheet';
 import { at } from '../texts/common';
@@ -28,7 +30,7 @@ type Props = {
 /** What a posting screen ends with: the post is saved, and there are ways on. */
 export function PostedSheet({ live = true, title, body, mineLabel, visible, onView, onMine, onDone, ...look }: Props) {
   const { lang: shown } = useLanguage();
-  const { font, tap } = useAccessibility();
+  const { tap } = useAccessibility();
   const { moduleKey, lang = shown } = look;
   const theme = MODULE[moduleKey as ModuleKey] ?? { dark: COLOR.brandDeep, tint: COLOR.fill };
   const dark = look.color ?? theme.dark;
@@ -45,14 +47,18 @@ export function PostedSheet({ live = true, title, body, mineLabel, visible, onVi
 
   return (
     <SafeBottomSheet visible={visible} onClose={() => void onDone()} closeOnBackdrop={false} showCloseButton={false}>
-      <View style={styles.content}>
-        <View style={[styles.badge, { backgroundColor: live ? COLOR.successTint : theme.tint }]}>
-          <Ionicons name={live ? 'checkmark-circle' : 'time'} size={40} color={live ? COLOR.successDark : dark} />
-        </View>
-        <Text accessibilityRole="header" style={[styles.title, { fontSize: font.h3 }]}>
+      <Stack align="center" gap="md" style={styles.content}>
+        <IconTile
+          name={live ? 'checkmark-circle' : 'time'}
+          size={76}
+          iconSize={40}
+          color={live ? COLOR.successDark : dark}
+          background={live ? COLOR.successTint : theme.tint}
+        />
+        <Text heading size="h3" weight={900} align="center">
           {title || at(live ? 'ps_live_title' : 'ps_review_title', lang)}
         </Text>
-        <Text style={[styles.body, { fontSize: font.body, lineHeight: Math.round(font.body * 1.45) }]}>
+        <Text weight={600} leading={1.45} tone="muted" align="center" style={styles.body}>
           {body || at(live ? 'ps_live_body' : 'ps_review_body', lang)}
         </Text>
         {canView && (
@@ -81,16 +87,14 @@ export function PostedSheet({ live = true, title, body, mineLabel, visible, onVi
           onPress={() => run(onDone)}
           style={[styles.button, { minHeight }]}
         />
-      </View>
+      </Stack>
     </SafeBottomSheet>
   );
 }
 export default PostedSheet;
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: SPACE.md, paddingTop: SPACE.lg },
-  badge: { width: 76, height: 76, borderRadius: 38, alignItems: 'center', justifyContent: 'center' },
-  title: { fontWeight: '900', color: COLOR.ink, textAlign: 'center' },
-  body: { fontWeight: '600', color: COLOR.muted, textAlign: 'center', marginBottom: SPACE.sm },
+  content: { paddingTop: SPACE.lg },
+  body: { marginBottom: SPACE.sm },
   button: { alignSelf: 'stretch' },
 });

@@ -1,7 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, Text, View } from 'react-native';
-import { COLOR, type FontTable, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { Icon } from '../basics/Icon';
+import { Row, Stack } from '../basics/Stack';
+import { Text } from '../basics/Text';
+import { useAccessibility } from '../theme/accessibility';
+import { COLOR } from '../theme/theme';
 
 type Props = {
   steps: string[];
@@ -14,68 +15,52 @@ const LARGEST_LABEL = 13;
 
 /** Where somebody is on their way through a long form. */
 export function StepBar({ steps, step, color }: Props) {
-  const styles = useFontStyles(makeStyles);
+  const { font } = useAccessibility();
+  // With large letters only the present step says its name.
+  const hasRoom = (font.micro ?? font.label) <= LARGEST_LABEL;
   const here = `${step + 1}/${steps.length} ${steps[step] ?? ''}`;
   const percent = Math.max(2, (step / (steps.length - 1)) * 100);
   return (
-    <View
+    <Stack
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel={here}
       aria-valuemin={1}
       aria-valuemax={steps.length}
       aria-valuenow={step + 1}
-      style={styles.bar}
+      gap="sm"
+      padX="lg"
+      padY="md"
+      background={COLOR.surface}
     >
-      <View style={styles.steps}>
+      <Row align="flex-start">
         {steps.map((label, place) => (
-          <View key={label} style={styles.step}>
-            <View style={[styles.dot, place <= step && { backgroundColor: color }]}>
+          <Stack key={label} grow align="center" gap="xs">
+            <Stack center radius={12} background={place <= step ? color : COLOR.fill} style={{ width: 24, height: 24 }}>
               {place < step ? (
-                <Ionicons name="checkmark" size={14} color={COLOR.onDark} />
+                <Icon name="checkmark" size={14} tone="onDark" />
               ) : (
-                <Text style={[styles.number, place === step && styles.onDark]}>{place + 1}</Text>
+                <Text fixed size={12} weight={800} tone={place === step ? 'onDark' : 'muted'}>
+                  {place + 1}
+                </Text>
               )}
-            </View>
-            {styles.hasRoom && (
-              <Text numberOfLines={1} style={[styles.label, place <= step && { color }]}>
+            </Stack>
+            {hasRoom && (
+              <Text size="micro" weight={700} color={place <= step ? color : COLOR.muted} numberOfLines={1}>
                 {label}
               </Text>
             )}
-          </View>
+          </Stack>
         ))}
-      </View>
-      {!styles.hasRoom && <Text style={[styles.here, { color }]}>{here}</Text>}
-      <View style={styles.track}>
-        <View style={[styles.done, { width: `${percent}%`, backgroundColor: color }]} />
-      </View>
-    </View>
+      </Row>
+      {!hasRoom && (
+        <Text weight={800} color={color}>
+          {here}
+        </Text>
+      )}
+      <Stack radius={2} background={COLOR.fill}>
+        <Stack radius={2} background={color} style={{ width: `${percent}%`, height: 4 }} />
+      </Stack>
+    </Stack>
   );
-}
-
-function makeStyles(font: FontTable) {
-  const label = font.micro ?? font.label;
-  return {
-    /** For a label below each dot. With large letters only the present step says its name. */
-    hasRoom: label <= LARGEST_LABEL,
-    ...StyleSheet.create({
-      bar: { gap: SPACE.sm, paddingHorizontal: SPACE.lg, paddingVertical: SPACE.md, backgroundColor: COLOR.surface },
-      steps: { flexDirection: 'row' },
-      step: { flex: 1, alignItems: 'center', gap: SPACE.xs },
-      dot: {
-        width: 24,
-        height: 24,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: COLOR.fill,
-        borderRadius: 12,
-      },
-      number: { fontSize: 12, fontWeight: '800', color: COLOR.muted },
-      onDark: { color: COLOR.onDark },
-      label: { fontSize: label, fontWeight: '700', color: COLOR.muted },
-      here: { fontSize: font.body, fontWeight: '800' },
-      track: { height: 4, overflow: 'hidden', backgroundColor: COLOR.fill, borderRadius: 2 },
-      done: { height: 4, borderRadius: 2 },
-    }),
-  };
 }

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { FRIENDLY_ERROR_RULES, friendlyAlert, friendlyError } from './friendlyError';
+import { addRefusals, FRIENDLY_ERROR_RULES, friendlyAlert, friendlyError } from './friendlyError';
 
 const GENERIC = 'Something went wrong. Please try again.';
 
@@ -42,6 +42,11 @@ const MESSAGES = [
   'This account cannot post jobs',
   'account_banned',
   'daily_limit_reached',
+  'post_cooldown: You can post again in 30 min.',
+  'post_cooldown',
+  'price_changed: The price is now 9 NC.',
+  'already_voted',
+  'reward_terms_required',
   'more_photos_needed',
   'cannot_review_own',
   'review_over',
@@ -127,4 +132,24 @@ test('an alert has a title in the same language', () => {
     message: 'दाम पर बात केवल डिपॉज़िट से पहले हो सकती है।',
   });
   expect(friendlyAlert('', 'en', 'Not sent')).toEqual({ title: 'Not sent', message: GENERIC });
+});
+
+describe('a refusal of the backend', () => {
+  addRefusals({ pan_verified: { en: 'Your PAN is verified.', hi: 'आपका PAN सत्यापित है।' } });
+
+  test.each([
+    new Error('pan_verified: This PAN is already verified.'),
+    { ok: false, error: 'pan_verified', message: 'This PAN is already verified.' },
+    { ok: false, error: 'pan_verified' },
+    'pan_verified',
+  ])('is told by its code, though a pattern fits its sentence: %o', (error) => {
+    expect(friendlyError(error, 'hi')).toBe('आपका PAN सत्यापित है।');
+  });
+
+  test.each([
+    ...['not_authenticated', 'account_banned', 'verification_level_required', 'too_many_requests'],
+    ...['admins_only', 'moderators_only', 'not_your_city', 'insufficient_balance', 'wallet_frozen', 'reserve_empty'],
+  ])('that every area shares has a sentence in Hindi: %s', (code) => {
+    expect(friendlyError(code, 'hi', 'unknown')).toMatch(/।$/);
+  });
 });

@@ -6,6 +6,30 @@ const GENERIC = {
 };
 const ALERT_TITLE = { en: "That didn't work", hi: 'अभी नहीं हो पाया' };
 
+type Wording = { en: string; hi: string };
+
+const refusals = new Map<string, Wording>();
+
+/** Adds an area's sentences for the codes with which its procedures refuse. A code goes before every pattern below. */
+export function addRefusals(sentences: Record<string, Wording>) {
+  for (const [code, wording] of Object.entries(sentences)) refusals.set(code, wording);
+}
+
+/** The code of a refusal, whether it was raised ("code: Sentence."), answered (`{ok: false, error}`) or is given bare. */
+export function refusalCode(error: unknown): string | undefined {
+  const answered = error as { ok?: unknown; error?: unknown } | null | undefined;
+  return /^(\w+)(?::|$)/.exec(messageOf(answered?.ok === false ? answered.error : error))?.[1];
+}
+
+addRefusals({
+  admins_only: { en: 'Only admins can do this.', hi: 'यह काम केवल एडमिन कर सकते हैं।' },
+  moderators_only: { en: 'Only moderators can do this.', hi: 'यह काम केवल मॉडरेटर कर सकते हैं।' },
+  not_your_city: {
+    en: 'Only the moderators of that city can do this.',
+    hi: 'यह काम केवल उसी शहर के मॉडरेटर कर सकते हैं।',
+  },
+});
+
 /**
  * One sentence for whatever went wrong: an error of the backend, of sign-in or of the network, a text, or nothing. In
  * place of the language it takes the fallback, and then speaks English.
@@ -19,6 +43,8 @@ export function friendlyError(error: unknown, langOrFallback?: Lang | (string & 
   if (!message) return otherwise;
   console.warn('[friendlyError]', message);
 
+  const known = refusals.get(refusalCode(error) ?? '');
+  if (known) return known[lang];
   for (const rule of FRIENDLY_ERROR_RULES) {
     const found = rule.pattern.exec(message);
     const text = rule[lang];
@@ -40,8 +66,8 @@ const NO_LINE = /network|fetch|timed? ?out|offline|\bload failed/i;
 export const isOffline = (error: unknown): boolean => NO_LINE.test(messageOf(error));
 
 function messageOf(error: unknown): string {
-  const message = (error as { message?: unknown } | null | undefined)?.message ?? error ?? '';
-  return String(message).trim();
+  const failure = error as { message?: unknown; ok?: unknown; error?: unknown } | null | undefined;
+  return String(failure?.message ?? (failure?.ok === false ? failure.error : error) ?? '').trim();
 }
 
 const UNHELPFUL = [
@@ -238,6 +264,31 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
     hi: 'एक दिन में इतनी ही पोस्ट हो सकती हैं। बाकी कल डालें।',
   },
   {
+    pattern: /post again in (\d+) min/,
+    en: ([, minutes]) => `You have just posted. You can post again in ${minutes} min.`,
+    hi: ([, minutes]) => `आपने अभी-अभी पोस्ट किया है। अगली पोस्ट ${minutes} मिनट बाद कर सकते हैं।`,
+  },
+  {
+    pattern: /post_cooldown/,
+    en: 'You have just posted. Please wait a little before the next one.',
+    hi: 'आपने अभी-अभी पोस्ट किया है। अगली पोस्ट थोड़ी देर बाद करें।',
+  },
+  {
+    pattern: /price_changed/,
+    en: 'The price has changed, so nothing was charged. Please look at it again.',
+    hi: 'कीमत बदल गई है, इसलिए कुछ नहीं कटा। नई कीमत देखकर फिर कोशिश करें।',
+  },
+  {
+    pattern: /already_voted/,
+    en: 'You have voted on this already.',
+    hi: 'आप इस पर पहले ही वोट दे चुके हैं।',
+  },
+  {
+    pattern: /reward_terms_required/,
+    en: 'Please read first how rewards work.',
+    hi: 'पहले पढ़ लें कि रिवॉर्ड कैसे मिलते हैं।',
+  },
+  {
     pattern: /more_photos_needed/,
     en: 'This category needs more photos. Add one and try again.',
     hi: 'इस श्रेणी में और फ़ोटो चाहिए। एक और जोड़कर फिर कोशिश करें।',
@@ -258,17 +309,18 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
     hi: 'नौकरी डालने के लिए साइन इन करें।',
   },
   {
-    pattern: /\binsufficient\b|wallets?_available_paise|not enough nc|don't have enough nc|insufficient_funds/i,
+    pattern:
+      /\binsufficient\b|wallets?_available_paise|not enough nc|don't have enough nc|insufficient_(funds|balance)/i,
     en: "You don't have enough NC for this. Add NC in your wallet and try again.",
     hi: 'इसके लिए आपके पास पर्याप्त NC नहीं है। वॉलेट में NC डालकर फिर कोशिश करें।',
   },
   {
-    pattern: /admin shard wallet missing|credit reserve empty/i,
+    pattern: /admin shard wallet missing|credit reserve empty|reserve_empty/i,
     en: 'Payments are briefly unavailable. Please try again in a few minutes.',
     hi: 'भुगतान थोड़ी देर के लिए बंद है। कुछ मिनट बाद कोशिश करें।',
   },
   {
-    pattern: /wallet is frozen/i,
+    pattern: /wallet is frozen|wallet_frozen/i,
     en: 'Your wallet is on hold, so nothing can be paid from it.',
     hi: 'आपका वॉलेट अभी रोका हुआ है, इसलिए उससे भुगतान नहीं हो सकता।',
   },

@@ -73,3 +73,7 @@ export function ctf(key: LabelKey, lang?: string, values: TextValues = {}): stri
 
 /** The label in the language that the person sees. */
 export const a11yLabel = (key: LabelKey, values?: TextValues): string => ctf(key, currentLang, values);
+
+/** A label that contains a control's visible words, which are what people who steer by voice will say. */
+export const withVisible = (visible: string, label: string): string =>
+  label.toLowerCase().includes(visible.toLowerCase()) ? label : `${visible}, ${label}`;

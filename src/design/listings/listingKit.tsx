@@ -1,32 +1,21 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Button, type ButtonProps } from '../basics/Button';
+import { Card } from '../basics/Card';
+import { Chip } from '../basics/Chip';
+import { Icon } from '../basics/Icon';
+import { ListRow } from '../basics/ListRow';
+import { Pill } from '../basics/Pill';
+import { Row, Stack } from '../basics/Stack';
+import { StatePanel } from '../basics/StatePanel';
 import { Bar, Loading } from '../basics/skeletons';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
 import { a11yLabel } from '../language/labels';
 import { CachedImage } from '../media/CachedImage';
-import { roundTo, useAccessibility } from '../theme/accessibility';
+import { useAccessibility } from '../theme/accessibility';
 import { besideLine, type Glyph, glyph } from '../theme/icons';
-import {
-  COIN,
-  COLOR,
-  type FontTable,
-  MODULE,
-  type ModuleKey,
-  moduleTheme,
-  RADIUS,
-  SHADOW,
-  SPACE,
-} from '../theme/theme';
+import { COIN, COLOR, type FontTable, MODULE, type ModuleKey, moduleTheme, RADIUS, SPACE } from '../theme/theme';
 import { useFontStyles } from '../theme/useFontStyles';
 
 /** What an owner sees of a listing's state at a glance. */
@@ -42,15 +31,9 @@ export type Tone = keyof typeof TONE;
 type Maybe<Item> = Item | false | null | undefined;
 const present = <Item,>(items: Maybe<Item>[] = []) => items.filter((item): item is Item => Boolean(item));
 
-export function StatusPill({ tone = 'live', label }: { tone?: Tone; label?: string }) {
-  const styles = useStyles();
+export function StatusPill({ tone = 'live', label = '' }: { tone?: Tone; label?: string }) {
   const { icon, color, backgroundColor } = TONE[tone] ?? TONE.live;
-  return (
-    <View accessible accessibilityLabel={label} style={[styles.pill, { backgroundColor }]}>
-      <Ionicons name={icon} size={13} color={color} />
-      <Text style={[styles.pillText, { color }]}>{label}</Text>
-    </View>
-  );
+  return <Pill accessible {...{ label, icon, color }} background={backgroundColor} radius={RADIUS.sm} />;
 }
 
 export type ListingAction = {
@@ -65,28 +48,24 @@ export type ListingAction = {
 };
 
 export function ActionButton({ a, style }: { a: ListingAction; style?: StyleProp<ViewStyle> }) {
-  const styles = useStyles();
-  const inactive = Boolean(a.disabled || a.busy);
-  const toned = a.tone === 'primary' ? COLOR.onDark : a.tone === 'danger' ? COLOR.dangerDark : undefined;
-  const color = toned ?? COLOR.ink;
+  const { label, icon, tone, busy, disabled, onPress } = a;
+  const look: Partial<ButtonProps> =
+    tone === 'primary'
+      ? { color: COLOR.brand, border: COLOR.brand }
+      : tone === 'danger'
+        ? { look: 'outlined', color: COLOR.dangerDark }
+        : { look: 'outlined', color: COLOR.ink, iconColor: COLOR.brand };
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={a.label}
-      aria-busy={Boolean(a.busy)}
-      disabled={inactive}
-      onPress={a.onPress}
-      style={[styles.button, a.tone === 'primary' && styles.primary, a.disabled && !a.busy && styles.dimmed, style]}
-    >
-      {a.busy ? (
-        <ActivityIndicator size="small" color={color} />
-      ) : (
-        <>
-          {a.icon && <Ionicons name={a.icon} size={17} color={toned ?? COLOR.brand} />}
-          <Text style={[styles.buttonLabel, { color }]}>{a.label}</Text>
-        </>
-      )}
-    </Pressable>
+    <Button
+      {...{ label, icon, busy, disabled, onPress }}
+      {...look}
+      gap={6}
+      padX="md"
+      padY={6}
+      radius={RADIUS.sm}
+      iconSize={17}
+      style={[disabled && !busy && { opacity: 0.55 }, style]}
+    />
   );
 }
 
@@ -102,22 +81,23 @@ export function ActionBar({ actions, onMore, moreLabel }: ActionBarProps) {
   const [first, second, ...rest] = present(actions);
   if (!first) return null;
   return (
-    <View style={styles.actionBar}>
-      <View style={styles.buttons}>
+    <Row align="stretch" gap="sm" pad="md" style={styles.actionBar}>
+      <Row grow wrap align="stretch" gap="sm">
         <ActionButton a={first} style={styles.share} />
         {second && <ActionButton a={second} style={styles.share} />}
-      </View>
+      </Row>
       {rest.length > 0 && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={moreLabel || a11yLabel('a11y_more')}
+        <Tap
+          center
+          radius={RADIUS.sm}
+          border={COLOR.lineStrong}
+          label={moreLabel || a11yLabel('a11y_more')}
           onPress={() => onMore?.(rest)}
-          style={styles.more}
         >
-          <Ionicons name="ellipsis-horizontal" size={20} color={COLOR.ink} />
-        </Pressable>
+          <Icon name="ellipsis-horizontal" tone="ink" />
+        </Tap>
       )}
-    </View>
+    </Row>
   );
 }
 
@@ -126,7 +106,7 @@ function Thumb({ uri, moduleKey }: { uri?: string | null; moduleKey?: ModuleKey 
   const theme = moduleKey && MODULE[moduleKey];
   const tile = (
     <View style={[styles.thumb, { backgroundColor: theme?.tint ?? COLOR.fill }]}>
-      <Ionicons name={glyph(moduleKey ?? '', true)} size={28} color={theme?.accent ?? COLOR.brand} />
+      <Icon name={glyph(moduleKey ?? '', true)} size={28} color={theme?.accent ?? COLOR.brand} />
     </View>
   );
   return uri ? <CachedImage source={{ uri }} style={styles.thumb} fallback={tile} /> : tile;
@@ -163,33 +143,46 @@ export function ListingCard({
   footer,
 }: ListingCardProps) {
   const styles = useStyles();
-  const { fontScale } = useAccessibility();
   const head = (
     <>
       <Thumb uri={image} moduleKey={moduleKey} />
-      <View style={styles.cardTexts}>
+      <Stack grow gap="xs">
         {status && <StatusPill {...status} />}
-        <Text numberOfLines={Math.ceil(2 * fontScale)} style={styles.cardTitle}>
+        <Text size="title" weight={800} leading={1.3} lines={2}>
           {title || '—'}
         </Text>
-        {price ? <Text style={styles.cardPrice}>{price}</Text> : null}
-        {meta ? <Text style={styles.cardMeta}>{meta}</Text> : null}
-      </View>
+        {price ? (
+          <Text size="title" weight={900}>
+            {price}
+          </Text>
+        ) : null}
+        {meta ? (
+          <Text size="meta" weight={600} leading={1.4} tone="muted">
+            {meta}
+          </Text>
+        ) : null}
+      </Stack>
     </>
   );
   return (
-    <View style={styles.card}>
+    <Card raised pad={0} gap={0} style={styles.inList}>
       {onPress ? (
-        <Pressable accessibilityRole="button" accessibilityHint={openLabel} onPress={onPress} style={styles.cardHead}>
+        <Tap row gap="md" pad="md" hint={openLabel} onPress={onPress}>
           {head}
-          <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
-        </Pressable>
+          <Icon name="chevron-forward" size={18} tone="muted" />
+        </Tap>
       ) : (
-        <View style={styles.cardHead}>{head}</View>
+        <Row gap="md" pad="md">
+          {head}
+        </Row>
       )}
-      {children ? <View style={styles.cardBody}>{children}</View> : null}
+      {children ? (
+        <Stack gap="sm" padX="md" style={styles.cardBody}>
+          {children}
+        </Stack>
+      ) : null}
       {footer || <ActionBar actions={actions} onMore={onMore} />}
-    </View>
+    </Card>
   );
 }
 
@@ -205,37 +198,53 @@ type Choice<Item> = { value?: string; onChange?: (id: string) => void } & Item;
 
 const spoken = (label: string, count?: number) => (count === undefined ? label : `${label}, ${count}`);
 
-export function ModuleChips({ modules, value, onChange }: Choice<{ modules: ModuleChip[] }>) {
+function Count({ count, color, background }: { count: number; color: string; background: string }) {
   const styles = useStyles();
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-      <View accessibilityRole="tablist" style={styles.chipRow}>
+    <Text
+      size="micro"
+      weight={800}
+      align="center"
+      color={color}
+      style={[styles.count, { backgroundColor: background }]}
+    >
+      {count}
+    </Text>
+  );
+}
+
+export function ModuleChips({ modules, value, onChange }: Choice<{ modules: ModuleChip[] }>) {
+  const { tap } = useAccessibility();
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <Row accessibilityRole="tablist" gap="sm" padX="lg" padY="xs">
         {modules.map(({ id, key, label, count }) => {
           const selected = id === value;
           return (
-            <Pressable
+            <Chip
               key={id}
-              accessibilityRole="tab"
-              aria-selected={selected}
-              accessibilityLabel={spoken(label, count)}
+              role="tab"
+              active={selected}
+              label={label}
+              a11y={spoken(label, count)}
+              icon={glyph(key ?? '', selected)}
+              iconSize={17}
+              iconColor={moduleTheme(key).accent}
+              text={{ size: 'body', numberOfLines: 1 }}
               onPress={() => onChange?.(id)}
-              style={[styles.chip, selected && styles.chipSelected]}
+              style={{ minHeight: tap }}
             >
-              <Ionicons
-                name={glyph(key ?? '', selected)}
-                size={17}
-                color={selected ? COLOR.onDark : moduleTheme(key).accent}
-              />
-              <Text numberOfLines={1} style={[styles.chipLabel, selected && styles.chipLabelSelected]}>
-                {label}
-              </Text>
               {count ? (
-                <Text style={[styles.bubble, selected ? styles.bubbleOnDark : styles.bubbleOnChip]}>{count}</Text>
+                <Count
+                  count={count}
+                  color={selected ? COLOR.onDark : COLOR.body}
+                  background={selected ? `${COLOR.onDark}40` : COLOR.fill}
+                />
               ) : null}
-            </Pressable>
+            </Chip>
           );
         })}
-      </View>
+      </Row>
     </ScrollView>
   );
 }
@@ -245,43 +254,56 @@ type StatusTab = { id: string; label: string; count?: number };
 export function StatusTabs({ tabs, value, onChange }: Choice<{ tabs: StatusTab[] }>) {
   const styles = useStyles();
   return (
-    <View accessibilityRole="tablist" style={styles.tabs}>
+    <Row accessibilityRole="tablist" wrap align="stretch" padX="sm">
       {tabs.map(({ id, label, count = 0 }) => {
         const selected = id === value;
         return (
-          <Pressable
+          <Tap
             key={id}
-            accessibilityRole="tab"
-            aria-selected={selected}
-            accessibilityLabel={spoken(label, count)}
+            role="tab"
+            selected={selected}
+            label={spoken(label, count)}
+            center
+            gap={2}
+            padX={2}
+            padY="xs"
             onPress={() => onChange?.(id)}
             style={[styles.tab, selected && styles.tabSelected]}
           >
-            <Text style={[styles.tabLabel, selected && styles.tabLabelSelected]}>{label}</Text>
-            <Text style={[styles.bubble, selected && styles.bubbleSelected]}>{count}</Text>
-          </Pressable>
+            <Text weight={selected ? 900 : 700} tone={selected ? 'ink' : 'muted'} align="center">
+              {label}
+            </Text>
+            <Count
+              count={count}
+              color={selected ? COLOR.brandDeep : COLOR.muted}
+              background={selected ? COLOR.brandTint : COLOR.fill}
+            />
+          </Tap>
         );
       })}
-    </View>
+    </Row>
   );
 }
 
 type Stat = { key?: string; value: string | number; label: string };
 
 export function InlineStats({ items }: { items?: Maybe<Stat & { icon: Glyph }>[] }) {
-  const styles = useStyles();
   const shown = present(items);
   if (shown.length === 0) return null;
   return (
-    <View style={styles.inlineStats}>
+    <Row wrap gap="xs" style={{ columnGap: SPACE.lg }}>
       {shown.map(({ key, icon, value, label }, place) => (
-        <View key={key ?? place} accessible accessibilityLabel={`${value} ${label}`} style={styles.inlineStat}>
-          <Ionicons name={icon} size={14} color={COLOR.muted} />
-          <Text style={styles.inlineValue}>{value}</Text>
-          <Text style={styles.inlineLabel}>{label}</Text>
-        </View>
+        <Row key={key ?? place} accessible accessibilityLabel={`${value} ${label}`} gap="xs">
+          <Icon name={icon} size={14} tone="muted" />
+          <Text size="meta" weight={900}>
+            {value}
+          </Text>
+          <Text shrink size="meta" weight={600} tone="muted">
+            {label}
+          </Text>
+        </Row>
       ))}
-    </View>
+    </Row>
   );
 }
 
@@ -298,10 +320,12 @@ export function Note({ icon = 'information-circle', text, tone = 'info', style }
   const styles = useStyles();
   const { color, backgroundColor } = NOTE[tone];
   return (
-    <View style={[styles.note, { backgroundColor }, style]}>
-      <Ionicons name={icon} size={16} color={color} style={styles.noteIcon} />
-      <Text style={[styles.noteText, { color }]}>{text}</Text>
-    </View>
+    <Row align="flex-start" gap="sm" pad="md" radius={RADIUS.sm} background={backgroundColor} style={style}>
+      <Icon name={icon} size={16} color={color} style={styles.noteIcon} />
+      <Text grow size="meta" weight={600} leading={1.45} color={color}>
+        {text}
+      </Text>
+    </Row>
   );
 }
 
@@ -310,24 +334,40 @@ type StatStripProps = { title?: string; right?: string; items?: Maybe<Stat>[] };
 export function StatStrip({ title, right, items }: StatStripProps) {
   const styles = useStyles();
   return (
-    <View style={styles.strip}>
-      <View style={styles.stripHead}>
-        <Text accessibilityRole="header" style={styles.stripTitle}>
+    <Card style={styles.inList}>
+      <Row wrap justify="space-between" gap="sm">
+        <Text heading size="micro" weight={800} tone="muted" style={styles.stripTitle}>
           {title}
         </Text>
-        {right ? <Text style={styles.stripRight}>{right}</Text> : null}
-      </View>
+        {right ? (
+          <Text size="meta" weight={800} color={COIN.ink}>
+            {right}
+          </Text>
+        ) : null}
+      </Row>
       <View style={styles.stripBody}>
-        <View style={styles.stripCells}>
+        <Row wrap align="stretch" style={styles.stripCells}>
           {present(items).map(({ key, value, label }, place) => (
-            <View key={key ?? place} accessible accessibilityLabel={`${value} ${label}`} style={styles.stripCell}>
-              <Text style={styles.stripValue}>{value}</Text>
-              <Text style={styles.stripLabel}>{label}</Text>
-            </View>
+            <Stack
+              key={key ?? place}
+              accessible
+              accessibilityLabel={`${value} ${label}`}
+              align="center"
+              gap={2}
+              padX="xs"
+              style={styles.stripCell}
+            >
+              <Text size="title" weight={900} align="center">
+                {value}
+              </Text>
+              <Text size="micro" weight={700} tone="muted" align="center">
+                {label}
+              </Text>
+            </Stack>
           ))}
-        </View>
+        </Row>
       </View>
-    </View>
+    </Card>
   );
 }
 
@@ -335,25 +375,42 @@ type LinkProps = { icon: Glyph; label: string; onPress?: () => void };
 
 export function LinkRow({ icon, moduleKey, label, onPress }: LinkProps & { moduleKey?: ModuleKey }) {
   const styles = useStyles();
+  const { tap } = useAccessibility();
   const { tint, dark } = moduleTheme(moduleKey);
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.linkRow}>
-      <View style={[styles.iconTile, { backgroundColor: tint }]}>
-        <Ionicons name={icon} size={18} color={dark} />
-      </View>
-      <Text style={styles.linkRowLabel}>{label}</Text>
-      <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
-    </Pressable>
+    <ListRow
+      title={label}
+      icon={icon}
+      color={dark}
+      tint={tint}
+      least={tap + 8}
+      padX="md"
+      radius={RADIUS.card}
+      background={COLOR.surface}
+      border={COLOR.line}
+      onPress={onPress}
+      style={styles.inList}
+    />
   );
 }
 
-export function LinkChip({ icon, label, onPress }: LinkProps) {
-  const styles = useStyles();
+export function LinkChip(link: LinkProps) {
+  const { tap } = useAccessibility();
   return (
-    <Pressable accessibilityRole="button" hitSlop={4} onPress={onPress} style={styles.linkChip}>
-      <Ionicons name={icon} size={15} color={COLOR.brandDeep} />
-      <Text style={styles.linkChipLabel}>{label}</Text>
-    </Pressable>
+    <Button
+      {...link}
+      look="outlined"
+      color={COLOR.ink800}
+      iconColor={COLOR.brandDeep}
+      iconSize={15}
+      text={{ size: 'meta' }}
+      least={tap - 8}
+      hitSlop={4}
+      gap={6}
+      padX="md"
+      padY="xs"
+      radius={RADIUS.cardLg}
+    />
   );
 }
 
@@ -366,26 +423,16 @@ type EmptyBlockProps = {
 };
 
 export function EmptyBlock({ moduleKey, title, body, ctaLabel, onCta }: EmptyBlockProps) {
-  const styles = useStyles();
   const { tint, accent } = moduleTheme(moduleKey);
   return (
-    <View style={styles.empty}>
-      <View style={[styles.emptyCircle, { backgroundColor: tint }]}>
-        <Ionicons name={glyph(moduleKey ?? '')} size={28} color={accent} />
-      </View>
-      {title ? (
-        <Text accessibilityRole="header" style={styles.emptyTitle}>
-          {title}
-        </Text>
-      ) : null}
-      {body ? <Text style={styles.emptyBody}>{body}</Text> : null}
+    <StatePanel {...{ title, body, tint }} icon={glyph(moduleKey ?? '')} iconColor={accent} circle={64}>
       {ctaLabel && onCta ? (
         <ActionButton
           a={{ key: 'cta', icon: 'add', tone: 'primary', label: ctaLabel, onPress: onCta }}
-          style={styles.emptyButton}
+          style={{ marginTop: SPACE.sm, paddingHorizontal: SPACE.xxl }}
         />
       ) : null}
-    </View>
+    </StatePanel>
   );
 }
 
@@ -396,14 +443,14 @@ export function SkeletonCards({ count = 3 }: { count?: number }) {
     <Loading>
       {Array.from({ length: count }, (_, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a placeholder is its place
-        <View key={place} style={[styles.card, styles.cardHead, styles.skeleton]}>
+        <Card key={place} raised row pad="md" style={[styles.inList, styles.skeleton]}>
           <View style={[styles.thumb, { backgroundColor: COLOR.fill }]} />
-          <View style={styles.cardTexts}>
+          <Stack grow gap="xs">
             <Bar width={70} height={18} />
             <Bar width="85%" height={14} />
             <Bar width="45%" height={14} />
-          </View>
-        </View>
+          </Stack>
+        </Card>
       ))}
     </Loading>
   );
@@ -413,73 +460,15 @@ export function SkeletonCards({ count = 3 }: { count?: number }) {
 export const useStyles = () => useFontStyles(makeStyles);
 
 function makeStyles(font: FontTable) {
-  const tap = font.minTap;
   const micro = font.micro ?? font.label;
-  const text = (fontSize: number, fontWeight: TextStyle['fontWeight'], color: string, lines?: number): TextStyle => ({
-    fontSize,
-    fontWeight,
-    color,
-    ...(lines && { lineHeight: roundTo(1, fontSize * lines) }),
-  });
   /** Side by side while there is room for so many letters each, below one another with large text. */
   const shared = (letters: number): ViewStyle => ({ flexGrow: 1, flexShrink: 1, flexBasis: letters * font.body });
-  const thumb = tap >= 56 ? 76 : 64;
-  const card: ViewStyle = {
-    marginHorizontal: SPACE.lg,
-    marginBottom: SPACE.md,
-    backgroundColor: COLOR.surface,
-    borderWidth: 1,
-    borderColor: COLOR.line,
-    borderRadius: RADIUS.card,
-  };
+  const thumb = font.minTap >= 56 ? 76 : 64;
   return StyleSheet.create({
-    pill: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      alignSelf: 'flex-start',
-      gap: SPACE.xs,
-      paddingHorizontal: 8,
-      paddingVertical: 3,
-      borderRadius: RADIUS.sm,
-    },
-    pillText: { ...text(font.label, '800', COLOR.ink), flexShrink: 1 },
-
-    button: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 6,
-      minHeight: tap,
-      paddingHorizontal: SPACE.md,
-      paddingVertical: 6,
-      backgroundColor: COLOR.surface,
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.sm,
-    },
-    primary: { backgroundColor: COLOR.brand, borderColor: COLOR.brand },
-    dimmed: { opacity: 0.55 },
-    buttonLabel: { ...text(font.body, '800', COLOR.ink), flexShrink: 1, textAlign: 'center' },
-
-    actionBar: {
-      flexDirection: 'row',
-      gap: SPACE.sm,
-      padding: SPACE.md,
-      borderTopWidth: 1,
-      borderTopColor: COLOR.line,
-    },
-    buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
+    inList: { marginHorizontal: SPACE.lg, marginBottom: SPACE.md },
+    cardBody: { paddingBottom: SPACE.md },
+    actionBar: { borderTopWidth: 1, borderTopColor: COLOR.line },
     share: shared(7),
-    more: {
-      width: tap,
-      minHeight: tap,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.sm,
-    },
-
     thumb: {
       width: thumb,
       height: thumb,
@@ -488,120 +477,15 @@ function makeStyles(font: FontTable) {
       justifyContent: 'center',
       borderRadius: RADIUS.sm,
     },
-
-    card: { ...card, ...SHADOW.card },
-    cardHead: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, padding: SPACE.md },
-    cardTexts: { flex: 1, gap: SPACE.xs },
-    cardBody: { gap: SPACE.sm, paddingHorizontal: SPACE.md, paddingBottom: SPACE.md },
-    cardTitle: text(font.title, '800', COLOR.ink, 1.3),
-    cardPrice: text(font.title, '900', COLOR.ink),
-    cardMeta: text(font.meta, '600', COLOR.muted, 1.4),
-
-    chips: { paddingHorizontal: SPACE.lg, paddingVertical: SPACE.xs },
-    chipRow: { flexDirection: 'row', gap: SPACE.sm },
-    chip: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 6,
-      minHeight: tap,
-      paddingHorizontal: SPACE.lg,
-      backgroundColor: COLOR.bg,
-      borderWidth: 1,
-      borderColor: COLOR.line,
-      borderRadius: RADIUS.chip,
-    },
-    chipSelected: { backgroundColor: COLOR.brand, borderColor: COLOR.brand },
-    chipLabel: text(font.body, '700', COLOR.ink800),
-    chipLabelSelected: { fontWeight: '900', color: COLOR.onDark },
-
-    bubble: {
-      ...text(micro, '800', COLOR.muted),
-      minWidth: micro * 2,
-      paddingHorizontal: 6,
-      paddingVertical: 2,
-      textAlign: 'center',
-      backgroundColor: COLOR.fill,
-      borderRadius: micro,
-      overflow: 'hidden',
-    },
-    bubbleOnChip: { color: COLOR.body },
-    bubbleOnDark: { color: COLOR.onDark, backgroundColor: 'rgba(255,255,255,0.25)' },
-    bubbleSelected: { color: COLOR.brandDeep, backgroundColor: COLOR.brandTint },
-
-    tabs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: SPACE.sm },
-    tab: {
-      ...shared(5.5),
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: 2,
-      minHeight: tap,
-      paddingHorizontal: 2,
-      paddingVertical: SPACE.xs,
-      borderBottomWidth: 3,
-      borderBottomColor: 'transparent',
-    },
+    count: { minWidth: micro * 2, paddingHorizontal: 6, paddingVertical: 2, borderRadius: micro, overflow: 'hidden' },
+    tab: { ...shared(5.5), borderBottomWidth: 3, borderBottomColor: 'transparent' },
     tabSelected: { borderBottomColor: COLOR.brand },
-    tabLabel: { ...text(font.body, '700', COLOR.muted), textAlign: 'center' },
-    tabLabelSelected: { fontWeight: '900', color: COLOR.ink },
-
-    inlineStats: { flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACE.lg, rowGap: SPACE.xs },
-    inlineStat: { flexDirection: 'row', alignItems: 'center', gap: SPACE.xs },
-    inlineValue: text(font.meta, '900', COLOR.ink),
-    inlineLabel: { ...text(font.meta, '600', COLOR.muted), flexShrink: 1 },
-
-    note: { flexDirection: 'row', gap: SPACE.sm, padding: SPACE.md, borderRadius: RADIUS.sm },
     noteIcon: { marginTop: besideLine(font.meta * 1.45, 16) },
-    noteText: { ...text(font.meta, '600', COLOR.body, 1.45), flex: 1 },
-
-    strip: { ...card, padding: SPACE.lg, gap: SPACE.md },
-    stripHead: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: SPACE.sm },
-    stripTitle: { ...text(micro, '800', COLOR.muted), letterSpacing: 0.6, textTransform: 'uppercase' },
-    stripRight: text(font.meta, '800', COIN.ink),
+    stripTitle: { letterSpacing: 0.6, textTransform: 'uppercase' },
     // Cuts off the rule before each row's first cell.
     stripBody: { overflow: 'hidden' },
-    stripCells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: SPACE.md, marginLeft: -1 },
-    stripCell: {
-      ...shared(5),
-      gap: 2,
-      alignItems: 'center',
-      paddingHorizontal: SPACE.xs,
-      borderLeftWidth: 1,
-      borderLeftColor: COLOR.line,
-    },
-    stripValue: { ...text(font.title, '900', COLOR.ink), textAlign: 'center' },
-    stripLabel: { ...text(micro, '700', COLOR.muted), textAlign: 'center' },
-
-    linkRow: {
-      ...card,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      minHeight: tap + 8,
-      paddingHorizontal: SPACE.md,
-      paddingVertical: SPACE.sm,
-    },
-    iconTile: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: RADIUS.sm },
-    linkRowLabel: { ...text(font.body, '800', COLOR.ink), flex: 1 },
-    linkChip: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 6,
-      minHeight: tap - 8,
-      paddingHorizontal: SPACE.md,
-      paddingVertical: SPACE.xs,
-      backgroundColor: COLOR.surface,
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.cardLg,
-    },
-    linkChipLabel: { ...text(font.meta, '800', COLOR.ink800), flexShrink: 1 },
-
-    empty: { alignItems: 'center', gap: SPACE.md, paddingHorizontal: SPACE.xxl, paddingVertical: 36 },
-    emptyCircle: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center', borderRadius: 32 },
-    emptyTitle: { ...text(font.title, '900', COLOR.ink), textAlign: 'center' },
-    emptyBody: { ...text(font.body, '600', COLOR.muted, 1.45), textAlign: 'center' },
-    emptyButton: { marginTop: SPACE.xs, paddingHorizontal: SPACE.xxl },
-
+    stripCells: { rowGap: SPACE.md, marginLeft: -1 },
+    stripCell: { ...shared(5), borderLeftWidth: 1, borderLeftColor: COLOR.line },
     skeleton: { opacity: 0.7 },
   });
 }

@@ -1,11 +1,11 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMemo } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { mapAvailable } from '@/platform/MapView';
 import { openLink } from '@/platform/openLink';
-import { useLanguage } from '../language/language';
-import { at } from '../texts/common';
-import { useAccessibility } from '../theme/accessibility';
+import { Button } from '../basics/Button';
+import { Card } from '../basics/Card';
+import { Text } from '../basics/Text';
+import { useText } from '../texts/common';
 import { COLOR, RADIUS, SPACE } from '../theme/theme';
 import { hasValidCoords, mapsLink } from './coordinates';
 import { MapFrame } from './MapFrame';
@@ -22,53 +22,33 @@ type Props = {
 
 /** Shows where something is, and leads there. */
 export function LocationMapView({ lat, lng, color = COLOR.brand, height = 160, label, style }: Props) {
-  const { lang } = useLanguage();
-  const { font, tap } = useAccessibility();
+  const t = useText();
   const place = useMemo(() => ({ lat: Number(lat), lng: Number(lng), span: 0.006 }), [lat, lng]);
   if (!hasValidCoords(lat, lng)) return null;
   return (
-    <View style={[styles.frame, style]}>
+    <Card pad={0} gap={0} radius={RADIUS.md} border={COLOR.lineStrong} style={[styles.frame, style]}>
       {mapAvailable && (
-        <MapFrame
-          still
-          height={height}
-          region={place}
-          pin={place}
-          color={color}
-          label={label ?? at('location', lang)}
-        />
+        <MapFrame still height={height} region={place} pin={place} color={color} label={label ?? t('location')} />
       )}
-      <Pressable
-        accessibilityRole="button"
+      <Button
+        look="text"
+        icon="navigate"
+        iconSize={17}
+        iconColor={color}
+        color={COLOR.ink}
+        label={t('x_location_map_view_open_in_google_maps_directions')}
         onPress={() => openLink(mapsLink(place))}
-        style={[styles.button, { minHeight: tap }]}
-      >
-        <Ionicons name="navigate" size={17} color={color} />
-        <Text style={[styles.open, { fontSize: font.body }]}>
-          {at('x_location_map_view_open_in_google_maps_directions', lang)}
+      />
+      {label ? (
+        <Text size="meta" tone="muted" align="center" style={styles.label}>
+          {label}
         </Text>
-      </Pressable>
-      {label ? <Text style={[styles.label, { fontSize: font.meta }]}>{label}</Text> : null}
-    </View>
+      ) : null}
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    overflow: 'hidden',
-    backgroundColor: COLOR.surface,
-    borderWidth: 1,
-    borderColor: COLOR.lineStrong,
-    borderRadius: RADIUS.md,
-  },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.md,
-    paddingVertical: SPACE.sm,
-  },
-  open: { flexShrink: 1, fontWeight: '800', color: COLOR.ink },
-  label: { paddingHorizontal: SPACE.md, paddingBottom: SPACE.md, textAlign: 'center', color: COLOR.muted },
+  frame: { overflow: 'hidden' },
+  label: { paddingHorizontal: SPACE.md, paddingBottom: SPACE.md },
 });

@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { tl } from '../texts/common';
-import { useAccessibility } from '../theme/accessibility';
-import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { Button } from '../basics/Button';
+import { Card } from '../basics/Card';
+import { useText } from '../texts/common';
+import { COLOR, RADIUS } from '../theme/theme';
 import { MapLocationStep, type PinnedLocation } from './MapLocationStep';
 
 type Props = {
@@ -15,26 +14,27 @@ type Props = {
 
 /** For forms in which a place on the map is welcome, not needed. */
 export function LocationPickerField({ value, onChange, title, lang }: Props) {
-  const { font, tap } = useAccessibility();
+  const t = useText();
   const [open, setOpen] = useState(value?.lat != null && value.lng != null);
-  const text = { fontSize: font.body, fontWeight: '800', flexShrink: 1 } as const;
   if (!open)
     return (
-      <Pressable
-        accessibilityRole="button"
+      <Button
+        look="text"
+        icon="location-outline"
+        iconColor={COLOR.brandDeep}
+        color={COLOR.ink}
+        border={COLOR.faint}
+        label={title || t('lpfx_pin_location_on_map_optional')}
         onPress={() => setOpen(true)}
-        style={[styles.row, styles.closed, { minHeight: tap }]}
-      >
-        <Ionicons name="location-outline" size={18} color={COLOR.brandDeep} />
-        <Text style={[text, { color: COLOR.ink }]}>{title || tl('lpfx_pin_location_on_map_optional')}</Text>
-      </Pressable>
+        style={{ borderStyle: 'dashed' }}
+      />
     );
   const remove = () => {
     setOpen(false);
     onChange(null);
   };
   return (
-    <View style={styles.open}>
+    <Card gap="sm" radius={RADIUS.md} border={COLOR.lineStrong}>
       <MapLocationStep
         initialLat={value?.lat}
         initialLng={value?.lng}
@@ -42,30 +42,7 @@ export function LocationPickerField({ value, onChange, title, lang }: Props) {
         onChange={onChange}
         lang={lang}
       />
-      <Pressable accessibilityRole="button" onPress={remove} style={[styles.row, { minHeight: tap }]}>
-        <Ionicons name="close-circle" size={18} color={COLOR.danger} />
-        <Text style={[text, { color: COLOR.danger }]}>{tl('lpfx_remove_location')}</Text>
-      </Pressable>
-    </View>
+      <Button look="text" icon="close-circle" color={COLOR.danger} label={t('lpfx_remove_location')} onPress={remove} />
+    </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.md,
-    paddingVertical: SPACE.sm,
-  },
-  closed: { borderWidth: 1, borderStyle: 'dashed', borderColor: COLOR.faint, borderRadius: RADIUS.md },
-  open: {
-    gap: SPACE.sm,
-    padding: SPACE.lg,
-    backgroundColor: COLOR.surface,
-    borderWidth: 1,
-    borderColor: COLOR.lineStrong,
-    borderRadius: RADIUS.md,
-  },
-});

@@ -1,11 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type MapProps, MapView, mapAvailable } from '@/platform/MapView';
-import { useLanguage } from '../language/language';
+import { Icon } from '../basics/Icon';
+import { Text } from '../basics/Text';
 import { ActionButton } from '../listings/listingKit';
-import { at } from '../texts/common';
-import { roundTo, useAccessibility } from '../theme/accessibility';
+import { useText } from '../texts/common';
 import { COLOR, SPACE } from '../theme/theme';
 
 type Props = Omit<MapProps, 'onLost'> & {
@@ -17,11 +16,9 @@ type Props = Omit<MapProps, 'onLost'> & {
 
 /** A map, or a still word in its place. */
 export function MapFrame({ height, hint, lostHint, ...map }: Props) {
-  const { lang } = useLanguage();
-  const { font } = useAccessibility();
+  const t = useText();
   const [lost, setLost] = useState(!mapAvailable);
   const [attempt, setAttempt] = useState(0);
-  const text = { fontSize: font.meta, lineHeight: roundTo(1, font.meta * 1.45) };
   function retry() {
     setLost(false);
     setAttempt(attempt + 1);
@@ -32,22 +29,30 @@ export function MapFrame({ height, hint, lostHint, ...map }: Props) {
         {mapAvailable && <MapView key={attempt} {...map} onLost={setLost} />}
         {lost && (
           <View style={styles.lost}>
-            <Ionicons name="map-outline" size={28} color={COLOR.muted} />
-            <Text style={[styles.title, { fontSize: font.body }]}>{at('ml_no_map_title', lang)}</Text>
-            {lostHint ? <Text style={[styles.hint, text]}>{lostHint}</Text> : null}
+            <Icon name="map-outline" size={28} tone="muted" />
+            <Text weight={800} align="center">
+              {t('ml_no_map_title')}
+            </Text>
+            {lostHint ? <Text {...HINT}>{lostHint}</Text> : null}
             {mapAvailable && (
               <ActionButton
-                a={{ key: 'retry', icon: 'refresh', label: at('try_again_short', lang), onPress: retry }}
+                a={{ key: 'retry', icon: 'refresh', label: t('try_again_short'), onPress: retry }}
                 style={styles.retry}
               />
             )}
           </View>
         )}
       </View>
-      {hint && !lost && <Text style={[styles.hint, styles.below, text]}>{hint}</Text>}
+      {hint && !lost && (
+        <Text {...HINT} style={styles.below}>
+          {hint}
+        </Text>
+      )}
     </>
   );
 }
+
+const HINT = { size: 'meta', leading: 1.45, tone: 'body', align: 'center' } as const;
 
 const styles = StyleSheet.create({
   frame: { backgroundColor: COLOR.fill },
@@ -59,8 +64,6 @@ const styles = StyleSheet.create({
     padding: SPACE.lg,
     backgroundColor: COLOR.fill,
   },
-  title: { fontWeight: '800', textAlign: 'center', color: COLOR.ink },
-  hint: { textAlign: 'center', color: COLOR.body },
   below: { padding: SPACE.sm, backgroundColor: COLOR.surface },
   retry: { marginTop: SPACE.sm, paddingHorizontal: SPACE.lg },
 });

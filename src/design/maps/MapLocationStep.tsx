@@ -1,14 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { canFindAddresses } from '@/platform/position';
-import { Field } from '../forms/onboardingUi';
+import { Field } from '../basics/Field';
+import { Icon } from '../basics/Icon';
+import { Row, Stack } from '../basics/Stack';
+import { Text } from '../basics/Text';
 import { ActionButton } from '../listings/listingKit';
 import { at } from '../texts/common';
-import { roundTo } from '../theme/accessibility';
-import { COLOR, type FontTable, RADIUS, SPACE, TYPE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { COLOR, RADIUS, SPACE, TYPE } from '../theme/theme';
 import { MapFrame } from './MapFrame';
 import { type PinnedLocation, useLocationPin } from './useLocationPin';
 
@@ -37,7 +37,6 @@ export function MapLocationStep({
   onInputFocus,
   lang = 'en',
 }: Props) {
-  const styles = useFontStyles(makeStyles);
   const start = initialLat && initialLng ? { lat: initialLat, lng: initialLng } : undefined;
   const { region, pin, self, address, searching, ...actions } = useLocationPin({ start, initialAddress, onChange });
 
@@ -52,19 +51,23 @@ export function MapLocationStep({
   }
 
   return (
-    <View style={styles.step}>
-      <View style={styles.head}>
-        <Ionicons name="location" size={22} color={COLOR.brand} />
-        <Text accessibilityRole="header" style={styles.title}>
+    <Stack gap="md">
+      <Row gap="sm">
+        <Icon name="location" size={22} tone="brand" />
+        <Text heading grow size="h3" weight={900}>
           {at('ml_title', lang)}
         </Text>
-      </View>
-      <Text style={styles.sub}>{at('ml_sub', lang)}</Text>
+      </Row>
+      <Text leading={1.45} tone="muted">
+        {at('ml_sub', lang)}
+      </Text>
       {searching === 'first' && (
-        <View accessibilityLiveRegion="polite" style={styles.finding}>
-          <ActivityIndicator size="small" color={COLOR.brand} />
-          <Text style={styles.findingText}>{at('ml_finding', lang)}</Text>
-        </View>
+        <Row accessibilityLiveRegion="polite" gap="md" pad="md" radius={RADIUS.sm} background={COLOR.brandTint}>
+          <ActivityIndicator aria-hidden size="small" color={COLOR.brand} />
+          <Text grow leading={1.45}>
+            {at('ml_finding', lang)}
+          </Text>
+        </Row>
       )}
       <ActionButton
         a={{
@@ -94,11 +97,17 @@ export function MapLocationStep({
 
       <View accessibilityLiveRegion="polite">
         {pin && (
-          <View style={styles.pinned}>
-            <Ionicons name="checkmark-circle" size={18} color={COLOR.successDark} />
-            <Text style={styles.pinnedText}>{at('ml_pinned', lang)}</Text>
-            <Text style={styles.coordinates}>{`${pin.lat.toFixed(5)}, ${pin.lng.toFixed(5)}`}</Text>
-          </View>
+          <Row wrap gap="sm" pad="md" radius={RADIUS.sm} background={COLOR.successTint}>
+            <Icon name="checkmark-circle" size={18} tone="successDark" />
+            <Text weight={800} tone="successDark">
+              {at('ml_pinned', lang)}
+            </Text>
+            <Text
+              size="meta"
+              tone="successDark"
+              style={styles.coordinates}
+            >{`${pin.lat.toFixed(5)}, ${pin.lng.toFixed(5)}`}</Text>
+          </Row>
         )}
       </View>
       <Field
@@ -111,9 +120,8 @@ export function MapLocationStep({
         maxLength={300}
         multiline
         numberOfLines={2}
-        style={styles.address}
       />
-    </View>
+    </Stack>
   );
 }
 
@@ -143,7 +151,6 @@ function TypedPlace({ onFind, lang }: { onFind: (text: string) => Promise<boolea
         onSubmitEditing={find}
         autoFocus
         autoCorrect={false}
-        style={{ marginTop: 0 }}
       />
       <ActionButton
         a={{
@@ -159,39 +166,7 @@ function TypedPlace({ onFind, lang }: { onFind: (text: string) => Promise<boolea
   );
 }
 
-function makeStyles(font: FontTable) {
-  const lines = (fontSize: number) => ({ fontSize, lineHeight: roundTo(1, fontSize * 1.45) });
-  return StyleSheet.create({
-    step: { gap: SPACE.md },
-    head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-    title: { flex: 1, fontSize: font.h3, fontWeight: '900', color: COLOR.ink },
-    sub: { ...lines(font.body), color: COLOR.muted },
-    finding: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      padding: SPACE.md,
-      backgroundColor: COLOR.brandTint,
-      borderRadius: RADIUS.sm,
-    },
-    findingText: { ...lines(font.body), flex: 1, color: COLOR.ink },
-    map: {
-      overflow: 'hidden',
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.md,
-    },
-    pinned: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      gap: SPACE.sm,
-      padding: SPACE.md,
-      backgroundColor: COLOR.successTint,
-      borderRadius: RADIUS.sm,
-    },
-    pinnedText: { fontSize: font.body, fontWeight: '800', color: COLOR.successDark },
-    coordinates: { fontFamily: TYPE.familyMono, fontSize: font.meta, color: COLOR.successDark },
-    address: { marginTop: 0 },
-  });
-}
+const styles = StyleSheet.create({
+  map: { overflow: 'hidden', borderWidth: 1, borderColor: COLOR.lineStrong, borderRadius: RADIUS.md },
+  coordinates: { fontFamily: TYPE.familyMono },
+});

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { Video, videoAvailable } from '@/platform/Video';
 import { a11yLabel } from '../language/labels';
 import { COLOR } from '../theme/theme';
@@ -78,7 +78,7 @@ function Player({
       {still ? (
         <VideoStill thumbnailUrl={thumbnailUrl} />
       ) : (
-        thumbnailUrl && <Image source={thumbnailUrl} style={StyleSheet.absoluteFill} />
+        thumbnailUrl && <Picture source={{ uri: thumbnailUrl }} style={StyleSheet.absoluteFill} />
       )}
       {!still && (
         <Video ref={video} uri={videoUrl} playing={playing} muted={silent} onWaiting={setWaiting} onFail={fail} />

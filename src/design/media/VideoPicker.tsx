@@ -1,12 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { pick } from '@/platform/picker';
+import { Button } from '../basics/Button';
+import { Icon } from '../basics/Icon';
+import { Row } from '../basics/Stack';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
 import { a11yLabel } from '../language/labels';
-import { useLanguage } from '../language/language';
-import { at, atf } from '../texts/common';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { useText } from '../texts/common';
+import { COLOR, RADIUS, SPACE } from '../theme/theme';
 
 /** `duration` is in whole seconds. */
 export type PickedVideo = { uri: string; fileName: string; mimeType: string; sizeMB: number; duration: number };
@@ -25,8 +26,7 @@ const GRACE_SECONDS = 5;
 
 /** The one video of a form. */
 export function VideoPicker({ video, onChange, mostSeconds, mostMB, color }: Props) {
-  const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
+  const t = useText();
 
   async function choose() {
     try {
@@ -34,9 +34,9 @@ export function VideoPicker({ video, onChange, mostSeconds, mostMB, color }: Pro
       if (!picked) return;
       const sizeMB = (picked.fileSize ?? 0) / MEGABYTE;
       const duration = Math.round((picked.duration ?? 0) / 1000);
-      if (sizeMB > mostMB) return showAlert(at('pd_too_large', lang), atf('pd_too_large_msg', lang, { mb: mostMB }));
+      if (sizeMB > mostMB) return showAlert(t('pd_too_large'), t('pd_too_large_msg', { mb: mostMB }));
       if (duration > mostSeconds + GRACE_SECONDS)
-        return showAlert(at('pd_too_long', lang), atf('pd_too_long_msg', lang, { seconds: mostSeconds }));
+        return showAlert(t('pd_too_long'), t('pd_too_long_msg', { seconds: mostSeconds }));
       onChange({
         uri: picked.uri,
         fileName: picked.fileName || `video_${Date.now()}.mp4`,
@@ -46,52 +46,39 @@ export function VideoPicker({ video, onChange, mostSeconds, mostMB, color }: Pro
       });
     } catch (error) {
       console.warn('[VideoPicker]', (error as Error).message);
-      showAlert(at('error', lang), at('pd_video_pick_failed', lang));
+      showAlert(t('error'), t('pd_video_pick_failed'));
     }
   }
 
   if (!video)
     return (
-      <Pressable accessibilityRole="button" onPress={choose} style={[styles.row, styles.empty]}>
-        <Ionicons name="videocam" size={24} color={color} />
-        <Text style={[styles.label, { color }]}>{at('pd_pick_video', lang)}</Text>
-      </Pressable>
+      <Button
+        look="text"
+        size="large"
+        icon="videocam"
+        iconSize={24}
+        label={t('pd_pick_video')}
+        text={{ size: 'body' }}
+        color={color}
+        border={COLOR.faint}
+        radius={RADIUS.sm}
+        onPress={choose}
+        style={{ borderStyle: 'dashed' }}
+      />
     );
   return (
-    <View style={[styles.row, styles.held]}>
-      <Ionicons name="videocam" size={24} color={color} />
-      <Text style={styles.label}>{`${video.duration}s · ${video.sizeMB.toFixed(1)}MB`}</Text>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={a11yLabel('a11y_delete')}
-        onPress={() => onChange(null)}
-        style={styles.remove}
-      >
-        <Ionicons name="trash-outline" size={20} color={COLOR.dangerDark} />
-      </Pressable>
-    </View>
+    <Row
+      gap="md"
+      radius={RADIUS.sm}
+      background={COLOR.bg}
+      border={COLOR.line}
+      style={{ minHeight: 56, paddingLeft: SPACE.lg }}
+    >
+      <Icon name="videocam" size={24} color={color} />
+      <Text grow weight={800}>{`${video.duration}s · ${video.sizeMB.toFixed(1)}MB`}</Text>
+      <Tap center label={a11yLabel('a11y_delete')} onPress={() => onChange(null)}>
+        <Icon name="trash-outline" tone="dangerDark" />
+      </Tap>
+    </Row>
   );
 }
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      minHeight: Math.max(56, font.minTap),
-      paddingLeft: SPACE.lg,
-      borderWidth: 1,
-      borderRadius: RADIUS.sm,
-    },
-    empty: { justifyContent: 'center', paddingRight: SPACE.lg, borderStyle: 'dashed', borderColor: COLOR.faint },
-    held: { backgroundColor: COLOR.bg, borderColor: COLOR.line },
-    label: { flexShrink: 1, flexGrow: 0, fontSize: font.body, fontWeight: '800', color: COLOR.ink },
-    remove: {
-      minWidth: font.minTap,
-      minHeight: font.minTap,
-      marginLeft: 'auto',
-      alignItems: 'center',
-      justifyContent: 'center',
-    },
-  });

@@ -1,7 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { useLanguage } from '../language/language';
 import { at } from '../texts/common';
 import { useScaledStyles } from '../theme/textScale';
@@ -13,7 +13,11 @@ export function VideoStill({ thumbnailUrl }: { thumbnailUrl?: string | null }) {
   return (
     <View style={styles.still}>
       {thumbnailUrl && thumbnailUrl !== failed ? (
-        <Image source={thumbnailUrl} style={StyleSheet.absoluteFill} onError={() => setFailed(thumbnailUrl)} />
+        <Picture
+          source={{ uri: thumbnailUrl }}
+          style={StyleSheet.absoluteFill}
+          onError={() => setFailed(thumbnailUrl)}
+        />
       ) : (
         <Ionicons name="videocam" size={40} color={COLOR.faint} style={styles.camera} />
       )}

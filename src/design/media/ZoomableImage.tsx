@@ -1,5 +1,4 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import {
   ActivityIndicator,
@@ -11,6 +10,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { Picture } from '@/platform/Picture';
 import { useLanguage } from '../language/language';
 import { at } from '../language/text';
 import { useScaledStyles } from '../theme/textScale';
@@ -97,9 +97,10 @@ export function ZoomableImage({ uri, label, active, onHold }: Props) {
           { transform: [{ translateX: zoom.x }, { translateY: zoom.y }, { scale: zoom.scale }] },
         ]}
       >
-        <Image
+        <Picture
           key={failures}
-          source={uri}
+          source={{ uri }}
+          accessibilityLabel={label}
           contentFit="contain"
           cachePolicy="memory-disk"
           priority={active ? 'high' : 'low'}

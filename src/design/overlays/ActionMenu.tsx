@@ -1,9 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ListRow } from '../basics/ListRow';
 import type { ListingAction } from '../listings/listingKit';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { useAccessibility } from '../theme/accessibility';
+import { COLOR } from '../theme/theme';
 import { Sheet } from './Sheet';
 
 type Props = { visible: boolean; onClose: () => void; title?: string; actions?: ListingAction[] };
@@ -12,7 +11,7 @@ type Props = { visible: boolean; onClose: () => void; title?: string; actions?: 
 const CLOSING_MS = 220;
 
 export function ActionMenu({ visible, onClose, title, actions }: Props) {
-  const styles = useFontStyles(makeStyles);
+  const { tap } = useAccessibility();
   // The screen may forget them at once, while the menu is still sliding away.
   const [shown, setShown] = useState({ title, actions });
   if (visible && (title !== shown.title || actions !== shown.actions)) setShown({ title, actions });
@@ -27,34 +26,20 @@ export function ActionMenu({ visible, onClose, title, actions }: Props) {
       {shown.actions?.map((action) => {
         const danger = action.tone === 'danger';
         return (
-          <Pressable key={action.key} accessibilityRole="button" onPress={() => choose(action)} style={styles.row}>
-            <View style={[styles.tile, danger && styles.dangerTile]}>
-              <Ionicons
-                name={action.icon ?? 'ellipse-outline'}
-                size={18}
-                color={danger ? COLOR.dangerDark : COLOR.brandDeep}
-              />
-            </View>
-            <Text style={[styles.label, danger && styles.danger]}>{action.label}</Text>
-          </Pressable>
+          <ListRow
+            key={action.key}
+            title={action.label}
+            icon={action.icon ?? 'ellipse-outline'}
+            color={danger ? COLOR.dangerDark : COLOR.brandDeep}
+            tint={danger ? COLOR.dangerTint : COLOR.brandTint}
+            text={{ tone: danger ? 'dangerDark' : 'ink' }}
+            right={null}
+            least={tap + 4}
+            padY="xs"
+            onPress={() => choose(action)}
+          />
         );
       })}
     </Sheet>
   );
 }
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, minHeight: font.minTap + 4, paddingVertical: 4 },
-    tile: {
-      width: 36,
-      height: 36,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: COLOR.brandTint,
-      borderRadius: RADIUS.sm,
-    },
-    dangerTile: { backgroundColor: COLOR.dangerTint },
-    label: { flex: 1, fontSize: font.body, fontWeight: '800', color: COLOR.ink },
-    danger: { color: COLOR.dangerDark },
-  });

@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text } from 'react-native';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { Icon } from '../basics/Icon';
+import { ListRow } from '../basics/ListRow';
+import { useAccessibility } from '../theme/accessibility';
+import { COLOR, RADIUS } from '../theme/theme';
 import { Sheet } from './Sheet';
 
 export type Option = { value: string; label: string };
@@ -17,41 +17,30 @@ type Props = {
 
 /** One of a few answers, such as those of a form's question. */
 export function OptionSheet({ options, value, color, onPick, ...sheet }: Props) {
-  const styles = useFontStyles(makeStyles);
+  const { tap } = useAccessibility();
   return (
     <Sheet {...sheet}>
       {options.map((option) => {
         const chosen = option.value === value;
         return (
-          <Pressable
+          <ListRow
             key={option.value}
-            accessibilityRole="radio"
-            aria-checked={chosen}
+            role="radio"
+            selected={chosen}
+            title={option.label}
+            text={{ size: 'title', weight: chosen ? 800 : 400, color: chosen ? color : undefined }}
+            right={chosen ? <Icon name="checkmark" color={color} /> : null}
+            least={tap + 4}
+            padX="md"
+            radius={RADIUS.sm}
+            background={chosen ? COLOR.bg : undefined}
             onPress={() => {
               onPick(option.value);
               sheet.onClose();
             }}
-            style={[styles.row, chosen && styles.chosen]}
-          >
-            <Text style={[styles.label, chosen && { color, fontWeight: '800' }]}>{option.label}</Text>
-            {chosen && <Ionicons name="checkmark" size={20} color={color} />}
-          </Pressable>
+          />
         );
       })}
     </Sheet>
   );
 }
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      minHeight: font.minTap + 4,
-      paddingHorizontal: SPACE.md,
-      paddingVertical: SPACE.sm,
-    },
-    chosen: { backgroundColor: COLOR.bg, borderRadius: RADIUS.sm },
-    label: { flex: 1, fontSize: font.title, color: COLOR.ink },
-  });

@@ -1,12 +1,17 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useMemo, useState } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Chip } from '../basics/Chip';
+import { Icon } from '../basics/Icon';
+import { IconTile } from '../basics/IconTile';
+import { Pill } from '../basics/Pill';
 import { SearchField } from '../basics/SearchField';
+import { Row, Stack } from '../basics/Stack';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
 import { at, atf } from '../texts/common';
-import { roundTo } from '../theme/accessibility';
+import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { COLOR, RADIUS, SPACE } from '../theme/theme';
 import { findItems, orderItems, type PickerItem, type PickerOrder } from './pickerItems';
 import { SheetHead } from './SheetHead';
 
@@ -58,7 +63,7 @@ export function PickerPanel({
   initialSort = 'default',
   fill = false,
 }: PickerPanelProps) {
-  const styles = useFontStyles(makeStyles);
+  const { font, tap } = useAccessibility();
   const { height } = useWindowDimensions();
   const [query, setQuery] = useState('');
   const [order, setOrder] = useState(initialSort);
@@ -75,35 +80,31 @@ export function PickerPanel({
   return (
     <View style={styles.panel}>
       <SheetHead title={title} subtitle={subtitle} onClose={onClose} />
-      <View style={styles.tools}>
+      <Row wrap gap="sm" style={styles.tools}>
         <SearchField
           value={query}
           onChangeText={setQuery}
           placeholder={searchPlaceholder}
           clearLabel="a11y_clear"
-          style={styles.search}
+          style={[styles.search, { flexBasis: 13 * font.body }]}
         />
         {enableSort && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={at('pk_sort_az', lang)}
-            aria-selected={isAz}
-            aria-pressed={isAz}
+          <Chip
+            label={isAz ? at('pk_sort_az_short', lang) : defaultSortLabel}
+            a11y={at('pk_sort_az', lang)}
+            icon={isAz ? 'text' : 'swap-vertical'}
+            active={isAz}
+            activeColor={COLOR.brandDeep}
             onPress={() => setOrder(isAz ? 'default' : 'az')}
-            style={[styles.sort, isAz && styles.sortOn]}
-          >
-            <Ionicons name={isAz ? 'text' : 'swap-vertical'} size={16} color={isAz ? COLOR.onDark : COLOR.body} />
-            <Text style={[styles.sortLabel, isAz && styles.onDark]}>
-              {isAz ? at('pk_sort_az_short', lang) : defaultSortLabel}
-            </Text>
-          </Pressable>
+            style={{ minHeight: tap }}
+          />
         )}
-      </View>
+      </Row>
       {loading ? (
         <ActivityIndicator size="large" color={COLOR.brand} style={styles.message} />
       ) : (
         <>
-          {allowClear && <Row label={clearLabel} chosen={!value} onPress={() => onPick?.(null)} />}
+          {allowClear && <Choice label={clearLabel} chosen={!value} onPress={() => onPick?.(null)} />}
           <FlatList
             data={found}
             keyExtractor={({ id }) => String(id)}
@@ -115,12 +116,12 @@ export function PickerPanel({
             // As high as the whole list, so that the sheet stands still while a search shortens it.
             style={[styles.list, { height: fill ? height : Math.max(2, ordered.length) * PICKER_ROW_H }]}
             ListEmptyComponent={
-              <Text style={[styles.message, styles.messageText]}>
+              <Text weight={600} tone="muted" align="center" style={styles.message}>
                 {ordered.length > 0 ? noMatchText(query.trim()) : emptyText}
               </Text>
             }
             renderItem={({ item }) => (
-              <Row
+              <Choice
                 label={item.label}
                 sublabel={item.sublabel}
                 spoken={item.a11yLabel}
@@ -137,7 +138,7 @@ export function PickerPanel({
   );
 }
 
-type RowProps = {
+type ChoiceProps = {
   label: string;
   sublabel?: string;
   spoken?: string;
@@ -147,92 +148,51 @@ type RowProps = {
   onPress: () => void;
 };
 
-function Row({ label, sublabel, spoken = label, icon, count = 0, chosen, onPress }: RowProps) {
-  const styles = useFontStyles(makeStyles);
+function Choice({ label, sublabel, spoken, icon, count = 0, chosen, onPress }: ChoiceProps) {
+  const visible = [label, sublabel, count > 0 && count].filter(Boolean).join(', ');
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={spoken}
-      aria-selected={chosen}
-      aria-pressed={chosen} // in browsers no button is "selected"
+    <Tap
+      row
+      gap="md"
+      padX="sm"
+      padY={6}
+      least={PICKER_ROW_H}
+      background={chosen ? COLOR.brandTint : undefined}
+      label={spoken ?? visible}
+      selected={chosen}
       onPress={onPress}
-      style={[styles.row, chosen && styles.chosen]}
+      style={styles.row}
     >
-      <Ionicons
-        name={chosen ? 'radio-button-on' : 'radio-button-off'}
-        size={20}
-        color={chosen ? COLOR.brand : COLOR.faint}
-      />
+      <Icon name={chosen ? 'radio-button-on' : 'radio-button-off'} tone={chosen ? 'brand' : 'faint'} />
       {icon && (
-        <View style={[styles.icon, chosen && styles.iconChosen]}>
-          <Ionicons name={icon} size={17} color={chosen ? COLOR.onDark : COLOR.body} />
-        </View>
+        <IconTile
+          name={icon}
+          size={34}
+          color={chosen ? COLOR.onDark : COLOR.body}
+          background={chosen ? COLOR.brand : COLOR.fill}
+        />
       )}
-      <View style={styles.texts}>
-        <Text style={[styles.label, chosen && styles.labelChosen]}>{label}</Text>
-        {sublabel ? <Text style={styles.sublabel}>{sublabel}</Text> : null}
-      </View>
-      {count > 0 && <Text style={styles.count}>{count}</Text>}
-    </Pressable>
+      <Stack grow>
+        <Text leading={1.4} weight={chosen ? 900 : 700} tone={chosen ? 'brandDeep' : 'ink'}>
+          {label}
+        </Text>
+        {sublabel ? (
+          <Text size="label" leading={1.4} tone="muted">
+            {sublabel}
+          </Text>
+        ) : null}
+      </Stack>
+      {count > 0 && <Pill label={count} center radius={RADIUS.sm} style={styles.count} />}
+    </Tap>
   );
 }
 
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    panel: { flexShrink: 1 },
-    tools: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm, paddingBottom: SPACE.md },
-    search: { flexGrow: 1, flexShrink: 1, flexBasis: 13 * font.body },
-    sort: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 6,
-      minHeight: font.minTap,
-      paddingHorizontal: SPACE.lg,
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.chip,
-    },
-    sortOn: { backgroundColor: COLOR.brandDeep, borderColor: COLOR.brandDeep },
-    sortLabel: { fontSize: font.meta, fontWeight: '800', color: COLOR.body },
-    onDark: { color: COLOR.onDark },
-    list: { flexShrink: 1 },
-    message: { marginVertical: 40 },
-    messageText: { fontSize: font.body, fontWeight: '600', color: COLOR.muted, textAlign: 'center' },
-
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      minHeight: PICKER_ROW_H,
-      paddingHorizontal: SPACE.sm,
-      paddingVertical: 6,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: COLOR.lineStrong,
-    },
-    chosen: { backgroundColor: COLOR.brandTint },
-    icon: {
-      width: 34,
-      height: 34,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: COLOR.fill,
-      borderRadius: 17,
-    },
-    iconChosen: { backgroundColor: COLOR.brand },
-    texts: { flex: 1 },
-    label: { fontSize: font.body, lineHeight: roundTo(1, font.body * 1.4), fontWeight: '700', color: COLOR.ink },
-    labelChosen: { fontWeight: '900', color: COLOR.brandDeep },
-    sublabel: { fontSize: font.label, lineHeight: roundTo(1, font.label * 1.4), color: COLOR.muted },
-    count: {
-      minWidth: 28,
-      paddingHorizontal: 8,
-      paddingVertical: 3,
-      fontSize: font.label,
-      fontWeight: '800',
-      color: COLOR.body,
-      textAlign: 'center',
-      backgroundColor: COLOR.fill,
-      borderRadius: RADIUS.sm,
-      overflow: 'hidden',
-    },
-  });
+const styles = StyleSheet.create({
+  panel: { flexShrink: 1 },
+  tools: { paddingBottom: SPACE.md },
+  search: { flexGrow: 1, flexShrink: 1 },
+  list: { flexShrink: 1 },
+  message: { marginVertical: 40 },
+  row: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: COLOR.lineStrong },
+  count: { minWidth: 28, alignSelf: 'center' },
+});

@@ -1,22 +1,22 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import type { ReactNode } from 'react';
 import {
+  type FocusEvent,
   KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
   type StyleProp,
   StyleSheet,
-  Text,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '@/platform/Modal';
-import { useLines } from '../basics/useLines';
+import { Icon } from '../basics/Icon';
+import { Scroll } from '../basics/Scroll';
+import { Stack } from '../basics/Stack';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
 import { tl } from '../language/text';
 import { useAccessibility } from '../theme/accessibility';
-import { useScaledStyles } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
 import { useBackdropPress } from './useBackdropPress';
 
@@ -38,6 +38,9 @@ export type SafeModalProps = {
 const HIGHEST = 0.85;
 const CLOSE_ICON = 22;
 
+/** Focus events bubble out of a modal, and the page behind it would scroll to a field that isn't its own. */
+const keepInside = (event: FocusEvent) => event.stopPropagation();
+
 /** The app's one modal frame: clear of the system's bars and of the keyboard, as a card or as a sheet at the bottom. */
 export function SafeModal({
   visible,
@@ -54,8 +57,6 @@ export function SafeModal({
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const { tap } = useAccessibility();
-  const scaled = useScaledStyles(styles);
-  const lines = useLines();
   const pressBehind = useBackdropPress(visible, onClose);
   const isSheet = layout === 'sheet';
   const padding = { paddingHorizontal: 18, paddingTop: 12, paddingBottom: 12 + (isSheet ? bottom : 0) };
@@ -71,7 +72,7 @@ export function SafeModal({
       onRequestClose={onClose}
       accessibilityLabel={label}
     >
-      <View style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}>
+      <View onFocus={keepInside} style={[styles.backdrop, { paddingTop: top, paddingBottom: bottom }]}>
         <KeyboardAvoidingView behavior="padding" style={isSheet ? styles.below : styles.middle}>
           <View
             style={[
@@ -84,40 +85,30 @@ export function SafeModal({
             {(title || showCloseButton) && (
               <View style={styles.bar}>
                 {title ? (
-                  <Text accessibilityRole="header" numberOfLines={lines(1)} style={scaled.title}>
+                  <Text heading grow size={17} weight={800} lines={1}>
                     {title}
                   </Text>
                 ) : (
-                  <View style={styles.title} />
+                  <Stack grow />
                 )}
                 {showCloseButton && (
-                  <Pressable
-                    accessibilityRole="button"
-                    accessibilityLabel={tl('close')}
-                    onPress={onClose}
-                    style={{ padding: reach, margin: -reach }}
-                  >
-                    <Ionicons name="close" size={CLOSE_ICON} color={COLOR.body} />
-                  </Pressable>
+                  <Tap center label={tl('close')} onPress={onClose} style={{ margin: -reach }}>
+                    <Icon name="close" size={CLOSE_ICON} />
+                  </Tap>
                 )}
               </View>
             )}
             {noScroll ? (
               <View style={[styles.body, padding]}>{children}</View>
             ) : (
-              <ScrollView style={styles.scroll} contentContainerStyle={padding} keyboardShouldPersistTaps="handled">
+              <Scroll showsVerticalScrollIndicator style={styles.scroll} contentContainerStyle={padding}>
                 {children}
-              </ScrollView>
+              </Scroll>
             )}
           </View>
         </KeyboardAvoidingView>
         {closeOnBackdrop && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={tl('dismiss')}
-            onPress={pressBehind}
-            style={styles.behind}
-          />
+          <Tap label={tl('dismiss')} pressedStyle={null} onPress={pressBehind} style={styles.behind} />
         )}
       </View>
     </Modal>
@@ -125,8 +116,8 @@ export function SafeModal({
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, backgroundColor: 'rgba(15, 23, 42, 0.55)' },
-  // After the card in reading order, below it in depth.
+  backdrop: { flex: 1, zIndex: 0, backgroundColor: 'rgba(15, 23, 42, 0.55)' },
+  // After the card in reading order, below it in depth. On Android it sinks out of reach without the zIndex above.
   behind: { position: 'absolute', inset: 0, zIndex: -1 },
   middle: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 16, pointerEvents: 'box-none' },
   below: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
@@ -143,7 +134,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR.lineStrong,
   },
-  title: { flex: 1, fontSize: 17, fontWeight: '800', color: COLOR.ink },
   body: { flexGrow: 1, flexShrink: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
 });

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
-import { useLines } from '../basics/useLines';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Icon } from '../basics/Icon';
+import { Tap } from '../basics/Tap';
+import { Text } from '../basics/Text';
 import type { Glyph } from '../theme/icons';
-import { COLOR, type FontTable, RADIUS, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { COLOR, RADIUS } from '../theme/theme';
 import { PickerPanel, type PickerPanelProps } from './PickerPanel';
 import type { PickerItem } from './pickerItems';
 import { SafeBottomSheet } from './SafeBottomSheet';
@@ -34,23 +34,29 @@ export function PickerTrigger({
   onPress,
   accessibilityLabel: question,
 }: TriggerProps) {
-  const styles = useFontStyles(makeStyles);
-  const lines = useLines();
+  const look = isPlaceholder
+    ? { background: COLOR.surface, border: COLOR.lineStrong }
+    : { background: COLOR.brandTintAlt, border: COLOR.brandBorder };
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={isPlaceholder ? (question ?? label) : [question, label].filter(Boolean).join(', ')}
+    <Tap
+      {...look}
+      row
+      gap="md"
+      padX="lg"
+      padY="sm"
+      radius={RADIUS.md}
+      label={question && question !== label ? `${question}, ${label}` : label}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.trigger, !isPlaceholder && styles.filled, hasError && styles.wrong, disabled && styles.disabled]}
+      style={[hasError && styles.wrong, disabled && styles.disabled]}
     >
-      {leadingIcon && <Ionicons name={leadingIcon} size={18} color={isPlaceholder ? COLOR.muted : COLOR.brand} />}
-      <Text numberOfLines={lines(1)} style={[styles.label, isPlaceholder && styles.placeholder]}>
+      {leadingIcon && <Icon name={leadingIcon} size={18} tone={isPlaceholder ? 'muted' : 'brand'} />}
+      <Text grow leading={1.5} lines={1} weight={isPlaceholder ? 600 : 800} tone={isPlaceholder ? 'muted' : 'ink'}>
         {label}
         {isPlaceholder && required ? ' *' : ''}
       </Text>
-      <Ionicons name={icon} size={18} color={COLOR.muted} />
-    </Pressable>
+      <Icon name={icon} size={18} tone="muted" />
+    </Tap>
   );
 }
 
@@ -100,29 +106,7 @@ export function SearchablePicker({
   );
 }
 
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    trigger: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      minHeight: font.minTap,
-      paddingHorizontal: SPACE.lg,
-      paddingVertical: SPACE.sm,
-      backgroundColor: COLOR.surface,
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.md,
-    },
-    filled: { backgroundColor: COLOR.brandTintAlt, borderColor: COLOR.brandBorder },
-    wrong: { borderWidth: 2, borderColor: COLOR.danger },
-    disabled: { opacity: 0.5 },
-    label: {
-      flex: 1,
-      fontSize: font.body,
-      lineHeight: Math.round(font.body * 1.5),
-      fontWeight: '800',
-      color: COLOR.ink,
-    },
-    placeholder: { fontWeight: '600', color: COLOR.muted },
-  });
+const styles = StyleSheet.create({
+  wrong: { borderWidth: 2, borderColor: COLOR.danger },
+  disabled: { opacity: 0.5 },
+});

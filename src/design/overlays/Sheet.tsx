@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Scroll } from '../basics/Scroll';
 import { COLOR, SPACE } from '../theme/theme';
 import { SafeBottomSheet } from './SafeBottomSheet';
 import { SheetHead } from './SheetHead';
@@ -36,9 +37,9 @@ export function Sheet({ busy = false, closeOnBackdrop, children, footer, cover, 
       {cover || (
         <>
           <SheetHead {...head} busy={busy} />
-          <ScrollView style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <Scroll showsVerticalScrollIndicator style={styles.body} contentContainerStyle={styles.content}>
             {children}
-          </ScrollView>
+          </Scroll>
           {footer ? <View style={styles.footer}>{footer}</View> : null}
         </>
       )}

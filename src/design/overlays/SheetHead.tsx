@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CloseButton } from '../basics/CloseButton';
-import { roundTo } from '../theme/accessibility';
-import { COLOR, type FontTable, SPACE } from '../theme/theme';
-import { useFontStyles } from '../theme/useFontStyles';
+import { Row, Stack } from '../basics/Stack';
+import { Text } from '../basics/Text';
+import { COLOR, SPACE } from '../theme/theme';
 
 type Props = {
   title?: string;
@@ -16,27 +16,26 @@ type Props = {
 
 /** What a sheet is about, and the way out of it. */
 export function SheetHead({ title, subtitle, action, busy = false, onClose }: Props) {
-  const styles = useFontStyles(makeStyles);
   return (
-    <View style={styles.head}>
-      <View style={styles.texts}>
-        <Text accessibilityRole="header" style={styles.title}>
+    <Row align="stretch" gap="md" style={styles.head}>
+      <Stack grow justify="center" gap={2}>
+        <Text heading size="h3" weight={900}>
           {title}
         </Text>
-        {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
-      </View>
+        {subtitle ? (
+          <Text size="meta" weight={600} leading={1.4} tone="muted">
+            {subtitle}
+          </Text>
+        ) : null}
+      </Stack>
       {action}
       <CloseButton disabled={busy} onPress={onClose} style={[styles.close, busy && styles.dimmed]} />
-    </View>
+    </Row>
   );
 }
 
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    head: { flexDirection: 'row', gap: SPACE.md, paddingTop: SPACE.xs, paddingBottom: SPACE.md },
-    texts: { flex: 1, justifyContent: 'center', gap: 2 },
-    title: { fontSize: font.h3, fontWeight: '900', color: COLOR.ink },
-    subtitle: { fontSize: font.meta, lineHeight: roundTo(1, font.meta * 1.4), fontWeight: '600', color: COLOR.muted },
-    close: { backgroundColor: COLOR.fill, borderRadius: 999 },
-    dimmed: { opacity: 0.5 },
-  });
+const styles = StyleSheet.create({
+  head: { paddingTop: SPACE.xs, paddingBottom: SPACE.md },
+  close: { backgroundColor: COLOR.fill, borderRadius: 999 },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,8 +1,10 @@
 import { type KeyOf, registerTexts } from '../language/text';
 import { access } from './common/access';
+import { browsing } from './common/browsing';
 import { cities } from './common/cities';
 import { community } from './common/community';
 import { guards } from './common/guards';
+import { homeCity } from './common/homeCity';
 import { items } from './common/items';
 import { maps } from './common/maps';
 import { pickers } from './common/pickers';
@@ -10,6 +12,7 @@ import { postForms } from './common/postForms';
 import { posting } from './common/posting';
 import { rewardProgram } from './common/rewardProgram';
 import { screens } from './common/screens';
+import { trust } from './common/trust';
 import { unlock } from './common/unlock';
 import { welcome } from './common/welcome';
 import { widgets } from './common/widgets';
@@ -17,9 +20,11 @@ import { widgets } from './common/widgets';
 /** The texts of the widgets and gates that every area uses. */
 export const texts = registerTexts({
   ...access,
+  ...browsing,
   ...cities,
   ...community,
   ...guards,
+  ...homeCity,
   ...items,
   ...maps,
   ...pickers,
@@ -27,6 +32,7 @@ export const texts = registerTexts({
   ...posting,
   ...rewardProgram,
   ...screens,
+  ...trust,
   ...unlock,
   ...welcome,
   ...widgets,

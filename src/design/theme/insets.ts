@@ -1,5 +1,8 @@
-import { useContext } from 'react';
+import { createContext, useContext } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+/** True in a screen that has the tab bar below it, which keeps clear of the phone's gesture bar already. */
+export const IsAboveTabBar = createContext(false);
 
 const useBottomInset = () => useContext(SafeAreaInsetsContext)?.bottom ?? 0;
 

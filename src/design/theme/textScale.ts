@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
-import { roundTo, useAccessibility } from './accessibility';
-import { FONT } from './theme';
+import { type AccessibilityContextValue, roundTo, useAccessibility } from './accessibility';
+import { FONT, type FontTable } from './theme';
 
 const EASY_RATIO = FONT.easy.body / FONT.full.body;
 
@@ -9,6 +9,17 @@ const EASY_RATIO = FONT.easy.body / FONT.full.body;
 export function textRatio(fontScale = 1, isEasy = false): number {
   const scale = typeof fontScale === 'number' && fontScale > 0 ? fontScale : 1;
   return roundTo(2, scale * (isEasy ? EASY_RATIO : 1));
+}
+
+/** A name of the font table, or a number at normal text size. */
+export type TextSize = Exclude<keyof FontTable, 'minTap'> | number;
+
+/** What stands in for a size that only the other mode's table has. */
+const NEAREST = { micro: 'label', action: 'title', actionLg: 'h3', price: 'h2', priceLg: 'h1' } as const;
+
+export function textSize(size: TextSize, settings: Pick<AccessibilityContextValue, 'font' | 'fontScale' | 'isEasy'>) {
+  if (typeof size === 'number') return roundTo(1, size * textRatio(settings.fontScale, settings.isEasy));
+  return settings.font[size] ?? settings.font[NEAREST[size as keyof typeof NEAREST]];
 }
 
 const copies = new WeakMap<object, Map<number, object>>();

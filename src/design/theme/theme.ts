@@ -31,9 +31,14 @@ export const COLOR = {
   escalated: '#9D2A9E',
   escalatedDark: '#812282',
   escalatedTint: '#F8F0F8',
+  whatsapp: '#25D366',
   headerBg: '#FFF9F2',
   headerBorder: '#FFE2C2',
 };
+export type ColorName = keyof typeof COLOR;
+
+/** For lights and meters: too bright for text. */
+export const SIGNAL = { red: '#EF4444', amber: '#F59E0B', green: '#10B981' };
 
 /** The credit coin. */
 export const COIN = {

@@ -1,6 +1,7 @@
 import { at, type TextKey } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import type { PlaceSort } from '@/lib/api/discover';
+import type { Browse } from '@/shared/browse/useBrowse';
 
 export type DiscoverFilters = {
   categoryId: string | null;
@@ -10,6 +11,8 @@ export type DiscoverFilters = {
   /** Only owners whose subscription runs. */
   verifiedOnly: boolean;
 };
+
+export type PlaceBrowse = Browse<DiscoverFilters, PlaceSort>;
 
 export const EMPTY_FILTERS: DiscoverFilters = {
   categoryId: null,

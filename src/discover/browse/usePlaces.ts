@@ -1,74 +1,25 @@
-import { useEffect, useMemo } from 'react';
-import {
-  type DiscoverPlace,
-  fetchDiscoverFeed,
-  fetchDiscoverNeighborhoods,
-  fetchHighlightPlaces,
-  type PlaceSort,
-  searchPlaces,
-} from '@/lib/api/discover';
+import { type DiscoverPlace, fetchDiscoverFeed, fetchHighlightPlaces, searchPlaces } from '@/lib/api/discover';
 import { resolvePlaceOpenState } from '@/lib/discover/openingHours';
-import { usePagedList } from '@/lib/loading/pagedList';
-import { useSettled } from '@/lib/loading/useSettled';
-import { useReadWhenFocused } from '@/shared/navigation/useReadWhenFocused';
-import type { DiscoverFilters } from './discoverFilters';
+import { usePagedList } from '@/lib/loading/usePagedList';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import type { PlaceBrowse } from './discoverFilters';
 
-const SHORTEST_SEARCH = 2;
-const SEARCH_AFTER_MS = 400;
+const PAGE_SIZE = 15;
 
 const isMaybeOpen = (place: DiscoverPlace) => resolvePlaceOpenState(place) !== false;
 
-/** All that the screen of a city's places reads from the backend. */
-export function usePlaces(
-  cityId: string | undefined,
-  { categoryId, neighborhoodId, openNow, verifiedOnly }: DiscoverFilters,
-  sort: PlaceSort,
-  query: string,
-  wantsAreas: boolean,
-) {
-  const narrowing = useMemo(
-    () => ({ cityId, categoryId, filters: { neighborhoodId, openNow, verifiedOnly } }),
-    [cityId, categoryId, neighborhoodId, openNow, verifiedOnly],
-  );
+/** The places that are listed or found, and the city's sights. */
+export function usePlaces({ cityId, filters, sort, words, isSearching }: PlaceBrowse) {
+  const { categoryId, neighborhoodId, openNow, verifiedOnly } = filters;
+  const asked = { cityId, categoryId, filters: { neighborhoodId, openNow, verifiedOnly } };
   const keep = openNow ? isMaybeOpen : undefined;
+  const load = (page: number) => fetchDiscoverFeed({ ...asked, sort, page, pageSize: PAGE_SIZE });
+  const search = () => searchPlaces({ ...asked, query: words });
 
-  const feed = usePagedList(
-    useMemo(
-      () =>
-        narrowing.cityId
-          ? {
-              pageSize: 15,
-              keep,
-              load: (page: number) => fetchDiscoverFeed({ ...narrowing, sort, page, pageSize: 15 }),
-            }
-          : null,
-      [narrowing, sort, keep],
-    ),
-  );
-  const words = useSettled(query.trim(), SEARCH_AFTER_MS);
-  const results = usePagedList(
-    useMemo(
-      () =>
-        narrowing.cityId && words.length >= SHORTEST_SEARCH
-          ? { keep, load: () => searchPlaces({ ...narrowing, query: words }) }
-          : null,
-      [narrowing, words, keep],
-    ),
-  );
-  const sights = usePagedList(
-    useMemo(() => (cityId ? { load: () => fetchHighlightPlaces({ cityId }) } : null), [cityId]),
-  );
-  const areas = usePagedList(
-    useMemo(() => (cityId ? { load: () => fetchDiscoverNeighborhoods({ cityId }) } : null), [cityId]),
-  );
-  useReadWhenFocused(feed);
-  useReadWhenFocused(results);
-  useReadWhenFocused(sights);
-  const readAreas = areas.reload;
-  useEffect(() => {
-    if (wantsAreas) void readAreas();
-  }, [wantsAreas, readAreas]);
+  const feed = usePagedList([asked, sort], cityId ? { load, keep, pageSize: PAGE_SIZE } : null);
+  const results = usePagedList([asked, words], cityId && words ? { load: search, keep } : null);
+  const sights = usePagedList(cityId, cityId ? { load: () => fetchHighlightPlaces({ cityId }) } : null);
+  useReloadOnReturn(feed, results, sights);
 
-  const isSearching = query.trim().length >= SHORTEST_SEARCH;
-  return { list: isSearching ? results : feed, isSearching, words, sights, areas };
+  return { list: isSearching ? results : feed, sights };
 }

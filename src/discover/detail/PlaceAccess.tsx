@@ -1,34 +1,58 @@
 import { useEffect, useReducer } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { Button } from '@/design/basics/Button';
+import { Icon } from '@/design/basics/Icon';
+import { ListRow } from '@/design/basics/ListRow';
 import { ContactBlock } from '@/design/detail/ContactBlock';
 import { Section, Standing } from '@/design/detail/detailKit';
 import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useLanguage } from '@/design/language/language';
-import { ActionButton, Note } from '@/design/listings/listingKit';
-import { at, atf } from '@/design/texts/discover';
+import { Note } from '@/design/listings/listingKit';
+import { useText } from '@/design/texts/discover';
+import { MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover';
 import { formatUnlockCountdown } from './unlockCountdown';
 import type { PlaceUnlock } from './usePlaceUnlock';
 
+type LockedProps = { place: DiscoverPlace; unlock: PlaceUnlock };
+
+/** In place of an address that hasn't been paid for. */
+export function LockedAddress({ place, unlock }: LockedProps) {
+  const t = useText();
+  const { dark, tint } = MODULE.discover;
+  return (
+    <ListRow
+      padX="lg"
+      radius={RADIUS.md}
+      background={tint}
+      left={<Icon name="lock-closed" size={18} color={dark} />}
+      title={t('dd_locked_teaser', { fee: place.unlockFeeNc })}
+      text={{ color: dark }}
+      right={unlock.busy ? <ActivityIndicator aria-hidden size={18} color={dark} /> : undefined}
+      disabled={unlock.busy}
+      onPress={unlock.start}
+    />
+  );
+}
+
 /** In place of a contact that hasn't been paid for. */
-export function LockedContacts({ place, unlock }: { place: DiscoverPlace; unlock: PlaceUnlock }) {
-  const { lang } = useLanguage();
+export function LockedContacts({ place, unlock }: LockedProps) {
+  const t = useText();
   if (unlock.isOwed)
     return (
       <Section>
-        <Note tone="warn" icon="alert-circle" text={at('dd_unlock_not_loaded', lang)} />
-        <ActionButton
-          a={{ key: 'load', icon: 'refresh', label: at('try_again_short', lang), onPress: unlock.collect }}
-        />
+        <Note tone="warn" icon="alert-circle" text={t('dd_unlock_not_loaded')} />
+        <Button look="outlined" icon="refresh" label={t('try_again_short')} onPress={unlock.collect} />
       </Section>
     );
   return (
     <Section>
       <UnlockPanel
-        title={at('dd_unlock_title', lang)}
+        title={t('dd_unlock_title')}
         costNc={place.unlockFeeNc}
         balanceNc={unlock.balance}
-        bullets={[at('dd_lock_contact', lang), at('dd_lock_address', lang)]}
-        keepNote={at('ddsx_one_time_open_for_30', lang)}
+        bullets={[t('dd_lock_contact'), t('dd_lock_address')]}
+        keepNote={t('ddsx_one_time_open_for_30')}
         busy={unlock.busy}
         disabledReason={unlock.closedBecause}
         onPress={unlock.start}
@@ -41,8 +65,9 @@ export function LockedContacts({ place, unlock }: { place: DiscoverPlace; unlock
 
 const MINUTE_MS = 60_000;
 
-/** How long what has been paid for stays open. */
+/** How long what has been paid for stays unlocked. */
 export function UnlockedUntil({ until }: { until: string }) {
+  const t = useText();
   const { lang } = useLanguage();
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
@@ -55,8 +80,8 @@ export function UnlockedUntil({ until }: { until: string }) {
     <Standing
       icon="lock-open"
       tone="success"
-      title={atf('dd_unlocked_left', lang, { time: text })}
-      body={atf('dd_relocks', lang, { date: expiresOn })}
+      title={t('dd_unlocked_left', { time: text })}
+      body={t('dd_relocks', { date: expiresOn })}
     />
   );
 }

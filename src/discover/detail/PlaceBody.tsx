@@ -1,15 +1,18 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { Badge, Rows, Section, Standing, Words } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
 import { CachedImage } from '@/design/media/CachedImage';
 import MediaLightbox from '@/design/media/MediaLightbox';
-import { at, atf } from '@/design/texts/discover';
+import { useText } from '@/design/texts/discover';
 import { useAccessibility } from '@/design/theme/accessibility';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover';
+import { castDiscoverVote } from '@/lib/api/discover';
 import {
   buildDetailGroups,
   type DetailGroups,
@@ -19,7 +22,7 @@ import {
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
-import { LockedContacts, UnlockedUntil } from './PlaceAccess';
+import { LockedAddress, LockedContacts, UnlockedUntil } from './PlaceAccess';
 import { PlaceContacts } from './PlaceContacts';
 import { PlaceLocation } from './PlaceLocation';
 import { hasContacts, openState, shownElsewhere, splitCategoryData } from './placeDetails';
@@ -34,9 +37,8 @@ type Props = {
 
 /** All else that there is to say about a place, down to its contacts. */
 export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
+  const t = useText();
   const { lang } = useLanguage();
-  const { tap } = useAccessibility();
-  const text = useFontStyles(texts);
   const { user } = useAuth();
   const profile = useMyProfile();
   const addressAt = useRef(0);
@@ -54,7 +56,10 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
     <>
       {isUnderReview && mayVote && (
         <Section>
-          <ReviewVoteBar module="discover" id={place.id} />
+          <ReviewVoteBar
+            module="discover"
+            castVote={(vote, reason) => castDiscoverVote({ placeId: place.id, vote, reason })}
+          />
         </Section>
       )}
       <View
@@ -64,50 +69,37 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
       >
         <Section>
           {place.seesContacts && <PlaceLocation place={place} />}
-          {!place.seesContacts && !unlock.closedBecause && (
-            <Pressable
-              accessibilityRole="button"
-              disabled={unlock.busy}
-              onPress={unlock.start}
-              style={[styles.teaser, { minHeight: Math.max(48, tap) }]}
-            >
-              <Ionicons name="lock-closed" size={18} color={MODULE.discover.dark} />
-              <Text style={text.teaser}>{atf('dd_locked_teaser', lang, { fee: place.unlockFeeNc })}</Text>
-              {unlock.busy ? (
-                <ActivityIndicator size={18} color={MODULE.discover.dark} />
-              ) : (
-                <Ionicons name="chevron-forward" size={18} color={COLOR.muted} />
-              )}
-            </Pressable>
-          )}
+          {!place.seesContacts && !unlock.closedBecause && <LockedAddress place={place} unlock={unlock} />}
           {place.tags.length > 0 && <Words words={place.tags.map((tag) => `#${tag.replace(/^#/, '')}`)} />}
         </Section>
       </View>
       {description ? (
-        <Section title={at('dd_description', lang)}>
-          <Text selectable style={text.body}>
+        <Section title={t('dd_description')}>
+          <Text selectable leading={1.6} tone="body">
             {description}
           </Text>
         </Section>
       ) : null}
       {chipGroups.length > 0 && (
-        <Section title={at('dd_good_to_know', lang)}>
+        <Section title={t('dd_good_to_know')}>
           {chipGroups.map(({ key, label, chips }) => (
-            <View key={key} style={styles.group}>
-              <Text style={text.group}>{label}</Text>
+            <Stack key={key} gap="sm">
+              <Text size="label" weight={800} tone="muted" style={styles.group}>
+                {label}
+              </Text>
               <Words words={chips} />
-            </View>
+            </Stack>
           ))}
         </Section>
       )}
       <ExtraPhotos place={place} />
       {features.length > 0 && (
-        <Section title={at('dd_facilities', lang)}>
+        <Section title={t('dd_facilities')}>
           <Facilities features={features} />
         </Section>
       )}
       {facts.length > 0 && (
-        <Section title={at('dd_details', lang)}>
+        <Section title={t('dd_details')}>
           <Rows rows={facts} />
         </Section>
       )}
@@ -120,12 +112,7 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
           <Section>
             {place.unlockedUntil && <UnlockedUntil until={place.unlockedUntil} />}
             {isOwner && (
-              <Standing
-                icon="person-circle"
-                tone="info"
-                title={at('dd_your_listing', lang)}
-                body={at('dd_your_listing_sub', lang)}
-              />
+              <Standing icon="person-circle" tone="info" title={t('dd_your_listing')} body={t('dd_your_listing_sub')} />
             )}
           </Section>
         ) : null}
@@ -147,17 +134,16 @@ function ExtraPhotos({ place }: { place: DiscoverPlace }) {
         <Section key={key} title={label}>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.extras}>
             {urls.map((uri, index) => (
-              <Pressable
+              <Tap
                 key={uri}
-                accessibilityRole="button"
-                accessibilityLabel={`${label}, ${index + 1} / ${urls.length}`}
+                label={`${label}, ${index + 1} / ${urls.length}`}
                 onPress={() => {
                   setShown({ urls, index });
                   setIsOpen(true);
                 }}
               >
                 <CachedImage source={{ uri }} style={styles.extra} />
-              </Pressable>
+              </Tap>
             ))}
           </ScrollView>
         </Section>
@@ -168,56 +154,54 @@ function ExtraPhotos({ place }: { place: DiscoverPlace }) {
 }
 
 function Facilities({ features }: Pick<DetailGroups, 'features'>) {
-  const { lang } = useLanguage();
+  const t = useText();
   const { scale } = useAccessibility();
-  const text = useFontStyles(texts);
   return (
-    <View style={styles.facilities}>
+    <Row wrap gap="md">
       {features.map(({ key, label, on }) => (
-        <View
+        <Row
           key={key}
           accessible
-          accessibilityLabel={atf('dd_a11y_facility', lang, {
-            label,
-            state: at(on ? 'dd_available' : 'dd_not_available', lang),
-          })}
-          style={[styles.facility, { flexBasis: scale(130) }]}
+          accessibilityRole="image"
+          accessibilityLabel={t('dd_a11y_facility', { label, state: t(on ? 'dd_available' : 'dd_not_available') })}
+          gap="sm"
+          style={{ flexGrow: 1, flexBasis: scale(130) }}
         >
-          <Ionicons
-            name={on ? 'checkmark-circle' : 'close-circle'}
-            size={18}
-            color={on ? COLOR.success : COLOR.faint}
-          />
-          <Text style={[text.facility, !on && text.missing]}>{label}</Text>
-        </View>
+          <Icon name={on ? 'checkmark-circle' : 'close-circle'} size={18} tone={on ? 'success' : 'faint'} />
+          <Text shrink weight={600} tone={on ? 'ink' : 'muted'} style={!on && styles.missing}>
+            {label}
+          </Text>
+        </Row>
       ))}
-    </View>
+    </Row>
   );
 }
 
 function Hours({ place }: { place: DiscoverPlace }) {
+  const t = useText();
   const { lang } = useLanguage();
-  const text = useFontStyles(texts);
   const { is24x7, rows } = normalizeOperatingHours(place.operatingHours, lang);
   const open = openState(place, lang);
   if (!is24x7 && rows.length === 0) return null;
   return (
     <Section
-      title={at('dd_opening_hours', lang)}
+      title={t('dd_opening_hours')}
       right={
         open && <Badge icon="ellipse" label={open.label} color={open.isOpen ? COLOR.successDark : COLOR.dangerDark} />
       }
     >
       {is24x7 ? (
-        <View style={styles.always}>
-          <Ionicons name="infinite" size={20} color={COLOR.successDark} />
-          <Text style={text.body}>{at('dd_open24_daily', lang)}</Text>
-        </View>
+        <Row gap="md">
+          <Icon name="infinite" tone="successDark" />
+          <Text shrink tone="body">
+            {t('dd_open24_daily')}
+          </Text>
+        </Row>
       ) : (
         <Rows
           rows={rows.map(({ key, day, text, closed, isToday }) => ({
             key,
-            label: isToday ? day + at('dd_today_suffix', lang) : day,
+            label: isToday ? day + t('dd_today_suffix') : day,
             text,
             tone: closed ? 'danger' : undefined,
             marked: isToday,
@@ -229,33 +213,8 @@ function Hours({ place }: { place: DiscoverPlace }) {
 }
 
 const styles = StyleSheet.create({
-  teaser: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-    backgroundColor: MODULE.discover.tint,
-    borderRadius: RADIUS.md,
-  },
-  group: { gap: SPACE.sm },
+  group: { letterSpacing: 0.4, textTransform: 'uppercase' },
   extras: { gap: SPACE.md },
   extra: { width: 120, height: 120, borderRadius: RADIUS.sm },
-  facilities: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
-  facility: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.sm },
-  always: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
+  missing: { textDecorationLine: 'line-through' },
 });
-const texts = (font: FontTable) =>
-  StyleSheet.create({
-    teaser: { flex: 1, fontSize: font.body, fontWeight: '800', color: MODULE.discover.dark },
-    body: { flexShrink: 1, fontSize: font.body, lineHeight: Math.round(font.body * 1.6), color: COLOR.body },
-    group: {
-      fontSize: font.label,
-      fontWeight: '800',
-      letterSpacing: 0.4,
-      textTransform: 'uppercase',
-      color: COLOR.muted,
-    },
-    facility: { flexShrink: 1, fontSize: font.body, fontWeight: '600', color: COLOR.ink },
-    missing: { textDecorationLine: 'line-through', color: COLOR.muted },
-  });

@@ -1,17 +1,20 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { ListRow } from '@/design/basics/ListRow';
+import { Row } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { LinkLine, Rows, Section } from '@/design/detail/detailKit';
 import { telHref, whatsappHref } from '@/design/detail/phone';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { mapsLink } from '@/design/maps/coordinates';
-import { at } from '@/design/texts/discover';
-import { useAccessibility } from '@/design/theme/accessibility';
+import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
+import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace, PlaceDoctor } from '@/lib/api/discover';
 import { formatDetailValue, isDuplicateDetailKey } from '@/lib/discover/placeDetailFormat';
 import { mailLink, profileLink, webLink } from '@/lib/items/contactLinks';
+import { formatRupees } from '@/lib/values/numbers';
 import { openLink } from '@/platform/openLink';
 import { hasContacts, shownElsewhere, splitCategoryData } from './placeDetails';
 
@@ -27,6 +30,7 @@ function linkFrom(key: string, text: string): { icon: Glyph; link?: string } {
 
 /** How to reach a place, for those who may know. */
 export function PlaceContacts({ place }: { place: DiscoverPlace }) {
+  const t = useText();
   const { lang } = useLanguage();
   const { contactPhones, whatsapp, email, website, ownerName, feeDetails, doctors } = place;
   const color = MODULE.discover.dark;
@@ -38,13 +42,13 @@ export function PlaceContacts({ place }: { place: DiscoverPlace }) {
   });
   const rows = [
     ...answers.filter(({ link }) => !link),
-    ...(ownerName ? [{ key: 'owner', label: at('dd_owner', lang), text: ownerName }] : []),
-    ...(feeDetails ? [{ key: 'fees', label: at('dd_fees', lang), text: feeDetails }] : []),
+    ...(ownerName ? [{ key: 'owner', label: t('dd_owner'), text: ownerName }] : []),
+    ...(feeDetails ? [{ key: 'fees', label: t('dd_fees'), text: feeDetails }] : []),
   ];
   const socials = socialsOf(place);
   if (!hasContacts(place)) return null;
   return (
-    <Section title={at('dd_contact', lang)}>
+    <Section title={t('dd_contact')}>
       {answers.map(
         ({ key, label, text, icon, link }) =>
           link && <LinkLine key={key} icon={icon} note={label} label={text} color={color} onPress={opening(link)} />,
@@ -63,11 +67,11 @@ export function PlaceContacts({ place }: { place: DiscoverPlace }) {
       {email && <LinkLine icon="mail" label={email} color={color} onPress={opening(mailLink(email))} />}
       {website && <LinkLine icon="globe-outline" label={website} color={color} onPress={opening(webLink(website))} />}
       {socials.length > 0 && (
-        <View style={styles.socials}>
+        <Row wrap gap="md">
           {socials.map((social) => (
             <Social key={social.name} {...social} />
           ))}
-        </View>
+        </Row>
       )}
       {rows.length > 0 && <Rows rows={rows} />}
       {doctors.length > 0 && <Doctors doctors={doctors} />}
@@ -88,49 +92,36 @@ function socialsOf({ socials: { instagram, facebook, twitter, youtube } }: Disco
 }
 
 function Social({ name, icon, link }: SocialLink) {
-  const { tap } = useAccessibility();
   return (
-    <Pressable
-      accessibilityRole="link"
-      accessibilityLabel={a11yLabel('a11y_open_link', { name })}
+    <Tap
+      center
+      radius={RADIUS.chip}
+      background={MODULE.discover.tint}
+      role="link"
+      label={a11yLabel('a11y_open_link', { name })}
       onPress={() => void openLink(link)}
-      style={[styles.social, { width: tap, height: tap }]}
     >
-      <Ionicons name={icon} size={22} color={MODULE.discover.dark} />
-    </Pressable>
+      <Icon name={icon} size={22} color={MODULE.discover.dark} />
+    </Tap>
   );
 }
 
 function Doctors({ doctors }: { doctors: PlaceDoctor[] }) {
-  const { lang } = useLanguage();
-  const { font } = useAccessibility();
+  const t = useText();
   return (
     <>
-      <Text accessibilityRole="header" style={[styles.strong, { fontSize: font.body }]}>
-        {at('dd_doctors', lang)}
+      <Text heading weight={800}>
+        {t('dd_doctors')}
       </Text>
       {doctors.map(({ id, name, specialty, consultationFee }) => (
-        <View key={id} accessible style={styles.doctor}>
-          <View style={styles.words}>
-            <Text style={[styles.strong, { fontSize: font.body }]}>{name}</Text>
-            {specialty && <Text style={{ fontSize: font.meta, color: COLOR.muted }}>{specialty}</Text>}
-          </View>
-          {consultationFee ? <Text style={[styles.strong, { fontSize: font.body }]}>₹{consultationFee}</Text> : null}
-        </View>
+        <ListRow
+          key={id}
+          padY={0}
+          title={name}
+          subtitle={specialty}
+          right={consultationFee ? <Text weight={800}>{formatRupees(consultationFee)}</Text> : null}
+        />
       ))}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  socials: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.md },
-  social: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: MODULE.discover.tint,
-    borderRadius: RADIUS.chip,
-  },
-  strong: { fontWeight: '800', color: COLOR.ink },
-  doctor: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  words: { flex: 1, gap: 2 },
-});

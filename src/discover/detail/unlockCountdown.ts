@@ -1,18 +1,13 @@
-const MINUTE_MS = 60_000;
+import { formatDuration } from '@/lib/values/ages';
+import { formatDate, toDate } from '@/lib/values/dates';
 
 export type Countdown = { text: string; expiresOn: string; expired: boolean };
 
-/** How long a paid look at a contact still lasts. */
+/** How long a paid look at a contact still lasts. The units are the same letters in both languages. */
 export function formatUnlockCountdown(until: string | null | undefined, lang = 'en'): Countdown {
-  const locale = lang === 'hi' ? 'hi-IN' : 'en-IN';
-  const end = new Date(until || Number.NaN);
+  const end = toDate(until);
+  if (!end) return { text: '', expiresOn: '', expired: false };
   const left = end.getTime() - Date.now();
-  if (Number.isNaN(left)) return { text: '', expiresOn: '', expired: false };
-  if (left <= 0) return { text: 'expired', expiresOn: end.toLocaleDateString(locale), expired: true };
-
-  const minutes = Math.floor(left / MINUTE_MS);
-  const [days, hours] = [Math.floor(minutes / 1440), Math.floor((minutes % 1440) / 60)];
-  const text = days ? `${days}d ${hours}h` : hours ? `${hours}h ${minutes % 60}m` : `${minutes}m`;
-  const expiresOn = end.toLocaleDateString(locale, { day: '2-digit', month: 'short', year: 'numeric' });
-  return { text, expiresOn, expired: false };
+  if (left <= 0) return { text: 'expired', expiresOn: formatDate(end, lang, 'digits'), expired: true };
+  return { text: formatDuration(left, 'en'), expiresOn: formatDate(end, lang), expired: false };
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { useLanguage } from '@/design/language/language';
-import { at, atf } from '@/design/texts/discover';
+import { useText } from '@/design/texts/discover';
 import { type DiscoverPlace, unlockPlace } from '@/lib/api/discover';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';
@@ -10,7 +9,7 @@ export type PlaceUnlock = ReturnType<typeof usePlaceUnlock>;
 type Page = { reload(): Promise<boolean>; showContacts(): void };
 
 export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: Page) {
-  const { lang } = useLanguage();
+  const t = useText();
   const fee = place.unlockFeeNc;
   const [isOwed, setIsOwed] = useState(false);
 
@@ -18,20 +17,21 @@ export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: P
   async function collect() {
     const arrived = await reload();
     setIsOwed(!arrived);
-    const seeThem = { text: at('ok', lang), onPress: showContacts };
-    if (arrived) showAlert(at('success', lang), at('dd_unlock_success', lang), [seeThem]);
+    const seeThem = { text: t('ok'), onPress: showContacts };
+    if (arrived) showAlert(t('success'), t('dd_unlock_success'), [seeThem]);
   }
 
   const unlock = useUnlock({
     costNc: fee,
-    title: at('dd_unlock_title', lang),
-    question: atf('dd_unlock_confirm', lang, { fee }),
-    payLabel: atf('dd_unlock_btn', lang, { fee }),
-    pay: () => unlockPlace({ placeId: place.id }),
+    title: t('dd_unlock_title'),
+    question: t('dd_unlock_confirm', { fee }),
+    payLabel: t('dd_unlock_btn', { fee }),
+    pay: (maxFeeNc) => unlockPlace({ placeId: place.id, maxFeeNc }),
+    onRefused: reload,
     onPaid: collect,
   });
-  const closedBecause = place.status === 'live' ? null : at('dd_unlock_in_review', lang);
-  const explain = () => showAlert(at('dd_unlock_title', lang), closedBecause ?? '');
+  const closedBecause = place.status === 'live' ? null : t('dd_unlock_in_review');
+  const explain = () => showAlert(t('dd_unlock_title'), closedBecause ?? '');
   return {
     ...unlock,
     start: closedBecause ? explain : isOwed ? collect : unlock.start,

@@ -1,32 +1,29 @@
-import { StyleSheet, View } from 'react-native';
+import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
-import { Field } from '@/design/forms/onboardingUi';
-import { useLanguage } from '@/design/language/language';
-import { at, type TextKey } from '@/design/texts/discover';
-import { SPACE } from '@/design/theme/theme';
+import { Row } from '@/design/basics/Stack';
+import { type TextKey, useText } from '@/design/texts/discover';
 import type { DoctorEntry } from './doctorEntry';
 
 type Props = { doctor: DoctorEntry; onChange: (doctor: DoctorEntry) => void };
 
 export function DoctorFields({ doctor, onChange }: Props) {
-  const { lang } = useLanguage();
+  const t = useText();
   const text = (key: keyof DoctorEntry, label: TextKey, maxLength: number) => (
     <Field
-      label={at(label, lang)}
+      label={t(label)}
       value={doctor[key]}
       onChangeText={(typed) => onChange({ ...doctor, [key]: typed })}
       maxLength={maxLength}
       {...NO_AUTOFILL}
-      style={styles.text}
     />
   );
   const number = (key: keyof DoctorEntry, label: TextKey, maxLength: number) => (
     <Field
-      label={at(label, lang)}
+      label={t(label)}
       value={doctor[key]}
       onChangeText={(typed) => onChange({ ...doctor, [key]: digitsOnly(typed, { maxLength }) })}
       {...NUMERIC_INPUT}
-      style={styles.number}
+      style={{ flexGrow: 1, flexBasis: 130 }}
     />
   );
   return (
@@ -34,16 +31,10 @@ export function DoctorFields({ doctor, onChange }: Props) {
       {text('name', 'pd_doctor_name', 100)}
       {text('specialty', 'pd_doctor_specialty', 120)}
       {text('qualification', 'pd_doctor_qualification', 120)}
-      <View style={styles.pair}>
+      <Row wrap align="flex-end" gap="md">
         {number('experienceYears', 'pd_doctor_experience', 2)}
         {number('consultationFee', 'pd_doctor_fee', 7)}
-      </View>
+      </Row>
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  text: { marginTop: 0 },
-  pair: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: SPACE.md },
-  number: { flexGrow: 1, flexBasis: 130, marginTop: 0 },
-});

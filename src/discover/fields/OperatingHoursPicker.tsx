@@ -1,14 +1,19 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard } from 'react-native';
 import { tDay, tDayShort } from '@/constants/discover/discoverI18n';
-import { ActionButton } from '@/design/listings/listingKit';
+import { Button } from '@/design/basics/Button';
+import { Icon } from '@/design/basics/Icon';
+import { ListRow } from '@/design/basics/ListRow';
+import { Row } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
-import { at, atf } from '@/design/texts/discover';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useText } from '@/design/texts/discover';
+import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import type { DayHours, OperatingHours } from '@/lib/api/discover';
 import { formatTime12h } from '@/lib/discover/openingHours';
+import { ConfirmRow } from './ConfirmRow';
 import { DAYS, type Day, likeMonday, weekOf } from './openingWeek';
 import { TimeSheet } from './TimeSheet';
 
@@ -21,27 +26,26 @@ type Props = {
   onConfirm?: (hours: OperatingHours) => void;
   /** Counts where the value itself doesn't say. */
   is24_7?: boolean;
-  lang?: string;
 };
 
 const nothing = () => {};
 
 /** A place's week. What is changed counts once it is saved. */
-export function OperatingHoursPicker({ visible = false, onClose = nothing, lang = 'en', ...editor }: Props) {
+export function OperatingHoursPicker({ visible = false, onClose = nothing, ...editor }: Props) {
   const [opened, setOpened] = useState({ visible: false, times: 0 });
   if (visible !== opened.visible) {
     setOpened({ visible, times: opened.times + 1 });
     if (visible) Keyboard.dismiss();
   }
   // Each opening begins with what is stored.
-  return <Editor key={opened.times} {...editor} visible={visible} onClose={onClose} lang={lang} />;
+  return <Editor key={opened.times} {...editor} visible={visible} onClose={onClose} />;
 }
 export default OperatingHoursPicker;
 
-type EditorProps = Props & { visible: boolean; onClose: () => void; lang: string };
+type EditorProps = Props & { visible: boolean; onClose: () => void };
 
-function Editor({ visible, onClose, value = {}, onConfirm = nothing, is24_7 = false, lang }: EditorProps) {
-  const styles = useFontStyles(makeStyles);
+function Editor({ visible, onClose, value = {}, onConfirm = nothing, is24_7 = false }: EditorProps) {
+  const t = useText();
   const [always, setAlways] = useState(Boolean(value.is24_7 ?? is24_7));
   const [week, setWeek] = useState(() => weekOf(value));
   const [slot, setSlot] = useState<Slot | null>(null);
@@ -50,32 +54,15 @@ function Editor({ visible, onClose, value = {}, onConfirm = nothing, is24_7 = fa
   const change = (day: Day, hours: DayHours) => setWeek({ ...week, [day]: { ...week[day], ...hours } });
 
   const summary = always
-    ? at('oh_open24_daily', lang)
+    ? t('oh_open24_daily')
     : openDays === 0
-      ? at('oh_closed_all', lang)
-      : atf(openDays === 1 ? 'oh_days_open_one' : 'oh_days_open_many', lang, { count: openDays });
+      ? t('oh_closed_all')
+      : t(openDays === 1 ? 'oh_days_open_one' : 'oh_days_open_many', { count: openDays });
 
   function save() {
     onConfirm({ ...week, is24_7: always });
     onClose();
   }
-
-  const time = (day: Day, name: string, end: Slot['end']) => {
-    const shown = formatTime12h(week[day][end]);
-    return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={atf(end === 'open' ? 'oh_a11y_open_time' : 'oh_a11y_close_time', lang, {
-          day: name,
-          time: shown,
-        })}
-        onPress={() => setSlot({ day, end })}
-        style={styles.time}
-      >
-        <Text style={styles.timeText}>{shown}</Text>
-      </Pressable>
-    );
-  };
 
   return (
     <Sheet
@@ -84,140 +71,109 @@ function Editor({ visible, onClose, value = {}, onConfirm = nothing, is24_7 = fa
       cover={
         slot && (
           <TimeSheet
-            title={at(slot.end === 'close' ? 'oh_close_time' : 'oh_open_time', lang)}
+            title={t(slot.end === 'close' ? 'oh_close_time' : 'oh_open_time')}
             value={week[slot.day][slot.end]}
             onSelect={(chosen) => {
               change(slot.day, { [slot.end]: chosen });
               closeTime();
             }}
             onClose={closeTime}
-            lang={lang}
           />
         )
       }
-      title={at('oh_title', lang)}
+      title={t('oh_title')}
       subtitle={summary}
-      footer={
-        <View style={styles.buttons}>
-          <ActionButton a={{ key: 'cancel', label: at('cancel', lang), onPress: onClose }} style={styles.button} />
-          <ActionButton
-            a={{ key: 'save', tone: 'primary', label: at('oh_save', lang), onPress: save }}
-            style={[styles.button, styles.primary]}
-          />
-        </View>
-      }
+      footer={<ConfirmRow label={t('oh_save')} onConfirm={save} onCancel={onClose} />}
     >
-      <Pressable
-        accessibilityRole="switch"
-        aria-checked={always}
+      <ListRow
+        padX="md"
+        padY="md"
+        radius={RADIUS.sm}
+        border={always ? COLOR.success : COLOR.lineStrong}
+        left={
+          <Icon name={always ? 'checkmark-circle' : 'ellipse-outline'} size={24} tone={always ? 'success' : 'muted'} />
+        }
+        title={t('oh_open24')}
+        subtitle={t('oh_open24_sub')}
+        right={null}
+        role="switch"
+        selected={always}
         onPress={() => setAlways(!always)}
-        style={[styles.always, always && { borderColor: COLOR.success }]}
-      >
-        <Ionicons
-          name={always ? 'checkmark-circle' : 'ellipse-outline'}
-          size={24}
-          color={always ? COLOR.success : COLOR.muted}
-        />
-        <View style={styles.words}>
-          <Text style={styles.name}>{at('oh_open24', lang)}</Text>
-          <Text style={styles.note}>{at('oh_open24_sub', lang)}</Text>
-        </View>
-      </Pressable>
+      />
       {!always && (
         <>
-          <ActionButton
-            a={{
-              key: 'copy',
-              icon: 'copy-outline',
-              label: at('oh_copy_monday', lang),
-              onPress: () => setWeek(likeMonday(week)),
-            }}
-            style={styles.copy}
+          <Button
+            look="outlined"
+            color={COLOR.ink}
+            icon="copy-outline"
+            label={t('oh_copy_monday')}
+            onPress={() => setWeek(likeMonday(week))}
+            style={{ marginVertical: SPACE.md }}
           />
-          {DAYS.map(([day, code]) => {
-            const name = tDay(code, lang);
-            const { closed } = week[day];
-            return (
-              <View key={day} style={[styles.day, closed && { backgroundColor: COLOR.dangerTint }]}>
-                <Text style={styles.name}>{tDayShort(code, lang)}</Text>
-                <View style={styles.times}>
-                  {closed ? (
-                    <Text style={styles.closed}>{at('oh_closed', lang)}</Text>
-                  ) : (
-                    <>
-                      {time(day, name, 'open')}
-                      <Text style={styles.name}>–</Text>
-                      {time(day, name, 'close')}
-                    </>
-                  )}
-                </View>
-                <Pressable
-                  accessibilityRole="button"
-                  accessibilityLabel={atf('oh_a11y_mark', lang, {
-                    day: name,
-                    state: at(closed ? 'oh_word_open' : 'oh_word_closed', lang),
-                  })}
-                  onPress={() => change(day, { closed: !closed })}
-                  style={styles.lock}
-                >
-                  <Ionicons
-                    name={closed ? 'lock-closed' : 'lock-open-outline'}
-                    size={20}
-                    color={closed ? COLOR.danger : COLOR.muted}
-                  />
-                </Pressable>
-              </View>
-            );
-          })}
+          {DAYS.map(([day, code]) => (
+            <DayRow
+              key={day}
+              code={code}
+              hours={week[day]}
+              onEdit={(end) => setSlot({ day, end })}
+              onToggle={() => change(day, { closed: !week[day].closed })}
+            />
+          ))}
         </>
       )}
     </Sheet>
   );
 }
 
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    buttons: { flexDirection: 'row', gap: SPACE.md },
-    button: { flex: 1 },
-    primary: { flex: 1.5, backgroundColor: MODULE.discover.dark, borderColor: MODULE.discover.dark },
-    always: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      padding: SPACE.md,
-      borderWidth: 1.5,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.sm,
-    },
-    words: { flex: 1, gap: 2 },
-    note: { fontSize: font.meta, color: COLOR.muted },
-    copy: { marginVertical: SPACE.md },
-    day: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.sm,
-      paddingLeft: SPACE.sm,
-      paddingVertical: SPACE.xs,
-      borderTopWidth: 1,
-      borderTopColor: COLOR.line,
-    },
-    name: { fontSize: font.body, fontWeight: '800', color: COLOR.ink },
-    times: {
-      flex: 1,
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      justifyContent: 'flex-end',
-      gap: SPACE.xs,
-    },
-    time: {
-      minHeight: font.minTap,
-      justifyContent: 'center',
-      paddingHorizontal: SPACE.md,
-      backgroundColor: COLOR.fill,
-      borderRadius: RADIUS.sm,
-    },
-    timeText: { fontSize: font.body, fontWeight: '700', color: COLOR.ink },
-    closed: { fontSize: font.body, fontWeight: '700', color: COLOR.dangerDark },
-    lock: { width: font.minTap, height: font.minTap, alignItems: 'center', justifyContent: 'center' },
-  });
+type DayProps = { code: string; hours: DayHours; onEdit: (end: Slot['end']) => void; onToggle: () => void };
+
+function DayRow({ code, hours, onEdit, onToggle }: DayProps) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const day = tDay(code, lang);
+  const { closed } = hours;
+  const timeOf = (end: Slot['end']) => {
+    const time = formatTime12h(hours[end]);
+    const a11y = t(end === 'open' ? 'oh_a11y_open_time' : 'oh_a11y_close_time', { day, time });
+    return (
+      <Button
+        look="text"
+        background={COLOR.fill}
+        color={COLOR.ink}
+        label={time}
+        a11y={a11y}
+        onPress={() => onEdit(end)}
+      />
+    );
+  };
+  return (
+    <Row
+      gap="sm"
+      padY="xs"
+      background={closed ? COLOR.dangerTint : undefined}
+      style={{ paddingLeft: SPACE.sm, borderTopWidth: 1, borderTopColor: COLOR.line }}
+    >
+      <Text weight={800}>{tDayShort(code, lang)}</Text>
+      <Row grow wrap gap="xs" justify="flex-end">
+        {closed ? (
+          <Text weight={700} tone="dangerDark">
+            {t('oh_closed')}
+          </Text>
+        ) : (
+          <>
+            {timeOf('open')}
+            <Text weight={800}>–</Text>
+            {timeOf('close')}
+          </>
+        )}
+      </Row>
+      <Tap
+        center
+        label={t('oh_a11y_mark', { day, state: t(closed ? 'oh_word_open' : 'oh_word_closed') })}
+        onPress={onToggle}
+      >
+        <Icon name={closed ? 'lock-closed' : 'lock-open-outline'} tone={closed ? 'danger' : 'muted'} />
+      </Tap>
+    </Row>
+  );
+}

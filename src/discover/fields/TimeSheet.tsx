@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ActionButton } from '@/design/listings/listingKit';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Row } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { SheetHead } from '@/design/overlays/SheetHead';
-import { at } from '@/design/texts/discover';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { useText } from '@/design/texts/discover';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { formatTime12h } from '@/lib/discover/openingHours';
+import { ConfirmRow } from './ConfirmRow';
 import { partsOf } from './openingWeek';
 
 const HOURS = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0'));
@@ -16,88 +19,72 @@ type Props = {
   value: string;
   onSelect: (time: string) => void;
   onClose: () => void;
-  lang?: string;
 };
 
 /** One time of the day, to the quarter of an hour. It covers the sheet that it belongs to. */
-export function TimeSheet({ title, value, onSelect, onClose, lang = 'en' }: Props) {
-  const styles = useFontStyles(makeStyles);
+export function TimeSheet({ title, value, onSelect, onClose }: Props) {
+  const t = useText();
+  const width = useAccessibility().tap + 8;
   const [[hour, minutes], setTime] = useState(() => partsOf(value));
   const time = `${hour}:${minutes}`;
 
   const hours = useRef<ScrollView>(null);
   const showHour = useEffectEvent(() =>
-    hours.current?.scrollTo({ x: (Number(hour) - 1.5) * styles.step, animated: false }),
+    hours.current?.scrollTo({ x: (Number(hour) - 1.5) * (width + SPACE.sm), animated: false }),
   );
   useEffect(() => showHour(), []);
 
   const choice = (label: string, chosen: boolean, onPress: () => void) => (
-    <Pressable
+    <Tap
       key={label}
-      accessibilityRole="radio"
-      aria-checked={chosen}
+      center
+      radius={RADIUS.sm}
+      background={chosen ? MODULE.discover.dark : COLOR.fill}
+      role="radio"
+      selected={chosen}
       onPress={onPress}
-      style={[styles.choice, chosen && styles.chosen]}
+      style={{ width }}
     >
-      <Text style={[styles.choiceText, chosen && styles.onDark]}>{label}</Text>
-    </Pressable>
+      <Text size="title" weight={700} tone={chosen ? 'onDark' : 'ink'}>
+        {label}
+      </Text>
+    </Tap>
   );
 
   return (
     <>
       <SheetHead title={title} onClose={onClose} />
-      <ScrollView style={styles.body}>
-        <Text accessibilityLiveRegion="polite" style={styles.preview}>
+      <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <Text accessibilityLiveRegion="polite" size="h1" weight={900} align="center" color={MODULE.discover.dark}>
           {formatTime12h(time)}
         </Text>
-        <Text style={styles.label}>{at('oh_hour', lang)}</Text>
+        <Text weight={800} tone="muted">
+          {t('oh_hour')}
+        </Text>
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
           accessibilityRole="radiogroup"
-          accessibilityLabel={at('oh_hour', lang)}
+          accessibilityLabel={t('oh_hour')}
           ref={hours}
-          contentContainerStyle={styles.row}
+          contentContainerStyle={styles.hours}
         >
           {HOURS.map((label) => choice(label, label === hour, () => setTime([label, minutes])))}
         </ScrollView>
-        <Text style={styles.label}>{at('oh_minutes', lang)}</Text>
-        <View accessibilityRole="radiogroup" accessibilityLabel={at('oh_minutes', lang)} style={styles.row}>
+        <Text weight={800} tone="muted">
+          {t('oh_minutes')}
+        </Text>
+        <Row gap="sm" accessibilityRole="radiogroup" accessibilityLabel={t('oh_minutes')}>
           {MINUTES.map((label) => choice(label, label === minutes, () => setTime([hour, label])))}
-        </View>
+        </Row>
       </ScrollView>
-      <View style={[styles.row, styles.footer]}>
-        <ActionButton a={{ key: 'cancel', label: at('cancel', lang), onPress: onClose }} style={styles.button} />
-        <ActionButton
-          a={{ key: 'set', tone: 'primary', label: at('oh_set_time', lang), onPress: () => onSelect(time) }}
-          style={[styles.button, styles.primary]}
-        />
-      </View>
+      <ConfirmRow label={t('oh_set_time')} onConfirm={() => onSelect(time)} onCancel={onClose} />
     </>
   );
 }
 
-const makeStyles = (font: FontTable) => ({
-  /** From one hour to the next. */
-  step: font.minTap + 8 + SPACE.sm,
-  ...StyleSheet.create({
-    body: { flexGrow: 0, flexShrink: 1 },
-    footer: { paddingTop: SPACE.xl },
-    preview: { fontSize: font.h1, fontWeight: '900', textAlign: 'center', color: MODULE.discover.dark },
-    label: { marginTop: SPACE.lg, marginBottom: SPACE.sm, fontSize: font.body, fontWeight: '800', color: COLOR.muted },
-    row: { flexDirection: 'row', gap: SPACE.sm },
-    choice: {
-      width: font.minTap + 8,
-      minHeight: font.minTap,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: COLOR.fill,
-      borderRadius: RADIUS.sm,
-    },
-    chosen: { backgroundColor: MODULE.discover.dark },
-    choiceText: { fontSize: font.title, fontWeight: '700', color: COLOR.ink },
-    onDark: { color: COLOR.onDark },
-    button: { flex: 1 },
-    primary: { flex: 1.5, backgroundColor: MODULE.discover.dark, borderColor: MODULE.discover.dark },
-  }),
+const styles = StyleSheet.create({
+  body: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: SPACE.md, paddingBottom: SPACE.xl },
+  hours: { gap: SPACE.sm },
 });

@@ -1,8 +1,9 @@
+import { Button } from '@/design/basics/Button';
 import { Rows, Section } from '@/design/detail/detailKit';
-import { useLanguage } from '@/design/language/language';
-import { ActionButton, Note } from '@/design/listings/listingKit';
+import { Note } from '@/design/listings/listingKit';
 import { ask } from '@/design/overlays/ask';
-import { at, atf } from '@/design/texts/discover';
+import { useText } from '@/design/texts/discover';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { cancelSubscription, type DiscoverPlace, renewSubscription } from '@/lib/api/discover';
 import { formatDay } from './formatDay';
 import { useOwnerAction } from './useOwnerAction';
@@ -11,67 +12,71 @@ type Props = { place: DiscoverPlace; fee: number | null; onChange: () => Promise
 
 /** What an owner pays for a listing month by month. */
 export function Subscription({ place, fee, onChange }: Props) {
-  const { lang } = useLanguage();
-  const { busy, run } = useOwnerAction(onChange);
+  const t = useText();
+  const cancelling = useOwnerAction(onChange, 'od_error_cancel');
+  const renewing = useOwnerAction(onChange, 'od_error_renew');
   const { id: placeId, subscriptionStatus, subscriptionExpiresAt } = place;
   const isPaid = subscriptionStatus === 'active' || subscriptionStatus === 'cancelled';
   const date = formatDay(subscriptionExpiresAt);
   const state = {
-    active: atf('od_sub_active', lang, { date }),
-    cancelled: atf('od_sub_ending', lang, { date }),
-    expired: at('od_sub_lapsed', lang),
+    active: t('od_sub_active', { date }),
+    cancelled: t('od_sub_ending', { date }),
+    expired: t('od_sub_lapsed'),
   }[subscriptionStatus];
 
   async function cancel() {
     const isSure = await ask({
-      title: at('od_cancel_sub', lang),
-      message: at('od_cancel_sub_confirm', lang),
-      yes: at('od_cancel_btn', lang),
-      no: at('od_keep_btn', lang),
+      title: t('od_cancel_sub'),
+      message: t('od_cancel_sub_confirm'),
+      yes: t('od_cancel_btn'),
+      no: t('od_keep_btn'),
       isDestructive: true,
     });
-    const send = () => cancelSubscription({ placeId });
-    if (isSure) await run({ name: 'Cancel', send, done: 'od_cancel_success', failed: 'od_error_cancel' });
+    if (isSure) await cancelling.run(() => cancelSubscription({ placeId }), 'od_cancel_success');
   }
 
   async function renew() {
     const price = fee ? `\n\nNC ${fee}` : '';
     const isSure = await ask({
-      title: at('od_renew', lang),
-      message: isPaid ? at('od_resume_confirm', lang) : at('od_renew_confirm', lang) + price,
-      yes: at('od_renew_btn', lang),
+      title: t('od_renew'),
+      message: isPaid ? t('od_resume_confirm') : t('od_renew_confirm') + price,
+      yes: t('od_renew_btn'),
     });
-    const send = () => renewSubscription({ placeId });
     const done = isPaid ? 'od_resume_success' : 'od_renew_success';
-    if (isSure) await run({ name: 'Renew', send, done, failed: 'od_error_renew' });
+    if (isSure) await renewing.run(() => renewSubscription({ placeId }), done);
   }
 
-  const renewLabel = fee && !isPaid ? `${at('od_renew_btn', lang)} — NC ${fee}` : at('od_renew_btn', lang);
+  const renewLabel = fee && !isPaid ? `${t('od_renew_btn')} — NC ${fee}` : t('od_renew_btn');
   return (
-    <Section title={at('od_subscription', lang)}>
+    <Section title={t('od_subscription')}>
       <Rows
         rows={[
           {
             key: 'status',
-            label: at('od_sub_status', lang),
-            text: state ?? at('od_sub_none', lang),
+            label: t('od_sub_status'),
+            text: state ?? t('od_sub_none'),
             tone: isPaid ? undefined : 'danger',
           },
         ]}
       />
       {place.status !== 'live' ? (
-        <Note text={at('od_sub_later', lang)} />
+        <Note text={t('od_sub_later')} />
       ) : subscriptionStatus === 'active' ? (
         <>
-          <Note text={at('od_sub_renews', lang)} />
-          <ActionButton
-            a={{ key: 'cancel', tone: 'danger', label: at('od_cancel_btn', lang), busy, onPress: cancel }}
+          <Note text={t('od_sub_renews')} />
+          <Button
+            look="outlined"
+            color={COLOR.dangerDark}
+            border={COLOR.danger}
+            label={t('od_cancel_btn')}
+            busy={cancelling.busy}
+            onPress={cancel}
           />
         </>
       ) : (
-        <ActionButton a={{ key: 'renew', tone: 'primary', icon: 'refresh', label: renewLabel, busy, onPress: renew }} />
+        <Button color={MODULE.discover.dark} icon="refresh" label={renewLabel} busy={renewing.busy} onPress={renew} />
       )}
-      {place.status === 'live' && <Note text={at('od_sub_note', lang)} />}
+      {place.status === 'live' && <Note text={t('od_sub_note')} />}
     </Section>
   );
 }

@@ -1,33 +1,16 @@
-import { useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
-import { useLanguage } from '@/design/language/language';
-import { at, type TextKey } from '@/design/texts/discover';
+import { type TextKey, useText } from '@/design/texts/discover';
+import { orThrow, useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
-type Reply = { ok: boolean; error?: string } | null;
-type Action = { name: string; send: () => Promise<Reply>; done: TextKey; failed: TextKey };
-
-/** Changes something at a place and says how it went, one thing at a time. */
-export function useOwnerAction(onDone: () => Promise<unknown>) {
-  const { lang } = useLanguage();
-  const [busy, setBusy] = useState(false);
-
-  async function run({ name, send, done, failed }: Action): Promise<boolean> {
-    setBusy(true);
-    try {
-      const reply = await send();
-      if (reply?.ok === false) throw new Error(reply.error);
-      await onDone();
-      showAlert(at('success', lang), at(done, lang));
-      return true;
-    } catch (error) {
-      console.warn(`[OwnerDashboard] ${name} error:`, (error as Error).message);
-      showAlert(at('error', lang), friendlyError(error, lang, at(failed, lang)));
-      return false;
-    } finally {
-      setBusy(false);
-    }
-  }
-
-  return { busy, run };
+/** Changes something at a place, reads it anew and says how it went. */
+export function useOwnerAction(reload: () => Promise<unknown>, failed: TextKey) {
+  const t = useText();
+  return useAction(
+    async (send: () => Promise<unknown>, done: TextKey) => {
+      orThrow(await send());
+      await reload();
+      showAlert(t('success'), t(done));
+    },
+    { title: t('error'), failed: t(failed) },
+  );
 }

@@ -1,93 +1,57 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { type DiscoverCategory, getDiscoverCategoriesSorted } from '@/constants/discover/discoverCatalog';
+import { getDiscoverCategoriesSorted } from '@/constants/discover/discoverCatalog';
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
-import { SearchablePicker } from '@/design/overlays/SearchablePicker';
-import { at, atf } from '@/design/texts/discover';
+import { useText } from '@/design/texts/discover';
+import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
-import { FormHeading } from './FormHeading';
+import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
+import { CategoryPicker } from '../fields/CategoryPicker';
 
 type Props = { categoryId: string | null; onPick: (categoryId: string | null) => void };
 
-const iconOf = ({ icon }: DiscoverCategory) => icon as Glyph;
+/** Three cards in a row, or fewer, so that the longest word of a label fits into its card. */
+const cardWidth = (letters: number) => (letters <= 15 ? '31.6%' : letters <= 20 ? '48.75%' : '100%');
 
 export function CategoryStep({ categoryId, onPick }: Props) {
+  const t = useText();
   const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
-  const categories = getDiscoverCategoriesSorted(lang);
-  const chosen = categories.find(({ id }) => id === categoryId);
+  const width = cardWidth(useAccessibility().font.meta);
+  const { dark } = MODULE.discover;
   return (
     <>
-      <FormHeading text={at('pd_category_hint', lang)} />
-      <SearchablePicker
-        items={categories.map((category) => ({
-          id: category.id,
-          label: category.label,
-          sublabel: category.description,
-          icon: iconOf(category),
-        }))}
-        value={categoryId}
-        onChange={(item) => onPick(item && String(item.id))}
-        triggerLabel={chosen?.label ?? at('pk_choose_category', lang)}
-        triggerLeadingIcon={chosen ? iconOf(chosen) : 'grid-outline'}
-        isPlaceholder={!chosen}
-        required
-        lang={lang}
-        title={at('pk_choose_category', lang)}
-        subtitle={atf('pk_category_count', lang, { count: categories.length })}
-        searchPlaceholder={at('pk_search_categories', lang)}
-        emptyText={at('pk_choose_category', lang)}
-        noMatchText={(query) => atf('pk_no_category_match', lang, { query })}
-        showIcons
-      />
-      <FormHeading text={at('pk_all_categories', lang)} />
-      <View accessibilityRole="radiogroup" style={styles.grid}>
-        {categories.map((category) => {
-          const selected = category === chosen;
-          const color = selected ? COLOR.onDark : MODULE.discover.dark;
+      <FormHeading text={t('pd_category_hint')} />
+      <CategoryPicker required value={categoryId} onChange={onPick} />
+      <FormHeading text={t('pk_all_categories')} />
+      <Row wrap align="stretch" accessibilityRole="radiogroup" style={{ columnGap: '2.5%', rowGap: SPACE.sm }}>
+        {getDiscoverCategoriesSorted(lang).map(({ id, icon, label }) => {
+          const selected = id === categoryId;
           return (
-            <Pressable
-              key={category.id}
-              accessibilityRole="radio"
-              aria-checked={selected}
-              onPress={() => onPick(category.id)}
-              style={[styles.card, selected && styles.selected]}
+            <Tap
+              key={id}
+              center
+              gap="sm"
+              padX={2}
+              padY="sm"
+              radius={RADIUS.md}
+              background={selected ? dark : COLOR.bg}
+              border={selected ? dark : COLOR.lineStrong}
+              role="radio"
+              selected={selected}
+              onPress={() => onPick(id)}
+              style={{ width, minHeight: 92 }}
             >
-              <Ionicons name={iconOf(category)} size={26} color={color} />
-              <Text numberOfLines={2} style={[styles.label, selected && { color }]}>
-                {category.label}
+              <Icon name={icon as Glyph} size={26} color={selected ? COLOR.onDark : dark} />
+              <Text size="meta" weight={700} align="center" tone={selected ? 'onDark' : 'ink'} numberOfLines={2}>
+                {label}
               </Text>
-            </Pressable>
+            </Tap>
           );
         })}
-      </View>
+      </Row>
     </>
   );
-}
-
-const WIDTH = { 1: '100%', 2: '48.75%', 3: '31.6%' } as const;
-
-function makeStyles(font: FontTable) {
-  // The longest word of a label fits into its card.
-  const columns = font.meta <= 15 ? 3 : font.meta <= 20 ? 2 : 1;
-  return StyleSheet.create({
-    grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-start', columnGap: '2.5%', rowGap: SPACE.sm },
-    card: {
-      width: WIDTH[columns],
-      minHeight: 92,
-      alignItems: 'center',
-      justifyContent: 'center',
-      gap: SPACE.sm,
-      paddingHorizontal: 2,
-      paddingVertical: SPACE.sm,
-      backgroundColor: COLOR.bg,
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.md,
-    },
-    selected: { backgroundColor: MODULE.discover.dark, borderColor: MODULE.discover.dark },
-    label: { fontSize: font.meta, fontWeight: '700', textAlign: 'center', color: COLOR.ink },
-  });
 }

@@ -1,20 +1,19 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInputProps, View } from 'react-native';
-import { EMAIL_AUTOFILL, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
+import { useState } from 'react';
+import { Keyboard, type TextInputProps } from 'react-native';
+import { Field } from '@/design/basics/Field';
+import { counted, EMAIL_AUTOFILL, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { LabeledInput } from '@/design/basics/LabeledInput';
-import { Field } from '@/design/forms/onboardingUi';
+import { Stack } from '@/design/basics/Stack';
+import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
 import { PickerTrigger, SearchablePicker } from '@/design/overlays/SearchablePicker';
-import { at, atf, type TextKey } from '@/design/texts/discover';
+import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
-import { SPACE } from '@/design/theme/theme';
-import { type DiscoverNeighborhood, fetchDiscoverNeighborhoods } from '@/lib/api/discover';
 import { summarizeOperatingHours } from '@/lib/discover/openingHours';
 import TagInput from '@/shared/posting/TagInput';
-import { areaItems } from '../browse/areaItems';
 import { OperatingHoursPicker } from '../fields/OperatingHoursPicker';
-import { FormHeading } from './FormHeading';
+import { useAreaChoice } from '../fields/useAreaChoice';
 import { renderFormFields } from './formFields';
 import type { OwnerField } from './placeForm';
 import type { PlaceFormState } from './usePlaceForm';
@@ -44,98 +43,92 @@ type Props = PlaceFormState & { cityId?: string };
 
 export function DetailsStep({ cityId, ...state }: Props) {
   const { form, change } = state;
+  const t = useText();
   const { lang } = useLanguage();
   const isOwner = form.mode === 'owner';
-  const counted = (text: string, most: number) => ({ maxLength: most, hint: `${text.length}/${most}` });
   const contactRow = ([field, label, icon, placeholder, kbType]: Row) => (
     <LabeledInput
       key={field}
-      label={at(label, lang)}
+      label={t(label)}
       icon={icon}
-      placeholder={at(placeholder, lang)}
+      placeholder={t(placeholder)}
       value={form[field]}
       onChangeText={(text) => change({ [field]: text })}
       kbType={kbType}
       autofill={AUTOFILL[field]}
-      style={styles.field}
     />
   );
   return (
     <>
-      <FormHeading text={at('pd_basic_info', lang)} />
+      <FormHeading text={t('pd_basic_info')} />
       <Field
-        label={at('pd_place_name', lang)}
+        label={t('pd_place_name')}
         required
-        placeholder={at('pd_place_name_hint', lang)}
+        placeholder={t('pd_place_name_hint')}
         value={form.placeName}
         onChangeText={(placeName) => change({ placeName })}
         error={form.fieldErrors.placeName}
         {...NO_AUTOFILL}
         {...counted(form.placeName, 150)}
-        style={styles.field}
       />
       <Field
-        label={at('pd_address', lang)}
+        label={t('pd_address')}
         required
-        placeholder={at('pd_address_hint', lang)}
+        placeholder={t('pd_address_hint')}
         value={form.address}
         onChangeText={(address) => change({ address })}
         error={form.fieldErrors.address}
         {...NO_AUTOFILL}
-        style={styles.field}
       />
       <Neighborhood cityId={cityId} {...state} />
       <Hours {...state} />
       <Field
-        label={at('pd_short_desc', lang)}
-        placeholder={at('pd_short_desc_hint', lang)}
+        label={t('pd_short_desc')}
+        placeholder={t('pd_short_desc_hint')}
         value={form.shortDescription}
         onChangeText={(shortDescription) => change({ shortDescription })}
         multiline
         numberOfLines={2}
         {...NO_AUTOFILL}
         {...counted(form.shortDescription, 500)}
-        style={styles.field}
       />
       {isOwner && (
         <Field
-          label={at('pd_long_desc', lang)}
-          placeholder={at('pd_long_desc_hint', lang)}
+          label={t('pd_long_desc')}
+          placeholder={t('pd_long_desc_hint')}
           value={form.longDescription}
           onChangeText={(longDescription) => change({ longDescription })}
           multiline
           numberOfLines={4}
           {...NO_AUTOFILL}
           {...counted(form.longDescription, 2000)}
-          style={styles.field}
         />
       )}
-      <Question label={at('pd_tags', lang)}>
+      <Question label={t('pd_tags')}>
         <TagInput
           value={form.tags}
           onChange={(tags) => change({ tags })}
           module="discover"
           cityId={cityId}
           categoryId={form.categoryId}
-          placeholder={at('pd_tags_hint', lang)}
+          placeholder={t('pd_tags_hint')}
         />
       </Question>
       {isOwner && (
-        <View style={styles.group}>
-          <FormHeading text={at('pd_owner_information', lang)} />
+        <Stack gap="lg">
+          <FormHeading text={t('pd_owner_information')} />
           <LabeledInput
-            label={at('pd_owner_name', lang)}
-            placeholder={at('pd_owner_name_ph', lang)}
+            label={t('pd_owner_name')}
+            placeholder={t('pd_owner_name_ph')}
             value={form.ownerName}
             onChangeText={(ownerName) => change({ ownerName })}
             autoCapitalize="words"
-            style={styles.field}
           />
-          <FormHeading text={at('pd_contact_details', lang)} />
+          <FormHeading text={t('pd_contact_details')} />
           {CONTACTS.map(contactRow)}
-          <FormHeading text={at('pd_social_media', lang)} />
+          <FormHeading text={t('pd_social_media')} />
           {SOCIALS.map(contactRow)}
-        </View>
+        </Stack>
       )}
       {renderFormFields(state, lang)}
     </>
@@ -143,72 +136,53 @@ export function DetailsStep({ cityId, ...state }: Props) {
 }
 
 function Neighborhood({ cityId, form, change }: Props) {
-  const { lang } = useLanguage();
-  const [neighborhoods, setNeighborhoods] = useState<DiscoverNeighborhood[] | null>(null);
-  useEffect(() => {
-    let here = true;
-    setNeighborhoods(null);
-    fetchDiscoverNeighborhoods({ cityId }).then((found) => here && setNeighborhoods(found));
-    return () => {
-      here = false;
-    };
-  }, [cityId]);
-
-  const count = neighborhoods?.length ?? 0;
+  const t = useText();
+  const areas = useAreaChoice(cityId);
   const error = form.fieldErrors.neighborhood;
   function choose(area: string, neighborhoodId: string | null) {
     const { neighborhood: _, ...fieldErrors } = form.fieldErrors;
     change({ area, neighborhoodId, fieldErrors });
   }
   // Of many cities the neighbourhoods aren't listed yet.
-  if (neighborhoods && count === 0)
+  if (!cityId || (!areas.loading && areas.items.length === 0))
     return (
       <Field
-        label={at('pd_neighborhood', lang)}
+        label={t('pd_neighborhood')}
         required
         value={form.area}
         onChangeText={(typed) => choose(typed, null)}
         error={error}
-        hint={at('pd_neighborhood_help', lang)}
+        hint={t('pd_neighborhood_help')}
         maxLength={100}
         {...NO_AUTOFILL}
-        style={styles.field}
       />
     );
   return (
-    <Question label={at('pd_neighborhood', lang)} required error={error} help={at('pd_neighborhood_help', lang)}>
+    <Question label={t('pd_neighborhood')} required error={error} help={t('pd_neighborhood_help')}>
       <SearchablePicker
-        items={neighborhoods ? areaItems(neighborhoods, lang) : []}
+        {...areas}
         value={form.neighborhoodId}
         onChange={(item) => choose(item?.label ?? '', item && String(item.id))}
-        triggerLabel={form.area || at('pd_select_area', lang)}
+        triggerLabel={form.area || t('pd_select_area')}
         triggerLeadingIcon="location-outline"
         isPlaceholder={!form.area}
         required
         hasError={Boolean(error)}
-        loading={!neighborhoods}
-        lang={lang}
-        title={at('nd_title', lang)}
-        subtitle={atf(count === 1 ? 'nd_count_one' : 'nd_count_many', lang, { count })}
-        searchPlaceholder={at('df_find_area', lang)}
-        emptyText={at('df_no_areas', lang)}
-        noMatchText={(query) => atf('df_no_area_match', lang, { query })}
-        showCounts
-        defaultSortLabel={at('pk_popular_first', lang)}
       />
     </Question>
   );
 }
 
 function Hours({ form: { hours }, change }: PlaceFormState) {
+  const t = useText();
   const { lang } = useLanguage();
   const [open, setOpen] = useState(false);
   const summary = hours && summarizeOperatingHours(hours, lang);
   return (
-    <Question label={at('pd_operating_hours', lang)} help={at('pd_hours_help', lang)}>
+    <Question label={t('pd_operating_hours')} help={t('pd_hours_help')}>
       <PickerTrigger
-        label={summary || at('pd_set_hours', lang)}
-        accessibilityLabel={at('pd_set_hours', lang)}
+        label={summary || t('pd_set_hours')}
+        accessibilityLabel={t('pd_set_hours')}
         leadingIcon="time-outline"
         isPlaceholder={!summary}
         onPress={() => {
@@ -222,13 +196,7 @@ function Hours({ form: { hours }, change }: PlaceFormState) {
         is24_7={hours?.is24_7}
         onConfirm={(hours) => change({ hours })}
         onClose={() => setOpen(false)}
-        lang={lang}
       />
     </Question>
   );
 }
-
-const styles = StyleSheet.create({
-  field: { marginTop: 0 },
-  group: { gap: SPACE.lg },
-});

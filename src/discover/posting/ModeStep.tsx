@@ -1,86 +1,65 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/texts/discover';
+import { Icon } from '@/design/basics/Icon';
+import { Pill } from '@/design/basics/Pill';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { FormHeading } from '@/design/forms/FormHeading';
+import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
-import { FormHeading } from './FormHeading';
+import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { Mode } from './placeForm';
 
 type Props = { mode: Mode | null; fee: number | null; onPick: (mode: Mode) => void };
 
 /** Whether the place is the poster's own. */
 export function ModeStep({ mode, fee, onPick }: Props) {
-  const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
+  const t = useText();
 
   const card = (value: Mode, icon: Glyph, title: string, description: string, badge: string) => {
     const chosen = value === mode;
-    const color = chosen && { color: COLOR.onDark };
+    const { dark, tint } = MODULE.discover;
     return (
-      <Pressable
-        accessibilityRole="button"
-        aria-selected={chosen}
-        aria-pressed={chosen}
+      <Tap
+        row
+        align="flex-start"
+        gap="lg"
+        pad="xl"
+        radius={RADIUS.card}
+        background={chosen ? dark : tint}
+        selected={chosen}
         onPress={() => onPick(value)}
-        style={[styles.card, chosen && styles.chosen]}
       >
-        <Ionicons name={icon} size={28} color={chosen ? COLOR.onDark : MODULE.discover.dark} />
-        <View style={styles.words}>
-          <Text style={[styles.title, color]}>{title}</Text>
-          <Text style={[styles.description, color]}>{description}</Text>
-          <Text style={[styles.badge, value === 'owner' && styles.fee]}>{badge}</Text>
-        </View>
-      </Pressable>
+        <Icon name={icon} size={28} color={chosen ? COLOR.onDark : dark} />
+        <Stack grow gap="sm">
+          <Text size="title" weight={900} tone={chosen ? 'onDark' : 'ink'}>
+            {title}
+          </Text>
+          <Text leading={1.45} tone={chosen ? 'onDark' : 'body'}>
+            {description}
+          </Text>
+          <Pill
+            padX="md"
+            background={COLOR.surface}
+            color={value === 'owner' ? MODULE.offers.dark : COLOR.successDark}
+            label={badge}
+            text={{ size: 'body', weight: 900 }}
+          />
+        </Stack>
+      </Tap>
     );
   };
 
   return (
     <>
-      <FormHeading text={at('pd_poster_type', lang)} />
-      {card(
-        'general',
-        'people-outline',
-        at('pd_general_user', lang),
-        at('pd_general_user_desc', lang),
-        at('pd_free', lang),
-      )}
+      <FormHeading text={t('pd_poster_type')} />
+      {card('general', 'people-outline', t('pd_general_user'), t('pd_general_user_desc'), t('pd_free'))}
       {card(
         'owner',
         'business-outline',
-        at('pd_place_owner', lang),
-        at('pd_place_owner_desc', lang),
-        fee === null ? at('loading', lang) : `NC ${fee} ${at('pd_per_month', lang)}`,
+        t('pd_place_owner'),
+        t('pd_place_owner_desc'),
+        fee === null ? t('loading') : `NC ${fee} ${t('pd_per_month')}`,
       )}
     </>
   );
 }
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    card: {
-      flexDirection: 'row',
-      gap: SPACE.lg,
-      padding: SPACE.xl,
-      backgroundColor: MODULE.discover.tint,
-      borderRadius: RADIUS.card,
-    },
-    chosen: { backgroundColor: MODULE.discover.dark },
-    words: { flex: 1, gap: SPACE.xs },
-    title: { fontSize: font.title, fontWeight: '900', color: COLOR.ink },
-    description: { fontSize: font.body, lineHeight: Math.round(font.body * 1.45), color: COLOR.body },
-    badge: {
-      alignSelf: 'flex-start',
-      marginTop: SPACE.xs,
-      paddingHorizontal: SPACE.md,
-      paddingVertical: SPACE.xs,
-      overflow: 'hidden',
-      backgroundColor: COLOR.surface,
-      borderRadius: RADIUS.sm,
-      fontSize: font.body,
-      fontWeight: '900',
-      color: COLOR.successDark,
-    },
-    fee: { color: MODULE.offers.dark },
-  });

@@ -1,27 +1,29 @@
-import { type RouteProp, StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
+import { Button } from '@/design/basics/Button';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { FormHeading } from '@/design/forms/FormHeading';
 import { PostedSheet } from '@/design/forms/PostedSheet';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { MapLocationStep } from '@/design/maps/MapLocationStep';
-import { at, type TextKey } from '@/design/texts/discover';
-import { COLOR, type FontTable, MODULE, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { type TextKey, useText } from '@/design/texts/discover';
+import { MODULE, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
-import { type DiscoverFeeConfig, fetchDiscoverFeeConfig, resolveOwnerFee } from '@/lib/api/discover';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
+import type { RootRoutes } from '@/shared/navigation/routes';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useSubmission } from '@/shared/posting/useSubmission';
 import { useCity } from '@/state/CityProvider';
+import { useOwnerFee } from '../fields/useOwnerFee';
 import { CategoryStep } from './CategoryStep';
 import { DetailsStep } from './DetailsStep';
-import { FormHeading } from './FormHeading';
 import { MediaStep } from './MediaStep';
 import { ModeStep } from './ModeStep';
 import { PreviewStep } from './PreviewStep';
@@ -41,7 +43,8 @@ const LABELS: TextKey[] = [
 /** Lists a place of the selected city, step by step. */
 export function PostDiscoverScreen() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<Pick<ReactNavigation.RootParamList, 'PostDiscover'>>>();
+  const { params } = useRoute<RouteProp<RootRoutes, 'PostDiscover'>>();
+  const t = useText();
   const { lang } = useLanguage();
   const { selectedCity } = useCity();
   const givenMode = params?.mode === 'general' || params?.mode === 'owner' ? params.mode : null;
@@ -59,24 +62,20 @@ export function PostDiscoverScreen() {
     if (cityId) change({ neighborhoodId: null, area: '' });
   }
 
-  const { submitting, posted, start } = useSubmission(
-    async (submission) => {
-      if (!(await gate.ensure()) || !checkDetails()) return undefined;
-      const city = selectedCity && { id: selectedCity.id, name: cityName(selectedCity, lang) };
-      const place = await submitPlace({ form, city, lang, submission, leave: guard.leave });
-      if (place) guard.allow();
-      return place;
-    },
-    at('pd_something_wrong', lang),
-  );
+  const { submitting, posted, start } = useSubmission(async (submission) => {
+    if (!(await gate.ensure()) || !checkDetails()) return undefined;
+    const city = selectedCity && { id: selectedCity.id, name: cityName(selectedCity, lang) };
+    const place = await submitPlace({ form, city, lang, submission, leave: guard.leave });
+    if (place) guard.allow();
+    return place;
+  }, t('pd_something_wrong'));
   const guard = useUnsavedGuard(isDirty(form), { lang });
 
   /** Marks what is missing, and leads to it. */
   function checkDetails(): boolean {
     const problems = detailsProblems(form, lang);
     change({ fieldErrors: errorsOf(problems), ...(problems.length > 0 && { step: STEP.details }) });
-    if (problems.length > 0 && step === STEP.preview)
-      showAlert(at('pd_validation_error', lang), at('pd_fix_fields', lang));
+    if (problems.length > 0 && step === STEP.preview) showAlert(t('pd_validation_error'), t('pd_fix_fields'));
     return problems.length === 0;
   }
 
@@ -104,8 +103,8 @@ export function PostDiscoverScreen() {
     <>
       <PostingFrame
         moduleKey="discover"
-        title={at('pd_post_place', lang)}
-        steps={LABELS.map((key) => at(key, lang))}
+        title={t('pd_post_place')}
+        steps={LABELS.map((key) => t(key))}
         step={step}
         banner={
           step >= STEP.details && form.categoryId ? (
@@ -115,11 +114,11 @@ export function PostDiscoverScreen() {
         blocker={blocker}
         back={
           step > STEP.mode
-            ? { label: at('pd_back', lang), disabled: submitting, onPress: () => back() || navigation.goBack() }
+            ? { label: t('pd_back'), disabled: submitting, onPress: () => back() || navigation.goBack() }
             : undefined
         }
         next={{
-          label: at(step === STEP.preview ? 'pd_submit' : 'pd_next', lang),
+          label: t(step === STEP.preview ? 'pd_submit' : 'pd_next'),
           icon: step === STEP.preview ? undefined : 'chevron-forward',
           busy: submitting,
           disabled: Boolean(blocker),
@@ -136,7 +135,7 @@ export function PostDiscoverScreen() {
         {step === STEP.details && <DetailsStep cityId={selectedCity?.id} {...state} />}
         {step === STEP.location && (
           <>
-            <FormHeading text={at('pd_pinpoint', lang)} />
+            <FormHeading text={t('pd_pinpoint')} />
             <MapLocationStep
               initialLat={form.pinLat}
               initialLng={form.pinLng}
@@ -156,10 +155,10 @@ export function PostDiscoverScreen() {
         visible={Boolean(posted)}
         moduleKey="discover"
         live={posted?.live}
-        title={at(posted?.owner ? 'pd_listed' : 'pd_submitted', lang)}
+        title={t(posted?.owner ? 'pd_listed' : 'pd_submitted')}
         onView={posted?.live && posted.id ? () => replaceWith('DiscoverDetail', { placeId: posted.id }) : undefined}
         onMine={posted?.owner ? () => replaceWith('OwnerDashboard') : undefined}
-        mineLabel={at('ps_owner_dash', lang)}
+        mineLabel={t('ps_owner_dash')}
         onDone={guard.leave}
         lang={lang}
       />
@@ -167,53 +166,20 @@ export function PostDiscoverScreen() {
   );
 }
 
-/** What an owner pays a month, read anew whenever the screen comes into view; null until it is known. */
-function useOwnerFee(cityId: string | undefined, categoryId: string | null): number | null {
-  const [config, setConfig] = useState<DiscoverFeeConfig | null>(null);
-  useFocusEffect(
-    useCallback(() => {
-      let here = true;
-      fetchDiscoverFeeConfig({ cityId }).then((found) => here && setConfig(found));
-      return () => {
-        here = false;
-      };
-    }, [cityId]),
-  );
-  return config && resolveOwnerFee(config, categoryId);
-}
-
 /** What is being posted, above the steps that ask about it. */
 function Chosen({ form, onChange }: { form: PlacePostForm; onChange: () => void }) {
+  const t = useText();
   const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
   const category = getDiscoverCategoryLabel(form.categoryId, lang);
   return (
-    <View style={styles.banner}>
-      <View style={styles.words}>
-        <Text style={styles.small}>{at('pd_youre_posting', lang)}</Text>
-        <Text style={styles.category}>
-          {form.mode === 'owner' ? `${category} ${at('pd_as_owner', lang)}` : category}
+    <Row gap="md" background={MODULE.discover.tint} style={{ paddingLeft: SPACE.lg }}>
+      <Stack grow padY="sm">
+        <Text size="label" tone="body">
+          {t('pd_youre_posting')}
         </Text>
-      </View>
-      <Pressable accessibilityRole="button" onPress={onChange} style={styles.change}>
-        <Text style={styles.changeText}>{at('pd_change', lang)}</Text>
-      </Pressable>
-    </View>
+        <Text weight={800}>{form.mode === 'owner' ? `${category} ${t('pd_as_owner')}` : category}</Text>
+      </Stack>
+      <Button look="text" padX="lg" color={MODULE.discover.dark} label={t('pd_change')} onPress={onChange} />
+    </Row>
   );
 }
-
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    banner: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.md,
-      paddingLeft: SPACE.lg,
-      backgroundColor: MODULE.discover.tint,
-    },
-    words: { flex: 1, paddingVertical: SPACE.sm },
-    small: { fontSize: font.label, color: COLOR.body },
-    category: { fontSize: font.body, fontWeight: '800', color: COLOR.ink },
-    change: { minHeight: font.minTap, justifyContent: 'center', paddingHorizontal: SPACE.lg },
-    changeText: { fontSize: font.body, fontWeight: '800', color: MODULE.discover.dark },
-  });

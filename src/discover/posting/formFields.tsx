@@ -1,21 +1,22 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard } from 'react-native';
 import type { FormField } from '@/constants/discover/discoverCatalog';
 import { tSection } from '@/constants/discover/discoverI18n';
 import { Chip } from '@/design/basics/Chip';
+import { Field } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
-import { Field } from '@/design/forms/onboardingUi';
-import { useLanguage } from '@/design/language/language';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { FormHeading } from '@/design/forms/FormHeading';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { OptionSheet } from '@/design/overlays/OptionSheet';
 import { Question } from '@/design/overlays/Question';
 import { PickerTrigger } from '@/design/overlays/SearchablePicker';
-import { at, atf } from '@/design/texts/discover';
-import { useAccessibility } from '@/design/theme/accessibility';
-import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
+import { useText } from '@/design/texts/discover';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { DoctorsEditor } from './DoctorsEditor';
-import { FormHeading } from './FormHeading';
 import { shownFields } from './placeForm';
 import type { PlaceFormState } from './usePlaceForm';
 
@@ -29,12 +30,12 @@ export function renderFormFields(state: PlaceFormState, lang: string) {
     groups.set(section, [...(groups.get(section) ?? []), field]);
   }
   return [...groups].map(([section, fields]) => (
-    <View key={section} style={styles.group}>
+    <Stack key={section} gap="lg">
       <FormHeading text={tSection(section, lang)} />
       {fields.map((field) => (
         <SchemaField key={field.key} field={field} {...state} />
       ))}
-    </View>
+    </Stack>
   ));
 }
 
@@ -50,7 +51,6 @@ function SchemaField({ field, ...state }: Props) {
     placeholder: label,
     value: typeof held === 'string' ? held : '',
     onChangeText: write,
-    style: styles.text,
   };
   switch (type) {
     case 'text':
@@ -85,7 +85,7 @@ function SchemaField({ field, ...state }: Props) {
 }
 
 function Choice({ field: { key, label, required, options = [] }, form, answer }: Props) {
-  const { lang } = useLanguage();
+  const t = useText();
   const [open, setOpen] = useState(false);
   const held = form.fieldValues[key];
   const chosen = options.find(({ value }) => value === held)?.label ?? (held ? String(held) : '');
@@ -93,7 +93,7 @@ function Choice({ field: { key, label, required, options = [] }, form, answer }:
   return (
     <Question label={label} required={required} error={error}>
       <PickerTrigger
-        label={chosen || at('pd_select_placeholder', lang)}
+        label={chosen || t('pd_select_placeholder')}
         accessibilityLabel={label}
         isPlaceholder={!chosen}
         hasError={Boolean(error)}
@@ -104,7 +104,7 @@ function Choice({ field: { key, label, required, options = [] }, form, answer }:
       />
       <OptionSheet
         visible={open}
-        title={at('pd_select_category', lang)}
+        title={t('pd_select_category')}
         options={options}
         value={held}
         color={MODULE.discover.dark}
@@ -120,7 +120,7 @@ function Choices({ field: { key, label, required, options = [] }, form, answer }
   const chosen: unknown[] = Array.isArray(held) ? held : [];
   return (
     <Question label={label} required={required} error={form.fieldErrors[key]}>
-      <View style={styles.chips}>
+      <Row wrap gap="sm">
         {options.map(({ value, label }) => {
           const active = chosen.includes(value);
           return (
@@ -134,35 +134,31 @@ function Choices({ field: { key, label, required, options = [] }, form, answer }
             />
           );
         })}
-      </View>
+      </Row>
     </Question>
   );
 }
 
 function Tick({ label, checked, onPress }: { label: string; checked: boolean; onPress: () => void }) {
-  const { font, tap } = useAccessibility();
   return (
-    <Pressable
-      accessibilityRole="checkbox"
-      aria-checked={checked}
-      onPress={onPress}
-      style={[styles.tick, { minHeight: tap }]}
-    >
-      <Ionicons
+    <Tap row gap="md" role="checkbox" selected={checked} onPress={onPress}>
+      <Icon
         name={checked ? 'checkbox' : 'square-outline'}
         size={24}
         color={checked ? MODULE.discover.dark : COLOR.muted}
       />
-      <Text style={[styles.tickLabel, { fontSize: font.title }]}>{label}</Text>
-    </Pressable>
+      <Text grow size="title">
+        {label}
+      </Text>
+    </Tap>
   );
 }
 
 function MorePhotos({ field: { key, label, maxLength = MOST_PHOTOS }, form, answer }: Props) {
-  const { lang } = useLanguage();
+  const t = useText();
   const held = form.fieldValues[key];
   return (
-    <Question label={label} help={atf('pd_extra_photos_help', lang, { count: maxLength })}>
+    <Question label={label} help={t('pd_extra_photos_help', { count: maxLength })}>
       <PhotoPicker
         photos={Array.isArray(held) ? held : []}
         onChange={(photos) => answer(key, photos)}
@@ -173,11 +169,3 @@ function MorePhotos({ field: { key, label, maxLength = MOST_PHOTOS }, form, answ
     </Question>
   );
 }
-
-const styles = StyleSheet.create({
-  group: { gap: SPACE.lg },
-  text: { marginTop: 0 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
-  tick: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  tickLabel: { flex: 1, color: COLOR.ink },
-});

@@ -49,7 +49,8 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
     return undefined;
   }
   if (reply.ok === false) {
-    showAlert(at('error', lang), friendlyError(reply.error, lang, at('pd_failed', lang)));
+    const why = [reply.error, reply.message].filter(Boolean).join(': ');
+    showAlert(at('error', lang), friendlyError(why, lang, at('pd_failed', lang)));
     return undefined;
   }
   // Whoever types a doctor and goes on means to list them.

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
-import { at } from '@/design/texts/discover';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/discover';
 import { MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover';
 import { resolvePlaceOpenState, summarizeOperatingHours } from '@/lib/discover/openingHours';
@@ -8,7 +9,6 @@ import ModuleCard from '@/shared/cards/ModuleCard';
 
 type Props = {
   place: DiscoverPlace;
-  lang: string;
   isSaved: boolean;
   onPress: (place: DiscoverPlace) => void;
   onSave: (place: DiscoverPlace) => void;
@@ -17,7 +17,9 @@ type Props = {
 const OFFICIAL = { borderWidth: 1.5, borderColor: `${MODULE.offers.accent}66` };
 
 /** A place in a list. */
-export const PlaceCard = memo(function PlaceCard({ place, lang, isSaved, onPress, onSave }: Props) {
+export const PlaceCard = memo(function PlaceCard({ place, isSaved, onPress, onSave }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
   const { placeName, photos, tags, isHighlight } = place;
   const title = placeName || '';
   const about = [getDiscoverCategoryLabel(place.categoryId, lang), place.neighborhoodName].filter(Boolean);
@@ -32,18 +34,15 @@ export const PlaceCard = memo(function PlaceCard({ place, lang, isSaved, onPress
       title={title}
       where={about.join(' · ')}
       when={summarizeOperatingHours(place.operatingHours, lang)}
-      facts={[
-        isHighlight && at('disc_highlight_badge', lang),
-        ...tags.slice(0, 2).map((tag) => `#${tag.replace(/^#/, '')}`),
-      ]}
+      facts={[isHighlight && t('disc_highlight_badge'), ...tags.slice(0, 2).map((tag) => `#${tag.replace(/^#/, '')}`)]}
       badge={
         open === null
           ? null
           : open
-            ? { text: at('disc_open_now_badge', lang), tone: 'positive' }
-            : { text: at('disc_closed_now_badge', lang), tone: 'negative' }
+            ? { text: t('disc_open_now_badge'), tone: 'positive' }
+            : { text: t('disc_closed_now_badge'), tone: 'negative' }
       }
-      trust={isOfficial ? { label: at('disc_official', lang), tone: 'official' } : null}
+      trust={isOfficial ? { label: t('disc_official'), tone: 'official' } : null}
       speakText={[title, ...about].join(', ')}
       onPress={onPress}
       onSave={onSave}

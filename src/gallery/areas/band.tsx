@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { StatePanel } from '@/design/basics/StatePanel';
 import { BrowseFrame } from '@/design/browse/BrowseFrame';
 import { FeedShelf } from '@/design/browse/FeedShelf';
 import { ModuleHubBand } from '@/design/browse/ModuleHubBand';
 import { tl } from '@/design/language/text';
-import { ListPanel } from '@/design/overlays/ListPanel';
 import { MODULE } from '@/design/theme/theme';
 import ModuleCard from '@/shared/cards/ModuleCard';
 
@@ -93,7 +93,7 @@ export default function Band() {
         header={
           search ? null : <FeedShelf moduleKey="rentals" title="त्योहार के लिए" subtitle="किराये पर" tiles={TILES} />
         }
-        empty={<ListPanel icon="search" color={MODULE.rentals.dark} title={`“${search}” के लिए कुछ नहीं मिला`} />}
+        empty={<StatePanel icon="search" color={MODULE.rentals.dark} title={`“${search}” के लिए कुछ नहीं मिला`} />}
         end="प्रयागराज की सारी चीज़ें आपने देख लीं।"
         add={{ label: 'किराये पर दें', onPress: nothing }}
       />

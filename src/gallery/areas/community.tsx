@@ -16,7 +16,7 @@ export default function Community() {
   return (
     <>
       <Sample name="ReviewVoteBar: nothing is voted on here, so a vote fails">
-        <ReviewVoteBar module="discover" id="00000000-0000-4000-8000-000000000000" />
+        <ReviewVoteBar module="discover" castVote={async () => ({ ok: false })} />
       </Sample>
       <Sample name={`ReportSheet · ${sent}`}>
         <SecondaryButton label="शिकायत करें" icon="flag-outline" onPress={() => setOpen(true)} />

@@ -56,7 +56,7 @@ export default function Detail() {
       </Sample>
       <Sample name="Standing">
         <Standing icon="person" tone="info" title="यह आपका इवेंट है" body="आपको सब कुछ बिना पैसे दिए दिखता है।" />
-        <Standing icon="lock-open" tone="success" title="अभी 29 दिन और खुला है" body="25 जनवरी तक" />
+        <Standing icon="lock-open" tone="success" title="अभी 29 दिन और अनलॉक है" body="25 जनवरी तक" />
       </Sample>
       <Sample name="BarButton">
         <View style={{ flexDirection: 'row' }}>

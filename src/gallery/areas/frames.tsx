@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { AppFooter } from '@/design/basics/AppFooter';
 import { Notice } from '@/design/basics/Notice';
+import { Text } from '@/design/basics/Text';
 import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { SafeModal } from '@/design/overlays/SafeModal';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ActiveChip } from '@/design/basics/ActiveChip';
+import { StatePanel } from '@/design/basics/StatePanel';
 import { useLanguage } from '@/design/language/language';
-import { ListPanel } from '@/design/overlays/ListPanel';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { COLOR } from '@/design/theme/theme';
 import { Sample } from '../Sample';
@@ -46,13 +46,13 @@ export default function Pickers() {
           />
         </Sample>
       )}
-      <Sample name="ListPanel">
-        <ListPanel
+      <Sample name="StatePanel">
+        <StatePanel
           icon="funnel-outline"
           color={COLOR.brandDeep}
           title="ऐसी कोई जगह नहीं मिली"
           body="कुछ फ़िल्टर हटाने पर ज़्यादा जगहें दिखेंगी।"
-          button={{ icon: 'close-circle-outline', label: 'फ़िल्टर हटाएँ', onPress: () => setArea(null) }}
+          action={{ icon: 'close-circle-outline', label: 'फ़िल्टर हटाएँ', onPress: () => setArea(null) }}
         />
       </Sample>
     </View>

@@ -22,7 +22,7 @@ export default function Unlock() {
   return (
     <>
       <Sample name={`UnlockPanel · ${presses}`}>
-        <UnlockPanel {...panel} costNc="5" balanceNc={20} keepNote="एक बार दें, 30 दिन खुला रहेगा।" />
+        <UnlockPanel {...panel} costNc="5" balanceNc={20} keepNote="एक बार दें, 30 दिन अनलॉक रहेगा।" />
       </Sample>
       <Sample name="short of credits; without a price; closed">
         <UnlockPanel {...panel} costNc={5} balanceNc={3} />

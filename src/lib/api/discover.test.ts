@@ -67,6 +67,16 @@ describe('browsing', () => {
     expect(names(await discover.searchPlaces({ cityId: CITY, query })).sort()).toEqual(found);
   });
 
+  test.each([
+    ['पुलिस', 'police_fire'],
+    ['स्कूल', 'school'],
+    ['अस्पताल', 'hospital'],
+  ])('a search for “%s” finds all of the seed’s %s', async (query, categoryId) => {
+    const found = names(await discover.searchPlaces({ cityId: CITY, query }));
+    expect(found).toEqual(expect.arrayContaining(names(await all({}, { categoryId }))));
+    expect(found.length).toBeGreaterThanOrEqual(10);
+  });
+
   test('neighbourhoods and highlights are counted and ranked', async () => {
     const hoods = await discover.fetchDiscoverNeighborhoods({ cityId: CITY });
     expect(hoods.reduce((sum, hood) => sum + hood.placeCount, 0)).toBe((await all()).length);
@@ -91,6 +101,7 @@ describe('browsing', () => {
 });
 
 test('a place is saved, unlocked and looked at', async () => {
+  await backend.db.query('delete from item_saves where user_id = $1', [ASHA]);
   const placeId = await idOf('Smile Dental Studio');
   const detail = () => discover.fetchPlaceDetail({ placeId, userId: ASHA });
   expect(await detail()).toMatchObject({
@@ -133,7 +144,7 @@ describe('posting', () => {
     cityId: CITY,
     categoryId: 'cafe',
     placeName: ' Line Cafe ',
-    photos: ['https://files.test/a.jpg'],
+    photos: ['http://localhost:1/files/discover-photos/someone/a.jpg'],
     tags: ['1', '2', '3', '4', '5', '6', '7'],
     geoLat: 25.45,
     geoLng: 81.83,

@@ -1,3 +1,4 @@
+import '@/design/texts/discover/refusals';
 import type { Tables } from '../database';
 import { primeSaved, recordItemShare, setItemSaved, tapsArrived } from '../items/savedItems';
 import { rpc } from '../rpc';
@@ -295,11 +296,13 @@ export type PlaceUnlockResult = {
   unlockedUntil: string | null;
 };
 
-/** Pays for a place's contacts. Asked again while they are open, it costs nothing. */
-export async function unlockPlace({ placeId }: { placeId: Id }): Promise<PlaceUnlockResult | Refusal> {
+type Unlock = { placeId: Id; maxFeeNc?: number };
+
+/** Pays for a place's contacts, at most `maxFeeNc`. Asked again while they are open, it costs nothing. */
+export async function unlockPlace({ placeId, maxFeeNc }: Unlock): Promise<PlaceUnlockResult | Refusal> {
   if (!placeId) return MISSING;
   await requireAuth();
-  const { data, error } = await rpc('unlock_discover_place', { p_place_id: placeId });
+  const { data, error } = await rpc('unlock_discover_place', { p_place_id: placeId, p_max_fee_nc: maxFeeNc });
   if (error) {
     console.warn('[Discover] unlock RPC error:', error.message);
     return refusal(friendlyErr(error.message));

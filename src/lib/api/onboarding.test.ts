@@ -154,6 +154,12 @@ describe('the profile of a sign-up', () => {
     expect(await profile()).toMatchObject({ home_city_id: 'agra', current_city_id: 'agra', last_name: 'Rao' });
   });
 
+  test('names an unknown neighbourhood that comes with a new city', async () => {
+    const saved = await api.saveSignupProfile({ home_city_id: 'kanpur', home_neighborhood_id: 'nowhere' });
+    expect(saved).toEqual({ ok: true, degraded: true, failedFields: ['home_neighborhood_id'] });
+    expect(await profile()).toMatchObject({ home_city_id: 'kanpur', home_neighborhood_id: null });
+  });
+
   test('is written nowhere without a session, and says when nothing could be saved', async () => {
     const refused = { ok: false, reason: 'DB_ERROR', error: expect.anything() };
     expect(await api.saveOnboardingProfile({ handle: 'x@nuvato' })).toMatchObject(refused);
@@ -256,7 +262,10 @@ test('a photo ends up on the profile', async () => {
 });
 
 test('admins find people, and nobody else does', async () => {
-  expect(await api.adminSearchUsers({ query: 'asha' })).toEqual({ ok: false, error: 'Only admins can do this.' });
+  expect(await api.adminSearchUsers({ query: 'asha' })).toEqual({
+    ok: false,
+    error: 'admins_only: Only admins can do this.',
+  });
   await supabase.auth.signInWithPassword({ email: 'admin@nuvato.test', password: PASSWORD });
   const found = async (options: Parameters<typeof api.adminSearchUsers>[0]) => {
     const answer = await api.adminSearchUsers(options);
@@ -270,7 +279,7 @@ test('admins find people, and nobody else does', async () => {
   expect(await found({ query: '100%' })).toEqual({ total: 0, users: [] });
   expect(await found({ isBanned: true })).toMatchObject({ total: 1, users: [{ handle: 'amit_k_9' }] });
   expect(await found({ sortBy: 'nc_balance', limit: 2, offset: 1 })).toMatchObject({
-    total: 60,
+    total: 63,
     users: [{ handle: 'imran_s' }, { handle: 'asha_tripathi' }],
   });
   expect(await found({ sortBy: 'trust_rank', sortDir: 'asc', limit: 1 })).toMatchObject({

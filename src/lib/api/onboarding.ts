@@ -1,5 +1,6 @@
 import type { PostgrestError } from '@supabase/supabase-js';
 import { digitsOnly } from '@/design/basics/inputPresets';
+import { COLOR, SIGNAL } from '@/design/theme/theme';
 import type { Database } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
@@ -46,11 +47,11 @@ export function toE164Phone(text: unknown): string {
 }
 
 const STRENGTHS = [
-  ['Too short', '#DC2626'],
-  ['Weak', '#F59E0B'],
-  ['Fair', '#F59E0B'],
-  ['Good', '#10B981'],
-  ['Strong', '#059669'],
+  ['Too short', COLOR.danger],
+  ['Weak', SIGNAL.amber],
+  ['Fair', SIGNAL.amber],
+  ['Good', SIGNAL.green],
+  ['Strong', COLOR.success],
 ] as const;
 
 /** From 0 to 4. */

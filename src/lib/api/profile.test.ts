@@ -88,7 +88,7 @@ test('one’s own profile comes whole, nobody else’s does', async () => {
     profile: { phone_e164: '+915550000001', date_of_birth: '1991-03-14' },
     stats: { profile_views: 1, friends_count: 1, nc_added: 280, nc_spent: 13, total_transactions: 8 },
   });
-  await expect(api.adminGetUserFullProfile(RAHUL)).rejects.toMatchObject({ code: '42501' });
+  await expect(api.adminGetUserFullProfile(RAHUL)).rejects.toMatchObject({ code: 'PT403' });
   await signIn('admin@nuvato.test');
   expect(await api.adminGetUserFullProfile(ASHA)).toMatchObject({
     profile: { email: 'resident@nuvato.test', phone_e164: '+915550000001' },
@@ -195,14 +195,14 @@ test('an account goes thirty days after the request, unless it is cancelled, and
   expect((await own.update({ status: 'pending' } as never).eq('user_id', ASHA)).error?.code).toBe('42501');
 
   const due = `update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1`;
-  const deleted = async () => (await backend.operator().rpc('delete_due_accounts' as never)).data;
+  const deleted = () => backend.runJob('delete_due_accounts');
   await rows(due, [ARJUN]);
-  expect(await deleted()).toEqual([]);
+  expect(await deleted()).toBe(0);
   await api.requestAccountDeletion();
-  expect(await deleted()).toEqual([]);
+  expect(await deleted()).toBe(0);
   await rows(due, [ARJUN]);
   expect((await supabase.rpc('delete_due_accounts' as never)).error?.code).toBe('42501');
-  expect(await deleted()).toEqual([ARJUN]);
+  expect(await deleted()).toBe(1);
   expect(await rows('select from auth.users where id = $1', [ARJUN])).toEqual([]);
   expect(
     await rows('select sum(balance_paise) as sum from wallets where user_id is null and system_key is null'),
@@ -210,14 +210,15 @@ test('an account goes thirty days after the request, unless it is cancelled, and
 });
 
 test('earnings are one’s own affair', async () => {
+  const [seeded] = await rows('select sum(amount_paise)::int as paise from pool_shares where user_id = $1', [ASHA]);
   await rows(
     `select ledger_move('pool', system_wallet('OUTSIDE_MONEY'), user_wallet($1, 'MONEY'), 12345, 'pool_reward')`,
     [ASHA],
   );
   expect(await api.getLifetimeEarnings()).toMatchObject({
     ok: true,
-    lifetime_inr: 123.45,
-    months: [{ earned_inr: 123.45 }],
+    lifetime_inr: (seeded?.paise + 12345) / 100,
+    months: [{ earned_inr: 123.45 }, {}, {}, {}],
   });
   expect(await api.getLifetimeEarnings({ userId: RAHUL })).toEqual({ ok: false, error: 'forbidden' });
   await supabase.auth.signOut();

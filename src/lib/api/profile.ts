@@ -10,7 +10,7 @@ type Answer = { data: unknown; error: { message: string } | null };
 
 const log = (step: string, error: { message: string }) => console.warn(`[profile] ${step}:`, error.message);
 
-async function getUid(): Promise<string> {
+export async function getUid(): Promise<string> {
   const { data } = await supabase.auth.getUser();
   if (!data.user) throw new Error('not_authenticated');
   return data.user.id;

@@ -1,7 +1,7 @@
-import { useMemo, useSyncExternalStore } from 'react';
 import { createListeners } from '../listeners';
 
 export type Source<Item> = {
+  /** Pages count from 1. */
   load(page: number): Promise<Item[]>;
   /** A shorter page is the last one. Without a size the first page is all there is. */
   pageSize?: number;
@@ -65,6 +65,11 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
     async loadMore() {
       if (!state.loading && state.hasMore) await read(nextPage);
     },
+    /** Changes one row on the phone only. */
+    change: (id: string, changed: (item: Item) => Item) =>
+      set({ items: state.items.map((item) => (item.id === id ? changed(item) : item)) }),
+    /** Puts a row on top, on the phone only. */
+    prepend: (item: Item) => set({ items: [item, ...without(state.items, [item])] }),
     remove: (id: string) => set({ items: state.items.filter((item) => item.id !== id) }),
   };
 }
@@ -79,16 +84,4 @@ function renewed<Item extends { id: string }>(shown: Item[], reply: Item[], kept
   const now = new Map(kept.map((item) => [item.id, item]));
   const still = without(shown, without(reply, kept));
   return [...without(kept, still), ...still.map((item) => now.get(item.id) ?? item)];
-}
-
-const WAITING = { load: () => new Promise<never>(() => {}) };
-
-/**
- * The list of a source; without one it waits. Another source is another list, so hold on to the source while its question
- * is the same. It reads nothing by itself: see `useReadWhenFocused`.
- */
-export function usePagedList<Item extends { id: string }>(source: Source<Item> | null) {
-  const list = useMemo(() => createPagedList<Item>(source ?? WAITING), [source]);
-  const state = useSyncExternalStore(list.subscribe, list.get);
-  return { ...list, ...state };
 }

@@ -1,45 +1,23 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
+import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { afterPaint } from '../afterPaint';
+import { createLoadedItem } from './loadedItem';
+import { useKeyed } from './useKeyed';
 
-type Answer<Item> = { read: () => Promise<Item | null>; item: Item | null; status: 'ready' | 'missing' | 'failed' };
+export type LoadedItem<Item> = ReturnType<typeof useItem<Item>>;
+
+const WAITING = () => new Promise<never>(() => {});
 
 /**
- * One item of the backend, for its own page. A new `read` stands for another item or another reader. What is shown stays
- * while it is read again, and also if that fails; of several reads the newest counts. What is `known` is shown until the
- * first answer comes.
+ * One answer of the backend: a record, a summary, a short array. The key holds every value that `read` uses: other values
+ * are another item, which loads by itself. Without `read` it waits. What `known` gives is shown until the answer comes.
  */
-export function useItem<Item>(read: () => Promise<Item | null>, known: Item | null = null) {
-  const [answer, setAnswer] = useState<Answer<Item> | undefined>(
-    known ? { read, item: known, status: 'ready' } : undefined,
-  );
-  const newest = useRef<Promise<Item | null>>(undefined);
+export function useItem<Item>(key: unknown, read: (() => Promise<Item | null>) | null, known?: () => Item | null) {
+  const loaded = useKeyed([key, read === null], () => createLoadedItem(read ?? WAITING, known?.()));
+  const state = useSyncExternalStore(loaded.subscribe, loaded.get);
+  useEffect(() => (loaded.get().item === null ? void loaded.reload() : afterPaint(loaded.reload)), [loaded]);
+  useRetryWhenOnline(() => loaded.get().error && loaded.reload());
 
-  /** Says whether there is a fresh answer. */
-  const reload = useCallback(async (): Promise<boolean> => {
-    setAnswer((last) => (last?.item ? last : undefined));
-    const reading = read();
-    newest.current = reading;
-    try {
-      const item = await reading;
-      if (newest.current === reading) setAnswer({ read, item, status: item ? 'ready' : 'missing' });
-      return true;
-    } catch (error) {
-      console.warn('[useItem] load failed:', (error as Error).message);
-      if (newest.current === reading)
-        setAnswer((last) => (last?.read === read && last.item ? last : { read, item: null, status: 'failed' }));
-      return false;
-    }
-  }, [read]);
-
-  const isKnown = known !== null;
-  useEffect(() => {
-    const callOff = isKnown ? afterPaint(reload) : void reload();
-    return () => {
-      callOff?.();
-      newest.current = undefined;
-    };
-  }, [reload, isKnown]);
-
-  const { item, status } = answer?.read === read ? answer : { item: null, status: 'loading' as const };
-  return { item, status, reload };
+  const { get, subscribe, ...actions } = loaded;
+  return { ...actions, ...state };
 }

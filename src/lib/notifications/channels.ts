@@ -1,9 +1,10 @@
+import { COLOR, SIGNAL } from '@/design/theme/theme';
 import { type ChannelDesign, notificationService } from '@/platform/notifications';
 import { CHANNEL } from './categories';
 
 const GROUPS = { priority: 'Important', general: 'General' };
 
-const CHIME = { enableVibrate: true, lightColor: '#FF7A00', sound: 'nuvato_notif.wav' };
+const CHIME = { enableVibrate: true, lightColor: COLOR.brand, sound: 'nuvato_notif.wav' };
 const SHORT_CHIME = { ...CHIME, sound: 'nuvato_notif_short.wav' };
 const QUIET = { enableVibrate: false, sound: null, showBadge: false, lockscreenVisibility: 'secret' } as const;
 
@@ -17,7 +18,7 @@ const CHANNELS: ChannelDesign[] = [
     description: 'Call-style alerts when an employer urgently wants to hire you. Rare and time-sensitive.',
     importance: 5,
     vibrationPattern: [0, 700, 500, 700, 500, 700],
-    lightColor: '#EF4444',
+    lightColor: SIGNAL.red,
     enableLights: true,
     bypassDnd: true,
     showBadge: true,

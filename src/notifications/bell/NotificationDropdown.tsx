@@ -1,14 +1,19 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/design/basics/Button';
 import { CloseButton } from '@/design/basics/CloseButton';
+import { Icon } from '@/design/basics/Icon';
+import { ListRow } from '@/design/basics/ListRow';
+import { LoadState } from '@/design/basics/LoadState';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
-import { useLanguage } from '@/design/language/language';
 import { useBackdropPress } from '@/design/overlays/useBackdropPress';
-import { at, type TextKey } from '@/design/texts/notifications';
+import { useText } from '@/design/texts/notifications';
 import { useAccessibility } from '@/design/theme/accessibility';
-import type { Glyph } from '@/design/theme/icons';
-import { useScaledStyles } from '@/design/theme/textScale';
+import { NOTIFICATION_COLOR } from '@/design/theme/notifications';
 import { COLOR, RADIUS, SHADOW, SPACE } from '@/design/theme/theme';
 import type { NotificationRecord } from '@/lib/api/notifications';
 import { Modal } from '@/platform/Modal';
@@ -24,12 +29,11 @@ type Props = { onOpen(notification: NotificationRecord): void; onTasks(): void; 
 
 /** The list that the bell opens. */
 export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
-  const { notifications, dropdownOpen, setDropdownOpen, loadMore, loading } = useNotifications();
-  const { lang } = useLanguage();
+  const { notifications, dropdownOpen, setDropdownOpen, loadMore, loading, failed, refresh } = useNotifications();
+  const t = useText();
   const { fontScale } = useAccessibility();
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const text = useScaledStyles(texts);
   const room = height - top - bottom - FROM_TOP - SPACE.md;
   const close = () => setDropdownOpen(false);
   const pressBehind = useBackdropPress(dropdownOpen, close);
@@ -45,158 +49,100 @@ export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
       statusBarTranslucent
       animationType="fade"
       onRequestClose={close}
-      accessibilityLabel={at('nox_notifications', lang)}
+      accessibilityLabel={t('nox_notifications')}
     >
-      <View style={styles.page}>
-        <View style={[styles.panel, { marginTop: top + FROM_TOP, maxHeight: Math.min(room, HIGHEST * fontScale) }]}>
+      <Stack grow background={NOTIFICATION_COLOR.backdrop} style={styles.page}>
+        <Stack
+          background={COLOR.surface}
+          radius={RADIUS.cardLg}
+          style={[styles.panel, { marginTop: top + FROM_TOP, maxHeight: Math.min(room, HIGHEST * fontScale) }]}
+        >
           <Header onClose={close} />
-          <Pressable accessibilityRole="button" onPress={onTasks} style={styles.tasks}>
-            <Ionicons name="trophy" size={20} color={COLOR.brandDeep} />
-            <View style={styles.words}>
-              <Text style={text.tasks}>{at('nox_task_center_earn_nc', lang)}</Text>
-              {fontScale < LARGE && <Text style={text.small}>{at('nox_new_tasks_progress_rewards_missed', lang)}</Text>}
-            </View>
-            <Ionicons name="chevron-forward" size={16} color={COLOR.brandDeep} />
-          </Pressable>
-          {notifications.length > 0 ? (
-            <FlatList
-              data={notifications}
-              keyExtractor={({ id }) => `notif_${id}`}
-              renderItem={({ item }) => <NotificationItem item={item} onPress={open} />}
-              onEndReached={loadMore}
-              onEndReachedThreshold={0.3}
-              showsVerticalScrollIndicator={false}
-              ListFooterComponent={loading ? <ActivityIndicator color={COLOR.brand} style={styles.more} /> : null}
-              style={styles.list}
-            />
-          ) : (
-            <Nothing />
-          )}
-          <Pressable accessibilityRole="button" onPress={onSeeAll} style={styles.all}>
-            <Text style={text.all}>{at('nox_see_all', lang)}</Text>
-            <Ionicons name="chevron-forward" size={16} color={COLOR.brandDeep} />
-          </Pressable>
-        </View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={a11yLabel('a11y_close')}
-          onPress={pressBehind}
-          style={styles.behind}
-        />
-      </View>
+          <ListRow
+            left={<Icon name="trophy" tone="brandDeep" />}
+            title={t('nox_task_center_earn_nc')}
+            subtitle={fontScale < LARGE ? t('nox_new_tasks_progress_rewards_missed') : null}
+            text={{ tone: 'brandDeep' }}
+            padX={14}
+            background={COLOR.brandTint}
+            onPress={onTasks}
+          />
+          <FlatList
+            data={notifications}
+            keyExtractor={({ id }) => `notif_${id}`}
+            renderItem={({ item }) => <NotificationItem item={item} onPress={open} />}
+            onEndReached={notifications.length > 0 ? loadMore : undefined}
+            onEndReachedThreshold={0.3}
+            showsVerticalScrollIndicator={false}
+            ListEmptyComponent={
+              <LoadState
+                status={loading ? 'loading' : failed ? 'failed' : 'empty'}
+                onRetry={refresh}
+                empty={{
+                  icon: 'notifications-off-outline',
+                  title: t('nox_no_notifications'),
+                  body: t('nox_new_notifications_will_appear_here'),
+                }}
+                failed={{ icon: 'cloud-offline-outline', title: t('no_connection_title') }}
+              />
+            }
+            ListFooterComponent={loading && notifications.length > 0 ? <Spinner /> : null}
+            style={styles.list}
+          />
+          <Button
+            look="text"
+            label={t('nox_see_all')}
+            iconRight="chevron-forward"
+            least={TOUCH}
+            radius={0}
+            onPress={onSeeAll}
+            style={styles.all}
+          />
+        </Stack>
+        <Tap label={a11yLabel('a11y_close')} onPress={pressBehind} style={styles.behind} />
+      </Stack>
     </Modal>
   );
 }
 
 function Header({ onClose }: { onClose(): void }) {
   const { unreadCount, markAllRead } = useNotifications();
-  const { lang } = useLanguage();
-  const text = useScaledStyles(texts);
+  const t = useText();
   return (
-    <View style={styles.header}>
-      <Ionicons name="notifications" size={20} color={COLOR.brand} />
-      <Text accessibilityRole="header" style={[text.title, styles.title]}>
-        {at('nox_notifications', lang)}
+    <Row wrap padY={4} style={styles.header}>
+      <Icon name="notifications" tone="brand" />
+      <Text heading size={16} weight={800} style={styles.title}>
+        {t('nox_notifications')}
       </Text>
       {unreadCount > 0 && (
-        <Pressable accessibilityRole="button" onPress={markAllRead} style={styles.readAll}>
-          <Ionicons name="checkmark-done" size={16} color={COLOR.brandDeep} />
-          <Text style={text.readAll}>{at('nox_read_all', lang)}</Text>
-        </Pressable>
+        <Button
+          look="tinted"
+          icon="checkmark-done"
+          iconSize={16}
+          label={t('nox_read_all')}
+          text={{ size: 'meta' }}
+          least={40}
+          padX={12}
+          radius={RADIUS.chip}
+          onPress={markAllRead}
+        />
       )}
       <CloseButton onPress={onClose} style={styles.close} />
-    </View>
-  );
-}
-
-/** In place of the list: it is on its way, out of reach, or empty. */
-function Nothing() {
-  const { loading, failed, refresh } = useNotifications();
-  const { lang } = useLanguage();
-  const text = useScaledStyles(texts);
-  if (loading) return <ActivityIndicator color={COLOR.brand} style={styles.nothing} />;
-  const [icon, title, body]: [Glyph, TextKey, TextKey] = failed
-    ? ['cloud-offline-outline', 'no_connection_title', 'no_connection_body']
-    : ['notifications-off-outline', 'nox_no_notifications', 'nox_new_notifications_will_appear_here'];
-  return (
-    <View style={styles.nothing}>
-      <Ionicons name={icon} size={36} color={COLOR.faint} />
-      <Text style={text.nothing}>{at(title, lang)}</Text>
-      <Text style={[text.small, styles.centred]}>{at(body, lang)}</Text>
-      {failed && (
-        <Pressable accessibilityRole="button" onPress={refresh} style={styles.readAll}>
-          <Text style={text.readAll}>{at('try_again_short', lang)}</Text>
-        </Pressable>
-      )}
-    </View>
+    </Row>
   );
 }
 
 const TOUCH = 48;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  // After the panel in reading order, below it in depth.
+  page: { zIndex: 0 },
+  // After the panel in reading order, below it in depth. On Android it sinks out of reach without the zIndex above.
   behind: { position: 'absolute', inset: 0, zIndex: -1 },
-  panel: {
-    marginHorizontal: 12,
-    borderRadius: RADIUS.cardLg,
-    backgroundColor: COLOR.surface,
-    overflow: 'hidden',
-    ...SHADOW.lift,
-  },
+  panel: { marginHorizontal: 12, overflow: 'hidden', ...SHADOW.lift },
   // Large words need a second line; the cross keeps its corner.
-  header: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    alignContent: 'center',
-    columnGap: SPACE.sm,
-    minHeight: TOUCH,
-    paddingVertical: 4,
-    paddingLeft: 14,
-    paddingRight: TOUCH + 8,
-  },
+  header: { alignContent: 'center', columnGap: SPACE.sm, minHeight: TOUCH, paddingLeft: 14, paddingRight: TOUCH + 8 },
   title: { flexGrow: 1 },
-  words: { flex: 1 },
-  readAll: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.xs,
-    minHeight: 40,
-    paddingHorizontal: 12,
-    borderRadius: RADIUS.chip,
-    backgroundColor: COLOR.brandTint,
-  },
   close: { position: 'absolute', top: 0, right: 4, width: TOUCH, height: TOUCH },
-  tasks: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: 14,
-    paddingVertical: 8,
-    backgroundColor: COLOR.brandTint,
-  },
   list: { flexShrink: 1 },
-  more: { padding: SPACE.lg },
-  nothing: { alignItems: 'center', gap: SPACE.sm, padding: 28 },
-  centred: { textAlign: 'center' },
-  all: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.xs,
-    minHeight: TOUCH,
-    paddingVertical: SPACE.sm,
-    borderTopWidth: 1,
-    borderTopColor: COLOR.line,
-  },
-});
-const texts = StyleSheet.create({
-  title: { fontSize: 16, fontWeight: '800', color: COLOR.ink },
-  readAll: { fontSize: 12.5, fontWeight: '700', color: COLOR.brandDeep },
-  tasks: { fontSize: 13.5, fontWeight: '700', color: COLOR.brandDeep },
-  small: { fontSize: 12, color: COLOR.body },
-  nothing: { fontSize: 15, fontWeight: '700', color: COLOR.ink, textAlign: 'center' },
-  all: { fontSize: 14, fontWeight: '700', color: COLOR.brandDeep },
+  all: { borderTopWidth: 1, borderTopColor: COLOR.line },
 });

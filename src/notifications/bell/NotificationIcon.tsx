@@ -1,18 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { StyleSheet, View } from 'react-native';
+import { IconTile } from '@/design/basics/IconTile';
 import { RADIUS } from '@/design/theme/theme';
 import { faint, getIcon } from './typeIcons';
 
 /** What has happened, as a picture. */
 export function NotificationIcon({ type }: { type: string }) {
   const { icon, color } = getIcon(type);
-  return (
-    <View style={[styles.square, { backgroundColor: faint(color) }]}>
-      <Ionicons name={icon} size={20} color={color} />
-    </View>
-  );
+  return <IconTile name={icon} size={38} iconSize={20} radius={RADIUS.sm} color={color} background={faint(color)} />;
 }
-
-const styles = StyleSheet.create({
-  square: { width: 38, height: 38, borderRadius: RADIUS.sm, alignItems: 'center', justifyContent: 'center' },
-});

@@ -1,65 +1,62 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLines } from '@/design/basics/useLines';
+import { StyleSheet } from 'react-native';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { findText, tl } from '@/design/texts/notifications';
-import { useScaledStyles } from '@/design/theme/textScale';
-import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { findText, useText } from '@/design/texts/notifications';
+import { COLOR } from '@/design/theme/theme';
 import type { NotificationRecord } from '@/lib/api/notifications';
+import { formatAge } from '@/lib/values/ages';
 import { NotificationIcon } from './NotificationIcon';
-import { timeAgo } from './timeAgo';
 import { faint, getIcon } from './typeIcons';
 
 type Props = { item: NotificationRecord; onPress(item: NotificationRecord): void };
 
 export function NotificationItem({ item, onPress }: Props) {
   const { lang } = useLanguage();
-  const lines = useLines();
-  const text = useScaledStyles(texts);
-  const unread = !item.is_read;
+  const t = useText();
+  const isUnread = !item.is_read;
   return (
-    <Pressable accessibilityRole="button" onPress={() => onPress(item)} style={[styles.row, unread && styles.unread]}>
+    <Tap
+      row
+      gap="md"
+      padX={14}
+      padY={10}
+      background={isUnread ? COLOR.brandTintAlt : undefined}
+      style={styles.row}
+      onPress={() => onPress(item)}
+    >
       <NotificationIcon type={item.type} />
-      <View style={styles.words}>
-        <View style={styles.top}>
-          <View style={[styles.chip, { backgroundColor: faint(getIcon(item.type).color) }]}>
-            <Text style={text.chip}>{findText(`notif_${item.category}`, lang) ?? item.category}</Text>
-          </View>
-          <Text style={text.age}>{timeAgo(item.created_at)}</Text>
-        </View>
-        <Text numberOfLines={lines(1)} style={[text.title, unread && styles.bold]}>
-          {item.title || tl('x2_notification_overl_notification')}
+      <Stack grow>
+        <Row justify="space-between" gap="sm">
+          <Pill
+            label={findText(`notif_${item.category}`, lang) ?? item.category}
+            color={COLOR.ink800}
+            background={faint(getIcon(item.type).color)}
+            padX={7}
+            padY={1}
+            text={{ size: 10.5, weight: 700, style: styles.capitals }}
+          />
+          <Text size={11.5} tone="muted">
+            {formatAge(item.created_at, lang, 'weeks')}
+          </Text>
+        </Row>
+        <Text lines={1} size={14} leading={1.5} weight={isUnread ? 800 : 600}>
+          {item.title || t('x2_notification_overl_notification')}
         </Text>
         {item.body !== '' && (
-          <Text numberOfLines={lines(2)} style={text.body}>
+          <Text lines={2} size={12.5} leading={1.5} tone="body">
             {item.body}
           </Text>
         )}
-      </View>
-      {unread && <View style={styles.dot} />}
-    </Pressable>
+      </Stack>
+      {isUnread && <Stack pad={4} radius={4} background={COLOR.brand} />}
+    </Tap>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: 14,
-    paddingVertical: 10,
-    borderTopWidth: 1,
-    borderTopColor: COLOR.line,
-  },
-  unread: { backgroundColor: COLOR.brandTintAlt },
-  words: { flex: 1 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: SPACE.sm },
-  chip: { flexShrink: 1, paddingHorizontal: 7, paddingVertical: 1, borderRadius: RADIUS.chip },
-  bold: { fontWeight: '800' },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLOR.brand },
-});
-const texts = StyleSheet.create({
-  chip: { fontSize: 10.5, fontWeight: '700', textTransform: 'uppercase', color: COLOR.ink800 },
-  age: { fontSize: 11.5, color: COLOR.muted },
-  title: { fontSize: 14, lineHeight: 21, fontWeight: '600', color: COLOR.ink },
-  body: { fontSize: 12.5, lineHeight: 19, color: COLOR.body },
+  row: { borderTopWidth: 1, borderTopColor: COLOR.line },
+  capitals: { textTransform: 'uppercase' },
 });

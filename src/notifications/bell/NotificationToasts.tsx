@@ -1,11 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '@/design/basics/CloseButton';
-import { useLines } from '@/design/basics/useLines';
-import { tl } from '@/design/texts/notifications';
-import { useScaledStyles } from '@/design/theme/textScale';
-import { COLOR, RADIUS, SHADOW, SPACE } from '@/design/theme/theme';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/notifications';
+import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
 import type { NotificationRecord } from '@/lib/api/notifications';
 import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationIcon } from './NotificationIcon';
@@ -35,24 +36,23 @@ export function NotificationToasts({ onOpen }: { onOpen(notification: Notificati
 type BannerProps = { toast: NotificationRecord; onPress(): void; onDismiss(): void };
 
 function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
-  const text = useScaledStyles(texts);
+  const t = useText();
   const { opacity, translateY } = useSlide();
-  const lines = useLines()(1);
   return (
     <Animated.View style={[styles.banner, { opacity, transform: [{ translateY }] }]}>
-      <Pressable accessibilityRole="button" onPress={onPress} style={styles.content}>
+      <Tap row grow gap="md" padY={10} style={styles.content} onPress={onPress}>
         <NotificationIcon type={toast.type} />
-        <View style={styles.words}>
-          <Text numberOfLines={lines} style={text.title}>
-            {toast.title || tl('x2_notification_overl_notification')}
+        <Stack grow>
+          <Text lines={1} size={14} leading={1.5} weight={700}>
+            {toast.title || t('x2_notification_overl_notification')}
           </Text>
           {toast.body !== '' && (
-            <Text numberOfLines={lines} style={text.body}>
+            <Text lines={1} size={12.5} leading={1.5} tone="body">
               {toast.body}
             </Text>
           )}
-        </View>
-      </Pressable>
+        </Stack>
+      </Tap>
       <CloseButton size={18} color={COLOR.muted} onPress={onDismiss} />
     </Animated.View>
   );
@@ -95,10 +95,5 @@ const styles = StyleSheet.create({
     borderColor: COLOR.lineStrong,
     ...SHADOW.lift,
   },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.md, paddingLeft: 12, paddingVertical: 10 },
-  words: { flex: 1 },
-});
-const texts = StyleSheet.create({
-  title: { fontSize: 14, lineHeight: 21, fontWeight: '700', color: COLOR.ink },
-  body: { fontSize: 12.5, lineHeight: 19, color: COLOR.body },
+  content: { paddingLeft: 12 },
 });

@@ -1,15 +1,8 @@
-import type { Lang } from '@/design/language/language';
-import { at } from '@/design/texts/notifications';
+import { formatAge } from '@/lib/values/ages';
+import { formatDate } from '@/lib/values/dates';
 
 /** When a notification came, in full. */
-export function formatWhen(timestamp: string, lang: Lang, now = Date.now()): string {
-  const time = new Date(timestamp);
-  if (now - time.getTime() < 60_000) return at('od_just_now', lang);
-  return time.toLocaleString(lang === 'hi' ? 'hi-IN' : 'en-IN', {
-    day: 'numeric',
-    month: 'short',
-    year: 'numeric',
-    hour: 'numeric',
-    minute: '2-digit',
-  });
+export function formatWhen(timestamp: string, lang: string): string {
+  const isNew = Date.now() - Date.parse(timestamp) < 60_000;
+  return isNew ? formatAge(timestamp, lang, 'weeks') : formatDate(timestamp, lang, 'dayTime');
 }

@@ -1,9 +1,8 @@
 import type { Glyph } from '@/design/theme/icons';
+import { NOTIFICATION_COLOR } from '@/design/theme/notifications';
 import { COLOR, MODULE } from '@/design/theme/theme';
 
-const GREEN = '#28A745';
-const BLUE = '#2563EB';
-const PINK = '#EC4899';
+const { green: GREEN, blue: BLUE, pink: PINK } = NOTIFICATION_COLOR;
 
 type Look = { icon: Glyph; color: string };
 

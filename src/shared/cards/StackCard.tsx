@@ -1,15 +1,31 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useLines } from '@/design/basics/useLines';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/language/text';
+import { useText } from '@/design/language/text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { glyph } from '@/design/theme/icons';
-import { COLOR, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
+import { COLOR, moduleTheme, RADIUS } from '@/design/theme/theme';
 import { Speak } from '../speech/Speak';
-import { CardFrame, Drawn, dotted, idOf, Marks, PhotoCount, present, SaveGlyph, useCardTexts } from './cardParts';
+import {
+  CARD_HEADLINE,
+  CARD_META,
+  CARD_TITLE,
+  CardFrame,
+  CardPill,
+  Drawn,
+  dotted,
+  idOf,
+  Marks,
+  PhotoCount,
+  present,
+  SaveGlyph,
+} from './cardParts';
 import type { ModuleCardInput } from './ModuleCard';
 
 const BADGE: Record<string, string> = { positive: COLOR.success, negative: COLOR.danger, attention: COLOR.brand };
@@ -19,9 +35,8 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
   const { module, title = '', headline, where, textLed, onPress, onSave, isSaved, speakText } = input;
   const item = input.item as Item;
   const { isEasy, tap, scale, fontScale } = useAccessibility();
+  const t = useText();
   const { lang } = useLanguage();
-  const text = useCardTexts();
-  const lines = useLines();
   const { accent, dark, tint, shape } = moduleTheme(module);
   const meta = dotted(input.distance, input.when);
   const facts = present(input.facts ?? []).slice(0, 2);
@@ -48,58 +63,69 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
       style={[{ minHeight: 2 * tap }, input.horizontal && { width: Math.min(scale(244), 300) }, input.style]}
     >
       {!textLed && <Media {...input} />}
-      <View style={[styles.body, { padding: isEasy ? SPACE.lg : SPACE.md }]}>
-        <View style={styles.line}>
-          <Drawn style={styles.name}>
+      <Stack gap="xs" pad={isEasy ? 'lg' : 'md'} style={styles.through}>
+        <Row gap="md" style={styles.through}>
+          <Drawn grow row gap="md">
             {textLed && (
-              <View style={[styles.tile, { backgroundColor: tint, borderRadius: Math.max(RADIUS.sm - 2, shape - 6) }]}>
-                <Ionicons name={glyph(module, true)} size={isEasy ? 24 : 20} color={accent} />
-              </View>
+              <IconTile
+                name={glyph(module, true)}
+                iconSize={isEasy ? 24 : 20}
+                color={accent}
+                background={tint}
+                radius={Math.max(RADIUS.sm - 2, shape - 6)}
+              />
             )}
-            <Text numberOfLines={lines(2)} style={[text.title, styles.title]}>
+            <Text {...CARD_TITLE} grow>
               {title}
             </Text>
           </Drawn>
           {!large && buttons}
-        </View>
-        <Drawn style={styles.rest}>
+        </Row>
+        <Drawn gap="xs">
           {headline ? (
-            <Text numberOfLines={lines(1)} style={[text.headline, { color: dark }]}>
+            <Text {...CARD_HEADLINE} color={dark}>
               {headline}
             </Text>
           ) : null}
           {where ? (
-            <Text numberOfLines={lines(1)} style={text.where}>
+            <Text weight={600} tone="body" lines={1}>
               {where}
             </Text>
           ) : null}
           <Marks trust={input.trust} rating={input.rating}>
             {meta ? (
-              <Text numberOfLines={lines(1)} style={text.meta}>
+              <Text {...CARD_META} lines={1}>
                 {meta}
               </Text>
             ) : null}
           </Marks>
           {facts.length > 0 && (
-            <View style={styles.facts}>
+            <Row wrap gap="sm">
               {facts.map((fact) => (
-                <View key={fact} style={[styles.fact, { backgroundColor: tint, maxWidth: large ? '100%' : '48%' }]}>
-                  <Text numberOfLines={lines(1)} style={[text.chip, { color: dark }]}>
-                    {fact}
-                  </Text>
-                </View>
+                <CardPill
+                  key={fact}
+                  label={fact}
+                  color={dark}
+                  background={tint}
+                  padX={9}
+                  padY={3}
+                  text={{ weight: 700 }}
+                  style={!large && styles.half}
+                />
               ))}
-            </View>
+            </Row>
           )}
         </Drawn>
-        <View style={styles.line}>
+        <Row gap="md" style={styles.through}>
           {large && buttons}
-          <Drawn style={styles.details}>
-            <Text style={[text.details, { color: dark }]}>{at('details', lang)}</Text>
-            <Ionicons name="chevron-forward" size={scale(isEasy ? 18 : 15)} color={dark} />
+          <Drawn grow row justify="flex-end" gap={2}>
+            <Text size="label" weight={900} color={dark}>
+              {t('details')}
+            </Text>
+            <Icon name="chevron-forward" size={scale(isEasy ? 18 : 15)} color={dark} />
           </Drawn>
-        </View>
-      </View>
+        </Row>
+      </Stack>
     </CardFrame>
   );
 }
@@ -118,28 +144,21 @@ function Media<Item>({
   isSaved,
 }: ModuleCardInput<Item>) {
   const { isEasy } = useAccessibility();
-  const text = useCardTexts();
-  const lines = useLines();
   const { accent, tint, shape } = moduleTheme(module);
   const corners = { borderTopLeftRadius: shape - 1, borderTopRightRadius: shape - 1 };
   const height = Number(mediaHeight);
   const drawn = (
-    <View style={[styles.picture, styles.glyph, { backgroundColor: tint }]}>
-      <Ionicons name={glyph(module, true)} size={isEasy ? 44 : 34} color={accent} />
-    </View>
+    <Stack center background={tint} style={styles.picture}>
+      <Icon name={glyph(module, true)} size={isEasy ? 44 : 34} color={accent} />
+    </Stack>
   );
   return (
     <View style={[styles.media, corners, height > 0 ? { height } : { aspectRatio: 1.6 }]}>
       {media ? (
         // It may hold buttons of its own, so it can't let everything through.
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          onPress={onPress && (() => onPress(item as Item))}
-          style={styles.picture}
-        >
+        <Tap role="none" pressedStyle={null} onPress={onPress && (() => onPress(item as Item))} style={styles.picture}>
           {media}
-        </Pressable>
+        </Tap>
       ) : (
         <Drawn style={styles.picture}>
           <CachedImage
@@ -151,11 +170,15 @@ function Media<Item>({
         </Drawn>
       )}
       {badge?.text ? (
-        <Drawn style={[styles.badge, { backgroundColor: BADGE[badge.tone ?? ''] ?? COLOR.ink }]}>
-          <Text numberOfLines={lines(1)} style={[text.badge, { color: COLOR.onDark }]}>
-            {badge.text}
-          </Text>
-        </Drawn>
+        <CardPill
+          aria-hidden
+          label={badge.text}
+          color={COLOR.onDark}
+          background={BADGE[badge.tone ?? ''] ?? COLOR.ink}
+          padX={9}
+          padY={3}
+          style={styles.badge}
+        />
       ) : null}
       <PhotoCount count={photoCount} iconSize={isEasy ? 13 : 11} color={COLOR.ink} />
       {onSave && (
@@ -174,24 +197,8 @@ function Media<Item>({
 const styles = StyleSheet.create({
   media: { pointerEvents: 'box-none', width: '100%', backgroundColor: COLOR.fill, overflow: 'hidden' },
   picture: { position: 'absolute', inset: 0 },
-  glyph: { alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.45 },
-  badge: {
-    position: 'absolute',
-    left: 8,
-    bottom: 8,
-    maxWidth: '70%',
-    paddingHorizontal: 9,
-    paddingVertical: 3,
-    borderRadius: RADIUS.chip,
-  },
-  body: { pointerEvents: 'box-none', gap: SPACE.xs },
-  line: { pointerEvents: 'box-none', flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  tile: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1 },
-  rest: { gap: SPACE.xs },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
-  fact: { paddingHorizontal: 9, paddingVertical: 3, borderRadius: RADIUS.chip },
-  details: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2 },
+  badge: { position: 'absolute', left: 8, bottom: 8, maxWidth: '70%', pointerEvents: 'none' },
+  through: { pointerEvents: 'box-none' },
+  half: { maxWidth: '48%' },
 });

@@ -1,12 +1,16 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useLines } from '@/design/basics/useLines';
+import type { ComponentProps, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack, type StackProps } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useAccessibility } from '@/design/theme/accessibility';
-import { COLOR, type FontTable, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { COLOR, SPACE } from '@/design/theme/theme';
 import type { CardTrust } from './ModuleCard';
 
 type Parts = readonly (string | null | undefined | false)[];
@@ -34,166 +38,124 @@ type FrameProps = {
  * another, so the card's own lies behind everything else, and what is no button lets fingers through to it.
  */
 export function CardFrame({ label, hint, onPress, radius, style, children }: FrameProps) {
-  const round = { borderRadius: radius };
   return (
-    <View style={[styles.frame, round, style]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        accessibilityHint={hint}
+    <Card pad={0} gap={0} radius={radius} style={style}>
+      <Tap
+        label={label}
+        hint={hint}
+        radius={radius}
         disabled={!onPress}
         onPress={onPress}
-        style={({ pressed }) => [styles.whole, round, pressed && styles.pressed]}
+        pressedStyle={styles.pressed}
+        style={styles.whole}
       />
       {children}
-    </View>
+    </Card>
   );
 }
 
 /** Only to be looked at: the card's label says it to those who can't. */
-export function Drawn({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  return (
-    <View aria-hidden style={[styles.drawn, style]}>
-      {children}
-    </View>
-  );
+export function Drawn({ style, ...stack }: StackProps) {
+  return <Stack aria-hidden {...stack} style={[styles.drawn, style]} />;
 }
 
 type SaveProps = { saved?: boolean; onPress: () => void; color: string; size: number; onPicture?: boolean };
 
 export function SaveGlyph({ saved = false, onPress, color, size, onPicture }: SaveProps) {
   const { lang } = useLanguage();
+  const name = saved ? 'bookmark' : 'bookmark-outline';
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={ct(saved ? 'a11y_saved' : 'a11y_save', lang)}
-      aria-selected={saved}
+    <Tap
+      least={0}
+      pad={10}
+      label={ct(saved ? 'a11y_saved' : 'a11y_save', lang)}
+      selected={saved}
       onPress={onPress}
       style={[styles.save, onPicture && styles.saveOnPicture]}
     >
-      <View style={onPicture && styles.disc}>
-        <Ionicons
-          name={saved ? 'bookmark' : 'bookmark-outline'}
-          size={size}
-          color={saved ? color : onPicture ? COLOR.onDark : COLOR.muted}
-        />
-      </View>
-    </Pressable>
+      {onPicture ? (
+        <IconTile name={name} size={34} iconSize={size} color={saved ? color : COLOR.onDark} background={COLOR.ink} />
+      ) : (
+        <Icon name={name} size={size} color={saved ? color : COLOR.muted} />
+      )}
+    </Tap>
   );
 }
 
-export function TrustPill({ trust, size, iconSize }: { trust?: CardTrust | null; size: number; iconSize: number }) {
-  const lines = useLines();
+/** A card's small pill of one line. */
+export function CardPill({ text, style, ...pill }: ComponentProps<typeof Pill>) {
+  return (
+    <Pill padY={2} {...pill} text={{ size: 'micro', weight: 900, lines: 1, ...text }} style={[styles.pill, style]} />
+  );
+}
+
+export function TrustPill({ trust, iconSize }: { trust?: CardTrust | null; iconSize: number }) {
   if (!trust?.label) return null;
   const official = trust.tone === 'official';
-  const color = official ? COLOR.warn : COLOR.brandDeep;
   return (
-    <View style={[styles.pill, { backgroundColor: official ? COLOR.warnTint : COLOR.brandTint }]}>
-      <Ionicons name={official ? 'ribbon' : 'shield-checkmark'} size={iconSize} color={color} />
-      <Text numberOfLines={lines(1)} style={[styles.pillText, { fontSize: size, color }]}>
-        {trust.label}
-      </Text>
-    </View>
+    <CardPill
+      label={trust.label}
+      tone={official ? 'warn' : 'brand'}
+      icon={official ? 'ribbon' : 'shield-checkmark'}
+      iconSize={iconSize}
+    />
   );
 }
 
+type MarksProps = { trust?: CardTrust | null; rating: unknown; children?: ReactNode };
+
 /** The trust mark and the stars, with what else there is to say in that row. */
-export function Marks({
-  trust,
-  rating,
-  children,
-}: {
-  trust?: CardTrust | null;
-  rating: unknown;
-  children?: ReactNode;
-}) {
+export function Marks({ trust, rating, children }: MarksProps) {
   const { isEasy, scale } = useAccessibility();
-  const text = useCardTexts();
   const iconSize = scale(isEasy ? 14 : 12);
   const stars = Number(rating);
   const rated = Number.isFinite(stars) && stars > 0;
   if (!trust?.label && !rated && !children) return null;
   return (
-    <View style={styles.marks}>
-      <TrustPill trust={trust} size={text.chip.fontSize} iconSize={iconSize} />
+    <Row wrap gap="sm" style={styles.marks}>
+      <TrustPill trust={trust} iconSize={iconSize} />
       {rated && (
-        <View style={styles.rating}>
-          <Ionicons name="star" size={iconSize} color={COLOR.warn} />
-          <Text style={text.rating}>{stars.toFixed(1)}</Text>
-        </View>
+        <Row gap={3}>
+          <Icon name="star" size={iconSize} tone="warn" />
+          <Text size="label" weight={800}>
+            {stars.toFixed(1)}
+          </Text>
+        </Row>
       )}
       {children}
-    </View>
+    </Row>
   );
 }
 
 /** How many photos there are, where there are several. */
 export function PhotoCount({ count = 0, iconSize, color }: { count?: number; iconSize: number; color: string }) {
   const { scale } = useAccessibility();
-  const text = useCardTexts();
   if (count <= 1) return null;
   return (
-    <View style={[styles.count, { backgroundColor: color }]}>
-      <Ionicons name="images" size={scale(iconSize)} color={COLOR.onDark} />
-      <Text style={text.onPicture}>{count}</Text>
-    </View>
+    <CardPill
+      label={count}
+      icon="images"
+      iconSize={scale(iconSize)}
+      color={COLOR.onDark}
+      background={color}
+      padX={7}
+      text={{ weight: 800 }}
+      style={styles.count}
+    />
   );
 }
 
-export const useCardTexts = () => useFontStyles(cardTexts);
-
-function cardTexts(font: FontTable) {
-  const micro = font.micro ?? font.label;
-  return StyleSheet.create({
-    title: { fontSize: font.title, lineHeight: Math.round(font.title * 1.4), fontWeight: '800', color: COLOR.ink },
-    headline: { fontSize: font.h3, fontWeight: '900' },
-    where: { fontSize: font.body, fontWeight: '600', color: COLOR.body },
-    meta: { flexShrink: 1, fontSize: font.label, color: COLOR.muted },
-    rating: { fontSize: font.label, fontWeight: '800', color: COLOR.ink },
-    chip: { fontSize: micro, fontWeight: '700' },
-    badge: { flexShrink: 1, fontSize: micro, fontWeight: '900' },
-    onPicture: { fontSize: micro, fontWeight: '800', color: COLOR.onDark },
-    details: { fontSize: font.label, fontWeight: '900' },
-  });
-}
+export const CARD_TITLE = { size: 'title', weight: 800, leading: 1.4, lines: 2 } as const;
+export const CARD_HEADLINE = { size: 'h3', weight: 900, lines: 1 } as const;
+export const CARD_META = { size: 'label', tone: 'muted', shrink: true } as const;
 
 const styles = StyleSheet.create({
-  frame: { backgroundColor: COLOR.surface, borderWidth: 1, borderColor: COLOR.line },
   whole: { position: 'absolute', inset: -1 },
   pressed: { backgroundColor: COLOR.fill },
   drawn: { pointerEvents: 'none' },
-  save: { padding: 10, margin: -10 },
+  save: { margin: -10 },
   saveOnPicture: { position: 'absolute', top: 8, right: 8 },
-  disc: {
-    width: 34,
-    height: 34,
-    borderRadius: 17,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.ink,
-  },
-  pill: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.xs,
-    paddingHorizontal: 8,
-    paddingVertical: 2,
-    borderRadius: RADIUS.chip,
-  },
-  pillText: { flexShrink: 1, fontWeight: '900' },
-  marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: SPACE.sm, rowGap: SPACE.xs },
-  rating: { flexDirection: 'row', alignItems: 'center', gap: 3 },
-  count: {
-    position: 'absolute',
-    right: 8,
-    bottom: 8,
-    pointerEvents: 'none',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.xs,
-    paddingHorizontal: 7,
-    paddingVertical: 2,
-    borderRadius: RADIUS.chip,
-  },
+  pill: { flexShrink: 1, alignSelf: 'auto' },
+  marks: { rowGap: SPACE.xs },
+  count: { position: 'absolute', right: 8, bottom: 8, pointerEvents: 'none' },
 });

@@ -1,25 +1,22 @@
 import { useState } from 'react';
-import { useLanguage } from '@/design/language/language';
-import { ListPanel } from '@/design/overlays/ListPanel';
-import { at } from '@/design/texts/common';
-import { COLOR } from '@/design/theme/theme';
+import { StatePanel } from '@/design/basics/StatePanel';
+import { useText } from '@/design/texts/common';
 import { useCity } from '@/state/CityProvider';
 import CitySwitchModal from './CitySwitchModal';
 
 /** Takes the place of a city's list while there is no city. */
 export function ChooseCityPanel() {
-  const { lang } = useLanguage();
+  const t = useText();
   const { setSelectedCity } = useCity();
   const [isOpen, setOpen] = useState(false);
-  const title = at('x_city_switch_modal_choose_your_city', lang);
+  const title = t('x_city_switch_modal_choose_your_city');
   return (
     <>
-      <ListPanel
+      <StatePanel
         icon="location-outline"
-        color={COLOR.brandDeep}
         title={title}
-        body={at('city_first', lang)}
-        button={{ icon: 'search', label: at('hdr_pick_city', lang), onPress: () => setOpen(true) }}
+        body={t('city_first')}
+        action={{ icon: 'search', label: t('hdr_pick_city'), onPress: () => setOpen(true) }}
       />
       <CitySwitchModal
         visible={isOpen}

@@ -1,16 +1,21 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
-import { ActivityIndicator, Pressable, SectionList, StyleSheet, Text, View } from 'react-native';
-import { Field, SecondaryButton } from '@/design/forms/onboardingUi';
+import { useEffect, useMemo, useState } from 'react';
+import { SectionList, StyleSheet } from 'react-native';
+import { Field } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
+import { LoadState } from '@/design/basics/LoadState';
+import { Pill } from '@/design/basics/Pill';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row, Stack } from '@/design/basics/Stack';
+import { StatePanel } from '@/design/basics/StatePanel';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { SafeModal } from '@/design/overlays/SafeModal';
-import { at, atf } from '@/design/texts/common';
-import { useAccessibility } from '@/design/theme/accessibility';
-import type { Glyph } from '@/design/theme/icons';
-import { useScaledStyles } from '@/design/theme/textScale';
+import { useText } from '@/design/texts/common';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { type CityRecord, cityName, fetchAllCities, stateName } from '@/lib/api/city';
+import { formatNumber } from '@/lib/values/numbers';
 import { citySections, type SearchableCity, searchable } from './citySearch';
 
 const MOST_CITIES = 800;
@@ -20,13 +25,13 @@ type Props = ListProps & { visible: boolean; onClose: () => void };
 
 /** Picks one city. What that means, and closing the sheet, is up to the caller. */
 export default function CitySwitchModal({ visible, onClose, ...list }: Props) {
-  const { lang } = useLanguage();
+  const t = useText();
   return (
     <SafeModal
       layout="sheet"
       visible={visible}
       onClose={onClose}
-      title={at('x_city_switch_modal_choose_your_city', lang)}
+      title={t('x_city_switch_modal_choose_your_city')}
       contentStyle={styles.sheet}
       noScroll
     >
@@ -35,12 +40,9 @@ export default function CitySwitchModal({ visible, onClose, ...list }: Props) {
   );
 }
 
-const count = (n: number) => n.toLocaleString('en-IN');
-
 function CityList({ selectedCityId, onPick }: ListProps) {
+  const t = useText();
   const { lang } = useLanguage();
-  const { tap } = useAccessibility();
-  const text = useScaledStyles(texts);
   const [cities, setCities] = useState<SearchableCity[] | null>(null);
   const [search, setSearch] = useState('');
   const sections = useMemo(() => citySections(cities ?? [], search, lang), [cities, search, lang]);
@@ -58,28 +60,27 @@ function CityList({ selectedCityId, onPick }: ListProps) {
 
   return (
     <>
-      <View style={styles.line}>
-        <Ionicons name="location" size={16} color={COLOR.brand} />
-        <Text style={text.count}>
-          {cities ? atf('cities_found', lang, { found: count(found), all: count(cities.length) }) : at('loading', lang)}
+      <Row gap={6} padY={6}>
+        <Icon name="location" size={16} tone="brand" />
+        <Text {...SMALL}>
+          {cities ? t('cities_found', { found: formatNumber(found), all: formatNumber(cities.length) }) : t('loading')}
         </Text>
-      </View>
+      </Row>
       {current && (
-        <View style={styles.currentCity}>
-          <Ionicons name="checkmark-circle" size={20} color={COLOR.brandDeep} />
-          <View style={styles.names}>
-            <Text style={text.state}>{at('x_city_switch_modal_current_city', lang)}</Text>
-            <Text style={text.city}>
+        <Row gap={10} pad={10} radius={RADIUS.sm} background={COLOR.brandTint}>
+          <Icon name="checkmark-circle" tone="brandDeep" />
+          <Stack grow>
+            <Text {...SMALL}>{t('x_city_switch_modal_current_city')}</Text>
+            <Text size={15} weight={700}>
               {cityName(current, lang)}
-              <Text style={text.state}>{`  ·  ${stateName(current, lang)}`}</Text>
+              <Text {...SMALL}>{`  ·  ${stateName(current, lang)}`}</Text>
             </Text>
-          </View>
-        </View>
+          </Stack>
+        </Row>
       )}
       <Field
         icon="search"
-        accessibilityLabel={at('x_city_switch_modal_search_city_or_state', lang)}
-        placeholder={at('x_city_switch_modal_search_city_or_state', lang)}
+        placeholder={t('x_city_switch_modal_search_city_or_state')}
         value={search}
         onChangeText={setSearch}
         autoCorrect={false}
@@ -87,18 +88,19 @@ function CityList({ selectedCityId, onPick }: ListProps) {
         style={styles.search}
         trailing={
           search !== '' && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={a11yLabel('a11y_close')}
-              onPress={() => setSearch('')}
-              style={[styles.clear, { minWidth: tap, minHeight: tap }]}
-            >
-              <Ionicons name="close-circle" size={20} color={COLOR.muted} />
-            </Pressable>
+            <Tap center label={a11yLabel('a11y_close')} onPress={() => setSearch('')} style={styles.clear}>
+              <Icon name="close-circle" tone="muted" />
+            </Tap>
           )
         }
       />
-      {cities?.length ? (
+      <LoadState
+        // The list of cities is never empty: none means that it didn't arrive.
+        status={!cities ? 'loading' : cities.length === 0 ? 'failed' : 'ready'}
+        onRetry={() => setCities(null)}
+        failed={{ icon: 'cloud-offline-outline', title: t('no_connection_title'), body: t('no_connection_body') }}
+        skeleton={<Spinner label={t('x_city_switch_modal_loading_cities')} />}
+      >
         <SectionList
           sections={sections}
           keyExtractor={({ id }) => id}
@@ -106,38 +108,26 @@ function CityList({ selectedCityId, onPick }: ListProps) {
           stickySectionHeadersEnabled={false}
           style={styles.list}
           renderSectionHeader={({ section }) => (
-            <View style={styles.line}>
-              <Text accessibilityRole="header" style={text.section}>
+            <Row gap={6} padY={6}>
+              <Text heading size={12.5} weight={800} tone="body">
                 {section.title.toUpperCase()}
               </Text>
-              <Text style={text.badge}>{count(section.data.length)}</Text>
-            </View>
+              <Pill label={formatNumber(section.data.length)} color={COLOR.muted} padY={0} style={styles.count} />
+            </Row>
           )}
           renderItem={({ item }) => (
             <CityRow city={item} isCurrent={item.id === selectedCityId} onPress={() => onPick?.(item)} />
           )}
           ListEmptyComponent={
-            <Empty
+            <StatePanel
               icon="search"
-              title={at('x_city_switch_modal_no_cities_found', lang)}
-              body={at('x_city_switch_modal_try_a_different_spelling_or', lang)}
+              iconColor={COLOR.muted}
+              title={t('x_city_switch_modal_no_cities_found')}
+              body={t('x_city_switch_modal_try_a_different_spelling_or')}
             />
           }
         />
-      ) : cities ? (
-        <Empty
-          icon="cloud-offline-outline"
-          title={at('no_connection_title', lang)}
-          body={at('no_connection_body', lang)}
-        >
-          <SecondaryButton label={at('try_again_short', lang)} onPress={() => setCities(null)} />
-        </Empty>
-      ) : (
-        <View style={styles.empty}>
-          <ActivityIndicator color={COLOR.brand} />
-          <Text style={text.state}>{at('x_city_switch_modal_loading_cities', lang)}</Text>
-        </View>
-      )}
+      </LoadState>
     </>
   );
 }
@@ -145,79 +135,38 @@ function CityList({ selectedCityId, onPick }: ListProps) {
 type RowProps = { city: CityRecord; isCurrent: boolean; onPress: () => void };
 
 function CityRow({ city, isCurrent, onPress }: RowProps) {
+  const t = useText();
   const { lang } = useLanguage();
-  const { tap } = useAccessibility();
-  const text = useScaledStyles(texts);
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[styles.row, { minHeight: tap }, isCurrent && styles.currentRow]}
-    >
-      <Ionicons name={isCurrent ? 'location' : 'location-outline'} size={20} color={COLOR.brand} />
-      <View style={styles.names}>
-        <Text style={text.city}>{cityName(city, lang)}</Text>
-        <Text style={text.state}>{stateName(city, lang)}</Text>
-      </View>
+    <Tap row gap={10} pad={8} radius={RADIUS.sm} background={isCurrent ? COLOR.brandTint : undefined} onPress={onPress}>
+      <Icon name={isCurrent ? 'location' : 'location-outline'} tone="brand" />
+      <Stack grow>
+        <Text size={15} weight={700}>
+          {cityName(city, lang)}
+        </Text>
+        <Text {...SMALL}>{stateName(city, lang)}</Text>
+      </Stack>
       {isCurrent ? (
         <>
-          <Ionicons name="checkmark" size={16} color={COLOR.brandDeep} />
-          <Text style={text.current}>{at('x_city_switch_modal_current', lang)}</Text>
+          <Icon name="checkmark" size={16} tone="brandDeep" />
+          <Text size={11.5} weight={700} tone="brandDeep">
+            {t('x_city_switch_modal_current')}
+          </Text>
         </>
       ) : (
-        <Ionicons name="chevron-forward" size={18} color={COLOR.faint} />
+        <Icon name="chevron-forward" size={18} tone="faint" />
       )}
-    </Pressable>
+    </Tap>
   );
 }
 
-type EmptyProps = PropsWithChildren<{ icon: Glyph; title: string; body: string }>;
-
-function Empty({ icon, title, body, children }: EmptyProps) {
-  const text = useScaledStyles(texts);
-  return (
-    <View style={styles.empty}>
-      <Ionicons name={icon} size={32} color={COLOR.faint} />
-      <Text style={text.city}>{title}</Text>
-      <Text style={[text.state, styles.centered]}>{body}</Text>
-      {children}
-    </View>
-  );
-}
+const SMALL = { size: 12.5, weight: 400, tone: 'muted' } as const;
 
 const styles = StyleSheet.create({
   // The same height whatever a search finds.
   sheet: { height: '100%' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 6 },
-  currentCity: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    padding: 10,
-    borderRadius: RADIUS.sm,
-    backgroundColor: COLOR.brandTint,
-  },
-  names: { flex: 1, minWidth: 0 },
   search: { marginTop: 10 },
-  clear: { alignItems: 'center', justifyContent: 'center', marginRight: -10 },
+  clear: { marginRight: -10 },
   list: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 8, paddingVertical: 8 },
-  currentRow: { borderRadius: RADIUS.sm, backgroundColor: COLOR.brandTint },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 16 },
-  centered: { textAlign: 'center' },
-});
-const texts = StyleSheet.create({
-  count: { fontSize: 12.5, color: COLOR.muted },
-  section: { fontSize: 12.5, fontWeight: '800', color: COLOR.body },
-  badge: {
-    paddingHorizontal: 7,
-    borderRadius: RADIUS.chip,
-    backgroundColor: COLOR.fill,
-    fontSize: 11.5,
-    fontWeight: '700',
-    color: COLOR.muted,
-  },
-  city: { fontSize: 15, fontWeight: '700', color: COLOR.ink },
-  state: { fontSize: 12.5, fontWeight: '400', color: COLOR.muted },
-  current: { fontSize: 11.5, fontWeight: '700', color: COLOR.brandDeep },
+  count: { alignSelf: 'center' },
 });

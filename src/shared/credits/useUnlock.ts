@@ -1,9 +1,12 @@
 import { useReducer, useRef, useState } from 'react';
 import { shortfall } from '@/design/detail/UnlockPanel';
+import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/common';
+import { refusal, safeErr } from '@/lib/api/result';
 import { showAlert } from '@/platform/alert';
+import { changedPrice } from './changedPrice';
 import { useNcBalance } from './useNcBalance';
 import { useTopUpAndReturn } from './useTopUpAndReturn';
 
@@ -13,14 +16,16 @@ type Offer = {
   title: string;
   question: string;
   payLabel: string;
-  /** Charges the person. The backend answers a repeat with what it has opened already. */
-  pay(): Promise<{ ok: boolean }>;
+  /** Charges the person at most the price they have agreed to. The backend answers a repeat with what it has opened. */
+  pay(maxFeeNc: number): Promise<{ ok: boolean; error?: string }>;
   /** Brings what has been paid for onto the screen. */
   onPaid(): Promise<unknown>;
+  /** Reads the item again: its price or its state may no longer be what the screen shows. */
+  onRefused?(): unknown;
 };
 
 /** The way from a locked contact to an open one: price, credits, top-up and return, and one payment for many presses. */
-export function useUnlock({ costNc, title, question, payLabel, pay, onPaid }: Offer) {
+export function useUnlock({ costNc, title, question, payLabel, pay, onPaid, onRefused }: Offer) {
   const { lang } = useLanguage();
   const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
   const { balance, reload } = useNcBalance({ refreshKey: returns });
@@ -32,30 +37,40 @@ export function useUnlock({ costNc, title, question, payLabel, pay, onPaid }: Of
     if (running.current) return;
     running.current = true;
     try {
-      if (shortfall(costNc, balance) > 0) await offerCredits();
-      else if (await ask({ title, message: question, yes: payLabel })) await buy();
+      await offer(costNc, { title, message: question, yes: payLabel });
     } finally {
       running.current = false;
       setBusy(false);
     }
   }
 
-  async function offerCredits() {
-    const message = atf('upx_short_body', lang, { cost: costNc, balance: balance ?? 0 });
-    const yes = atf('upx_get_more_nc', lang, { short: shortfall(costNc, balance) });
+  async function offer(cost: number, words: Parameters<typeof ask>[0]) {
+    if (shortfall(cost, balance) > 0) await offerCredits(cost);
+    else if (await ask(words)) await buy(cost);
+  }
+
+  async function offerCredits(cost: number) {
+    const message = atf('upx_short_body', lang, { cost, balance: balance ?? 0 });
+    const yes = atf('upx_get_more_nc', lang, { short: shortfall(cost, balance) });
     if (await ask({ title: at('upx_short_title', lang), message, yes })) getCredits();
   }
 
-  async function buy() {
+  async function buy(agreed: number): Promise<unknown> {
     setBusy(true);
-    const { ok } = await pay().catch((error) => {
-      console.warn('Error unlocking:', error);
-      return { ok: false };
-    });
-    if (ok) return onPaid();
-    showAlert(at('error', lang), at('error_unlock', lang));
+    const reply = await pay(agreed).catch((error) => refusal(safeErr(error)));
+    if (reply.ok) return onPaid();
+    setBusy(false);
+    onRefused?.();
     // Perhaps the credits were spent elsewhere.
     void reload();
+
+    const cost = changedPrice(reply);
+    if (cost === null) return showAlert(at('error', lang), friendlyError(reply.error, lang, at('error_unlock', lang)));
+    return offer(cost, {
+      title: at('upx_new_price_title', lang),
+      message: atf('upx_new_price_body', lang, { cost, before: agreed }),
+      yes: atf('upx_new_price_pay', lang, { cost }),
+    });
   }
 
   return { start, busy, balance, getCredits };

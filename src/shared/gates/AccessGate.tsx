@@ -1,12 +1,13 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { IconTile } from '@/design/basics/IconTile';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { at, atf } from '@/design/texts/common';
-import { useAccessibility } from '@/design/theme/accessibility';
-import { useScaledStyles } from '@/design/theme/textScale';
-import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { useText } from '@/design/texts/common';
+import { COLOR, RADIUS } from '@/design/theme/theme';
 import { useAuth } from '@/state/AuthProvider';
 import { type AccessTier, useAccessTier } from '@/state/useAccessTier';
 
@@ -57,9 +58,8 @@ export function AccessGate({
   const { tier, loading, isAtLeast } = useAccessTier();
   const { requireAuth } = useAuth();
   const navigation = useNavigation();
+  const t = useText();
   const { lang } = useLanguage();
-  const { tap } = useAccessibility();
-  const text = useScaledStyles(texts);
 
   const locked = !loading && !isAtLeast(min);
   useEffect(() => {
@@ -73,68 +73,47 @@ export function AccessGate({
   const prompt = PROMPTS[isGuest ? 'guest' : level === 2 ? 'l2_needed' : 'l1_needed'];
   const signUp = onSignUp ?? (() => requireAuth());
   const upgrade = onUpgrade ?? (() => navigation.navigate('VerifyAccount', { focusLevel: level }));
+  const gap = inline ? 'md' : 'lg';
   return (
-    <View style={[styles.card, inline && styles.inline]}>
-      <View style={styles.top}>
-        <View style={styles.tile}>
-          <Ionicons
-            name={isGuest ? 'log-in-outline' : 'shield-checkmark-outline'}
-            size={inline ? 18 : 22}
-            color={COLOR.brandDeep}
-          />
-        </View>
-        <View style={styles.words}>
-          <Text style={text.title}>{at(prompt.title, lang)}</Text>
-          <Text style={text.body}>{at(prompt.body, lang)}</Text>
-          <Text style={text.need}>
+    <Card
+      gap={gap}
+      pad={gap}
+      radius={inline ? RADIUS.md : RADIUS.card}
+      background={COLOR.brandTintAlt}
+      border={COLOR.brandBorder}
+    >
+      <Row align="flex-start" gap="md">
+        <IconTile
+          name={isGuest ? 'log-in-outline' : 'shield-checkmark-outline'}
+          size={inline ? 38 : 42}
+          iconSize={inline ? 18 : 22}
+          radius={RADIUS.sm}
+          background={COLOR.brandTint}
+        />
+        <Stack grow gap="xs">
+          <Text size={13} lineHeight={20} weight={800}>
+            {t(prompt.title)}
+          </Text>
+          <Text size={12} lineHeight={18} tone="body">
+            {t(prompt.body)}
+          </Text>
+          <Text size={11} lineHeight={17} tone="body">
             {isGuest
-              ? at('x2_access_gate_you_need_to_sign_in', lang)
-              : atf('x2_access_gate_you_need_verification_to_use', lang, { reqLabel: `Level ${level}` })}
-            <Text style={text.feature}>{feature ?? at('x2_access_gate_this_feature', lang)}</Text>
+              ? t('x2_access_gate_you_need_to_sign_in')
+              : t('x2_access_gate_you_need_verification_to_use', { reqLabel: `Level ${level}` })}
+            <Text weight={900}>{feature ?? t('x2_access_gate_this_feature')}</Text>
             {lang === 'hi' ? '।' : '.'}
           </Text>
-        </View>
-      </View>
-      <Pressable
-        accessibilityRole="button"
+        </Stack>
+      </Row>
+      <Button
+        label={t(prompt.button)}
+        iconRight="arrow-forward"
+        iconSize={16}
+        radius={RADIUS.sm}
+        text={{ size: 12, lineHeight: 18 }}
         onPress={isGuest ? signUp : upgrade}
-        style={[styles.button, { minHeight: tap }]}
-      >
-        <Text style={text.button}>{at(prompt.button, lang)}</Text>
-        <Ionicons name="arrow-forward" size={16} color={COLOR.onDark} />
-      </Pressable>
-    </View>
+      />
+    </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    gap: SPACE.lg,
-    padding: SPACE.lg,
-    borderRadius: RADIUS.card,
-    borderWidth: 1,
-    borderColor: COLOR.brandBorder,
-    backgroundColor: COLOR.brandTintAlt,
-  },
-  inline: { gap: SPACE.md, padding: SPACE.md, borderRadius: RADIUS.md },
-  top: { flexDirection: 'row', gap: SPACE.md },
-  tile: { alignSelf: 'flex-start', padding: SPACE.md, borderRadius: RADIUS.sm, backgroundColor: COLOR.brandTint },
-  words: { flex: 1, gap: SPACE.xs },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: SPACE.sm,
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-    borderRadius: RADIUS.sm,
-    backgroundColor: COLOR.brandDeep,
-  },
-});
-const texts = StyleSheet.create({
-  title: { fontSize: 13, lineHeight: 20, fontWeight: '800', color: COLOR.ink },
-  body: { fontSize: 12, lineHeight: 18, color: COLOR.body },
-  need: { fontSize: 11, lineHeight: 17, color: COLOR.body },
-  feature: { fontWeight: '900' },
-  button: { flexShrink: 1, fontSize: 12, lineHeight: 18, fontWeight: '800', color: COLOR.onDark },
-});

@@ -1,13 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { CloseButton } from '@/design/basics/CloseButton';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { ActionButton } from '@/design/listings/listingKit';
 import { SafeModal } from '@/design/overlays/SafeModal';
-import { type TextKey, tl } from '@/design/texts/common';
-import { useAccessibility } from '@/design/theme/accessibility';
-import { useScaledStyles } from '@/design/theme/textScale';
+import { type TextKey, useText } from '@/design/texts/common';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { rpc } from '@/lib/rpc';
 import { DISCLAIMER_COPY, type DisclaimerEntry, type RiskyStep } from './disclaimers';
@@ -48,9 +49,8 @@ export function useDisclaimerGate() {
 
 /** Lets a step pass once the person has agreed to its notice, on whatever device. The newest request counts. */
 export function DisclaimerGate({ ref }: { ref?: Ref<Gate> }) {
+  const t = useText();
   const { lang } = useLanguage();
-  const { tap } = useAccessibility();
-  const text = useScaledStyles(texts);
   const [asked, setAsked] = useState<Asked>();
   const [open, setOpen] = useState(false);
   const [ticked, setTicked] = useState<TextKey[]>([]);
@@ -125,44 +125,51 @@ export function DisclaimerGate({ ref }: { ref?: Ref<Gate> }) {
 
   return (
     <SafeModal visible={open} onClose={cancel} label={title} showCloseButton={false} noScroll>
-      <View style={styles.head}>
-        <Ionicons name="alert-circle" size={22} color={COLOR.danger} />
-        <Text accessibilityRole="header" style={text.title}>
+      <Row gap="md" padY="xs" radius={RADIUS.sm} background={COLOR.dangerTint} style={styles.head}>
+        <Icon name="alert-circle" size={22} tone="danger" />
+        <Text heading grow size={15} weight={800} tone="dangerDark">
           {title}
         </Text>
         <CloseButton color={COLOR.dangerDark} onPress={cancel} />
-      </View>
+      </Row>
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
         {bullets.map((bullet) => (
-          <View key={bullet} style={styles.row}>
-            <Text style={[text.bullet, { color: COLOR.danger }]}>•</Text>
-            <Text style={[text.bullet, styles.words]}>{bullet}</Text>
-          </View>
+          <Row key={bullet} align="flex-start" gap="md">
+            <Text size={13} lineHeight={19} tone="danger">
+              •
+            </Text>
+            <Text grow size={13} lineHeight={19} tone="body">
+              {bullet}
+            </Text>
+          </Row>
         ))}
         {TICKS.map((key) => {
           const checked = ticked.includes(key);
           return (
-            <Pressable
+            <Tap
               key={key}
-              accessibilityRole="checkbox"
-              aria-checked={checked}
+              role="checkbox"
+              selected={checked}
+              row
+              gap="md"
               onPress={() => setTicked(checked ? ticked.filter((other) => other !== key) : [...ticked, key])}
-              style={[styles.row, styles.tickRow, { minHeight: tap }]}
             >
-              <View style={[styles.box, checked && styles.boxTicked]}>
-                {checked && <Ionicons name="checkmark" size={16} color={COLOR.onDark} />}
-              </View>
-              <Text style={[text.tick, styles.words]}>{tl(key)}</Text>
-            </Pressable>
+              <Stack center radius={6} style={[styles.box, checked && styles.boxTicked]}>
+                {checked && <Icon name="checkmark" size={16} tone="onDark" />}
+              </Stack>
+              <Text grow size={12} lineHeight={17} weight={700}>
+                {t(key)}
+              </Text>
+            </Tap>
           );
         })}
       </ScrollView>
-      <View style={styles.buttons}>
-        <ActionButton a={{ key: 'cancel', label: tl('dgx_cancel'), onPress: cancel }} style={styles.cancel} />
+      <Row align="stretch" gap="md" style={styles.buttons}>
+        <ActionButton a={{ key: 'cancel', label: t('dgx_cancel'), onPress: cancel }} style={styles.cancel} />
         <ActionButton
           a={{
             key: 'agree',
-            label: tl('dgx_i_agree_proceed'),
+            label: t('dgx_i_agree_proceed'),
             tone: 'primary',
             busy: submitting,
             disabled: ticked.length < TICKS.length,
@@ -170,44 +177,19 @@ export function DisclaimerGate({ ref }: { ref?: Ref<Gate> }) {
           }}
           style={styles.agree}
         />
-      </View>
+      </Row>
     </SafeModal>
   );
 }
 export default DisclaimerGate;
 
 const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingLeft: SPACE.lg,
-    paddingVertical: SPACE.xs,
-    backgroundColor: COLOR.dangerTint,
-    borderRadius: RADIUS.sm,
-  },
+  head: { paddingLeft: SPACE.lg },
   body: { flexGrow: 0, flexShrink: 1 },
   content: { gap: SPACE.md, paddingVertical: SPACE.lg },
-  row: { flexDirection: 'row', gap: SPACE.md },
-  tickRow: { alignItems: 'center' },
-  words: { flex: 1 },
-  box: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.surface,
-    borderWidth: 2,
-    borderColor: COLOR.lineStrong,
-    borderRadius: 6,
-  },
+  box: { width: 24, height: 24, borderWidth: 2, borderColor: COLOR.lineStrong },
   boxTicked: { backgroundColor: COLOR.success, borderColor: COLOR.success },
-  buttons: { flexDirection: 'row', gap: SPACE.md, paddingTop: SPACE.xs },
+  buttons: { paddingTop: SPACE.xs },
   cancel: { flex: 1 },
   agree: { flex: 1.6, backgroundColor: COLOR.danger, borderColor: COLOR.danger },
-});
-const texts = StyleSheet.create({
-  title: { flex: 1, fontSize: 15, fontWeight: '800', color: COLOR.dangerDark },
-  bullet: { fontSize: 13, lineHeight: 19, color: COLOR.body },
-  tick: { fontSize: 12, lineHeight: 17, fontWeight: '700', color: COLOR.ink },
 });

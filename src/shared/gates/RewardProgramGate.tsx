@@ -1,11 +1,11 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRef, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useLanguage } from '@/design/language/language';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
+import { IconTile } from '@/design/basics/IconTile';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { ActionButton } from '@/design/listings/listingKit';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
-import { at, atf, type TextKey } from '@/design/texts/common';
-import { useScaledStyles } from '@/design/theme/textScale';
+import { type TextKey, useText } from '@/design/texts/common';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import {
   acknowledgeRewardProgram,
@@ -59,8 +59,7 @@ const CLEAR: TextKey[] = [
 type Props = { gate: RewardGate; onDecline?: () => void };
 
 export function RewardProgramGate({ gate, onDecline }: Props) {
-  const { lang } = useLanguage();
-  const text = useScaledStyles(texts);
+  const t = useText();
   const [sending, setSending] = useState(false);
   const { visible, status, source, settle } = gate;
   if (!status) return null;
@@ -89,71 +88,69 @@ export function RewardProgramGate({ gate, onDecline }: Props) {
     <SafeBottomSheet
       visible={visible}
       onClose={decline}
-      label={at('x_reward_program_gat_how_earning_works_in_your', lang)}
+      label={t('x_reward_program_gat_how_earning_works_in_your')}
       closeOnBackdrop={false}
       showCloseButton={false}
       noScroll
     >
-      <View style={styles.head}>
-        <View style={styles.disc}>
-          <Ionicons name="people" size={22} color={COLOR.successDark} />
-        </View>
-        <View style={styles.words}>
-          <Text accessibilityRole="header" style={text.title}>
-            {at('x_reward_program_gat_how_earning_works_in_your', lang)}
+      <Row gap="md" padY="md">
+        <IconTile name="people" size={44} color={COLOR.successDark} background={COLOR.successTint} />
+        <Stack grow gap={2}>
+          <Text heading size={18} weight={900}>
+            {t('x_reward_program_gat_how_earning_works_in_your')}
           </Text>
-          <Text style={text.note}>{at('x_reward_program_gat_one_read_once_then_you', lang)}</Text>
-        </View>
-      </View>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        <Text style={text.body}>{at('x_reward_program_gat_every_month_nuvato_sets_aside', lang)}</Text>
+          <Text {...NOTE}>{t('x_reward_program_gat_one_read_once_then_you')}</Text>
+        </Stack>
+      </Row>
+      <ScrollView tabIndex={0} style={styles.scroll} contentContainerStyle={styles.content}>
+        <Text {...BODY}>{t('x_reward_program_gat_every_month_nuvato_sets_aside')}</Text>
         <Step
           n={1}
-          title={at('x_reward_program_gat_you_earn_contribution_points', lang)}
-          body={at('x_reward_program_gat_posting_a_place_or_event', lang)}
+          title={t('x_reward_program_gat_you_earn_contribution_points')}
+          body={t('x_reward_program_gat_posting_a_place_or_event')}
         />
         <Step
           n={2}
-          title={at('x_reward_program_gat_the_city_pool_is_shared', lang)}
-          body={at('x2_reward_program_gat_at_month_end_your_city', lang)}
+          title={t('x_reward_program_gat_the_city_pool_is_shared')}
+          body={t('x2_reward_program_gat_at_month_end_your_city')}
         />
         <Step
           n={3}
           tone="green"
-          title={at('x_reward_program_gat_your_reward_is_calculated_at', lang)}
-          body={atf('x2_reward_program_gat_rewards_are_calculated_at_the', lang, terms)}
+          title={t('x_reward_program_gat_your_reward_is_calculated_at')}
+          body={t('x2_reward_program_gat_rewards_are_calculated_at_the', terms)}
         />
         <Step
           n={4}
-          title={at('x_reward_program_gat_you_take_it_out_when', lang)}
-          body={atf('x2_reward_program_gat_minimum_per_request_paid_to', lang, terms)}
+          title={t('x_reward_program_gat_you_take_it_out_when')}
+          body={t('x2_reward_program_gat_minimum_per_request_paid_to', terms)}
         />
-        <View style={styles.box}>
-          <Text style={text.stepTitle}>{at('x_reward_program_gat_worth_being_clear_about', lang)}</Text>
+        <Stack gap="sm" pad="lg" radius={RADIUS.md} background={COLOR.bg}>
+          <Text {...TITLE}>{t('x_reward_program_gat_worth_being_clear_about')}</Text>
           {CLEAR.map((key) => (
-            <Text key={key} style={text.body}>
-              {at(key, lang)}
+            <Text key={key} {...BODY}>
+              {t(key)}
             </Text>
           ))}
-        </View>
-        <Text style={text.note}>{at('x_reward_program_gat_the_full_terms_are_in', lang)}</Text>
+        </Stack>
+        <Text {...NOTE}>{t('x_reward_program_gat_the_full_terms_are_in')}</Text>
       </ScrollView>
-      <View style={styles.buttons}>
+      <Row align="stretch" gap="md" style={styles.buttons}>
         <ActionButton
-          a={{ key: 'decline', label: at('ls_not_now', lang), disabled: sending, onPress: decline }}
+          a={{ key: 'decline', label: t('ls_not_now'), disabled: sending, onPress: decline }}
           style={styles.decline}
         />
         <ActionButton
           a={{
             key: 'accept',
             tone: 'primary',
-            label: at('x_reward_program_gat_i_understand_let_s_go', lang),
+            label: t('x_reward_program_gat_i_understand_let_s_go'),
             busy: sending,
             onPress: accept,
           }}
           style={styles.accept}
         />
-      </View>
+      </Row>
     </SafeBottomSheet>
   );
 }
@@ -162,52 +159,30 @@ export default RewardProgramGate;
 type StepProps = { n: number; title: string; body: string; tone?: 'green' };
 
 function Step({ n, title, body, tone }: StepProps) {
-  const text = useScaledStyles(texts);
   return (
-    <View style={[styles.step, tone && styles.greenStep]}>
-      <View style={[styles.number, tone && { backgroundColor: COLOR.successDark }]}>
-        <Text style={text.number}>{n}</Text>
-      </View>
-      <View style={styles.words}>
-        <Text style={text.stepTitle}>{title}</Text>
-        <Text style={text.body}>{body}</Text>
-      </View>
-    </View>
+    <Row align="flex-start" gap="md" {...(tone && { pad: 'md', radius: RADIUS.sm, background: COLOR.successTint })}>
+      <Stack center radius={14} background={tone ? COLOR.successDark : COLOR.brandDeep} style={styles.number}>
+        <Text size={13} weight={900} tone="onDark">
+          {n}
+        </Text>
+      </Stack>
+      <Stack grow gap={2}>
+        <Text {...TITLE}>{title}</Text>
+        <Text {...BODY}>{body}</Text>
+      </Stack>
+    </Row>
   );
 }
 
+const TITLE = { size: 14, weight: 800 } as const;
+const BODY = { size: 13, lineHeight: 20, tone: 'body' } as const;
+const NOTE = { size: 12, lineHeight: 18, tone: 'muted' } as const;
+
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, paddingVertical: SPACE.md },
-  disc: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.successTint,
-    borderRadius: 22,
-  },
-  words: { flex: 1, gap: 2 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: SPACE.lg, paddingBottom: SPACE.lg },
-  step: { flexDirection: 'row', gap: SPACE.md },
-  greenStep: { padding: SPACE.md, backgroundColor: COLOR.successTint, borderRadius: RADIUS.sm },
-  number: {
-    minWidth: 28,
-    height: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.brandDeep,
-    borderRadius: 14,
-  },
-  box: { gap: SPACE.sm, padding: SPACE.lg, backgroundColor: COLOR.bg, borderRadius: RADIUS.md },
-  buttons: { flexDirection: 'row', gap: SPACE.md, paddingTop: SPACE.md },
+  number: { minWidth: 28, minHeight: 28 },
+  buttons: { paddingTop: SPACE.md },
   decline: { flex: 1 },
   accept: { flex: 1.8 },
-});
-const texts = StyleSheet.create({
-  title: { fontSize: 18, fontWeight: '900', color: COLOR.ink },
-  stepTitle: { fontSize: 14, fontWeight: '800', color: COLOR.ink },
-  body: { fontSize: 13, lineHeight: 20, color: COLOR.body },
-  note: { fontSize: 12, lineHeight: 18, color: COLOR.muted },
-  number: { fontSize: 13, fontWeight: '900', color: COLOR.onDark },
 });

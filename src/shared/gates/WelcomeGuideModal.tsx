@@ -1,15 +1,21 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/design/basics/Button';
 import { Dots } from '@/design/basics/Dots';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { PrimaryButton } from '@/design/forms/onboardingUi';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { SafeModal } from '@/design/overlays/SafeModal';
-import { at, findText } from '@/design/texts/common';
+import { findText, useText } from '@/design/texts/common';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { GUIDE } from '@/design/theme/gates';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, type FontTable, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { claimWelcomeBonus, markWelcomeGuideSeen } from '@/lib/api/onboarding';
 import { profileStore } from '@/state/profileStore';
 
@@ -18,8 +24,8 @@ type Slide = { icon: Glyph; tone: string; tint: string };
 /** Credits, reputation, trust, vote power, verification. */
 const SLIDES: [Slide, ...Slide[]] = [
   { icon: 'wallet-outline', tone: COLOR.brand, tint: COLOR.brandTint },
-  { icon: 'star-outline', tone: '#F59E0B', tint: COLOR.brandTintAlt },
-  { icon: 'shield-checkmark-outline', tone: '#0EA5A4', tint: MODULE.market.tint },
+  { icon: 'star-outline', tone: GUIDE.reputation, tint: COLOR.brandTintAlt },
+  { icon: 'shield-checkmark-outline', tone: GUIDE.trust, tint: MODULE.market.tint },
   { icon: 'flash-outline', tone: COLOR.brandDeep, tint: COLOR.brandTint },
   { icon: 'checkmark-circle-outline', tone: COLOR.success, tint: COLOR.successTint },
 ];
@@ -28,7 +34,7 @@ type Props = { visible: boolean; onClose?: () => void };
 
 /** Explains by what the app measures people and what they do. Whoever has closed it once counts as having seen it. */
 export function WelcomeGuideModal({ visible, onClose }: Props) {
-  const { lang } = useLanguage();
+  const t = useText();
   function finish() {
     void rememberSeen();
     onClose?.();
@@ -37,7 +43,7 @@ export function WelcomeGuideModal({ visible, onClose }: Props) {
     <SafeModal
       visible={visible}
       onClose={finish}
-      label={at('x_welcome_guide_moda_how_nuvato_works', lang)}
+      label={t('x_welcome_guide_moda_how_nuvato_works')}
       showCloseButton={false}
       closeOnBackdrop={false}
       noScroll
@@ -56,112 +62,91 @@ async function rememberSeen() {
 }
 
 function Slides({ onFinish }: { onFinish: () => void }) {
+  const t = useText();
   const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
+  const { tap } = useAccessibility();
   const [index, setIndex] = useState(0);
   const isLast = index === SLIDES.length - 1;
   const { icon, tone, tint } = SLIDES[index] ?? SLIDES[0];
   const [title, body, tip] = [1, 2, 3].map((n) => findText(`x_welcome_slide_${3 * index + n}`, lang));
   return (
     <>
-      <View style={styles.header}>
-        <Ionicons name="book-outline" size={20} color={COLOR.brandDeep} />
-        <Text accessibilityRole="header" style={styles.heading}>
-          {at('x_welcome_guide_moda_how_nuvato_works', lang)}
+      <Row gap="sm" style={styles.header}>
+        <Icon name="book-outline" tone="brandDeep" />
+        <Text heading grow size="title" weight={800}>
+          {t('x_welcome_guide_moda_how_nuvato_works')}
         </Text>
-        <Pressable accessibilityRole="button" onPress={onFinish} style={styles.skip}>
-          <Text style={styles.skipLabel}>{at(isLast ? 'done' : 'dr_skip', lang)}</Text>
-          <Ionicons name={isLast ? 'checkmark' : 'chevron-forward'} size={16} color={COLOR.body} />
-        </Pressable>
-      </View>
+        <Button
+          look="text"
+          label={t(isLast ? 'done' : 'dr_skip')}
+          iconRight={isLast ? 'checkmark' : 'chevron-forward'}
+          iconSize={16}
+          color={COLOR.body}
+          background={COLOR.fill}
+          radius={RADIUS.chip}
+          gap="xs"
+          padX="lg"
+          onPress={onFinish}
+        />
+      </Row>
       <Dots page={index} count={SLIDES.length} />
       {/* A new one for each slide, so that each begins at its top. */}
-      <ScrollView key={index} style={styles.slide} contentContainerStyle={styles.content}>
-        <View style={[styles.picture, { backgroundColor: tint }]}>
-          <Ionicons name={icon} size={38} color={tone} />
-        </View>
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        <Text style={styles.body}>{body}</Text>
-        {tip ? (
-          <View style={styles.tip}>
-            <Ionicons name="bulb-outline" size={18} color={COLOR.warn} />
-            <Text style={styles.tipText}>{tip}</Text>
-          </View>
-        ) : null}
+      <ScrollView key={index} tabIndex={0} style={styles.slide}>
+        <Stack align="center" gap="md" padY="xl">
+          <IconTile name={icon} size={74} iconSize={38} radius={RADIUS.cardLg} color={tone} background={tint} />
+          <Text heading size="h2" weight={900} align="center">
+            {title}
+          </Text>
+          <Text size="title" leading={1.5} tone="body" align="center">
+            {body}
+          </Text>
+          {tip ? (
+            <Row align="flex-start" gap="sm" pad="lg" radius={RADIUS.sm} background={COLOR.warnTint}>
+              <Icon name="bulb-outline" size={18} tone="warn" />
+              <Text shrink weight={600} leading={1.5} tone="warn">
+                {tip}
+              </Text>
+            </Row>
+          ) : null}
+        </Stack>
       </ScrollView>
-      <View style={styles.footer}>
+      <Row wrap gap="md">
         {index > 0 ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={a11yLabel('a11y_back')}
+          <Tap
+            center
+            radius={RADIUS.chip}
+            background={COLOR.fill}
+            label={a11yLabel('a11y_back')}
             onPress={() => setIndex(index - 1)}
-            style={styles.back}
           >
-            <Ionicons name="arrow-back" size={20} color={COLOR.body} />
-          </Pressable>
+            <Icon name="arrow-back" />
+          </Tap>
         ) : (
-          <View style={styles.noBack} />
+          <View style={{ width: tap }} />
         )}
-        <Text numberOfLines={1} style={styles.counter}>{`${index + 1} / ${SLIDES.length}`}</Text>
+        <Text size="meta" tone="muted" align="center" numberOfLines={1}>{`${index + 1} / ${SLIDES.length}`}</Text>
         {isLast ? (
           <PrimaryButton
-            label={at('x_welcome_guide_moda_let_s_go', lang)}
+            label={t('x_welcome_guide_moda_let_s_go')}
             icon="rocket-outline"
             onPress={onFinish}
             style={styles.next}
           />
         ) : (
           <PrimaryButton
-            label={at('next', lang)}
+            label={t('next')}
             iconRight="arrow-forward"
             onPress={() => setIndex(index + 1)}
             style={styles.next}
           />
         )}
-      </View>
+      </Row>
     </>
   );
 }
 
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    header: { flexDirection: 'row', alignItems: 'center', gap: SPACE.sm, marginBottom: SPACE.md },
-    heading: { flex: 1, fontSize: font.title, fontWeight: '800', color: COLOR.ink },
-    skip: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.xs,
-      minHeight: font.minTap,
-      paddingHorizontal: SPACE.lg,
-      borderRadius: RADIUS.chip,
-      backgroundColor: COLOR.fill,
-    },
-    skipLabel: { fontSize: font.body, fontWeight: '700', color: COLOR.body },
-    slide: { flexGrow: 0, flexShrink: 1 },
-    content: { alignItems: 'center', gap: SPACE.md, paddingVertical: SPACE.xl },
-    picture: { padding: SPACE.xl, borderRadius: RADIUS.cardLg },
-    title: { fontSize: font.h2, fontWeight: '900', textAlign: 'center', color: COLOR.ink },
-    body: { fontSize: font.title, lineHeight: font.title * 1.5, textAlign: 'center', color: COLOR.body },
-    tip: {
-      flexDirection: 'row',
-      gap: SPACE.sm,
-      padding: SPACE.lg,
-      borderRadius: RADIUS.sm,
-      backgroundColor: COLOR.warnTint,
-    },
-    tipText: { flexShrink: 1, fontSize: font.body, lineHeight: font.body * 1.5, fontWeight: '600', color: COLOR.warn },
-    footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: SPACE.md },
-    back: {
-      width: font.minTap,
-      height: font.minTap,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: RADIUS.chip,
-      backgroundColor: COLOR.fill,
-    },
-    noBack: { width: font.minTap },
-    counter: { fontSize: font.meta, textAlign: 'center', color: COLOR.muted },
-    next: { flexGrow: 1 },
-  });
+const styles = StyleSheet.create({
+  header: { marginBottom: SPACE.md },
+  slide: { flexGrow: 0, flexShrink: 1 },
+  next: { flexGrow: 1 },
+});

@@ -1,11 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { HeaderShownContext } from '@react-navigation/elements';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { memo, useContext, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { at, atf } from '@/design/language/text';
+import { useText } from '@/design/language/text';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { cityName, stateName } from '@/lib/api/city';
@@ -34,9 +37,9 @@ export default memo(function AppHeader(props: Props) {
   if (useContext(HeaderShownContext)) return null;
   return (
     <View style={[styles.frame, { paddingTop: top }]}>
-      <View style={styles.bar}>
+      <Row padX={14} padY={4} style={styles.bar}>
         <HeaderBrandBar {...props} />
-      </View>
+      </Row>
     </View>
   );
 });
@@ -54,7 +57,7 @@ export function HeaderBrandBar({ enableAdminTap = false }: Props) {
 }
 
 function BrandMark({ enableAdminTap }: Required<Props>) {
-  const { lang } = useLanguage();
+  const t = useText();
   const navigation = useNavigation<Navigation>();
   const isAdmin = useMyProfile()?.is_admin;
   const scale = useRef(new Animated.Value(1)).current;
@@ -73,16 +76,11 @@ function BrandMark({ enableAdminTap }: Required<Props>) {
   }
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={at('hdr_home_a11y', lang)}
-      onPress={onBrandPress}
-      style={[styles.button, styles.first]}
-    >
+    <Tap center least={TOUCH} label={t('hdr_home_a11y')} onPress={onBrandPress} style={styles.first}>
       <Animated.View style={{ transform: [{ scale }] }}>
         <Image source={require('../../../assets/icon.png')} style={styles.mark} accessible={false} />
       </Animated.View>
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -99,6 +97,7 @@ const goHome = (navigation: Navigation) =>
   navigation.navigate('Main', { screen: 'Home', params: { screen: 'HomeScreen', pop: true } }, { pop: true });
 
 function CityButton() {
+  const t = useText();
   const { lang } = useLanguage();
   const { font } = useAccessibility();
   const { selectedCity, setSelectedCity, isExploring } = useCity();
@@ -106,8 +105,10 @@ function CityButton() {
   const [open, setOpen] = useState(false);
   const [loading, setLoading] = useState(false);
 
-  const name = selectedCity ? cityName(selectedCity, lang) : at('hdr_pick_city', lang);
+  const name = selectedCity ? cityName(selectedCity, lang) : t('hdr_pick_city');
   const region = selectedCity && (stateName(selectedCity, lang) || selectedCity.state_code);
+  const below = isExploring ? t('hdr_exploring') : region || t('hdr_your_city');
+  const shown = `${name}, ${below}`;
 
   async function openPicker() {
     setLoading(true);
@@ -116,7 +117,7 @@ function CityButton() {
       setPicker(() => modal);
       setOpen(true);
     } catch {
-      showAlert(at('no_connection_title', lang), at('no_connection_body', lang));
+      showAlert(t('no_connection_title'), t('no_connection_body'));
     } finally {
       setLoading(false);
     }
@@ -124,25 +125,35 @@ function CityButton() {
 
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={selectedCity ? atf('hdr_city_a11y', lang, { city: name }) : name}
-        accessibilityState={{ busy: loading }}
+      <Tap
+        grow
+        justify="center"
+        least={TOUCH}
+        label={selectedCity ? t('hdr_city_a11y', { city: shown }) : shown}
+        aria-busy={loading}
         onPress={openPicker}
         style={styles.city}
       >
-        <View style={styles.cityLine}>
-          <Text style={[styles.cityName, sized(between(16, font.title + 2, 19))]}>{name}</Text>
+        <Row gap={2}>
+          <Text fixed shrink size={between(16, font.title + 2, 19)} leading={1.4} weight={800} style={styles.cityName}>
+            {name}
+          </Text>
           {loading ? (
-            <ActivityIndicator size={14} color={COLOR.brandDeep} />
+            <ActivityIndicator aria-hidden size={14} color={COLOR.brandDeep} />
           ) : (
-            <Ionicons name="chevron-down" size={14} color={COLOR.brandDeep} />
+            <Icon name="chevron-down" size={14} tone="brandDeep" />
           )}
-        </View>
-        <Text style={[styles.region, isExploring && styles.exploring, sized(between(11, font.label, 13))]}>
-          {isExploring ? at('hdr_exploring', lang) : region || at('hdr_your_city', lang)}
+        </Row>
+        <Text
+          fixed
+          size={between(11, font.label, 13)}
+          leading={1.4}
+          weight={600}
+          tone={isExploring ? 'brandDeep' : 'muted'}
+        >
+          {below}
         </Text>
-      </Pressable>
+      </Tap>
       {Picker && (
         <Picker
           visible={open}
@@ -158,51 +169,59 @@ function CityButton() {
   );
 }
 
-/** Hindi needs room above and below its letters. */
-const sized = (fontSize: number) => ({ fontSize, lineHeight: Math.round(fontSize * 1.4) });
 const between = (least: number, size: number, most: number) => Math.min(Math.max(size, least), most);
 
+const LANGUAGES = { hi: 'हिं', en: 'EN' };
+
 function LanguagePill() {
+  const t = useText();
   const { lang, toggleLang } = useLanguage();
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={at('ahx_change_language_currently_english', lang)}
-      onPress={toggleLang}
-      style={styles.button}
-    >
-      <View style={styles.pill}>
-        {(['hi', 'en'] as const).map((one) => (
-          <Text key={one} style={[styles.language, one === lang && styles.spoken]}>
-            {one === 'hi' ? 'हिं' : 'EN'}
+    <Tap center least={TOUCH} label={t('ahx_change_language_currently_english')} onPress={toggleLang}>
+      <Row pad={2} radius={RADIUS.chip} background={COLOR.surface} border={HEADER_BORDER}>
+        {Object.entries(LANGUAGES).map(([code, letters]) => (
+          <Text
+            key={code}
+            fixed
+            size={12.5}
+            lineHeight={20}
+            weight={800}
+            align="center"
+            tone={code === lang ? 'ink' : 'muted'}
+            style={[styles.language, code === lang && styles.spoken]}
+          >
+            {letters}
           </Text>
         ))}
-      </View>
-    </Pressable>
+      </Row>
+    </Tap>
   );
 }
 
 function ProfileButton() {
-  const { lang } = useLanguage();
+  const t = useText();
   const { navigate } = useGatedNavigation();
   const profile = useMyProfile();
   const name = profile?.full_name?.trim();
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={name ? atf('hdr_profile_named', lang, { name }) : at('hdr_profile', lang)}
+    <Tap
+      center
+      least={TOUCH}
+      label={name ? t('hdr_profile_named', { name }) : t('hdr_profile')}
       onPress={() => navigate('Profile')}
-      style={[styles.button, styles.last]}
+      style={styles.last}
     >
-      <View style={styles.avatar}>
+      <Stack aria-hidden center radius={MARK / 2} background={COLOR.brandTint} style={styles.avatar}>
         {name ? (
-          <Text style={styles.initial}>{[...name][0]?.toUpperCase()}</Text>
+          <Text fixed size={16} weight={800} tone="brandDeep">
+            {[...name][0]?.toUpperCase()}
+          </Text>
         ) : (
-          <Ionicons name="person" size={18} color={COLOR.brandDeep} />
+          <Icon name="person" size={18} tone="brandDeep" />
         )}
         {profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.photo} accessible={false} />}
-      </View>
-    </Pressable>
+      </Stack>
+    </Tap>
   );
 }
 
@@ -211,51 +230,15 @@ const MARK = 38;
 
 export const styles = StyleSheet.create({
   frame: { backgroundColor: HEADER_BG, borderBottomWidth: 1, borderBottomColor: HEADER_BORDER },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: HEADER_BAR_HEIGHT,
-    paddingHorizontal: 14,
-    paddingVertical: 4,
-  },
-  button: { minWidth: TOUCH, minHeight: TOUCH, alignItems: 'center', justifyContent: 'center' },
+  bar: { minHeight: HEADER_BAR_HEIGHT },
   // What is seen begins and ends with the bar's space; what can be touched reaches into it.
   first: { marginLeft: (MARK - TOUCH) / 2 },
   last: { marginRight: (MARK - TOUCH) / 2 },
   mark: { width: MARK, height: MARK, borderRadius: 10 },
-  city: { flex: 1, minWidth: 0, minHeight: TOUCH, justifyContent: 'center', paddingLeft: 5 },
-  cityLine: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  cityName: { flexShrink: 1, minWidth: 0, fontWeight: '800', color: COLOR.ink },
-  region: { color: COLOR.muted, fontWeight: '600' },
-  exploring: { color: COLOR.brandDeep },
-  pill: {
-    flexDirection: 'row',
-    padding: 2,
-    borderRadius: RADIUS.chip,
-    borderWidth: 1,
-    borderColor: HEADER_BORDER,
-    backgroundColor: COLOR.surface,
-  },
-  language: {
-    minWidth: 26,
-    paddingVertical: 4,
-    borderRadius: RADIUS.chip,
-    textAlign: 'center',
-    fontSize: 12.5,
-    lineHeight: 20,
-    fontWeight: '800',
-    color: COLOR.muted,
-  },
-  spoken: { backgroundColor: HEADER_ORANGE, color: COLOR.ink },
-  avatar: {
-    width: MARK,
-    height: MARK,
-    borderRadius: MARK / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    backgroundColor: COLOR.brandTint,
-  },
-  initial: { fontSize: 16, fontWeight: '800', color: COLOR.brandDeep },
+  city: { minWidth: 0, paddingLeft: 5 },
+  cityName: { minWidth: 0 },
+  language: { minWidth: 26, paddingVertical: 4, borderRadius: RADIUS.chip },
+  spoken: { backgroundColor: HEADER_ORANGE },
+  avatar: { width: MARK, height: MARK, overflow: 'hidden' },
   photo: { position: 'absolute', inset: 0 },
 });

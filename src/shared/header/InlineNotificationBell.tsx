@@ -1,6 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { IconTile } from '@/design/basics/IconTile';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { glyph } from '@/design/theme/icons';
 import { useFontSize } from '@/design/theme/textScale';
@@ -16,6 +18,7 @@ export function InlineNotificationBell({ style }: { style?: StyleProp<ViewStyle>
   const fontSize = Math.min(useFontSize()(10.5), LARGEST);
   const scale = usePulse(unreadCount);
   const unread = unreadCount > 0;
+  const count = unreadCount > 99 ? '99+' : unreadCount;
 
   function open() {
     setDropdownOpen(true);
@@ -23,23 +26,28 @@ export function InlineNotificationBell({ style }: { style?: StyleProp<ViewStyle>
   }
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={[a11yLabel('a11y_notifications'), ...(unread ? [unreadCount] : [])].join(', ')}
+    <Tap
+      center
+      least={48}
+      label={[a11yLabel('a11y_notifications'), ...(unread ? [count] : [])].join(', ')}
       onPress={open}
-      style={[styles.touch, style]}
+      style={style}
     >
-      <View style={[styles.circle, unread && styles.tinted]}>
-        <Ionicons name={glyph('bell', unread)} size={22} color={unread ? COLOR.brand : COLOR.body} />
-      </View>
+      <IconTile
+        name={glyph('bell', unread)}
+        size={38}
+        iconSize={22}
+        color={unread ? COLOR.brand : COLOR.body}
+        background={unread ? COLOR.brandTint : 'transparent'}
+      />
       {unread && (
         <Animated.View style={[styles.badge, { minWidth: fontSize * 1.7, transform: [{ scale }] }]}>
-          <Text style={[styles.count, { fontSize, lineHeight: fontSize * 1.7 }]}>
-            {unreadCount > 99 ? '99+' : unreadCount}
+          <Text fixed size={fontSize} leading={1.7} weight={800} tone="onDark">
+            {count}
           </Text>
         </Animated.View>
       )}
-    </Pressable>
+    </Tap>
   );
 }
 
@@ -57,9 +65,6 @@ function usePulse(count: number) {
 }
 
 const styles = StyleSheet.create({
-  touch: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  circle: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
-  tinted: { backgroundColor: COLOR.brandTint },
   badge: {
     position: 'absolute',
     top: 2,
@@ -69,5 +74,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: COLOR.danger,
   },
-  count: { fontWeight: '800', color: COLOR.onDark },
 });

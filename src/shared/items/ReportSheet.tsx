@@ -1,13 +1,14 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Field } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
 import NO_AUTOFILL from '@/design/basics/inputPresets';
-import { useLanguage } from '@/design/language/language';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
 import { ActionButton } from '@/design/listings/listingKit';
 import { Sheet } from '@/design/overlays/Sheet';
-import { at, type TextKey } from '@/design/texts/common';
-import { useAccessibility } from '@/design/theme/accessibility';
-import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { type TextKey, useText } from '@/design/texts/common';
+import { SPACE } from '@/design/theme/theme';
 import { showAlert } from '@/platform/alert';
 
 type Props<Code extends string> = {
@@ -20,8 +21,7 @@ type Props<Code extends string> = {
 
 /** Asks what is wrong with an item. What was chosen and written stays until a report has arrived. */
 export function ReportSheet<Code extends string>({ visible, onClose, title, reasons, send }: Props<Code>) {
-  const { lang } = useLanguage();
-  const { font, tap } = useAccessibility();
+  const t = useText();
   const [reason, setReason] = useState<Code>();
   const [details, setDetails] = useState('');
   const [sending, setSending] = useState(false);
@@ -34,11 +34,11 @@ export function ReportSheet<Code extends string>({ visible, onClose, title, reas
       return { ok: false };
     });
     setSending(false);
-    if (ok === false) return showAlert(at('error', lang), at('dd_report_failed', lang));
+    if (ok === false) return showAlert(t('error'), t('dd_report_failed'));
     setReason(undefined);
     setDetails('');
     onClose();
-    showAlert(at('success', lang), at('dd_report_submitted', lang));
+    showAlert(t('success'), t('dd_report_submitted'));
   }
 
   return (
@@ -52,7 +52,7 @@ export function ReportSheet<Code extends string>({ visible, onClose, title, reas
         <ActionButton
           a={{
             key: 'send',
-            label: at('dd_submit_report', lang),
+            label: t('dd_submit_report'),
             tone: 'primary',
             disabled: !reason,
             busy: sending,
@@ -61,51 +61,38 @@ export function ReportSheet<Code extends string>({ visible, onClose, title, reas
         />
       }
     >
-      <View accessibilityRole="radiogroup" accessibilityLabel={title}>
+      <Stack accessibilityRole="radiogroup" accessibilityLabel={title}>
         {reasons.map(({ code, labelKey }) => (
-          <Pressable
+          <Tap
             key={code}
-            accessibilityRole="radio"
-            aria-checked={code === reason}
+            role="radio"
+            selected={code === reason}
+            row
+            gap="md"
+            padY="xs"
             onPress={() => setReason(code)}
-            style={[styles.reason, { minHeight: tap }]}
           >
-            <Ionicons
+            <Icon
               name={code === reason ? 'radio-button-on' : 'radio-button-off'}
-              size={20}
-              color={code === reason ? COLOR.brandDeep : COLOR.muted}
+              tone={code === reason ? 'brandDeep' : 'muted'}
             />
-            <Text style={[styles.label, { fontSize: font.body }]}>{at(labelKey, lang)}</Text>
-          </Pressable>
+            <Text grow weight={600}>
+              {t(labelKey)}
+            </Text>
+          </Tap>
         ))}
-      </View>
-      <TextInput
+      </Stack>
+      <Field
         {...NO_AUTOFILL}
         multiline
         numberOfLines={4}
-        accessibilityLabel={at('dd_additional_details', lang)}
-        placeholder={at('dd_additional_details', lang)}
-        placeholderTextColor={COLOR.muted}
+        size="body"
+        placeholder={t('dd_additional_details')}
         value={details}
         onChangeText={setDetails}
-        style={[styles.details, { fontSize: font.body }]}
+        inputStyle={{ minHeight: 90 }}
+        style={{ marginTop: SPACE.sm }}
       />
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  reason: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md, paddingVertical: SPACE.xs },
-  label: { flex: 1, fontWeight: '600', color: COLOR.ink },
-  details: {
-    minHeight: 90,
-    marginTop: SPACE.sm,
-    padding: SPACE.md,
-    textAlignVertical: 'top',
-    color: COLOR.ink,
-    backgroundColor: COLOR.bg,
-    borderWidth: 1,
-    borderColor: COLOR.lineStrong,
-    borderRadius: RADIUS.sm,
-  },
-});

@@ -1,4 +1,5 @@
-import type { VoteReply } from '@/lib/api/discover';
+export type Vote = 'approve' | 'unsure' | 'reject';
+export type VoteReply = { ok?: boolean; error?: string; code?: string; cp_earned?: number | null };
 
 /** What the backend made of a vote. Whoever has voted before, on another phone perhaps, is done as well. */
 export function outcomeOf(result: VoteReply | null | undefined): 'recorded' | 'voted before' | 'refused' {

@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useReducer, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Notice } from '@/design/basics/Notice';
+import { Spinner } from '@/design/basics/Spinner';
+import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { tl } from '@/design/language/text';
-import { COLOR } from '@/design/theme/theme';
 
 type Options = {
   /** It lies over a screen: until it is there nothing shows, and nothing if it can't be had. */
@@ -10,8 +10,8 @@ type Options = {
 };
 
 /**
- * A screen whose code is loaded when it is first opened. In a browser that takes the network, so it can fail and be
- * tried again; a phone has the code at hand.
+ * A screen whose code is loaded when it is first opened. In a browser that takes the network, so it can fail, and
+ * is tried again when the network returns; a phone has the code at hand.
  */
 export function onDemand<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -27,6 +27,8 @@ export function onDemand<Props extends object>(
   function OnDemand(props: Props) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
     const [failed, setFailed] = useState(false);
+    const retry = () => setFailed(false);
+    useRetryWhenOnline(failed && !isOverlay ? retry : undefined);
     useEffect(() => {
       if (Screen || failed) return;
       let here = true;
@@ -40,19 +42,14 @@ export function onDemand<Props extends object>(
     }, [failed]);
     if (Screen) return <Screen {...props} />;
     if (isOverlay) return null;
-    if (failed) {
-      const retry = { label: 'try_again_short', onPress: () => setFailed(false) } as const;
-      return <Notice title={tl('no_connection_title')} body="no_connection_body" action={retry} />;
-    }
+    if (!failed) return <Spinner />;
     return (
-      <View style={styles.waiting}>
-        <ActivityIndicator color={COLOR.brand} />
-      </View>
+      <Notice
+        title={tl('no_connection_title')}
+        body="no_connection_body"
+        action={{ label: 'try_again_short', onPress: retry }}
+      />
     );
   }
   return Object.assign(OnDemand, { preload: () => ready().catch(() => {}) });
 }
-
-const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.bg },
-});

@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { WithdrawQuota } from '@/lib/api/inrWithdraw';
 
 type City = { cityId?: string };
 type JobMode = 'WORK' | 'HIRE';
@@ -76,7 +77,7 @@ type Places = {
   SubmitCorrection: { placeId: string };
   OwnerDashboard: undefined;
 };
-type Account = { VerifyAccount: { focusLevel?: number } | undefined };
+type Account = { VerifyAccount: { focusLevel?: number | string; focus?: 'phone' | 'email' } | undefined };
 type Credits = { BuyCredits: undefined; TermsAndConditions: undefined };
 type Easy = { EasyPost: { module: 'rentals' | 'market' } };
 
@@ -96,8 +97,14 @@ export type ReviewRoutes = { ReviewScreen: undefined } & Pick<Events, 'EventDeta
   Account;
 export type WalletRoutes = {
   WalletScreen: undefined;
-  WithdrawRequest: undefined;
-  WithdrawBankDetails: Record<string, unknown> | undefined;
+  WithdrawRequest: { quota?: WithdrawQuota | null; redemptionPercent?: number } | undefined;
+  WithdrawBankDetails: {
+    amountInr: number;
+    payoutInr: number;
+    poolReturnInr: number;
+    redemptionPercent?: number;
+    profile: { full_name: string | null } | null;
+  };
   PanVerification: undefined;
 } & Credits &
   Account;
@@ -142,7 +149,7 @@ export type RootRoutes = {
   Wallet: undefined;
   Profile: undefined;
   PostDiscover: { mode?: string } | undefined;
-  VerifyDigiLocker: { docType: string };
+  VerifyDigiLocker: { docType?: string } | undefined;
   TaskCenter: { audience: 'USER' | 'MODERATOR' } | undefined;
   AddListing: Prefill | undefined;
   MarketplaceDetail: { id: string };

@@ -3,6 +3,3 @@ import { useContext } from 'react';
 
 /** Whether the Post button stands below the screen. Where it doesn't, a list has a button of its own for adding. */
 export const useHasTabBar = () => (useContext(TabBarLayoutContext)?.height ?? 0) > 0;
-
-/** The `base` of a footer, which the Post button would reach into. */
-export const useFooterBase = () => (useHasTabBar() ? 30 : undefined);

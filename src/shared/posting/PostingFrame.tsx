@@ -1,17 +1,17 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppFooter } from '@/design/basics/AppFooter';
+import { type ReactNode, useEffect, useState } from 'react';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { PageTitle } from '@/design/basics/PageTitle';
+import { Screen } from '@/design/basics/Screen';
+import { Scroll } from '@/design/basics/Scroll';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
 import { StepBar } from '@/design/forms/StepBar';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, MODULE, type ModuleKey, SPACE } from '@/design/theme/theme';
-import { onKeyboardHeight, scrollToFocusedInput } from '@/platform/focusedInput';
+import { COLOR, MODULE, type ModuleKey } from '@/design/theme/theme';
+import { onKeyboardHeight } from '@/platform/focusedInput';
 import AppHeader from '../header/AppHeader';
-import { useFooterBase } from '../navigation/useHasTabBar';
 
 type Props = {
   moduleKey: ModuleKey;
@@ -46,57 +46,51 @@ export function PostingFrame({
   scrolls = true,
   children,
 }: Props) {
-  const { left, right } = useSafeAreaInsets();
-  const { font, tap } = useAccessibility();
+  const { tap } = useAccessibility();
   const keyboardHeight = useKeyboardHeight();
-  const footerBase = useFooterBase();
-  const scrollView = useRef<ScrollView>(null);
   const { dark } = MODULE[moduleKey];
-  const button = { minHeight: Math.max(48, tap) };
+  const minHeight = Math.max(48, tap);
   return (
-    <View style={[styles.page, { paddingLeft: left, paddingRight: right }]}>
-      <AppHeader />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView
-          // Each step begins at its top.
-          key={step}
-          ref={scrollView}
-          scrollEnabled={scrolls}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingBottom: SPACE_BELOW + 0.35 * keyboardHeight }}
-          style={styles.fill}
-        >
-          <PageTitle title={title} />
-          {steps && <StepBar steps={steps} step={step} color={dark} />}
-          {banner}
-          <View
-            {...FORM_NO_AUTOFILL}
-            onFocus={(event) => scrollToFocusedInput(scrollView.current, event)}
-            style={styles.content}
-          >
-            {children}
-          </View>
-        </ScrollView>
-        {blocker ? (
-          <Text accessibilityLiveRegion="polite" style={[styles.blocker, { fontSize: font.meta }]}>
-            {blocker}
-          </Text>
-        ) : null}
-        <AppFooter base={footerBase}>
-          {back && <SecondaryButton icon="chevron-back" {...back} style={[styles.back, button]} />}
+    <Screen
+      header={<AppHeader />}
+      background={COLOR.surface}
+      scroll={false}
+      footer={
+        <>
+          {back && <SecondaryButton icon="chevron-back" {...back} style={{ minHeight, flexShrink: 1 }} />}
           <PrimaryButton
             label={next.label}
             iconRight={next.icon}
             busy={next.busy}
             disabled={next.disabled}
             onPress={next.onPress}
-            style={[styles.next, button, !next.disabled && !next.busy && { backgroundColor: dark }]}
+            style={[{ minHeight, flex: 1 }, !next.disabled && !next.busy && { backgroundColor: dark }]}
           />
-        </AppFooter>
-      </KeyboardAvoidingView>
-    </View>
+        </>
+      }
+    >
+      <Scroll
+        // Each step begins at its top.
+        key={step}
+        scrollEnabled={scrolls}
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: SPACE_BELOW + 0.35 * keyboardHeight }}
+      >
+        <PageTitle title={title} />
+        {steps && <StepBar steps={steps} step={step} color={dark} />}
+        {banner}
+        <Stack {...FORM_NO_AUTOFILL} gap="lg" pad="lg">
+          {children}
+        </Stack>
+      </Scroll>
+      {blocker ? (
+        <Stack padX="lg" padY="sm" background={COLOR.warnTint}>
+          <Text accessibilityLiveRegion="polite" size="meta" weight={700} tone="warn" align="center">
+            {blocker}
+          </Text>
+        </Stack>
+      ) : null}
+    </Screen>
   );
 }
 
@@ -105,19 +99,3 @@ function useKeyboardHeight() {
   useEffect(() => onKeyboardHeight(setHeight), []);
   return height;
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: COLOR.surface },
-  fill: { flex: 1 },
-  content: { gap: SPACE.lg, padding: SPACE.lg },
-  blocker: {
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.sm,
-    backgroundColor: COLOR.warnTint,
-    fontWeight: '700',
-    textAlign: 'center',
-    color: COLOR.warn,
-  },
-  back: { flexShrink: 1 },
-  next: { flex: 1 },
-});

@@ -1,12 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, type TextInput, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/design/basics/Button';
+import { Field } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
+import type { InputHandle } from '@/design/basics/Input';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { Field } from '@/design/forms/onboardingUi';
-import { useLanguage } from '@/design/language/language';
-import { at, atf } from '@/design/texts/common';
-import { COLOR, type FontTable, RADIUS, SPACE } from '@/design/theme/theme';
-import { useFontStyles } from '@/design/theme/useFontStyles';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/common';
+import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { suggestTags, type TagModule } from '@/lib/api/tags';
 import { sameTag, typedTags, withTag } from './tagEntry';
 
@@ -39,11 +42,10 @@ export default function TagInput({
   placeholder,
   disabled = false,
 }: Props) {
-  const { lang } = useLanguage();
-  const styles = useFontStyles(makeStyles);
+  const t = useText();
   const [text, setText] = useState('');
   const [isFocused, setFocused] = useState(false);
-  const input = useRef<TextInput>(null);
+  const input = useRef<InputHandle>(null);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const tags = Array.isArray(value) ? value : [];
   const limits = { max, minLen, maxLen };
@@ -86,33 +88,30 @@ export default function TagInput({
   useEffect(() => () => clearTimeout(leaving.current), []);
 
   return (
-    <View {...focus} style={styles.input}>
+    <Stack {...focus} gap="sm">
       {tags.length > 0 && (
-        <View style={styles.chips}>
+        <Row wrap gap="sm">
           {tags.map((tag, place) => (
-            <View key={tag} style={styles.tag}>
-              <Text numberOfLines={1} style={styles.tagText}>
+            <Row key={tag} radius={RADIUS.chip} background={COLOR.brandTint} style={[styles.chip, styles.tag]}>
+              <Text shrink weight={700} tone="brandDeep" numberOfLines={1}>
                 {tag}
               </Text>
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel={atf('x2_tag_input_remove_tag', lang, { t: tag })}
+              <Tap
+                center
+                label={t('x2_tag_input_remove_tag', { t: tag })}
                 onPress={() => onChange?.(tags.filter((_, other) => other !== place))}
-                style={styles.remove}
               >
-                <Ionicons name="close" size={16} color={COLOR.brandDeep} />
-              </Pressable>
-            </View>
+                <Icon name="close" size={16} tone="brandDeep" />
+              </Tap>
+            </Row>
           ))}
-        </View>
+        </Row>
       )}
       <Field
         ref={input}
         icon="pricetag-outline"
-        accessibilityLabel={at('x_tag_input_add_a_tag', lang)}
-        placeholder={
-          isFull ? atf('x_tag_input_max_tags', lang, { max }) : placeholder || at('x_tag_input_add_a_tag', lang)
-        }
+        accessibilityLabel={t('x_tag_input_add_a_tag')}
+        placeholder={isFull ? t('x_tag_input_max_tags', { max }) : placeholder || t('x_tag_input_add_a_tag')}
         value={text}
         onChangeText={type}
         editable={!disabled && !isFull}
@@ -121,48 +120,47 @@ export default function TagInput({
         returnKeyType="done"
         autoCapitalize="none"
         {...NO_AUTOFILL}
-        style={[styles.field, isFull && styles.dimmed]}
+        style={isFull && styles.dimmed}
         trailing={
           canAdd &&
           !isFull && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={at('x_tag_input_add_tag', lang)}
-              onPress={() => add(text)}
-              style={styles.add}
-            >
-              <Ionicons name="add-circle" size={26} color={COLOR.brandDeep} />
-            </Pressable>
+            <Tap center label={t('x_tag_input_add_tag')} onPress={() => add(text)} style={styles.add}>
+              <Icon name="add-circle" size={26} tone="brandDeep" />
+            </Tap>
           )
         }
       />
       {isFocused && !isFull && suggestions.length > 0 && (
-        <View style={styles.panel}>
-          <Text style={styles.heading}>
-            {at(canAdd ? 'x2_tag_input_suggestions' : 'x2_tag_input_popular_tags', lang)}
+        <Stack gap="sm" pad="md" radius={RADIUS.sm} background={COLOR.bg}>
+          <Text size="label" weight={800} tone="muted" style={styles.heading}>
+            {t(canAdd ? 'x2_tag_input_suggestions' : 'x2_tag_input_popular_tags')}
           </Text>
-          <View style={styles.chips}>
+          <Row wrap gap="sm">
             {suggestions.map((suggestion) => (
-              <Pressable
+              <Button
                 key={suggestion}
-                accessibilityRole="button"
-                accessibilityLabel={atf('x2_tag_input_add_suggested_tag', lang, { s: suggestion })}
+                look="outlined"
+                label={suggestion}
+                a11y={t('x2_tag_input_add_suggested_tag', { s: suggestion })}
+                icon="add"
+                iconSize={16}
+                iconColor={COLOR.muted}
+                color={COLOR.ink800}
+                text={{ weight: 600, numberOfLines: 1 }}
+                gap="xs"
+                padX="md"
+                radius={RADIUS.chip}
                 onPress={() => add(suggestion)}
-                style={styles.suggestion}
-              >
-                <Ionicons name="add" size={16} color={COLOR.muted} />
-                <Text numberOfLines={1} style={styles.suggestionText}>
-                  {suggestion}
-                </Text>
-              </Pressable>
+                style={styles.chip}
+              />
             ))}
-          </View>
-        </View>
+          </Row>
+        </Stack>
       )}
-      <Text style={styles.count}>
-        {atf('x_tag_input_others_popular_tags_appear_as', lang, { length: tags.length, max })}
+      <Text size="meta" tone="muted">
+        {t('x_tag_input_others_popular_tags_appear_as', { length: tags.length, max })}
       </Text>
-    </View>
+    </Stack>
   );
 }
 
@@ -194,43 +192,10 @@ function useSuggestions({ module, cityId, categoryId, query, exclude, enabled }:
   return [suggestions, forget] as const;
 }
 
-const makeStyles = (font: FontTable) =>
-  StyleSheet.create({
-    input: { gap: SPACE.sm },
-    chips: { flexDirection: 'row', flexWrap: 'wrap', gap: SPACE.sm },
-    tag: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      maxWidth: '100%',
-      paddingLeft: SPACE.md,
-      backgroundColor: COLOR.brandTint,
-      borderRadius: RADIUS.chip,
-    },
-    tagText: { flexShrink: 1, fontSize: font.body, fontWeight: '700', color: COLOR.brandDeep },
-    remove: { minWidth: font.minTap, minHeight: font.minTap, alignItems: 'center', justifyContent: 'center' },
-    field: { marginTop: 0 },
-    dimmed: { opacity: 0.6 },
-    add: {
-      width: font.minTap,
-      height: font.minTap,
-      marginRight: -10,
-      alignItems: 'center',
-      justifyContent: 'center',
-    },
-    panel: { gap: SPACE.sm, padding: SPACE.md, backgroundColor: COLOR.bg, borderRadius: RADIUS.sm },
-    heading: { fontSize: font.label, fontWeight: '800', textTransform: 'uppercase', color: COLOR.muted },
-    suggestion: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.xs,
-      maxWidth: '100%',
-      minHeight: font.minTap,
-      paddingHorizontal: SPACE.md,
-      backgroundColor: COLOR.surface,
-      borderWidth: 1,
-      borderColor: COLOR.lineStrong,
-      borderRadius: RADIUS.chip,
-    },
-    suggestionText: { flexShrink: 1, fontSize: font.body, fontWeight: '600', color: COLOR.ink800 },
-    count: { fontSize: font.meta, color: COLOR.muted },
-  });
+const styles = StyleSheet.create({
+  chip: { maxWidth: '100%' },
+  tag: { paddingLeft: SPACE.md },
+  dimmed: { opacity: 0.6 },
+  add: { marginRight: -10 },
+  heading: { textTransform: 'uppercase' },
+});

@@ -34,13 +34,15 @@ return (
 );
 
 -- Whether the caller may open somebody's profile. Who isn't public opens it to friends and to those whom they have
--- asked themselves. For functions that run with the owner's rights.
+-- asked themselves. Who has blocked somebody still sees them, for the list of blocked people. For functions that run
+-- with the owner's rights.
 create function public.may_see_profile(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return exists (
   select from public.profiles as person, public.friendship_between(person.id, auth.uid()) as tie
   where person.id = p_user_id and not is_deleted and (
     person.id = auth.uid()
     or public.is_moderator()
+    or tie.blocked_by = auth.uid()
     or not is_banned and tie.status is distinct from 'blocked' and (
       profile_visibility = 'public' or tie.status = 'accepted'
       or tie.status = 'pending' and tie.requester_id = person.id
@@ -158,7 +160,7 @@ create function public.user_get_lifetime_earnings_ledger(p_user_id uuid default 
 returns jsonb language sql stable security definer set search_path = ''
 return (
   with earned as (
-    select public.india_month(created_at) as month, sum(amount_paise) / 100.0 as inr
+    select coalesce(meta ->> 'month_key', public.india_month(created_at)) as month, sum(amount_paise) / 100.0 as inr
     from public.wallet_transactions
     where tx_type = 'pool_reward' and to_wallet_id = public.user_wallet(coalesce(p_user_id, auth.uid()), 'MONEY')
     group by month
@@ -187,14 +189,14 @@ grant select on public.account_deletion_requests to authenticated;
 create policy "People see their own request to leave" on public.account_deletion_requests for select to authenticated
   using (user_id = (select auth.uid()));
 
--- Runs with the owner's rights: nobody may set the date. Who is under suspicion, and so has a frozen wallet, stays
--- until that is settled.
+-- Runs with the owner's rights: nobody may set the date. Who is under suspicion, and so has a frozen wallet, or waits
+-- for a withdrawal, stays until that is settled.
 create function public.account_request_deletion(p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   scheduled timestamptz;
 begin
-  if exists (select from public.wallets where user_id = auth.uid() and is_frozen) then
+  if public.has_pending_payments(auth.uid()) then
     return jsonb_build_object('ok', false, 'error', 'has_pending_payments');
   end if;
   insert into public.account_deletion_requests as known (reason) values (left(p_reason, 500))

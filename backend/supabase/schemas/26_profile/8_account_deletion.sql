@@ -5,7 +5,7 @@ declare
   leavers constant uuid[] := array(
     select user_id from public.account_deletion_requests as request
     where status = 'pending' and scheduled_deletion_at <= now()
-      and not exists (select from public.wallets where user_id = request.user_id and is_frozen)
+      and not public.has_pending_payments(request.user_id)
     order by scheduled_deletion_at
     limit 10
     for update skip locked

@@ -29,6 +29,7 @@ return (
     when p_bucket = 'chat-voice' then case -- module / thread
       when cardinality(folders) = 2 and public.may_act() and public.may_send_voice(folders[1], folders[2]) then 'add'
     end
+    when p_bucket = 'verification-media' and not public.is_admin() and public.is_held_identity_photo(p_path) then 'see'
     when folders[
       case
         when p_bucket = 'city-news-media' then 2 -- city / person / post
@@ -41,7 +42,7 @@ return (
     when not public.may_act() or p_bucket = 'voice-listings' then null
     when public.is_admin() then 'own'
     when p_bucket = 'rental-evidence' and folders[1] = 'disputes' then 'add' -- both sides of a dispute share a folder
-    when p_bucket in ('verification-media', 'job-documents') and public.is_moderator() then 'see'
+    when p_bucket = 'job-documents' and public.is_moderator() then 'see'
   end
   from (select storage.foldername(p_path) as folders) as place
   where auth.role() = 'service_role' or exists (select from public.my_profile where not is_deleted)

@@ -136,7 +136,7 @@ describe('what people may write', () => {
     expect(edited.data).toEqual([{ dob: '1991-03-14' }]);
     // A code that every upsert used up would soon be missing at a sign-up.
     const { rows } = await backend.db.query('select last_value from user_numbers');
-    expect(rows).toEqual([{ last_value: 60 }]);
+    expect(rows).toEqual([{ last_value: 63 }]);
   });
 
   test('not the row of somebody else', async () => {

@@ -12,10 +12,6 @@ export const account = {
     en: "Couldn't change your password. Please try again.",
     hi: 'पासवर्ड नहीं बदला जा सका। कृपया फिर कोशिश करें।',
   },
-  rp_unknown: {
-    en: 'Something went wrong. Please try again.',
-    hi: 'कुछ गड़बड़ हो गई। कृपया फिर कोशिश करें।',
-  },
   rp_alert_title: { en: 'Your new password is saved', hi: 'नया पासवर्ड सेव हो गया' },
   rp_alert_msg: {
     en: "You're signed in here. Everywhere else you have been signed out.",

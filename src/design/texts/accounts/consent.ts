@@ -9,7 +9,7 @@ export const consent = {
   },
   pc_load_failed: {
     en: "We couldn't load what you chose before. Please choose again.",
-    hi: 'आपने पहले जो चुना था, वह नहीं खुल सका। कृपया फिर से चुनें।',
+    hi: 'आपने पहले जो चुना था, वह लोड नहीं हो सका। कृपया फिर से चुनें।',
   },
   pc_required: { en: 'Required', hi: 'ज़रूरी' },
   pc_save_continue: { en: 'Save and continue', hi: 'सेव करके आगे बढ़ें' },

@@ -15,6 +15,7 @@ export const access = {
   x2_access_gate_a_quick_level_1_verification: {
     en: 'A quick Level 1 check (phone, email and a few details) unlocks this. It takes about 2 minutes.',
     hi: 'एक छोटा सा लेवल 1 वेरिफ़िकेशन (फ़ोन + ईमेल + बुनियादी जानकारी) इसे खोल देता है। लगभग 2 मिनट लगते हैं।',
+    easy: { en: 'Give your phone number and email. It takes 2 minutes.', hi: 'अपना फ़ोन नंबर और ईमेल दें। 2 मिनट लगेंगे।' },
   },
   md_verify_now: { en: 'Verify now', hi: 'अभी वेरिफ़ाई करें' },
   x2_access_gate_verify_to_level_2_to: {
@@ -22,8 +23,9 @@ export const access = {
     hi: 'इसे खोलने के लिए लेवल 2 तक वेरिफ़ाई करें',
   },
   x2_access_gate_level_2_a_quick_id: {
-    en: 'Level 2 (a short ID and selfie check) opens contact details, incoming chats and payments. It takes about 2 minutes.',
+    en: 'Level 2 (a short ID and selfie check) unlocks contact details, incoming chats and payments. It takes about 2 minutes.',
     hi: 'लेवल 2 (छोटी ID + सेल्फ़ी जाँच) से संपर्क जानकारी, आने वाली चैट और भुगतान खुलते हैं। लगभग 2 मिनट लगते हैं।',
+    easy: { en: 'Show your ID and take a selfie. It takes 2 minutes.', hi: 'अपनी ID दिखाएँ और सेल्फ़ी लें। 2 मिनट लगेंगे।' },
   },
   x2_access_gate_verify_to_level_2: { en: 'Verify to Level 2', hi: 'लेवल 2 तक वेरिफ़ाई करें' },
   // The name of the locked feature follows these two.

@@ -16,7 +16,7 @@ export const community = {
   rr_wrong_location: { en: 'Wrong location', hi: 'पता या नक्शा गलत है' },
   rr_wrong_info: { en: 'Wrong information', hi: 'जानकारी गलत है' },
   rr_misleading: { en: 'Misleading information', hi: 'गुमराह करने वाली जानकारी' },
-  rr_offensive: { en: 'Offensive content', hi: 'अपमानजनक बातें या तस्वीरें' },
+  rr_offensive: { en: 'Offensive content', hi: 'अपमानजनक बातें या फ़ोटो' },
   rr_scam: { en: 'Scam or fraud', hi: 'ठगी या धोखा' },
   rr_copyright: { en: 'Copyright issue', hi: 'किसी और की फ़ोटो या लेख' },
   rr_other: { en: 'Something else', hi: 'कुछ और' },
@@ -24,6 +24,7 @@ export const community = {
   rm_approve: { en: 'Approve', hi: 'सही है' },
   dr_unsure: { en: 'Not sure', hi: 'पता नहीं' },
   dr_reject: { en: 'Reject', hi: 'गलत है' },
+  errx_submit: { en: "It couldn't be submitted. Please try again.", hi: "जमा नहीं हो सका। कृपया फिर कोशिश करें।" },
   errx_try_again: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
   x_review_vote_bar_this_listing_is_under_review: {
     en: 'This listing is being checked: give your vote',
@@ -32,10 +33,18 @@ export const community = {
   x_review_vote_bar_blind_vote_current_results_are: {
     en: "Blind vote: the results so far are hidden, to keep it fair. You earn CP when your vote matches the community's decision.",
     hi: 'छिपा वोट: निष्पक्षता के लिए अभी के नतीजे छिपे हैं। आपका वोट समुदाय के अंतिम फ़ैसले से मेल खाने पर CP मिलते हैं।',
+    easy: {
+      en: "You don't see the others' votes. You get points if most agree with you.",
+      hi: 'दूसरों के वोट नहीं दिखते। फ़ैसला आपके वोट जैसा हुआ, तो पॉइंट मिलेंगे।',
+    },
   },
   x_review_vote_bar_level_1_accounts_vote_at: {
-    en: 'Votes of Level 1 accounts count half (and earn half the CP). Verify to Level 2 (Aadhaar) for full weight.',
-    hi: 'लेवल 1 खातों का वोट आधे वज़न का होता है (और CP भी आधे)। पूरे वज़न के लिए लेवल 2 (आधार) तक वेरिफ़ाई करें।',
+    en: 'Votes of Level 1 accounts weigh less (and earn half the CP). Verify to Level 2 (Aadhaar) for full weight.',
+    hi: 'लेवल 1 खातों के वोट का वज़न कम होता है (और CP आधे मिलते हैं)। पूरे वज़न के लिए लेवल 2 (आधार) तक वेरिफ़ाई करें।',
+    easy: {
+      en: 'Your vote counts less for now. Show your Aadhaar and it counts more.',
+      hi: 'अभी आपके वोट का वज़न कम है। आधार दिखाएँ, तो बढ़ जाएगा।',
+    },
   },
   x_review_vote_bar_why_reject_min_3_characters: {
     en: 'Why reject it? (at least 3 characters)',

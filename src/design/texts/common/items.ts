@@ -2,12 +2,13 @@ import type { Texts } from '@/design/language/text';
 
 /** What items of all kinds share: their page while there is nothing on it, their contacts, the sheet after posting. */
 export const items = {
+  state_empty_title: { en: 'Nothing here yet', hi: 'यहाँ अभी कुछ नहीं है' },
   dt_missing_title: { en: 'This is no longer here', hi: 'यह अब यहाँ नहीं है' },
   dt_missing_body: {
     en: 'It was taken down, or its time is over.',
     hi: 'इसे हटा दिया गया है, या इसका समय पूरा हो गया है।',
   },
-  dt_failed_title: { en: "This didn't load", hi: 'यह खुल नहीं पाया' },
+  dt_failed_title: { en: "This didn't load", hi: 'यह लोड नहीं हो पाया' },
   dt_failed_body: {
     en: 'Check your internet connection and try again.',
     hi: 'अपना इंटरनेट कनेक्शन जाँचें और फिर कोशिश करें।',
@@ -38,6 +39,7 @@ export const items = {
   ps_review_body: {
     en: "People from your city check it first. Then it's visible to everyone.",
     hi: 'पहले आपके शहर के लोग इसे जाँचेंगे। फिर यह सबको दिखेगी।',
+    easy: { en: 'It is checked first. Then everyone sees it.', hi: 'पहले जाँच होगी। फिर सबको दिखेगी।' },
   },
   ps_view: { en: 'See my post', hi: 'मेरी पोस्ट देखें' },
   ps_mine: { en: 'All my posts', hi: 'मेरी सभी पोस्ट' },

@@ -12,42 +12,50 @@ export const rewardProgram = {
   },
   x_reward_program_gat_every_month_nuvato_sets_aside: {
     en: "Every month Nuvato sets aside a reward pool for your city. It is shared among those who helped keep the city's information right, by how much each of them did. You earn contribution points by posting places or events, checking what others post, and voting.",
-    hi: 'Nuvato हर महीने आपके शहर के लिए इनाम की रकम अलग रखता है। यह उन लोगों में बँटती है जिन्होंने शहर की जानकारी सही रखने में मदद की: जिसका जितना योगदान, उतना हिस्सा। जगह या इवेंट पोस्ट करने, दूसरों की पोस्ट जाँचने और वोट देने से योगदान अंक मिलते हैं।',
+    hi: 'Nuvato हर महीने आपके शहर के लिए रिवॉर्ड पूल अलग रखता है। यह उन लोगों में बँटता है जिन्होंने शहर की जानकारी सही रखने में मदद की: जिसका जितना योगदान, उतना हिस्सा। जगह या इवेंट पोस्ट करने, दूसरों की पोस्ट जाँचने और वोट देने से योगदान पॉइंट मिलते हैं।',
+    easy: {
+      en: 'Help your city and get points. Every month, points bring a share of the reward.',
+      hi: 'शहर की मदद करें और पॉइंट पाएँ। हर महीने पॉइंट के हिसाब से इनाम बँटता है।',
+    },
   },
   x_reward_program_gat_you_earn_contribution_points: {
     en: 'You earn contribution points',
-    hi: 'आपको योगदान अंक मिलते हैं',
+    hi: 'आपको योगदान पॉइंट मिलते हैं',
   },
   x_reward_program_gat_posting_a_place_or_event: {
     en: 'For posting, and for checking or voting on what others post. They come once other people of the city have confirmed it, not at the tap.',
-    hi: 'पोस्ट करने, और दूसरों की पोस्ट जाँचने या उस पर वोट देने के लिए। अंक तब मिलते हैं जब शहर के दूसरे लोग उसे सही बताते हैं, बटन दबाते ही नहीं।',
+    hi: 'पोस्ट करने, और दूसरों की पोस्ट जाँचने या उस पर वोट देने के लिए। पॉइंट तब मिलते हैं जब शहर के दूसरे लोग उसे सही बताते हैं, बटन दबाते ही नहीं।',
+    easy: {
+      en: 'Post or vote. You get points when others say it is right.',
+      hi: 'पोस्ट करें या वोट दें। दूसरे लोग उसे सही बताएँ, तब पॉइंट मिलते हैं।',
+    },
   },
-  x_reward_program_gat_the_city_pool_is_shared: { en: "The city's pool is shared", hi: 'शहर की रकम बँटती है' },
+  x_reward_program_gat_the_city_pool_is_shared: { en: "The city's pool is shared", hi: 'शहर का रिवॉर्ड पूल बँटता है' },
   x2_reward_program_gat_at_month_end_your_city: {
     en: "At the end of the month your city's pool is shared by points.",
-    hi: 'महीने के आखिर में आपके शहर की रकम अंकों के हिसाब से बँटती है।',
+    hi: 'महीने के आखिर में आपके शहर का रिवॉर्ड पूल पॉइंट के हिसाब से बँटता है।',
   },
   x_reward_program_gat_your_reward_is_calculated_at: {
     en: 'Your reward is paid at a set rate',
-    hi: 'इनाम तय दर पर मिलता है',
+    hi: 'रिवॉर्ड तय दर पर मिलता है',
   },
   x2_reward_program_gat_rewards_are_calculated_at_the: {
     en: 'The rate is {rate}% now: for every ₹1,000 of reward you receive ₹{perThousand}.',
-    hi: 'अभी दर {rate}% है: हर ₹1,000 के इनाम पर आपको ₹{perThousand} मिलते हैं।',
+    hi: 'अभी दर {rate}% है: हर ₹1,000 के रिवॉर्ड पर आपको ₹{perThousand} मिलते हैं।',
   },
   x_reward_program_gat_you_take_it_out_when: { en: 'Take it out when you like', hi: 'जब चाहें निकालें' },
   x2_reward_program_gat_minimum_per_request_paid_to: {
     en: 'From ₹{minInr} a request, paid to your bank account or UPI. A reward can be taken out {holdDays} days after it was given.',
-    hi: 'एक बार में कम से कम ₹{minInr}, आपके बैंक खाते या UPI में। इनाम मिलने के {holdDays} दिन बाद उसे निकाल सकते हैं।',
+    hi: 'एक बार में कम से कम ₹{minInr}, आपके बैंक खाते या UPI में। रिवॉर्ड मिलने के {holdDays} दिन बाद उसे निकाल सकते हैं।',
   },
   x_reward_program_gat_worth_being_clear_about: { en: 'Worth being clear about', hi: 'यह साफ़ समझ लें' },
   x_reward_program_gat_a_reward_is_nuvato_s: {
     en: "• A reward is Nuvato's thanks for what you did. It is no salary, job, prize or game.",
-    hi: '• इनाम आपके योगदान के लिए Nuvato का धन्यवाद है। यह तनख्वाह, नौकरी, लॉटरी या खेल नहीं है।',
+    hi: '• रिवॉर्ड आपके योगदान के लिए Nuvato का धन्यवाद है। यह तनख्वाह, नौकरी, लॉटरी या खेल नहीं है।',
   },
   x_reward_program_gat_rewards_depend_on_the_pool: {
     en: "• Rewards depend on the city's pool of the month. They vary, and some months may have none.",
-    hi: '• इनाम उस महीने शहर की रकम पर निर्भर है। यह घटता-बढ़ता है, और किसी महीने शायद न भी मिले।',
+    hi: '• रिवॉर्ड उस महीने शहर के रिवॉर्ड पूल पर निर्भर है। यह घटता-बढ़ता है, और किसी महीने शायद न भी मिले।',
   },
   x_reward_program_gat_the_rate_you_see_when: {
     en: '• The rate that you see when you ask for your money is the rate you get. A change counts for later requests only.',
@@ -59,12 +67,13 @@ export const rewardProgram = {
   },
   x_reward_program_gat_points_earned_through_fake_duplicate: {
     en: "• Points from fake or repeated posts, or from voting by arrangement, are taken back, and their share returns to the city's pool.",
-    hi: '• नकली या दोहराई पोस्ट, या मिलीभगत से दिए वोट के अंक वापस ले लिए जाते हैं, और उनका हिस्सा शहर की रकम में लौट जाता है।',
+    hi: '• नकली या दोहराई पोस्ट, या मिलीभगत से दिए वोट के पॉइंट वापस ले लिए जाते हैं, और उनका हिस्सा शहर के रिवॉर्ड पूल में लौट जाता है।',
   },
   x_reward_program_gat_the_full_terms_are_in: {
     en: 'The full terms are in the settings, under Terms and Conditions. The button below records that you have read this; you can read it again there at any time.',
     hi: 'पूरी शर्तें सेटिंग में, नियम और शर्तों के नीचे हैं। नीचे का बटन दर्ज करता है कि आपने यह पढ़ लिया है; इसे वहाँ कभी भी फिर पढ़ सकते हैं।',
   },
+  br_terms: { en: 'Terms and conditions', hi: 'नियम और शर्तें' },
   ls_not_now: { en: 'Not now', hi: 'अभी नहीं' },
   x_reward_program_gat_i_understand_let_s_go: { en: "I understand, let's go", hi: 'मैंने समझ लिया, आगे बढ़ें' },
 } satisfies Texts;

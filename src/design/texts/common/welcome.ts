@@ -44,6 +44,7 @@ export const welcome = {
   welcome_card4_body: {
     en: 'Next, you choose what we may use. You can change your mind at any time.',
     hi: 'अब आप चुनेंगे कि हम आपकी कौन-सी जानकारी इस्तेमाल करें। इसे आप कभी भी बदल सकते हैं।',
+    easy: { en: 'You choose what we may use.', hi: 'आप चुनें कि हम क्या इस्तेमाल करें।' },
   },
   welcome_card4_keyline: {
     en: 'We never ask for your password or a code on the phone.',
@@ -63,12 +64,14 @@ export const welcome = {
   x_welcome_slide_5: {
     en: 'It shows how far others can rely on you. It rises when you deal fairly, and falls when you let people down.',
     hi: 'इससे पता चलता है कि लोग आप पर कितना भरोसा कर सकते हैं। ईमानदारी से काम करने पर यह बढ़ती है, धोखा देने या न पहुँचने पर घटती है।',
+    easy: { en: 'Deal fairly, and people trust you more.', hi: 'ईमानदारी से काम करें, लोगों का भरोसा बढ़ेगा।' },
   },
   x_welcome_slide_6: { en: 'Everybody begins with 100.', hi: 'सब 100 से शुरू करते हैं।' },
   x_welcome_slide_7: { en: 'VedavOvod: trust', hi: 'VedavOvod: भरोसा' },
   x_welcome_slide_8: {
     en: 'It shows how far the city trusts your news. It rises when others find your posts helpful.',
     hi: 'यह दिखाता है कि शहर आपकी खबरों पर कितना भरोसा करता है। जब औरों को आपकी पोस्ट काम की लगती है, तो यह बढ़ता है।',
+    easy: { en: 'Give true news, and trust grows.', hi: 'सच्ची खबर दें, भरोसा बढ़ेगा।' },
   },
   x_welcome_slide_9: {
     en: 'A post that has to be removed costs trust.',
@@ -78,6 +81,7 @@ export const welcome = {
   x_welcome_slide_11: {
     en: 'The people of the city decide which new posts are right. Vote Power is how much your vote counts.',
     hi: 'कौन-सी नई पोस्ट सही है, यह शहर के लोग तय करते हैं। वोट पावर बताती है कि आपके वोट का कितना वज़न है।',
+    easy: { en: 'This is how much your vote counts.', hi: 'यह बताती है कि आपका वोट कितना गिना जाता है।' },
   },
   x_welcome_slide_12: {
     en: 'It begins once you have verified level 1.',

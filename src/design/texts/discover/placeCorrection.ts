@@ -39,13 +39,15 @@ export const placeCorrection = {
   },
   sc_cp_note: {
     en: 'You earn contribution points when a moderator accepts it.',
-    hi: 'मॉडरेटर के मान लेने पर आपको योगदान अंक मिलते हैं।',
+    hi: 'मॉडरेटर के मंज़ूर करने पर आपको योगदान पॉइंट मिलते हैं।',
+    easy: { en: 'If it is right, you get points.', hi: 'सुधार सही हुआ तो आपको पॉइंट मिलेंगे।' },
   },
   sc_submit: { en: 'Send correction', hi: 'सुधार भेजें' },
   sc_success: { en: 'Correction sent', hi: 'सुधार भेज दिया गया' },
   sc_success_msg: {
     en: 'Thanks — your correction has been sent for review.',
-    hi: 'धन्यवाद — आपका सुधार जाँच के लिए भेज दिया गया है।',
+    hi: 'धन्यवाद — आपका सुधार समीक्षा के लिए भेज दिया गया है।',
+    easy: { en: 'Thank you. We will check it.', hi: 'धन्यवाद। हम इसे जाँचेंगे।' },
   },
 
   sc_verify_title: { en: 'Verify your account first', hi: 'पहले अपना खाता वेरिफ़ाई करें' },

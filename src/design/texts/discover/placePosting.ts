@@ -20,7 +20,7 @@ export const placePosting = {
   pdx_blk_category: { en: 'Choose what kind of place it is.', hi: 'चुनें कि यह किस तरह की जगह है।' },
   pdx_blk_name: { en: 'Write the name of the place.', hi: 'जगह का नाम लिखें।' },
   pdx_blk_address: { en: 'Write the address.', hi: 'पता लिखें।' },
-  pdx_blk_area: { en: 'Say which area it is in.', hi: 'मोहल्ला बताएँ।' },
+  pdx_blk_area: { en: 'Say which neighbourhood it is in.', hi: 'मोहल्ला बताएँ।' },
   pdx_blk_pin: { en: 'Set the pin, or write the address.', hi: 'पिन लगाएँ या पता लिखें।' },
   pdx_blk_photos: { en: 'Photos needed: {n}', hi: 'कम से कम {n} फ़ोटो जोड़ें।' },
 
@@ -29,11 +29,13 @@ export const placePosting = {
   pd_general_user_desc: {
     en: 'Tell the city about it. People from your city check it.',
     hi: 'शहर को इसके बारे में बताएँ। आपके शहर के लोग इसे जाँचेंगे।',
+    easy: { en: 'Tell the city about it.', hi: 'शहर को इसके बारे में बताएँ।' },
   },
   pd_place_owner: { en: 'My own place', hi: 'मेरी अपनी जगह' },
   pd_place_owner_desc: {
     en: 'With your phone number and links, and a switch for open or closed.',
     hi: 'आपके फ़ोन नंबर और लिंक के साथ, और खुला या बंद दिखाने का बटन।',
+    easy: { en: 'Your shop, with your phone number.', hi: 'आपकी दुकान, आपके फ़ोन नंबर के साथ।' },
   },
   pd_free: { en: 'Free', hi: 'मुफ़्त' },
   pd_per_month: { en: 'a month', hi: 'हर महीने' },
@@ -44,9 +46,9 @@ export const placePosting = {
   pd_place_name_hint: { en: 'As on its signboard', hi: 'जैसा बोर्ड पर लिखा है' },
   pd_address: { en: 'Address', hi: 'पता' },
   pd_address_hint: { en: 'Shop or house, street, landmark', hi: 'दुकान या मकान, गली, पास की निशानी' },
-  pd_neighborhood: { en: 'Area', hi: 'मोहल्ला' },
-  pd_select_area: { en: 'Choose an area', hi: 'मोहल्ला चुनें' },
-  pd_neighborhood_help: { en: 'People look for places by area.', hi: 'लोग मोहल्ले से जगहें ढूँढते हैं।' },
+  pd_neighborhood: { en: 'Neighbourhood', hi: 'मोहल्ला' },
+  pd_select_area: { en: 'Choose a neighbourhood', hi: 'मोहल्ला चुनें' },
+  pd_neighborhood_help: { en: 'People look for places by neighbourhood.', hi: 'लोग मोहल्ले से जगहें ढूँढते हैं।' },
   pd_operating_hours: { en: 'Opening hours', hi: 'खुलने का समय' },
   pd_set_hours: { en: 'Set the opening hours', hi: 'खुलने का समय भरें' },
   pd_hours_help: { en: 'People see whether it is open now.', hi: 'लोगों को दिखेगा कि जगह अभी खुली है या नहीं।' },
@@ -116,6 +118,7 @@ export const placePosting = {
   pd_photo_help: {
     en: 'The first photo is the cover. Tap another one to make it the cover.',
     hi: 'पहली फ़ोटो कवर है। दूसरी को कवर बनाने के लिए उसे छुएँ।',
+    easy: { en: 'The first photo is shown on top.', hi: 'पहली फ़ोटो सबसे ऊपर दिखेगी।' },
   },
 
   pd_preview: { en: 'Is everything right?', hi: 'क्या सब सही है?' },
@@ -127,11 +130,12 @@ export const placePosting = {
   pd_disclaimer: {
     en: 'By submitting you confirm that this is true and that the photos may be shown here.',
     hi: 'भेजकर आप पक्का करते हैं कि यह जानकारी सही है और फ़ोटो यहाँ दिखाई जा सकती हैं।',
+    easy: { en: 'Send only what is true, and your own photos.', hi: 'सही जानकारी और अपनी फ़ोटो ही भेजें।' },
   },
 
   pd_name_min: { en: 'Write at least 3 letters.', hi: 'कम से कम 3 अक्षर लिखें।' },
   pd_address_required: { en: 'The address is needed.', hi: 'पता ज़रूरी है।' },
-  pd_neighborhood_required: { en: 'The area is needed.', hi: 'मोहल्ला ज़रूरी है।' },
+  pd_neighborhood_required: { en: 'The neighbourhood is needed.', hi: 'मोहल्ला ज़रूरी है।' },
   pd_field_required: { en: '{field} is required', hi: '{field} ज़रूरी है' },
   pd_validation_error: { en: 'Something is missing', hi: 'कुछ छूट गया है' },
   pd_fix_fields: { en: 'Look at the fields marked in red.', hi: 'जहाँ लाल निशान है, वहाँ देखें।' },
@@ -145,6 +149,10 @@ export const placePosting = {
   pd_similar_msg: {
     en: 'Your city has a place of this name. Continue only if yours is another one.',
     hi: 'आपके शहर में इस नाम की एक जगह है। तभी आगे बढ़ें जब आपकी जगह दूसरी हो।',
+    easy: {
+      en: 'A place has this name already. Is yours another one?',
+      hi: 'इस नाम की जगह पहले से है। क्या आपकी जगह दूसरी है?',
+    },
   },
   pd_far_title: { en: 'You are far away', hi: 'आप दूर हैं' },
   pd_far_msg: {
@@ -160,7 +168,7 @@ export const placePosting = {
   pd_video_issue_msg: { en: "The video didn't arrive. {error}", hi: 'वीडियो नहीं पहुँचा। {error}' },
   pd_similar_place: { en: 'Listed already', hi: 'पहले से मौजूद है' },
   pd_similar_place_msg: {
-    en: 'A place of this name is listed in this area already.',
+    en: 'A place of this name is listed in this neighbourhood already.',
     hi: 'इस मोहल्ले में इस नाम की जगह पहले से दर्ज है।',
   },
   pd_failed: { en: "The place couldn't be listed. Please try again.", hi: 'जगह नहीं जुड़ पाई। कृपया फिर कोशिश करें।' },

@@ -3,10 +3,11 @@ import type { Texts } from '@/design/language/text';
 /** The home screen's tiles and greetings. */
 export const home = {
   home_your_city: { en: 'your city', hi: 'आपके शहर' },
-  home_hero_welcome: { en: 'Welcome to {city}', hi: '{city} में आपका स्वागत है' },
+  home_hero_welcome: { en: 'Welcome to {city}', hi: '{city} में स्वागत\u00A0है' },
   home_hero_sub: {
     en: 'Everything your city has to offer — rentals, jobs, marketplace, events & more.',
     hi: 'आपके शहर की हर चीज़ — किराये, नौकरियाँ, बाज़ार, इवेंट और बहुत कुछ।',
+    easy: { en: 'Tap what you need.', hi: 'जो चाहिए, उसे दबाएँ।' },
   },
   home_greet_night: { en: 'Good night', hi: 'शुभ रात्रि' },
   home_greet_morning: { en: 'Good morning', hi: 'सुप्रभात' },

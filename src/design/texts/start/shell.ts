@@ -7,7 +7,7 @@ export const shell = {
   msax_home: { en: 'Home', hi: 'होम' },
   tab_chat: { en: 'Chats', hi: 'चैट' },
   msax_post: { en: 'Post', hi: 'पोस्ट करें' },
-  msax_review: { en: 'Review', hi: 'रिव्यू', easy: { en: 'Check', hi: 'जाँचें' } },
+  msax_review: { en: 'Review', hi: 'समीक्षा', easy: { en: 'Check', hi: 'जाँचें' } },
   msax_discover: { en: 'Discover', hi: 'जगहें', easy: { en: 'Places', hi: 'जगहें' } },
   w_wallet: { en: 'Wallet', hi: 'वॉलेट' },
   msax_post_in_rentals: { en: 'Post in Rentals', hi: 'किराये में पोस्ट करें' },
@@ -25,8 +25,8 @@ export const shell = {
   hdr_profile: { en: 'Profile', hi: 'प्रोफ़ाइल' },
   hdr_profile_named: { en: 'Profile: {name}', hi: '{name} की प्रोफ़ाइल' },
   ahx_change_language_currently_english: {
-    en: 'Change language. Currently English',
-    hi: 'भाषा बदलें। अभी हिंदी है',
+    en: 'Change language: हिं / EN. Currently English',
+    hi: 'भाषा बदलें: हिं / EN। अभी हिंदी है',
   },
   // Each language is offered in its own script, for those who can't read the other.
   astx_switch_to: { en: 'हिंदी', hi: 'English' },

@@ -85,5 +85,6 @@ export const words = {
   no_connection_body: {
     en: 'Check your internet connection and try again.',
     hi: 'अपना इंटरनेट कनेक्शन जाँचें और फिर कोशिश करें।',
+    easy: { en: 'Turn on the internet. Then try again.', hi: 'इंटरनेट चालू करें। फिर कोशिश करें।' },
   },
 } satisfies Texts;

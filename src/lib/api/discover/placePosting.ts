@@ -213,8 +213,8 @@ export async function checkPhoneNumberConflict({
   if (digits.length < 8) return { ok: true, conflict: false, places: [] };
   const { data, error } = await rpc('discover_phone_places', { p_phone: digits });
   if (error) return { ok: false, conflict: false, places: [], error: error.message };
-  const places = (data ?? [])
-    .filter(({ id }) => id !== excludePlaceId)
-    .map(({ id, place_name }) => ({ id, name: place_name }));
+  const reply = data as Pick<PhoneConflictResult, 'ok' | 'places' | 'error'>;
+  if (!reply.ok) return { ok: false, conflict: false, places: [], error: reply.error };
+  const places = reply.places.filter(({ id }) => id !== excludePlaceId);
   return { ok: true, conflict: places.length > 0, places };
 }

@@ -1,0 +1,61 @@
+import WebSocket from 'ws';
+import { type Bridge, Native } from './native';
+
+/** The native side of Expo's fetch and of React Native's sockets. Both reach the real backend. */
+export function nativeNetwork({ emit }: Bridge) {
+  const sockets = new Map<number, WebSocket>();
+  let inFlight = 0;
+  let answeredAt = 0;
+
+  class NativeResponse extends Native {
+    status = 0;
+    _rawHeaders: [string, string][] = [];
+    received = new ArrayBuffer(0);
+    async arrayBuffer() {
+      return this.received;
+    }
+    async text() {
+      return new TextDecoder().decode(this.received);
+    }
+  }
+
+  class NativeRequest {
+    private aborter = new AbortController();
+    constructor(private response: NativeResponse) {}
+    cancel = () => this.aborter.abort();
+    async start(url: string, init: RequestInit, body: BodyInit | null) {
+      inFlight++;
+      try {
+        const reply = await fetch(url, { ...init, body, signal: this.aborter.signal });
+        this.response.received = await reply.arrayBuffer();
+        this.response.status = reply.status;
+        this.response._rawHeaders = [...reply.headers];
+      } finally {
+        inFlight--;
+        answeredAt = Date.now();
+      }
+    }
+  }
+
+  const WebSocketModule = {
+    connect(url: string, _protocols: unknown, _options: unknown, id: number) {
+      if (!url.includes('/realtime/')) return; // the others lead to the bundler and the debugger
+      const socket = new WebSocket(url)
+        .on('open', () => emit('websocketOpen', { id }))
+        .on('message', (data) => emit('websocketMessage', { id, type: 'text', data: `${data}` }))
+        .on('close', (code) => emit('websocketClosed', { id, code, reason: '' }))
+        .on('error', () => {}); // "close" follows
+      sockets.set(id, socket);
+    },
+    send: (text: string, id: number) => sockets.get(id)?.send(text),
+    close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
+  };
+
+  return {
+    modules: { ExpoFetchModule: { NativeRequest, NativeResponse }, WebSocketModule },
+    busyAt: () => (inFlight ? Date.now() : answeredAt),
+    close() {
+      for (const socket of sockets.values()) socket.terminate();
+    },
+  };
+}

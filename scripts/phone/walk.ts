@@ -1,0 +1,94 @@
+import type { Script } from 'node:vm';
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { expect, vi } from 'vitest';
+import appConfig from '../../app.config';
+import type { TestBackend } from '../../backend/local/testing';
+import { buriesChild, textOf } from './nativeViews';
+import { type Phone, startPhone } from './startPhone';
+import type { Find, Visit, Words } from './visit';
+
+export const navigationOf = (phone: Phone) =>
+  phone.exportsOf<typeof import('@/shell/container')>('src/shell/container.ts');
+
+/** Starts the app as one of the seed's people, or as "guest", and waits for the end of the splash. */
+export async function launch(bundle: Script, backend: TestBackend, person: string): Promise<Phone> {
+  const { host, port } = new URL(backend.url);
+  const manifest = { ...appConfig(), hostUri: host, extra: { backendPort: port, backendPublicKey: backend.publicKey } };
+  const stored: Record<string, string> = {};
+  if (person !== 'guest') {
+    const { data } = await (await backend.as(person)).auth.getSession();
+    stored['@nuvato/session'] = JSON.stringify(data.session);
+  }
+  const phone = startPhone(bundle, { manifest, stored });
+  await settle(phone, () => expect(openRoutes(phone), 'the splash ends').toContain('Main')).catch((error) => {
+    phone.stop();
+    throw error;
+  });
+  return phone;
+}
+
+/** Makes the route the only open screen, and goes through what the visit says. */
+export async function walk(phone: Phone, backend: TestBackend, route: string, visit: Visit) {
+  const find: Find = async (sql) => {
+    const [row] = (await backend.db.query(sql)).rows;
+    if (!row) throw new Error(`The seed has nothing for: ${sql}`);
+    return Object.values(row)[0] as string;
+  };
+  const params = typeof visit.params === 'function' ? await visit.params(find) : visit.params;
+  const target = visit.tab
+    ? { name: 'Main', params: { screen: visit.tab, params: { screen: route, params } } }
+    : { name: route, params };
+  navigationOf(phone).navReset(target as never);
+  await settle(phone, () => {
+    expect(openRoutes(phone)).toContain(visit.leadsTo ?? route);
+    expectWords(phone, visit.shows);
+  });
+
+  for (const { on, shows } of visit.taps ?? []) {
+    // The last one lies on top.
+    const button = phone
+      .views()
+      .findLast((view) => view.props.focusable && fits(view.props.accessibilityLabel ?? textOf(view), on));
+    if (!button) throw new Error(`Nothing to tap is called ${on}.`);
+    phone.tap(button);
+    await settle(phone, () => expectWords(phone, shows));
+  }
+}
+
+/** Waits until the app is at rest and `check` passes. A fault ends the wait at once: it tells more than what is missing. */
+async function settle(phone: Phone, check: () => void) {
+  const since = Date.now();
+  await vi.waitFor(
+    () => {
+      if (phone.faults.length) return;
+      check();
+      expect(phone.isQuietSince(since), 'the app comes to rest').toBe(true);
+    },
+    { interval: 10 },
+  );
+  if (phone.faults.length) throw new Error(`The Android app complains:\n\n${phone.faults.join('\n\n')}`);
+  const burying = phone.views().filter(buriesChild).map(textOf);
+  expect(burying, 'a view with a child of zIndex -1 needs a zIndex itself').toEqual([]);
+}
+
+const fits = (text: string, words: Words) => (typeof words === 'string' ? text.includes(words) : words.test(text));
+
+function expectWords(phone: Phone, words: Words) {
+  const texts = phone
+    .views()
+    .filter(({ name }) => /^(RCTText|AndroidTextInput)$/.test(name))
+    .map(textOf);
+  if (!texts.some((text) => fits(text, words)))
+    throw new Error(`${words} is not among: ${texts.filter(Boolean).join(' | ')}`);
+}
+
+/** The route in front and those that hold it, such as Main, Home, HomeScreen. */
+function openRoutes(phone: Phone) {
+  const { container } = navigationOf(phone);
+  const names: string[] = [];
+  let state: NavigationState | PartialState<NavigationState> | undefined;
+  if (container.isReady()) state = container.getRootState();
+  for (let route = state?.routes[state.index ?? 0]; route; route = route.state?.routes[route.state.index ?? 0])
+    names.push(route.name);
+  return names;
+}

@@ -1,0 +1,31 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { useAccessibility } from '../theme/accessibility';
+import { type TextSize, textSize } from '../theme/textScale';
+import { COLOR } from '../theme/theme';
+
+/** What a `ref` of an `Input` or a `Field` holds. */
+export type InputHandle = TextInput;
+export type InputProps = TextInputProps & { size?: TextSize; ref?: Ref<InputHandle> };
+
+/** A place to type without a frame, for fields with a look of their own. Most forms want `Field`. */
+export function Input({ size = 'body', style, ...input }: InputProps) {
+  const fontSize = textSize(size, useAccessibility());
+  // Browsers don't know `submitBehavior`.
+  const blurOnSubmit = input.submitBehavior === 'submit' ? false : undefined;
+  return (
+    <TextInput
+      accessibilityLabel={input.placeholder}
+      placeholderTextColor={COLOR.muted}
+      blurOnSubmit={blurOnSubmit}
+      {...input}
+      style={[styles.input, { fontSize }, input.multiline && styles.lines, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The frame around it shows the focus; a browser would draw a second one.
+  input: { minWidth: 0, color: COLOR.ink, outlineStyle: 'solid', outlineWidth: 0 },
+  lines: { textAlignVertical: 'top' },
+});

@@ -1,0 +1,38 @@
+import type { Texts } from '@/design/language/text';
+
+/** The badges that show how far somebody is verified, and how others have rated them. */
+export const trust = {
+  va_basic: { en: 'Basic', hi: 'बेसिक' },
+  vp_trusted: { en: 'Trusted', hi: 'भरोसेमंद' },
+  va_l3_title: { en: 'Top trust', hi: 'सबसे भरोसेमंद' },
+  vcx_verified_seller: { en: 'Verified seller', hi: 'सत्यापित विक्रेता' },
+  vcx_premier: { en: 'Premier', hi: 'प्रीमियर' },
+  vcx_passed: { en: '{check}: verified', hi: '{check}: सत्यापित' },
+  vcx_missing: { en: '{check}: not verified', hi: '{check}: वेरिफ़ाई नहीं' },
+  urb_new: { en: 'New', hi: 'नए सदस्य' },
+  urb_a11y_new: { en: 'New member, not rated yet', hi: 'नए सदस्य, अभी कोई रेटिंग नहीं' },
+  urb_a11y: { en: '{v} ({n}) rating out of 5. See details', hi: '{v} ({n}) रेटिंग, 5 में से। पूरी जानकारी देखें' },
+  urb_title: { en: 'Ratings', hi: 'रेटिंग' },
+  urb_out_of: { en: '/ 5', hi: '/ 5' },
+  urb_avg_line_one: { en: 'From 1 rating', hi: '1 रेटिंग के आधार पर' },
+  urb_avg_line: { en: 'Average of {n} ratings, in {m} of 3 areas', hi: '3 में से {m} हिस्सों की {n} रेटिंग का औसत' },
+  urb_close: { en: 'Close ratings', hi: 'रेटिंग बंद करें' },
+  urb_none: { en: 'No ratings yet.', hi: 'अभी कोई रेटिंग नहीं है।' },
+  urb_scale_note: {
+    en: 'All ratings are shown out of 5. They come from people who dealt with this person.',
+    hi: 'सभी रेटिंग 5 में से हैं। ये उन लोगों ने दी हैं जिन्होंने इनके साथ लेन-देन किया है।',
+  },
+  urb_mod_rentals: { en: 'Rentals', hi: 'किराया' },
+  urb_mod_marketplace: { en: 'Marketplace', hi: 'बाज़ार' },
+  urb_mod_jobs: { en: 'Jobs', hi: 'काम' },
+  urb_ax_communication: { en: 'Communication', hi: 'बातचीत' },
+  urb_ax_accuracy: { en: 'As described', hi: 'जैसा बताया, वैसा' },
+  urb_ax_punctuality: { en: 'On time', hi: 'समय की पाबंदी' },
+  urb_ax_skill: { en: 'Skill', hi: 'हुनर' },
+  urb_ax_professionalism: { en: 'Professionalism', hi: 'काम का तरीका' },
+  urb_ax_value: { en: 'Value for money', hi: 'पैसा वसूल' },
+  urb_ax_payment_reliability: { en: 'Pays reliably', hi: 'समय पर भुगतान' },
+  urb_ax_respectfulness: { en: 'Respect', hi: 'इज़्ज़त से बर्ताव' },
+  urb_ax_clarity: { en: 'Clear instructions', hi: 'साफ़ निर्देश' },
+  urb_ax_work_environment: { en: 'Workplace', hi: 'काम का माहौल' },
+} satisfies Texts;

@@ -1,0 +1,90 @@
+import type { ComponentProps } from 'react';
+import { Field } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
+import { counted, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
+import { ListRow } from '@/design/basics/ListRow';
+import { Stack } from '@/design/basics/Stack';
+import { type TextKey, useText } from '@/design/texts/discover';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
+import type { Correction, CorrectionType } from './correction';
+
+const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: TextKey][] = [
+  ['info_update', 'create-outline', 'sc_info_update', 'sc_desc_info_update'],
+  ['photo_add', 'camera-outline', 'sc_photo_add', 'sc_desc_photo_add'],
+  ['error_fix', 'alert-circle-outline', 'sc_error_fix', 'sc_desc_error_fix'],
+  ['detail_add', 'add-circle-outline', 'sc_detail_add', 'sc_desc_detail_add'],
+];
+
+export function CorrectionTypes({ type, onPick }: { type?: CorrectionType; onPick(type: CorrectionType): void }) {
+  const t = useText();
+  const { dark } = MODULE.discover;
+  return (
+    <Stack gap="md" accessibilityRole="radiogroup" accessibilityLabel={t('sc_type')}>
+      {TYPES.map(([key, icon, label, description]) => (
+        <ListRow
+          key={key}
+          padX="md"
+          padY="md"
+          radius={RADIUS.md}
+          background={COLOR.surface}
+          border={key === type ? dark : COLOR.line}
+          style={{ borderWidth: 2 }}
+          left={<Icon name={icon} size={24} color={dark} />}
+          title={t(label)}
+          subtitle={t(description)}
+          text={{ size: 'title' }}
+          right={key === type ? <Icon name="checkmark-circle" color={dark} /> : null}
+          role="radio"
+          selected={key === type}
+          onPress={() => onPick(key)}
+        />
+      ))}
+    </Stack>
+  );
+}
+
+type TextsProps = { type: CorrectionType; form: Correction; onChange(change: Partial<Correction>): void };
+
+export function CorrectionTexts({ type, form, onChange }: TextsProps) {
+  const t = useText();
+  const field = (
+    name: keyof Correction,
+    label: TextKey,
+    placeholder: TextKey,
+    more: Partial<ComponentProps<typeof Field>>,
+  ) => (
+    <Field
+      {...NO_AUTOFILL}
+      label={t(label)}
+      placeholder={t(placeholder)}
+      value={form[name]}
+      onChangeText={(text) => onChange({ [name]: text })}
+      {...more}
+    />
+  );
+  if (type === 'detail_add')
+    return (
+      <>
+        {field('additionalDetails', 'sc_additional_details', 'sc_ph_details', {
+          multiline: true,
+          numberOfLines: 4,
+          ...counted(form.additionalDetails, 1000),
+        })}
+        {field('phone', 'sc_phone_contact', 'sc_ph_phone', { ...PHONE_AUTOFILL, maxLength: 16 })}
+        {field('website', 'sc_website', 'sc_ph_website', {
+          maxLength: 200,
+          keyboardType: 'url',
+          autoCapitalize: 'none',
+        })}
+      </>
+    );
+  return (
+    <>
+      {field('placeName', 'sc_place_name', 'sc_ph_place_name', { maxLength: 150 })}
+      {field('address', 'sc_address', 'sc_ph_address', { maxLength: 300 })}
+      {field('shortDescription', 'sc_short_desc', 'sc_ph_desc', { maxLength: 500, multiline: true, numberOfLines: 3 })}
+      {field('hoursNote', 'sc_hours_note', 'sc_ph_hours', { maxLength: 200 })}
+    </>
+  );
+}

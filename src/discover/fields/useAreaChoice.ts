@@ -1,0 +1,32 @@
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/discover';
+import { fetchDiscoverNeighborhoods } from '@/lib/api/discover';
+import { useItem } from '@/lib/loading/useItem';
+
+/** A city's neighbourhoods as the properties of a picker, those with the most places first. Without a city it waits. */
+export function useAreaChoice(cityId: string | undefined) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { item, status } = useItem(cityId, cityId ? () => fetchDiscoverNeighborhoods({ cityId }) : null);
+  const items = [...(item ?? [])]
+    .sort((a, b) => b.placeCount - a.placeCount)
+    .map(({ id, name, placeCount: count }) => ({
+      id,
+      label: name,
+      count,
+      sublabel: t(count === 0 ? 'nd_no_places_here' : count === 1 ? 'disc_places_one' : 'disc_places_many', { count }),
+      a11yLabel: t('df_a11y_area', { name, count }),
+    }));
+  return {
+    items,
+    lang,
+    loading: status === 'loading',
+    title: t('nd_title'),
+    subtitle: t(items.length === 1 ? 'nd_count_one' : 'nd_count_many', { count: items.length }),
+    searchPlaceholder: t('df_find_area'),
+    emptyText: t('df_no_areas'),
+    noMatchText: (query: string) => t('df_no_area_match', { query }),
+    showCounts: true,
+    defaultSortLabel: t('pk_popular_first'),
+  };
+}

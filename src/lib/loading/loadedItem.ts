@@ -1,0 +1,57 @@
+import { createListeners } from '../listeners';
+
+type State<Item> = {
+  item: Item | null;
+  /** `missing` when the backend answered that there is none; `failed` only while there is nothing to show. */
+  status: 'loading' | 'ready' | 'missing' | 'failed';
+  /** The person pulled the page down. */
+  refreshing: boolean;
+  /** Why the newest read failed, also while an older answer is shown. */
+  error: unknown;
+};
+
+/** One answer of the backend. The newest request wins, and what is shown stays while it is read again or that fails. */
+export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: Item | null = null) {
+  let state: State<Item> = {
+    item: known,
+    status: known === null ? 'loading' : 'ready',
+    refreshing: false,
+    error: null,
+  };
+  let newest = 0;
+  const { subscribe, tell } = createListeners();
+  const set = (change: Partial<State<Item>>) => {
+    state = { ...state, ...change };
+    tell();
+  };
+
+  /** Says whether a fresh answer came. */
+  async function reload(): Promise<boolean> {
+    const request = ++newest;
+    if (state.status === 'failed') set({ status: 'loading', error: null });
+    try {
+      const item = (await read()) ?? null;
+      if (request === newest)
+        set({ item, status: item === null ? 'missing' : 'ready', refreshing: false, error: null });
+      return true;
+    } catch (error) {
+      console.warn('[useItem] load failed:', (error as Error).message);
+      if (request === newest) set({ status: state.item === null ? 'failed' : 'ready', refreshing: false, error });
+      return false;
+    }
+  }
+
+  return {
+    get: () => state,
+    subscribe,
+    reload,
+    refresh() {
+      set({ refreshing: true });
+      return reload();
+    },
+    /** Changes what is shown, on the phone only. */
+    change(changed: (item: Item) => Item) {
+      if (state.item !== null) set({ item: changed(state.item) });
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react';
+import { friendlyAlert, friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { showAlert } from '@/platform/alert';
+
+type Options = {
+  /** The sentence for a failure that has none of its own. */
+  failed?: string;
+  /** The alert's title. */
+  title?: string;
+  /** No alert: the screen shows `failure` itself. */
+  inline?: boolean;
+};
+
+/** Throws a reply of `{ ok: false }`, worded like an error that the backend raises, and passes any other on. */
+export function orThrow<Reply>(reply: Reply): Exclude<Reply, { ok: false }> {
+  const { ok, error, message } = (reply ?? {}) as { ok?: unknown; error?: unknown; message?: unknown };
+  if (ok !== false) return reply as Exclude<Reply, { ok: false }>;
+  throw error instanceof Error ? error : new Error([error, message].filter(Boolean).join(': '), { cause: reply });
+}
+
+/**
+ * Something that a press sends to the backend. Presses while it runs are ignored. It has failed when it throws or answers
+ * `{ ok: false }`, and the person is then told why. `run` never rejects, and says whether it went through.
+ */
+export function useAction<Args extends unknown[]>(act: (...args: Args) => unknown, options: Options = {}) {
+  const { lang } = useLanguage();
+  const [busy, setBusy] = useState(false);
+  const [failure, setFailure] = useState<string>();
+  // Two presses can come before `busy` has been drawn.
+  const isRunning = useRef(false);
+
+  async function run(...args: Args): Promise<boolean> {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    setBusy(true);
+    setFailure(undefined);
+    try {
+      orThrow(await act(...args));
+      return true;
+    } catch (error) {
+      const sentence = friendlyError(error, lang, options.failed);
+      setFailure(sentence);
+      if (!options.inline) showAlert(friendlyAlert(null, lang, options.title).title, sentence);
+      return false;
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  }
+
+  return { run, busy, failure };
+}

@@ -1,0 +1,30 @@
+import { useEffect, useSyncExternalStore } from 'react';
+import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
+import { createPagedList, type Source } from './pagedList';
+import { useKeyed } from './useKeyed';
+
+export type PagedList<Item extends { id: string }> = ReturnType<typeof usePagedList<Item>>;
+
+type Status = 'loading' | 'ready' | 'empty' | 'failed';
+
+const WAITING = { load: () => new Promise<never>(() => {}) };
+
+/**
+ * A list of the backend. The key holds every value that the source uses: other values are another list, which loads by
+ * itself. Without a source it waits. `status` speaks of the whole list, so it stays `ready` when only a later page fails.
+ */
+export function usePagedList<Item extends { id: string }>(key: unknown, source: Source<Item> | null) {
+  const list = useKeyed([key, source === null], () => createPagedList<Item>(source ?? WAITING));
+  const state = useSyncExternalStore(list.subscribe, list.get);
+  useEffect(() => void list.reload(), [list]);
+  useRetryWhenOnline(() => list.get().error && list.reload());
+
+  const { get, subscribe, ...actions } = list;
+  return { ...actions, ...state, status: statusOf(state) };
+}
+
+function statusOf({ items, loading, error }: { items: unknown[]; loading: unknown; error: unknown }): Status {
+  if (items.length > 0) return 'ready';
+  if (loading) return 'loading';
+  return error ? 'failed' : 'empty';
+}

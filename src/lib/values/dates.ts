@@ -1,0 +1,52 @@
+/** A time as it arrives: ISO text, a plain day ("2025-03-05"), epoch milliseconds or a date. */
+export type Moment = string | number | Date | null | undefined;
+
+/** Null for what is missing or unreadable. A plain day is that day on the phone, not midnight in London. */
+export function toDate(moment: Moment): Date | null {
+  const isPlainDay = typeof moment === 'string' && /^\d{4}-\d\d-\d\d$/.test(moment);
+  const date = new Date(isPlainDay ? `${moment}T00:00:00` : (moment ?? Number.NaN));
+  return Number.isNaN(date.getTime()) ? null : date;
+}
+
+const DATE_STYLES = {
+  /** 05 Mar 2025 */
+  day: { day: '2-digit', month: 'short', year: 'numeric' },
+  /** 5 Mar */
+  dayMonth: { day: 'numeric', month: 'short' },
+  /** 5/3/2025 */
+  digits: { day: 'numeric', month: 'numeric', year: 'numeric' },
+  /** March */
+  month: { month: 'long' },
+  /** March 2025 */
+  monthYear: { month: 'long', year: 'numeric' },
+  /** 6:30 pm */
+  time: { hour: 'numeric', minute: '2-digit' },
+  /** 5 Mar 2025, 6:30 pm */
+  dayTime: { day: 'numeric', month: 'short', year: 'numeric', hour: 'numeric', minute: '2-digit' },
+} satisfies Record<string, Intl.DateTimeFormatOptions>;
+
+export type DateStyle = keyof typeof DATE_STYLES | Intl.DateTimeFormatOptions;
+
+// Making a formatter takes milliseconds on Android, too long to do for each row of a list.
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+/** In the reader's language and the phone's time zone. Empty for a missing or unreadable time. */
+export function formatDate(moment: Moment, lang: string, style: DateStyle = 'day'): string {
+  const date = toDate(moment);
+  if (!date) return '';
+  const locale = lang === 'hi' ? 'hi-IN' : 'en-IN';
+  const options = typeof style === 'string' ? DATE_STYLES[style] : style;
+  const key = locale + JSON.stringify(options);
+  const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(locale, options);
+  formatters.set(key, formatter);
+  return formatter.format(date);
+}
+
+const INDIA_OFFSET_MS = 330 * 60_000;
+
+/** "2025-03-05" by India's clock, which daily limits follow wherever the phone is. */
+export const indiaDay = (at: Date | number = Date.now()): string =>
+  new Date(Number(at) + INDIA_OFFSET_MS).toISOString().slice(0, 10);
+
+/** "2025-03" by India's clock: the key of a month's reward pool. */
+export const indiaMonth = (at?: Date | number): string => indiaDay(at).slice(0, 7);

@@ -1,0 +1,21 @@
+import { takeHandedOver } from '@/lib/loading/handOver';
+import { useItem } from '@/lib/loading/useItem';
+import { useAuth } from '@/state/AuthProvider';
+
+/**
+ * The item of a detail screen, as the signed-in person may see it. What the list handed over shows at once. `onFound`
+ * runs for the backend's own answers only, so that it can count a visit.
+ */
+export function useDetail<Item extends { id: string }>(
+  id: string,
+  read: (userId: string | undefined) => Promise<Item | null>,
+  onFound?: () => unknown,
+) {
+  const userId = useAuth().user?.id;
+  async function find() {
+    const item = await read(userId);
+    if (item) onFound?.();
+    return item;
+  }
+  return useItem([id, userId], find, () => takeHandedOver<Item>(id));
+}

@@ -1,0 +1,16 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { IsAboveTabBar } from '@/design/theme/insets';
+import { COLOR } from '@/design/theme/theme';
+import { useHasTabBar } from '@/shared/navigation/useHasTabBar';
+import { POST_BUTTON_REACH } from './PostFabButton';
+
+/** A tab's screens end where the raised Post button begins, so that it covers nothing of theirs. */
+export function TabScene({ children }: PropsWithChildren) {
+  const hasTabBar = useHasTabBar();
+  return (
+    <View style={{ flex: 1, paddingBottom: hasTabBar ? POST_BUTTON_REACH : 0, backgroundColor: COLOR.surface }}>
+      <IsAboveTabBar value={hasTabBar}>{children}</IsAboveTabBar>
+    </View>
+  );
+}
