@@ -1,12 +1,15 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { ct } from '@/design/language/labels';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { ct, withVisible } from '@/design/language/labels';
 import { type Lang, useLanguage } from '@/design/language/language';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { glyph } from '@/design/theme/icons';
-import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { COLOR, RADIUS } from '@/design/theme/theme';
 import { isSpeaking, onSpeechChange, speak, speechAvailable, stopSpeaking } from '@/lib/speech';
 import { onVoicesChange } from '@/platform/speech';
 
@@ -54,7 +57,7 @@ function SpeakButton({
   accessibilityLabel,
   onPlay,
 }: Props & { text: string }) {
-  const { isEasy, tap } = useAccessibility();
+  const { isEasy } = useAccessibility();
   const { lang } = useLanguage();
   const [speaking, toggle] = useOwnSpeech(text);
   const readAloud = ct('a11y_read_aloud', lang);
@@ -69,37 +72,37 @@ function SpeakButton({
   }
 
   const icon = (
-    <Ionicons
+    <Icon
       name={glyph(speaking ? 'stop' : 'speaker', true)}
       size={size ?? (isEasy ? 26 : 20)}
       color={speaking ? COLOR.danger : color}
     />
   );
-  const box = { minHeight: tap, backgroundColor: tint };
+  const spoken = accessibilityLabel ?? (speaking ? ct('a11y_stop_reading', lang) : readAloud);
+  const control = { background: tint, hitSlop: 6, 'aria-busy': speaking, onPress, style };
+  if (variant !== 'bar')
+    return (
+      <Tap {...control} center radius={isEasy ? RADIUS.md : RADIUS.sm} label={spoken}>
+        {icon}
+      </Tap>
+    );
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel ?? (speaking ? ct('a11y_stop_reading', lang) : readAloud)}
-      aria-busy={speaking}
-      hitSlop={6}
-      onPress={onPress}
-      style={
-        variant === 'bar'
-          ? [styles.bar, box, style]
-          : [styles.icon, box, { minWidth: tap, borderRadius: isEasy ? RADIUS.md : RADIUS.sm }, style]
-      }
+    <Tap
+      {...control}
+      row
+      gap="md"
+      padX="lg"
+      padY="md"
+      radius={RADIUS.card}
+      label={withVisible(label ?? readAloud, spoken)}
     >
-      {variant === 'bar' ? (
-        <>
-          <View style={styles.circle}>{icon}</View>
-          <Text numberOfLines={2} style={[styles.label, { fontSize: isEasy ? 17 : 14 }]}>
-            {label ?? readAloud}
-          </Text>
-        </>
-      ) : (
-        icon
-      )}
-    </Pressable>
+      <Stack center radius={22} background={COLOR.surface} style={styles.circle}>
+        {icon}
+      </Stack>
+      <Text grow fixed size={isEasy ? 17 : 14} weight={800} tone="brandDeep" numberOfLines={2} style={styles.label}>
+        {label ?? readAloud}
+      </Text>
+    </Tap>
   );
 }
 
@@ -139,22 +142,6 @@ function useOwnSpeech(text: string) {
 }
 
 const styles = StyleSheet.create({
-  icon: { alignItems: 'center', justifyContent: 'center' },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: SPACE.md,
-    paddingHorizontal: SPACE.lg,
-    paddingVertical: SPACE.md,
-    borderRadius: RADIUS.card,
-  },
-  circle: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.surface,
-  },
-  label: { flex: 1, fontWeight: '800', letterSpacing: -0.2, color: COLOR.brandDeep },
+  circle: { width: 44, height: 44 },
+  label: { letterSpacing: -0.2 },
 });

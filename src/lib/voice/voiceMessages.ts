@@ -1,0 +1,82 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import { canRecord, type Recording, record } from '@/platform/recorder';
+import { requireCachedUser } from '../session/authCache';
+import { supabase } from '../supabase';
+import { uploadClip } from './uploadClip';
+
+export type VoiceMessagePayload = {
+  audio_url: string;
+  duration_s: number;
+  duration_ms: number;
+  transcript: string | null;
+};
+
+const CHATS = {
+  rentals: { table: 'rental_messages', threadColumn: 'request_id' },
+  marketplace: { table: 'marketplace_messages', threadColumn: 'offer_id' },
+};
+
+type VoiceMessage = {
+  module: keyof typeof CHATS;
+  threadId: string;
+  uri: string;
+  durationMs?: number;
+  transcript?: string | null;
+};
+
+export const isVoiceRecorderAvailable = canRecord;
+
+const failure = (code: string, message: string) => Object.assign(new Error(message), { code });
+
+export async function startRecording(): Promise<Recording> {
+  if (!canRecord)
+    throw failure('VOICE_RECORDER_MISSING', 'Voice recorder unavailable in this build. Reinstall the latest Nuvato.');
+  const recording = await record('high');
+  if (!recording) throw failure('MIC_DENIED', 'Microphone permission denied.');
+  return recording;
+}
+
+/** A recorder that fails to stop has left no file that could be played: `uri` is then null. */
+export async function stopRecording(recording: Recording | null | undefined) {
+  if (!recording) return null;
+  const { uri, durationMs } = await recording.stop().catch(() => ({ uri: null, durationMs: 0 }));
+  return { uri, duration_ms: Math.round(durationMs) };
+}
+
+/** Stores the clip and adds it to a chat. Answers the message's row, whose type each chat knows best. */
+export async function uploadAndSendVoice<Row = Record<string, unknown>>({
+  module,
+  threadId,
+  uri,
+  durationMs = 0,
+  transcript = null,
+}: VoiceMessage): Promise<Row> {
+  if (!module || !threadId || !uri) throw new Error('module, threadId, uri required');
+  if (!Object.hasOwn(CHATS, module)) throw new Error(`Unsupported module: ${module}`);
+  const sender = await requireCachedUser('Not signed in');
+
+  const upload = await uploadClip('chat-voice', `${module}/${threadId}`, uri);
+  if (upload.error) throw new Error(`Upload failed: ${upload.error.message}`);
+  const payload: VoiceMessagePayload = {
+    audio_url: upload.url,
+    duration_s: Math.max(1, Math.round(durationMs / 1000)),
+    duration_ms: durationMs,
+    transcript,
+  };
+
+  const { table, threadColumn } = CHATS[module];
+  const { data, error } = await (supabase as SupabaseClient)
+    .from(table)
+    .insert({
+      [threadColumn]: threadId,
+      sender_id: sender.id,
+      message_text: '[voice message]',
+      message_type: 'text',
+      kind: 'voice',
+      payload,
+    })
+    .select()
+    .single<Row>();
+  if (error) throw error;
+  return data;
+}
