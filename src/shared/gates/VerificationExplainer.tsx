@@ -1,110 +1,98 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { at } from '@/design/texts/common';
-import { useScaledStyles } from '@/design/theme/textScale';
-import { RADIUS, SPACE } from '@/design/theme/theme';
-import { BRAND, explainerCopy } from './verificationCopy';
+import { BRAND } from '@/design/theme/gates';
+import { RADIUS } from '@/design/theme/theme';
+import { explainerCopy } from './verificationCopy';
 
 type Props = { lang?: string; myLevel?: number; compact?: boolean; style?: StyleProp<ViewStyle> };
 
 /** What the two verification levels are, how far somebody has come, and what the second one takes. */
 export function VerificationExplainer({ lang = 'en', myLevel = 0, compact = false, style }: Props) {
   const copy = explainerCopy(lang);
-  const text = useScaledStyles(texts);
-  const gap = compact ? SPACE.md : SPACE.lg;
+  const gap = compact ? 'md' : 'lg';
   return (
-    <View style={[styles.frame, { gap, padding: gap }, style]}>
-      <View style={styles.row}>
-        <Ionicons name="shield-checkmark" size={18} color={BRAND.orange} />
-        <Text accessibilityRole="header" style={[text.heading, styles.words]}>
+    <Stack gap={gap} pad={gap} radius={RADIUS.card} border={BRAND.line} style={style}>
+      <Row gap="md">
+        <Icon name="shield-checkmark" size={18} color={BRAND.orange} />
+        <Text heading grow size={14} lineHeight={21} weight={800} color={BRAND.ink}>
           {copy.heading}
         </Text>
-      </View>
+      </Row>
       {copy.levels.map(({ tag, title, desc }, place) => {
         const isDone = Number(myLevel) > place;
         return (
-          <View key={tag} style={styles.row}>
-            <View style={[styles.marker, isDone && styles.markerDone]}>
-              <Ionicons
-                name={isDone ? 'checkmark' : place === 0 ? 'person' : 'star'}
-                size={16}
-                color={isDone ? BRAND.white : BRAND.orange}
-              />
-            </View>
-            <View style={styles.words}>
-              <View style={styles.row}>
-                <Text style={text.tag}>{tag}</Text>
-                {isDone && <Text style={[text.done, styles.done]}>{at('vex_done', lang)}</Text>}
-              </View>
-              <Text style={text.title}>{title}</Text>
-              <Text style={text.desc}>{desc}</Text>
-            </View>
-          </View>
+          <Row key={tag} gap="md">
+            <IconTile
+              name={isDone ? 'checkmark' : place === 0 ? 'person' : 'star'}
+              size={34}
+              iconSize={16}
+              color={isDone ? BRAND.white : BRAND.orange}
+              background={isDone ? BRAND.green : BRAND.orangeSoft}
+              style={!isDone && styles.marker}
+            />
+            <Stack grow>
+              <Row gap="md">
+                <Text {...TAG} color={BRAND.orange}>
+                  {tag}
+                </Text>
+                {isDone && (
+                  <Pill
+                    label={at('vex_done', lang)}
+                    color={BRAND.green}
+                    background={BRAND.greenSoft}
+                    padY={0}
+                    text={{ size: 11, lineHeight: 18 }}
+                  />
+                )}
+              </Row>
+              <Text size={13.5} lineHeight={20} weight={800} color={BRAND.ink}>
+                {title}
+              </Text>
+              <Text {...SMALL} color={BRAND.sub}>
+                {desc}
+              </Text>
+            </Stack>
+          </Row>
         );
       })}
-      <View style={[styles.steps, { padding: gap }]}>
-        <Text style={text.stepsHeading}>{copy.stepsHeading}</Text>
+      <Card gap="sm" pad={gap} radius={RADIUS.sm} border={BRAND.line}>
+        <Text {...TAG} color={BRAND.faint} style={styles.capitals}>
+          {copy.stepsHeading}
+        </Text>
         {copy.steps.map((step, place) => (
-          <View key={step} style={styles.row}>
-            <Text style={[text.number, styles.number]}>{place + 1}</Text>
-            <Text style={[text.desc, styles.words]}>{step}</Text>
-          </View>
+          <Row key={step} gap="md">
+            <Stack center padX={6} radius={11} background={BRAND.orangeSoft} style={styles.number}>
+              <Text {...TAG} lineHeight={20} color={BRAND.orange}>
+                {place + 1}
+              </Text>
+            </Stack>
+            <Text {...SMALL} grow color={BRAND.sub}>
+              {step}
+            </Text>
+          </Row>
         ))}
-        <View style={styles.row}>
-          <Ionicons name="time" size={16} color={BRAND.green} />
-          <Text style={[text.time, styles.words]}>{copy.time}</Text>
-        </View>
-      </View>
-    </View>
+        <Row gap="md">
+          <Icon name="time" size={16} color={BRAND.green} />
+          <Text {...SMALL} grow weight={700} color={BRAND.green}>
+            {copy.time}
+          </Text>
+        </Row>
+      </Card>
+    </Stack>
   );
 }
 
+const TAG = { size: 11.5, lineHeight: 18, weight: 800 } as const;
+const SMALL = { size: 12.5, lineHeight: 19 } as const;
+
 const styles = StyleSheet.create({
-  frame: { borderWidth: 1, borderColor: BRAND.line, borderRadius: RADIUS.card },
-  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.md },
-  words: { flex: 1 },
-  marker: {
-    width: 34,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: BRAND.orangeSoft,
-    borderWidth: 1,
-    borderColor: BRAND.orangeBorder,
-    borderRadius: 17,
-  },
-  markerDone: { backgroundColor: BRAND.green, borderColor: BRAND.green },
-  done: { paddingHorizontal: 8, backgroundColor: BRAND.greenSoft, borderRadius: RADIUS.sm, overflow: 'hidden' },
-  steps: {
-    gap: SPACE.sm,
-    backgroundColor: BRAND.white,
-    borderWidth: 1,
-    borderColor: BRAND.line,
-    borderRadius: RADIUS.sm,
-  },
-  number: {
-    minWidth: 22,
-    paddingHorizontal: 6,
-    textAlign: 'center',
-    backgroundColor: BRAND.orangeSoft,
-    borderRadius: 11,
-    overflow: 'hidden',
-  },
-});
-const texts = StyleSheet.create({
-  heading: { fontSize: 14, lineHeight: 21, fontWeight: '800', color: BRAND.ink },
-  tag: { fontSize: 11.5, lineHeight: 18, fontWeight: '800', color: BRAND.orange },
-  done: { fontSize: 11, lineHeight: 18, fontWeight: '800', color: BRAND.green },
-  title: { fontSize: 13.5, lineHeight: 20, fontWeight: '800', color: BRAND.ink },
-  desc: { fontSize: 12.5, lineHeight: 19, color: BRAND.sub },
-  stepsHeading: {
-    fontSize: 11.5,
-    lineHeight: 18,
-    fontWeight: '800',
-    letterSpacing: 0.5,
-    textTransform: 'uppercase',
-    color: BRAND.faint,
-  },
-  number: { fontSize: 11.5, lineHeight: 20, fontWeight: '800', color: BRAND.orange },
-  time: { fontSize: 12.5, lineHeight: 19, fontWeight: '700', color: BRAND.green },
+  marker: { borderWidth: 1, borderColor: BRAND.orangeBorder },
+  capitals: { letterSpacing: 0.5, textTransform: 'uppercase' },
+  number: { minWidth: 22 },
 });

@@ -128,10 +128,10 @@ export const EXPLAINER = {
     ],
     stepsHeading: 'To reach Level 2',
     steps: [
-      'Add a government ID (Aadhaar / DL / Passport) with a photo',
-      'Add your PAN card',
+      'Enter the number of your Aadhaar or driving licence',
+      'Take a photo of it',
       'Take a quick selfie',
-      'We review it — usually within minutes',
+      'We review it — usually within 48–72 hours',
     ],
     time: 'Takes about 2 minutes',
   },
@@ -151,26 +151,13 @@ export const EXPLAINER = {
     ],
     stepsHeading: 'लेवल 2 तक पहुँचने के लिए',
     steps: [
-      'फ़ोटो के साथ एक सरकारी ID जोड़ें (आधार / DL / पासपोर्ट)',
-      'अपना PAN कार्ड जोड़ें',
+      'अपने आधार या ड्राइविंग लाइसेंस का नंबर लिखें',
+      'उसकी फ़ोटो लें',
       'एक त्वरित सेल्फ़ी लें',
-      'हम इसकी समीक्षा करते हैं — आमतौर पर कुछ ही मिनटों में',
+      'हम इसकी समीक्षा करते हैं — आमतौर पर 48–72 घंटे में',
     ],
     time: 'लगभग 2 मिनट लगते हैं',
   },
-};
-
-export const BRAND = {
-  orange: '#FF7A00',
-  orangeSoft: '#FFF3E8',
-  orangeBorder: '#FFD9B8',
-  green: '#1E9E5A',
-  greenSoft: '#E7F7EE',
-  ink: '#1A1C1E',
-  sub: '#5B6470',
-  faint: '#8A929E',
-  line: '#ECEFF3',
-  white: '#FFFFFF',
 };
 
 const spoken = (lang?: string) => (lang === 'hi' ? 'hi' : 'en');

@@ -1,0 +1,153 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const SAMPLES = 'backend/supabase/seed/files/verification-media/samples';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+const row = async (sql: string) => (await app.backend.db.query(sql)).rows[0] ?? {};
+
+async function open(handle: string, route: string) {
+  const page = await app.open('/gallery/screens', await app.sessionOf(`${handle}@nuvato.test`));
+  await press(page, route);
+  return page;
+}
+
+async function dismiss(page: Page, name: string) {
+  const alert = page.getByRole('alertdialog', { name });
+  await alert.getByRole('button').click();
+  await alert.waitFor({ state: 'detached' });
+}
+
+async function takePhotos(page: Page, document: string) {
+  for (const [row, file] of [
+    [/^कैमरा खोलें: .*फ़ोटो/, document],
+    [/^कैमरा खोलें: लाइव सेल्फ़ी/, 'selfie'],
+  ] as const) {
+    const choosing = page.waitForEvent('filechooser');
+    await press(page, row);
+    await (await choosing).setFiles(`${SAMPLES}/${file}.png`);
+  }
+  await page.getByRole('checkbox').click();
+}
+
+test('from level 0 to level 2, with a rejection on the way', async () => {
+  const { id } = await row(`select id from profiles where handle = 'deepak_maurya'`);
+  await row(`update profiles set home_city_id = null where id = '${id}'`);
+  const bonuses = async () =>
+    (
+      await row(
+        `select array_agg(amount_paise::int order by key) as paid from wallet_transactions where key ~ '^welcome_bonus:[12]:${id}'`,
+      )
+    ).paid;
+  const moderator = await app.backend.as('moderator@nuvato.test');
+  async function decide(p_approve: boolean, p_note?: string) {
+    const request = await row(
+      `select id from verification_level2_requests where user_id = '${id}' and status = 'PENDING'`,
+    );
+    await moderator
+      .rpc('moderator_decide_level2_request', { p_request_id: request.id, p_approve, p_note })
+      .throwOnError();
+    await press(page, 'ताज़ा करें');
+  }
+  async function sendDocument() {
+    await page.getByLabel('आधार नंबर').fill('0000 1111 9876');
+    await takePhotos(page, 'document');
+    await press(page, 'वेरिफ़िकेशन के लिए जमा करें');
+    await dismiss(page, 'जमा हो गया');
+    await page.getByText('AADHAAR ····9876').waitFor();
+  }
+
+  const page = await open('deepak_maurya', 'VerifyAccount');
+  await page.getByLabel('मोबाइल नंबर').fill('5550009001');
+  await press(page, 'नंबर वेरिफ़ाई करें');
+  await page.getByText('+915550009001 सेव हो गया।').waitFor();
+  await dismiss(page, 'नंबर वेरिफ़ाई हो गया');
+
+  await page.getByLabel('मकान और गली').fill('4, गंगा विहार');
+  await page.getByLabel('पिनकोड', { exact: true }).fill('211002');
+  await press(page, 'ताज़ा करें');
+  await press(page, 'शहर चुनें');
+  await page.getByText('मिल गया: Prayagraj').waitFor();
+  await expectAccessible(page);
+  await press(page, 'Prayagraj सेव करें');
+  await dismiss(page, 'अपना शहर सेव हो गया');
+  expect(await page.getByLabel('मकान और गली').inputValue()).toBe('4, गंगा विहार');
+  await press(page, 'सेव करें और लेवल 1 चालू करें');
+  await dismiss(page, 'आप लेवल 1 पर हैं');
+  expect(await bonuses()).toEqual([50]);
+
+  await sendDocument();
+  await decide(false, 'नंबर कटा हुआ है।');
+  await page.getByText('नंबर कटा हुआ है।', { exact: true }).last().waitFor();
+  await expectAccessible(page);
+  await sendDocument();
+  await decide(true);
+  await page.getByText('ID वेरिफ़ाइड — सब कुछ खुल गया').waitFor();
+  const claimedAgain = page.waitForResponse(/grant_verification_bonus/);
+  await press(page, 'ताज़ा करें');
+  await claimedAgain;
+  expect(await bonuses()).toEqual([50, 100]);
+  await page.getByText('AADHAAR ····9876').waitFor();
+  await expectAccessible(page);
+});
+
+test('a request that can’t be read shows the failure, not the form', async () => {
+  const page = await app.open('/gallery/screens', await app.sessionOf('rajesh_pal@nuvato.test'));
+  await page.route(/level2/, (route) =>
+    route.fulfill({ status: 500, json: {}, headers: { 'access-control-allow-origin': '*' } }),
+  );
+  await press(page, 'VerifyAccount');
+  const retry = page.getByRole('button', { name: /फिर/ });
+  await retry.waitFor();
+  expect(await page.getByLabel('आधार नंबर').count()).toBe(0);
+  await page.unroute(/level2/);
+  await retry.click();
+  await page.getByText('AADHAAR ····2203').waitFor();
+});
+
+test('a PAN that another account holds is refused; the own one waits for three votes', async () => {
+  const page = await app.open('/', await app.sessionOf('swati_bajpai@nuvato.test'));
+  await page.getByRole('tab', { name: 'वॉलेट' }).click();
+  await page
+    .getByRole('button', { name: /निकालें|निकासी अनलॉक/ })
+    .first()
+    .click();
+  await press(page, 'PAN जोड़ें');
+  await page.getByLabel('आपका PAN').fill('zzzzz 1001-z');
+  await takePhotos(page, 'pan');
+  await press(page, 'वेरिफ़िकेशन के लिए जमा करें');
+  await page.getByText('This PAN is already verified on another Nuvato account.').waitFor();
+  await expectAccessible(page);
+
+  await page.getByLabel('आपका PAN').fill('ZZZZZ7007Z');
+  await press(page, 'वेरिफ़िकेशन के लिए जमा करें');
+  await dismiss(page, 'PAN जमा हो गया');
+  const { id } = await row(`select id from pan_verification_requests where pan_number = 'ZZZZZ7007Z'`);
+  await (await app.backend.as('moderator@nuvato.test')).rpc('moderator_vote_pan_request', {
+    p_request_id: id,
+    p_vote: 'approve',
+  });
+  await press(page, 'स्थिति ताज़ा करें');
+  expect(await page.getByRole('progressbar', { name: '3 में से 1 जाँच पूरी' }).getAttribute('aria-valuenow')).toBe('33');
+  await expectAccessible(page);
+});
+
+test('asking for DigiLocker records a pending attempt', async () => {
+  const page = await open('resident', 'VerifyDigiLocker');
+  await press(page, 'शुरू होने पर मुझे बताएँ');
+  await dismiss(page, 'अनुरोध दर्ज हो गया');
+  await page.getByText('PENDING').waitFor();
+  await expectAccessible(page);
+});
+
+test('the badges and the sheet of ratings can be read out', async () => {
+  const page = await app.open('/gallery/trust');
+  await page.getByRole('img', { name: 'आधार: सत्यापित' }).waitFor();
+  await press(page, 'Sheet');
+  await page.getByRole('progressbar', { name: 'बातचीत' }).waitFor();
+  await expectAccessible(page);
+});

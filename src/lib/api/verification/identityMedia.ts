@@ -1,0 +1,61 @@
+import { fileAsBase64 } from '@/platform/files';
+import { base64ToUint8Array } from '../../imageUtils';
+import { R2_WORKER_URL } from '../../r2Config';
+import { supabase } from '../../supabase';
+
+const BUCKET = 'verification-media';
+const BUCKET_MARKER = `/storage/v1/object/public/${BUCKET}/`;
+const PRIVATE_AT_WORKER = /\/(verification-media|job-documents|hire-chat-media|rental-handover-audio)\//;
+const WORKER_HOST = /\/\/([^/]+)/.exec(R2_WORKER_URL)?.[1];
+const MEDIA_FIELDS = ['doc1_image_url', 'pan_image_url', 'selfie_image_url', 'selfie_url', 'passport_photo_url'];
+const VIEWABLE_SECONDS = 600;
+
+type Upload = {
+  uid: string;
+  localUri: string;
+  pathPrefix: string;
+  /** As the picker told it: a browser's address has no ending to go by. */
+  mimeType?: string;
+};
+
+/** Stores a photo in the private bucket. The address that it answers opens only through `signRowKyc`. */
+export async function uploadToVerificationBucket({ uid, localUri, pathPrefix, mimeType }: Upload): Promise<string> {
+  if (!uid) throw new Error('Missing user id');
+  if (!localUri) throw new Error('Missing image');
+  const isPng = mimeType ? mimeType === 'image/png' : localUri.toLowerCase().includes('.png');
+  const path = `${pathPrefix}/${uid}/${Date.now()}_${Math.random().toString(16).slice(2)}.${isPng ? 'png' : 'jpg'}`;
+  const bytes = base64ToUint8Array(await fileAsBase64(localUri));
+
+  const bucket = supabase.storage.from(BUCKET);
+  // No upsert: the name is new, and the buckets let nobody overwrite a file.
+  const { error } = await bucket.upload(path, bytes, { contentType: isPng ? 'image/png' : 'image/jpeg' });
+  if (error) throw error;
+  const { publicUrl } = bucket.getPublicUrl(path).data;
+  if (!publicUrl) throw new Error('Upload succeeded but URL missing');
+  return publicUrl;
+}
+
+async function viewableAddress(stored: string): Promise<string | undefined> {
+  const [, inBucket] = stored.split(BUCKET_MARKER);
+  if (inBucket) {
+    const [path = ''] = decodeURIComponent(inBucket).split('?');
+    return (await supabase.storage.from(BUCKET).createSignedUrl(path, VIEWABLE_SECONDS)).data?.signedUrl;
+  }
+  if (WORKER_HOST && stored.includes(WORKER_HOST) && PRIVATE_AT_WORKER.test(stored) && !stored.includes('token='))
+    return (await supabase.functions.invoke<{ url?: string }>('kyc-view-url', { body: { url: stored } })).data?.url;
+}
+
+/** A copy whose photos can be shown for ten minutes. An address that can't be signed stays as it is. */
+export async function signRowKyc<Row>(row: Row): Promise<Row> {
+  if (!row || typeof row !== 'object') return row;
+  const copy = { ...row } as Record<string, unknown>;
+  await Promise.all(
+    MEDIA_FIELDS.filter((field) => copy[field]).map(async (field) => {
+      copy[field] = (await viewableAddress(String(copy[field])).catch(() => undefined)) || copy[field];
+    }),
+  );
+  return copy as Row;
+}
+
+export const signRowsKyc = async <Row>(rows: Row[]): Promise<Row[]> =>
+  Array.isArray(rows) ? Promise.all(rows.map((row) => signRowKyc(row))) : rows;

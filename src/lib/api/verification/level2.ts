@@ -1,0 +1,141 @@
+import { digitsOnly } from '@/design/basics/inputPresets';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { getMyProfile } from '../admin';
+import {
+  type DeviceMeta,
+  dataOf,
+  deviceMetaOr,
+  type ListFilter,
+  listParams,
+  readLatest,
+  readList,
+  type Text,
+  tablePage,
+  trimmed,
+} from './calls';
+import { signRowsKyc, uploadToVerificationBucket } from './identityMedia';
+
+export type Level2Request = {
+  doc1_type?: string;
+  doc1_number?: Text;
+  doc1_photo_uri?: string;
+  selfie_uri?: string;
+  /** The photos' types, where the picker told them. */
+  doc1_photo_type?: string;
+  selfie_type?: string;
+  consent?: boolean;
+  device_meta?: DeviceMeta;
+};
+
+export type Level2Row = {
+  id: string;
+  user_id: string;
+  city_id: string;
+  status: 'PENDING' | 'APPROVED' | 'REJECTED';
+  submitted_at: string;
+  reviewed_at: string | null;
+  review_note: string | null;
+  doc1_type: string;
+  doc1_number: string;
+  doc1_image_url: string;
+  selfie_image_url: string;
+  name_from_l1: string | null;
+  address_from_l1: string | null;
+  pincode_from_l1: string | null;
+  consent: boolean;
+  /** These four are missing where the table was read in place of the procedure. */
+  current_verification_level?: number;
+  user_handle?: string;
+  user_full_name?: string | null;
+  user_avatar?: string | null;
+};
+
+const COLUMNS =
+  'id, user_id, city_id, status, submitted_at, reviewed_at, review_note, doc1_type, doc1_number, doc1_image_url, selfie_image_url, name_from_l1, address_from_l1, pincode_from_l1, consent';
+const requests = () => supabase.from('verification_level2_requests').select(COLUMNS);
+
+export async function submitLevel2VerificationRequest(request: Level2Request) {
+  const { doc1_photo_uri, selfie_uri } = request;
+  const profile = await getMyProfile();
+  if (!profile) throw new Error('Not logged in.');
+  if (!trimmed(profile.home_city_id)) throw new Error('Home city is missing on your profile.');
+  if (profile.verification_level < 1) throw new Error('Level 1 verification is required before applying for Level 2.');
+  if (!doc1_photo_uri) throw new Error('Please capture your ID document photo.');
+  if (!selfie_uri) throw new Error('Please capture your live selfie.');
+  if (request.consent !== true) throw new Error('Please accept the declaration to continue.');
+
+  const upload = (pathPrefix: string, localUri: string, mimeType?: string) =>
+    uploadToVerificationBucket({ uid: profile.id, pathPrefix, localUri, mimeType });
+  const kind = trimmed(request.doc1_type ?? 'AADHAAR').toUpperCase();
+  return dataOf(
+    rpc('user_submit_level2_request', {
+      p_doc1_type: kind,
+      p_doc1_number: kind === 'DL' ? trimmed(request.doc1_number).toUpperCase() : digitsOnly(request.doc1_number),
+      p_doc1_image_url: await upload('level2/doc1', doc1_photo_uri, request.doc1_photo_type),
+      p_selfie_image_url: await upload('level2/selfie', selfie_uri, request.selfie_type),
+      p_consent: true,
+      p_device_meta: deviceMetaOr(request.device_meta),
+    }),
+  );
+}
+
+export const getMyLevel2LatestRequest = () =>
+  readLatest<Level2Row>(
+    () => rpc('user_get_my_level2_latest_request'),
+    async () => {
+      const profile = await getMyProfile();
+      return profile ? tablePage(requests().eq('user_id', profile.id), { limit: 1 }) : { data: null, error: null };
+    },
+  );
+
+export const moderatorListLevel2Requests = ({
+  status = 'PENDING',
+  limit = 50,
+  offset = 0,
+}: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) =>
+  readList<Level2Row>(
+    () => rpc('moderator_list_level2_requests', { p_status: status, p_limit: limit, p_offset: offset }),
+    () => tablePage(requests(), { status, limit, offset }),
+  );
+
+export const adminListLevel2Requests = (filter: ListFilter = {}) =>
+  readList<Level2Row>(
+    () => rpc('admin_list_level2_requests', listParams(filter)),
+    () => tablePage(requests(), filter),
+  );
+
+type Search = ListFilter & { fromDate?: string | Date | null; toDate?: string | Date | null; search?: string | null };
+
+/** Where it fails, the older list answers, which knows neither dates nor search. */
+export async function adminListLevel2RequestsV2({
+  fromDate,
+  toDate,
+  search = null,
+  limit = 200,
+  ...filter
+}: Search = {}) {
+  const iso = (date: Search['fromDate']) => (date ? new Date(date).toISOString() : null);
+  try {
+    const narrowed = { p_from_date: iso(fromDate), p_to_date: iso(toDate), p_search: search };
+    const data = await dataOf(
+      rpc('admin_list_level2_requests_v2', { ...listParams({ ...filter, limit }), ...narrowed }),
+    );
+    const { rows, total } = (data ?? {}) as { rows?: Level2Row[]; total?: number };
+    return { rows: await signRowsKyc(rows ?? []), total: Number(total ?? 0) };
+  } catch {
+    const rows = await adminListLevel2Requests({ ...filter, limit });
+    return { rows, total: rows.length };
+  }
+}
+
+type Decision = { requestId: Text; approve: boolean; note?: Text };
+
+async function decide(who: 'moderator' | 'admin', { requestId, approve, note }: Decision) {
+  if (!trimmed(requestId)) throw new Error('Missing request id');
+  const params = { p_request_id: trimmed(requestId), p_approve: approve, p_note: trimmed(note) || null };
+  return dataOf(rpc(who === 'admin' ? 'admin_decide_level2_request' : 'moderator_decide_level2_request', params));
+}
+
+export const moderatorDecideLevel2Request = (decision: Decision) => decide('moderator', decision);
+export const adminDecideLevel2Request = (decision: Decision) => decide('admin', decision);

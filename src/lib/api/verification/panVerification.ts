@@ -1,0 +1,158 @@
+import { rpc } from '../../rpc';
+import { humanizePanError, isValidPan, normalizePan, PanRefusal } from '../../verification/pan';
+import { getMyProfile } from '../admin';
+import { type DeviceMeta, dataOf, deviceMetaOr, type ListFilter, type Text, trimmed } from './calls';
+import { signRowKyc, signRowsKyc, uploadToVerificationBucket } from './identityMedia';
+
+export { humanizePanError, isValidPan, normalizePan, PanRefusal, panHint } from '../../verification/pan';
+
+type Decided = 'PENDING' | 'APPROVED' | 'REJECTED';
+type Vote = 'approve' | 'reject';
+type Tally = { approve_votes: number; reject_votes: number; quorum_required: number };
+
+export type PanStatus = Partial<Tally> & {
+  ok: boolean;
+  error?: string;
+  status: 'NONE' | Decided;
+  pan_last4?: string | null;
+  submitted_at?: string | null;
+  review_note?: string | null;
+};
+
+export type PanRequestRow = Tally & {
+  id: string;
+  user_id: string;
+  city_id: string;
+  status: Decided;
+  submitted_at: string;
+  decided_at: string | null;
+  pan_number: string;
+  pan_image_url: string;
+  selfie_image_url: string;
+  name_snapshot: string | null;
+  full_name: string | null;
+  handle: string;
+  avatar_url: string | null;
+  verification_level: number;
+  consent: boolean;
+  moderator_count: number;
+  my_vote: Vote | null;
+  votes: { vote: Vote; note: string | null; handle: string | null; created_at: string }[];
+  review_note: string | null;
+  source: string;
+  decision_source: string | null;
+};
+
+async function accepted<Answer>(call: PromiseLike<{ data: unknown; error: unknown }>) {
+  const answer = (await dataOf(call)) as { ok?: boolean; error?: string } | null;
+  if (answer?.ok !== true) throw new PanRefusal(humanizePanError(answer?.error));
+  return answer as Answer & { ok: true };
+}
+
+export async function getMyPanStatus(): Promise<PanStatus> {
+  const { data, error } = await rpc('user_get_my_pan_status');
+  if (error) return { ok: false, error: error.message, status: 'NONE' };
+  return (data as PanStatus | null) ?? { ok: false, status: 'NONE' };
+}
+
+type Submission = {
+  panNumber: Text;
+  panPhotoUri?: string;
+  selfieUri?: string;
+  /** The photos' types, where the picker told them. */
+  panPhotoType?: string;
+  selfieType?: string;
+  consent?: boolean;
+  deviceMeta?: DeviceMeta;
+};
+
+export async function submitPanVerification({ panNumber, panPhotoUri, selfieUri, consent, ...more }: Submission) {
+  if (!isValidPan(panNumber)) throw new PanRefusal('Enter a valid 10-character PAN (e.g. ABCDE1234F).');
+  if (!panPhotoUri) throw new PanRefusal(humanizePanError('pan_photo_required'));
+  if (!selfieUri) throw new PanRefusal(humanizePanError('selfie_required'));
+  if (consent !== true) throw new PanRefusal(humanizePanError('consent_required'));
+  const profile = await getMyProfile();
+  if (!profile) throw new PanRefusal(humanizePanError('not_authenticated'));
+  if (profile.verification_level < 2) throw new PanRefusal('Complete Level 2 verification before adding your PAN.');
+
+  const upload = (pathPrefix: string, localUri: string, mimeType?: string) =>
+    uploadToVerificationBucket({ uid: profile.id, pathPrefix, localUri, mimeType });
+  return accepted<{ request_id: string }>(
+    rpc('user_submit_pan_verification', {
+      p_pan_number: normalizePan(panNumber),
+      p_pan_image_url: await upload('pan/card', panPhotoUri, more.panPhotoType),
+      p_selfie_image_url: await upload('pan/selfie', selfieUri, more.selfieType),
+      p_consent: true,
+      p_device_meta: deviceMetaOr(more.deviceMeta),
+    }),
+  );
+}
+
+type Queue = { rows: PanRequestRow[]; city_id: string | null; quorum_required: number; moderator_count: number };
+
+export async function moderatorListPanRequests({
+  status = 'PENDING',
+  limit = 100,
+  offset = 0,
+}: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) {
+  const queue = await accepted<Queue>(
+    rpc('moderator_list_pan_requests', { p_status: status, p_limit: limit, p_offset: offset }),
+  );
+  return { ...queue, rows: await signRowsKyc(queue.rows) };
+}
+
+export async function moderatorVotePanRequest({
+  requestId,
+  vote,
+  note,
+}: {
+  requestId: string;
+  vote: Vote;
+  note?: Text;
+}) {
+  if (!requestId) throw new PanRefusal('Missing request id.');
+  if (vote !== 'approve' && vote !== 'reject') throw new PanRefusal('Invalid vote.');
+  if (vote === 'reject' && !trimmed(note)) throw new PanRefusal('Please tell the user why, so they know what to fix.');
+  return accepted<{ result: Tally & { settled: boolean; status: Decided } }>(
+    rpc('moderator_vote_pan_request', { p_request_id: requestId, p_vote: vote, p_note: trimmed(note) || null }),
+  );
+}
+
+type Search = Omit<ListFilter, 'newestFirst'> & { search?: Text };
+
+export async function adminListPanRequests({
+  cityId = null,
+  status = null,
+  search,
+  limit = 200,
+  offset = 0,
+}: Search = {}) {
+  const { rows, total } = await accepted<{ rows: PanRequestRow[]; total: number }>(
+    rpc('admin_list_pan_requests', {
+      p_city_id: cityId,
+      p_status: status,
+      p_search: trimmed(search) || null,
+      p_limit: limit,
+      p_offset: offset,
+    }),
+  );
+  return { rows: await signRowsKyc(rows), total };
+}
+
+export async function adminDecidePanRequest({
+  requestId,
+  approve,
+  note,
+}: {
+  requestId: string;
+  approve: boolean;
+  note?: Text;
+}) {
+  if (!requestId) throw new PanRefusal('Missing request id.');
+  if (!approve && !trimmed(note)) throw new PanRefusal('A rejection note is required — the user sees it verbatim.');
+  return accepted<{ status: Decided }>(
+    rpc('admin_decide_pan_request', { p_request_id: requestId, p_approve: approve, p_note: trimmed(note) || null }),
+  );
+}
+
+export const signPanRow = (row: PanRequestRow) => signRowKyc(row);

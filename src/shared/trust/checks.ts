@@ -1,0 +1,30 @@
+/** What `VerificationChips` reads of a profile. */
+export type CheckedProfile = {
+  verification_level?: number | null;
+  phone_verified?: boolean | null;
+  email_verified?: boolean | null;
+  is_premier?: boolean | null;
+} & {
+  [Field in `${'phone' | 'aadhaar' | 'pan' | 'dl' | 'address'}_verified_at` | 'verified_seller_until']?: string | null;
+};
+
+export type CheckKey = ReturnType<typeof checksOf>[number]['key'];
+
+export const checksOf = (profile: CheckedProfile) =>
+  [
+    {
+      key: 'phone',
+      en: 'Phone',
+      hi: 'फ़ोन',
+      icon: 'call',
+      passed: Boolean(profile.phone_verified_at) || profile.phone_verified === true,
+    },
+    { key: 'email', en: 'Email', hi: 'ईमेल', icon: 'mail', passed: profile.email_verified === true },
+    { key: 'aadhaar', en: 'Aadhaar', hi: 'आधार', icon: 'id-card', passed: Boolean(profile.aadhaar_verified_at) },
+    { key: 'pan', en: 'PAN', hi: 'पैन', icon: 'card', passed: Boolean(profile.pan_verified_at) },
+    { key: 'dl', en: 'DL', hi: 'DL', icon: 'car', passed: Boolean(profile.dl_verified_at) },
+    { key: 'address', en: 'Address', hi: 'पता', icon: 'home', passed: Boolean(profile.address_verified_at) },
+  ] as const;
+
+export const isVerifiedSeller = (profile: CheckedProfile) =>
+  Date.parse(profile.verified_seller_until ?? '') > Date.now();

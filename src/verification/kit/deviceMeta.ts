@@ -1,0 +1,1 @@
+export const deviceMeta = () => ({ platform: 'android', ts: new Date().toISOString() });

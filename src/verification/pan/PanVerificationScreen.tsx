@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Card } from '@/design/basics/Card';
+import { IconTile } from '@/design/basics/IconTile';
+import { Screen } from '@/design/basics/Screen';
+import { Stack } from '@/design/basics/Stack';
+import { DetailSkeleton } from '@/design/basics/skeletons';
+import { Text } from '@/design/basics/Text';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/verification';
+import { getMyPanStatus, PanRefusal, submitPanVerification } from '@/lib/api/verification/panVerification';
+import { orThrow, useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { showAlert } from '@/platform/alert';
+import AppHeader from '@/shared/header/AppHeader';
+import { useAuth } from '@/state/AuthProvider';
+import { deviceMeta } from '../kit/deviceMeta';
+import { SubmitButton } from '../kit/formParts';
+import { StatusText } from '../kit/StatusCard';
+import { NO_ENTRIES, nextStepHint, type PanEntries, PanForm } from './PanForm';
+import { PanStatusCard } from './PanStatusCard';
+
+export function PanVerificationScreen() {
+  const t = useText();
+  const { lang } = useLanguage();
+  const record = useItem(useAuth().user?.id, async () => orThrow(await getMyPanStatus()));
+  const [entries, setEntries] = useState(NO_ENTRIES);
+  const [failure, setFailure] = useState('');
+
+  function change(changed: Partial<PanEntries>) {
+    setEntries((before) => ({ ...before, ...changed }));
+    if (changed.card || changed.selfie) setFailure('');
+  }
+
+  const submit = useAction(async () => {
+    setFailure('');
+    try {
+      await submitPanVerification({
+        panNumber: entries.pan,
+        panPhotoUri: entries.card?.uri,
+        panPhotoType: entries.card?.mimeType,
+        selfieUri: entries.selfie?.uri,
+        selfieType: entries.selfie?.mimeType,
+        consent: entries.accepted,
+        deviceMeta: deviceMeta(),
+      });
+    } catch (error) {
+      return setFailure(error instanceof PanRefusal ? error.message : friendlyError(error, lang, t('errx_submit')));
+    }
+    setEntries(NO_ENTRIES);
+    await record.reload();
+    showAlert(t('x_pan_verification_pan_submitted'), t('x_pan_verification_your_city_s_moderators_will'));
+  });
+
+  if (record.status === 'loading')
+    return (
+      <Screen header={<AppHeader />} scroll={false}>
+        <DetailSkeleton hero={false} sections={2} />
+      </Screen>
+    );
+
+  const hasForm = ['NONE', 'REJECTED'].includes(record.item?.status ?? 'NONE');
+  const hint = nextStepHint(entries);
+  const problem = failure || (record.error ? friendlyError(record.error, lang, t('errx_pan_load')) : '');
+  const problemText = problem ? (
+    <Text role="alert" size="meta" weight={700} leading={1.4} tone="danger">
+      {problem}
+    </Text>
+  ) : null;
+  return (
+    <Screen
+      header={<AppHeader />}
+      title={t('x_pan_verification_pan_verification')}
+      footer={
+        hasForm && (
+          <Stack grow gap="sm">
+            {/* Beside the button: at the form's end it could be out of sight. */}
+            {problemText}
+            <SubmitButton
+              icon="shield-checkmark"
+              label={t('x_verify_account_submit_for_verification')}
+              ready={!hint}
+              blocker={hint && t(hint)}
+              busy={submit.busy}
+              onPress={() => submit.run()}
+            />
+          </Stack>
+        )
+      }
+    >
+      <Card row align="flex-start">
+        <IconTile name="cash" />
+        <Stack grow gap={3}>
+          <Text weight={800}>{t('x_pan_verification_one_time_step_before_your')}</Text>
+          <StatusText>{t('x_pan_verification_indian_tax_rules_require_a')}</StatusText>
+        </Stack>
+      </Card>
+      {record.item && <PanStatusCard record={record.item} refreshing={record.refreshing} onRefresh={record.refresh} />}
+      {hasForm ? <PanForm entries={entries} onChange={change} disabled={submit.busy} /> : problemText}
+    </Screen>
+  );
+}
