@@ -47,7 +47,7 @@ test.each<[string, () => Promise<unknown>]>([
 test('credits are found under both codes, and their movements page by page', async () => {
   const wallets = await wallet.getMyWallets();
   expect(wallets.NC).toBe(wallets.CREDITS);
-  expect(wallets.MONEY).toMatchObject({ balance_paise: 0 });
+  expect(wallets.MONEY).toMatchObject({ currency: 'MONEY' });
 
   const page = await wallet.listMyTransactions({ currency: 'CREDITS' });
   expect(page.myWalletId).toBe(wallets.NC?.wallet_id);
@@ -69,7 +69,8 @@ test('credits are found under both codes, and their movements page by page', asy
     all - 50,
     2,
   ]);
-  expect(await wallet.listMyTransactions({ currency: 'MONEY' })).toMatchObject({ rows: [] });
+  const rupees = await wallet.listMyTransactions({ currency: 'MONEY' });
+  expect(new Set(rupees.rows.map((row) => row.currency))).toEqual(new Set(['MONEY']));
   const unknown = await wallet.listMyTransactions({ currency: 'GOLD' });
   expect(unknown).toEqual({ wallets: expect.anything(), rows: [] });
 });
@@ -78,7 +79,7 @@ test('a coupon is taken however it was typed, and its refusal says why', async (
   const before = (await wallet.getMyWallets()).NC?.balance_paise ?? 0;
   expect(await wallet.redeemNCCoupon(' namaste 25 ')).toMatchObject({ credited_amount: 25 });
   expect((await wallet.getMyWallets()).NC?.balance_paise).toBe(before + 25);
-  await expect(wallet.redeemCreditsCoupon('NAMASTE25')).rejects.toMatchObject({ message: /already redeemed/i });
+  await expect(wallet.redeemCreditsCoupon('NAMASTE25')).rejects.toThrow(/already redeemed/i);
 });
 
 test('a purchase is noted with its price, and only a pretended one can be finished on the phone', async () => {

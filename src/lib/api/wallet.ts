@@ -1,6 +1,7 @@
 import type { Database, Json, Tables } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
+import { type Amount, formatNumber, formatPaise } from '../values/numbers';
 
 export type WalletRow = Database['public']['Functions']['wallet_get_my_wallets']['Returns'][number];
 /** By currency. Credits stand under both of their codes. */
@@ -44,7 +45,10 @@ export async function redeemCreditsCoupon(code: string): Promise<{ credited_amou
   if (p_code.length < 3) throw new Error('Enter a valid coupon code.');
   const { data, error } = await rpc('nc_redeem_coupon', { p_code });
   if (error) throw error;
-  return data as { credited_amount: number };
+  // The backend answers a refusal instead of raising it, so that the try counts against the limit on guessing.
+  const answer = data as { ok: true; credited_amount: number } | { ok: false; error: string; message?: string };
+  if (!answer.ok) throw new Error([answer.error, answer.message].filter(Boolean).join(': '));
+  return answer;
 }
 export const redeemNCCoupon = redeemCreditsCoupon;
 
@@ -201,23 +205,9 @@ export async function listMyTransactions({ currency = 'NC', limit = 50, offset =
   return { wallets, rows, myWalletId };
 }
 
-/** Groups the digits as India does; where the phone can't, the plain text does. */
-function inIndia(value: number, options: Intl.NumberFormatOptions, plain: string): string {
-  try {
-    return value.toLocaleString('en-IN', options);
-  } catch {
-    return plain;
-  }
-}
+const formatCredits = (count: Amount) => formatNumber(count);
 
-function formatMoneyFromPaise(paise: unknown): string {
-  const rupees = Number(paise ?? 0) / 100;
-  return inIndia(rupees, { style: 'currency', currency: 'INR' }, `₹${rupees.toFixed(2)}`);
-}
-
-const formatCredits = (count: unknown): string => inIndia(Number(count ?? 0), {}, String(Number(count ?? 0)));
-
-const formatters = { formatMoneyFromPaise, formatCredits, formatNC: formatCredits };
+const formatters = { formatMoneyFromPaise: formatPaise, formatCredits, formatNC: formatCredits };
 export const walletFormatters = Object.assign(() => formatters, formatters);
 
 export async function requestWithdraw(): Promise<never> {

@@ -11,6 +11,9 @@ insert into public.app_config (key, value, description) values
     'The limits that every withdrawal must meet'
   );
 
+-- Open screens follow a change of the rate.
+alter publication supabase_realtime add table public.app_config;
+
 -- All that holds for a withdrawal by somebody of that home city: the twelve rules, `payable_percent` and `hold_days`.
 -- Whatever shows or applies one of them asks here. The console keeps the cities of a rate in lower case.
 create function public.withdraw_rules(p_city_id text default null) returns jsonb

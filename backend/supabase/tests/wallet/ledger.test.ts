@@ -150,15 +150,16 @@ describe('the ledger', () => {
   });
 
   test('people see their own wallets and movements, and write none', async () => {
-    const [mine, his] = [await userWallet(ASHA), await userWallet(RAHUL)];
+    const [mine, his, rupees] = [await userWallet(ASHA), await userWallet(RAHUL), await userWallet(ASHA, 'MONEY')];
     const pool = await systemWallet('ADMIN_NC');
     expect((await asha.rpc('wallet_get_my_wallets')).data).toEqual([
-      { wallet_id: expect.any(String), currency: 'MONEY', balance_paise: 0, is_frozen: false },
+      { wallet_id: rupees, currency: 'MONEY', balance_paise: await balance(rupees), is_frozen: false },
       { wallet_id: mine, currency: 'NC', balance_paise: await balance(mine), is_frozen: false },
     ]);
     const seen = (await asha.from('wallet_transactions').select('from_wallet_id, to_wallet_id')).data ?? [];
+    const own = [mine, rupees];
     expect(seen.length).toBeGreaterThan(5);
-    expect(seen.filter((row) => row.from_wallet_id !== mine && row.to_wallet_id !== mine)).toEqual([]);
+    expect(seen.filter((row) => !own.includes(row.from_wallet_id) && !own.includes(row.to_wallet_id))).toEqual([]);
     const others = asha.from('wallet_transactions').select('id').or(`from_wallet_id.eq.${pool},to_wallet_id.eq.${his}`);
     expect((await others.neq('from_wallet_id', mine).neq('to_wallet_id', mine)).data).toEqual([]);
     expect((await asha.from('wallets').select().eq('id', his)).data).toEqual([]);

@@ -1,0 +1,202 @@
+-- Sharing out a city's pool: by the job once the month is over, or earlier by an admin.
+
+create function public.may_share_in(p_person public.profiles, p_city_id text) returns boolean
+language sql immutable set search_path = ''
+return coalesce(p_person.home_city_id = p_city_id, false) and public.actor_refusal(p_person, 2, null, true) is null;
+
+-- Who would be paid if the month were shared now.
+create function public.pool_contributors(p_city_id text, p_month_key text) returns table (user_id uuid, points bigint)
+language sql stable set search_path = ''
+begin atomic
+  select earned.user_id, earned.points
+  from (
+    select user_id, sum(points) as points from public.contribution_points
+    where city_id = p_city_id and month_key = p_month_key group by user_id
+  ) as earned
+  join public.profiles as person on person.id = earned.user_id
+  where earned.points > 0 and public.may_share_in(person, p_city_id)
+    and not exists (select from public.pool_shares where user_id = earned.user_id and month_key = p_month_key);
+end;
+
+create function public.share_of(p_pool_paise bigint, p_points numeric, p_all_points numeric) returns bigint
+language sql immutable set search_path = ''
+return case when p_points > 0 then div(p_pool_paise * p_points, p_all_points) else 0 end;
+
+-- Shares that are fixed and not yet paid have the first claim on the wallet.
+create function public.is_funded(p_pool_paise bigint) returns boolean language sql stable set search_path = ''
+return p_pool_paise > 0
+  and p_pool_paise + (select coalesce(sum(amount_paise), 0) from public.pool_shares where paid_at is null)
+    <= (select balance_paise from public.wallets where system_key = 'ADMIN_MONEY');
+
+-- Pays one batch of the fixed shares. That of somebody who has left since stays with the system.
+create function public.pay_pool_shares() returns integer language plpgsql set search_path = '' as $$
+declare
+  due constant uuid[] := array(
+    select id from public.pool_shares where paid_at is null order by month_key limit 100 for update skip locked
+  );
+  payer constant uuid := public.system_wallet('ADMIN_MONEY');
+  share public.pool_shares;
+  amount text;
+begin
+  if due = '{}' then return 0; end if;
+  perform public.lock_wallets(
+    variadic array(select public.user_wallet(user_id, 'MONEY') from public.pool_shares where id = any (due)) || payer
+  );
+  for share in update public.pool_shares set paid_at = now() where id = any (due) returning * loop
+    continue when share.user_id is null or share.amount_paise = 0;
+    perform public.ledger_move(
+      'pool_share:' || share.id, payer, public.user_wallet(share.user_id, 'MONEY'), share.amount_paise, 'pool_reward',
+      'pool_shares', share.id::text, p_meta => jsonb_build_object('month_key', share.month_key, 'city_id', share.city_id)
+    );
+    amount := '₹' || to_char(share.amount_paise / 100.0, 'FM999999990.00');
+    perform public.notify(
+      share.user_id, 'wallet', 'pool_reward_paid',
+      'You earned ' || amount, 'Your share of your city''s reward pool is in your wallet.',
+      'आपने ' || amount || ' कमाए', 'शहर के रिवॉर्ड पूल में आपका हिस्सा आपके वॉलेट में आ गया है।',
+      '{"deep_link": "/wallet"}'
+    );
+  end loop;
+  return cardinality(due);
+end $$;
+insert into public.timed_jobs (name, every) values ('pay_pool_shares', '10 minutes');
+
+-- Fixes everybody's share, once, and pays the first batch.
+create function public.share_pool(p_city_id text, p_month_key text) returns public.city_pools
+language plpgsql set search_path = '' as $$
+declare
+  pool public.city_pools := public.open_pool(p_city_id, p_month_key);
+begin
+  if pool.is_distributed then
+    perform public.refuse('already_distributed', 'This month has been paid out already.', 409);
+  elsif not public.is_funded(pool.pool_paise) then
+    perform public.refuse('pool_not_funded', 'The pool is empty, or the rupee wallet does not cover it.');
+  end if;
+
+  with fixed as (
+    insert into public.pool_shares (city_id, month_key, user_id, points, amount_paise)
+    select p_city_id, p_month_key, user_id, points, public.share_of(pool.pool_paise, points, sum(points) over ())
+    from public.pool_contributors(p_city_id, p_month_key)
+    returning points, amount_paise
+  )
+  update public.city_pools
+  set distributed_at = now(), (paid_paise, users_paid, points_paid) = (
+    select sum(amount_paise), count(*) filter (where amount_paise > 0), sum(points) from fixed
+  )
+  where city_id = p_city_id and month_key = p_month_key and exists (select from fixed)
+  returning * into pool;
+  if not found then
+    perform public.refuse('nobody_eligible', 'Nobody is eligible for a share of this month.');
+  end if;
+
+  perform public.return_to_pool(p_city_id, p_month_key, pool.pool_paise - pool.paid_paise);
+  perform public.audit(
+    'rewards', 'share_pool', p_city_id || ':' || p_month_key,
+    p_meta => jsonb_build_object('paid_paise', pool.paid_paise, 'users_paid', pool.users_paid)
+  );
+  perform public.pay_pool_shares();
+  if exists (select from public.pool_shares where paid_at is null) then
+    perform public.run_job_soon('pay_pool_shares');
+  end if;
+  return pool;
+end $$;
+
+-- One step a batch: it opens a city's next month, or shares one that has ended.
+create function public.share_ended_pools() returns integer language plpgsql set search_path = '' as $$
+declare
+  due record;
+begin
+  select city_id, public.month_after(max(month_key)) as month_key into due
+  from public.city_pools where month_key <= public.india_month()
+  group by city_id having max(month_key) < public.india_month() limit 1;
+  if found then
+    perform public.open_pool(due.city_id, due.month_key);
+    return 1;
+  end if;
+
+  select city_id, month_key into due from public.city_pools
+  where distributed_at is null and month_key < public.india_month() and public.is_funded(pool_paise)
+    and exists (select from public.pool_contributors(city_id, month_key))
+  order by month_key, city_id limit 1;
+  if not found then return 0; end if;
+  begin
+    perform public.share_pool(due.city_id, due.month_key);
+  exception when sqlstate 'PT409' then null; -- an admin was quicker
+  end;
+  return 1;
+end $$;
+insert into public.timed_jobs (name, every) values ('share_ended_pools', '1 hour');
+
+create function public.require_pool(p_city_id text, p_month_key text) returns void
+language plpgsql set search_path = '' as $$
+begin
+  if not exists (select from public.cities where id = p_city_id) then
+    perform public.refuse('city_not_found', 'There is no such city.', 404);
+  elsif p_month_key !~ '^[0-9]{4}-(0[1-9]|1[0-2])$' or p_month_key > public.india_month() then
+    perform public.refuse('invalid_month', 'That month has not begun.');
+  end if;
+end $$;
+
+-- The next three run with the owner's rights: they count other people's points and change the pools.
+create function public.admin_earning_pool_status(p_city_id text, p_month_key text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  month constant text := coalesce(p_month_key, public.india_month());
+  pool public.city_pools;
+  eligible record;
+begin
+  perform public.require_admin();
+  perform public.require_pool(p_city_id, month);
+  pool := public.city_pool(p_city_id, month);
+  select count(*) as people, coalesce(sum(points), 0) as points into eligible from (
+    select points from public.pool_shares where city_id = p_city_id and month_key = month
+    union all select points from public.pool_contributors(p_city_id, month) where not pool.is_distributed
+  ) as contributors;
+  return jsonb_build_object(
+    'ok', true,
+    'pool_inr', public.rupees(pool.pool_paise),
+    'recurring_inr', public.rupees((public.city_pool(p_city_id, public.month_after(public.india_month()))).recurring_paise),
+    'eligible_contributors', eligible.people,
+    'eligible_cp', eligible.points,
+    'distributed', pool.is_distributed,
+    'total_paid_inr', public.rupees(pool.paid_paise),
+    'users_paid', pool.users_paid,
+    'funded', pool.is_distributed or public.is_funded(pool.pool_paise)
+  );
+end $$;
+
+-- The amount counts for the running month too, until that is shared.
+create function public.admin_set_city_pool_inr(p_city_id text, p_rupees numeric) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  first_open public.city_pools;
+begin
+  perform public.require_admin();
+  perform public.require_pool(p_city_id, public.india_month());
+  if (p_rupees between 0 and 100000000) is not true then
+    perform public.refuse('invalid_amount', 'Enter an amount from 0 to 10 crore rupees.');
+  end if;
+  first_open := public.open_next_pool(p_city_id, public.india_month());
+  update public.city_pools set recurring_paise = round(p_rupees * 100)
+  where city_id = p_city_id and month_key >= first_open.month_key;
+  perform public.audit(
+    'rewards', 'set_pool', p_city_id,
+    p_meta => jsonb_build_object('before', public.rupees(first_open.recurring_paise), 'after', p_rupees)
+  );
+  return jsonb_build_object('ok', true);
+end $$;
+
+create function public.admin_earning_distribute_inr(p_city_id text, p_month_key text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  month constant text := coalesce(p_month_key, public.india_month());
+  pool public.city_pools;
+begin
+  perform public.require_admin();
+  perform public.require_pool(p_city_id, month);
+  pool := public.share_pool(p_city_id, month);
+  return jsonb_build_object('ok', true, 'total_paid_paise', pool.paid_paise, 'users_paid', pool.users_paid);
+end $$;
+
+grant execute on function
+  public.admin_earning_pool_status, public.admin_set_city_pool_inr, public.admin_earning_distribute_inr
+to authenticated;

@@ -1,0 +1,162 @@
+-- What people see of their own rewards. The procedures run with the owner's rights: a share depends on everybody's points.
+
+-- Where somebody stands in a city's month. `share_paise` is what was fixed, or else what those points would bring.
+create function public.month_standing(
+  p_person public.profiles, p_city_id text, p_month_key text,
+  out points bigint, out status text, out share_paise bigint
+) language plpgsql stable set search_path = '' as $$
+declare
+  pool constant public.city_pools := public.city_pool(p_city_id, p_month_key);
+  share public.pool_shares;
+  others numeric := pool.points_paid;
+begin
+  select * into share from public.pool_shares where user_id = p_person.id and month_key = p_month_key;
+  if share.city_id = p_city_id then
+    points := share.points;
+    share_paise := share.amount_paise;
+    status := case when share.paid_at is null then 'processing' else 'available' end;
+    return;
+  end if;
+
+  select coalesce(sum(earned.points), 0) into points from public.contribution_points as earned
+  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
+  if not pool.is_distributed then
+    select coalesce(sum(other.points), 0) into others from public.pool_contributors(p_city_id, p_month_key) as other
+    where user_id <> p_person.id;
+  end if;
+  share_paise := public.share_of(pool.pool_paise, points, others + points);
+  status := case
+    when pool.pool_paise = 0 then 'no_pool'
+    when pool.is_distributed or share.id is not null or points <= 0 or not public.may_share_in(p_person, p_city_id)
+      then 'ineligible'
+    when p_month_key >= public.india_month() then 'locked'
+    else 'processing'
+  end;
+end $$;
+
+create function public.get_my_earnings_inr(p_city_id text default null) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+declare
+  month constant text := public.india_month();
+  person public.profiles;
+  city public.cities;
+  standing record;
+  is_home boolean;
+begin
+  select * into person from public.profiles where id = auth.uid();
+  select * into city from public.cities where id = coalesce(p_city_id, person.home_city_id);
+  if person.id is null or city.id is null then return '{}'::jsonb; end if;
+  select * into standing from public.month_standing(person, city.id, month);
+  is_home := city.id is not distinct from person.home_city_id;
+  return jsonb_build_object(
+    'city_id', city.id,
+    'city_name', city.name,
+    'pool_inr', public.rupees((public.city_pool(city.id, month)).pool_paise),
+    'my_projected_inr', public.rupees(case when is_home or standing.status = 'available' then standing.share_paise end),
+    'my_cp', standing.points,
+    'eligible', public.may_share_in(person, city.id),
+    'is_home_city', is_home,
+    'level2', person.verification_level >= 2,
+    'work', (
+      select jsonb_build_object(
+        'posts', (
+          select count(*) from public.item_posts where user_id = person.id and created_at >= public.india_month_start()
+        ),
+        'reviews', count(*) filter (where kind = 'item'),
+        'votes', count(*) filter (where kind <> 'item')
+      )
+      from public.item_reviews where reviewer_id = person.id and created_at >= public.india_month_start()
+    )
+  );
+end $$;
+
+create function public.get_my_earnings_ledger() returns jsonb language sql stable set search_path = ''
+return public.user_get_lifetime_earnings_ledger();
+
+-- The months in which the caller has points. Each is told for one city: that which paid, else home, else the busiest.
+create function public.get_my_earnings_history(p_months integer default 6) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+declare
+  quota constant jsonb := public.inr_withdraw_get_quota();
+  meets_min constant boolean := quota -> 'balance_inr' >= quota -> 'min_inr';
+  person public.profiles;
+begin
+  select * into person from public.profiles where id = auth.uid();
+  if not found then return null; end if;
+  return (
+    with by_month as (
+      select distinct on (month_key) month_key, city_id
+      from public.contribution_points as earned
+      where user_id = person.id
+      group by month_key, city_id
+      order by
+        month_key desc,
+        exists (
+          select from public.pool_shares
+          where user_id = person.id and month_key = earned.month_key and city_id = earned.city_id
+        ) desc,
+        city_id is not distinct from person.home_city_id desc,
+        sum(points) desc
+      limit least(greatest(coalesce(p_months, 6), 1), 24)
+    ),
+    months as (
+      select
+        month_key as month, status, points as cp,
+        public.rupees(case when status <> 'ineligible' then share_paise end) as earned_inr,
+        public.rupees(case when status = 'ineligible' then share_paise end) as potential_inr,
+        case when status in ('locked', 'processing') then public.month_end(month_key) end as unlock_at,
+        month_key = public.india_month() as is_current
+      from by_month, public.month_standing(person, city_id, month_key)
+    )
+    select jsonb_build_object(
+      'months', coalesce(jsonb_agg(months order by month desc), '[]'),
+      'gate', jsonb_build_object(
+        'level2', quota -> 'level2',
+        'pan_required', quota -> 'pan_required',
+        'pan_status', quota -> 'pan_status',
+        'meets_min', meets_min,
+        'min_inr', quota -> 'min_inr',
+        'can_withdraw', meets_min and public.withdraw_gate(person, quota) is null,
+        'redemption_percent', quota -> 'redemption_percent',
+        'hold_days', quota -> 'hold_days'
+      ),
+      'withdrawable_inr', quota -> 'balance_inr',
+      'locked_inr', coalesce(sum(earned_inr) filter (where unlock_at is not null), 0),
+      'potential_inr', coalesce(sum(potential_inr), 0),
+      'pending_inr', (
+        select coalesce(sum(gross_inr), 0) from public.inr_withdraw_requests where user_id = person.id and is_open
+      ),
+      'next_unlock_at', min(unlock_at)
+    )
+    from months
+  );
+end $$;
+
+-- Points are given as they stand, so both factors are 1.
+create function public.get_my_cp_breakdown(p_max_months integer default 12, p_log_limit integer default 40)
+returns jsonb language sql stable set search_path = ''
+return (
+  with mine as (select * from public.contribution_points where user_id = auth.uid())
+  select jsonb_build_object(
+    'lifetime_cp', (select coalesce(sum(points), 0) from mine),
+    'by_month', (
+      select coalesce(jsonb_agg(months order by month desc), '[]') from (
+        select month_key as month, sum(points) as cp from mine
+        group by month_key order by month_key desc limit greatest(p_max_months, 0)
+      ) as months
+    ),
+    'log', (
+      select coalesce(jsonb_agg(entries order by created_at desc), '[]') from (
+        select id, action_type, points, created_at,
+          case module when 'market' then 'marketplace' else module::text end as module,
+          1 as trust_multiplier, 1 as outcome_factor
+        from mine order by created_at desc limit least(greatest(p_log_limit, 0), 200)
+      ) as entries
+    ),
+    'formula', 'share = pool × your points ÷ the points of all who are eligible'
+  )
+);
+
+grant execute on function
+  public.get_my_earnings_inr, public.get_my_earnings_ledger, public.get_my_earnings_history, public.get_my_cp_breakdown
+to authenticated;

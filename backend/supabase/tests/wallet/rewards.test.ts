@@ -1,0 +1,353 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import { afterAll, beforeAll, beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+import { storeService } from './storeService';
+
+const idOf = (n: number) => `00000000-0000-4000-8000-${String(n).padStart(12, '0')}`;
+const [ASHA, RAHUL, VIKRAM, THOMAS] = [idOf(1), idOf(5), idOf(9), idOf(18)];
+
+let backend: TestBackend;
+let [asha, rahul, vikram, admin] = [] as unknown as [SupabaseClient, SupabaseClient, SupabaseClient, SupabaseClient];
+beforeAll(async () => {
+  backend = await testBackend();
+  asha = await backend.as('resident@nuvato.test');
+  rahul = await backend.as('rahul_mishra@nuvato.test');
+  vikram = await backend.as('vikram_singh@nuvato.test');
+  admin = await backend.as('admin@nuvato.test');
+});
+afterAll(() => backend.close());
+
+const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
+const one = async (sql: string, ...values: unknown[]) => Object.values((await rows(sql, ...values))[0] ?? {})[0];
+const paise = async (id: string, currency = 'MONEY') =>
+  Number(await one('select balance_paise from wallets where id = user_wallet($1, $2)', id, currency));
+async function call(who: SupabaseClient, name: string, parameters = {}) {
+  const { data, error } = await who.rpc(name, parameters);
+  return error ? { ok: false, error: error.message } : data;
+}
+
+async function expectSoundBooks() {
+  expect(
+    await rows(`
+      select id::text from wallets where balance_paise <> coalesce((
+        select sum(case to_wallet_id when wallets.id then amount_paise else -amount_paise end)
+        from wallet_transactions where wallets.id in (from_wallet_id, to_wallet_id)), 0)
+      union all select currency from wallets group by currency having sum(balance_paise) <> 0
+      union all select system_key from wallets where system_key = 'WITHDRAW_HOLD_MONEY'
+        and balance_paise <> (select 100 * coalesce(sum(gross_inr), 0) from inr_withdraw_requests where is_open)`),
+  ).toEqual([]);
+}
+
+describe('the pool', () => {
+  const THIS_MONTH = 'india_month()';
+  const LAST_MONTH = `india_month(india_month_start() - interval '1 day')`;
+  let cities = 0;
+  let city: string;
+  const earn = (people: string[], points: number, month = THIS_MONTH) =>
+    rows(
+      `insert into contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
+       select id, 'discover', gen_random_uuid(), $2, 'review_correct', $3, ${month} from unnest($1::uuid[]) as id returning month_key`,
+      people,
+      city,
+      points,
+    );
+  const share = () => call(admin, 'admin_earning_distribute_inr', { p_city_id: city });
+  const residents = async (count: number, level = 2): Promise<string[]> => {
+    const made = await rows(
+      `insert into auth.users (id, email) select gen_random_uuid(), gen_random_uuid() || '@nuvato.test' from generate_series(1, $1) returning id`,
+      count,
+    );
+    const ids = made.map(({ id }) => id);
+    await moveIn(ids, level);
+    return ids;
+  };
+  const moveIn = (ids: string[], level: number) =>
+    rows(
+      `update profiles set home_city_id = $2, home_neighborhood_id = null, verification_level = $3 where id = any ($1)`,
+      ids,
+      city,
+      level,
+    );
+
+  beforeEach(async () => {
+    city = String(await one(`select id from cities where id <> 'prayagraj' order by id offset $1 limit 1`, cities++));
+    await call(admin, 'admin_set_city_pool_inr', { p_city_id: city, p_rupees: 1000 });
+  });
+
+  test('three equals get ₹333.33 each, once, and a neighbour at level 1 sees what he missed', async () => {
+    const three = await residents(3);
+    await moveIn([RAHUL], 1);
+    await earn(three, 10);
+    await earn([RAHUL, THOMAS], 50);
+    const answers = await Promise.all([share(), share(), share(), backend.runJob('share_ended_pools')]);
+    expect(answers.filter((answer) => answer?.ok)).toEqual([{ ok: true, total_paid_paise: 99_999, users_paid: 3 }]);
+    expect(await Promise.all([...three, RAHUL, THOMAS].map((id) => paise(id)))).toEqual([33_333, 33_333, 33_333, 0, 0]);
+    expect(await one('select pool_paise from city_pool($1, month_after(india_month()))', city)).toBe(100_001);
+    expect(
+      await one(`select count(*) from notifications where user_id = any ($1) and deep_link = '/wallet'`, three),
+    ).toBe(3);
+    expect((await call(rahul, 'get_my_earnings_history')).months[0]).toMatchObject({
+      status: 'ineligible',
+      cp: 50,
+      earned_inr: 0,
+      potential_inr: 625,
+    });
+
+    expect(await earn([RAHUL], 5)).toEqual([{ month_key: await one('select month_after(india_month())') }]);
+    await call(admin, 'admin_set_city_pool_inr', { p_city_id: city, p_rupees: 12.5 });
+    expect(await call(admin, 'admin_earning_pool_status', { p_city_id: city })).toMatchObject({
+      pool_inr: 1000,
+      recurring_inr: 12.5,
+      distributed: true,
+      total_paid_inr: 999.99,
+      eligible_contributors: 3,
+      eligible_cp: 30,
+    });
+    await expectSoundBooks();
+  });
+
+  test('a month without eligible people, or without the money, stays open', async () => {
+    await earn(await residents(1, 1), 10);
+    await earn(await residents(1), -5);
+    expect((await share()).error).toMatch(/^nobody_eligible/);
+    await earn(await residents(1), 5);
+    await call(admin, 'admin_set_city_pool_inr', { p_city_id: city, p_rupees: 9_000_000 });
+    expect((await share()).error).toMatch(/^pool_not_funded/);
+    expect(await call(admin, 'admin_earning_pool_status', { p_city_id: city })).toMatchObject({
+      distributed: false,
+      funded: false,
+    });
+  });
+
+  test('the job shares an ended month in batches, and pays nobody who was paid by another city', async () => {
+    const many = await residents(250);
+    await moveIn([idOf(30)], 2);
+    await earn([...many, idOf(30)], 1, LAST_MONTH);
+    await rows(`insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${LAST_MONTH}, 100000)`, city);
+    await Promise.all([backend.runJob('share_ended_pools'), backend.runJob('share_ended_pools')]);
+    expect(await backend.runJob('pay_pool_shares')).toBe(150);
+    expect(await backend.runJob('share_ended_pools')).toBe(0);
+    expect(
+      await one(
+        `select count(*) from wallets where user_id = any ($1) and currency = 'MONEY' and balance_paise = 400`,
+        many,
+      ),
+    ).toBe(250);
+    await expectSoundBooks();
+  });
+
+  test('the figures of a person agree, and a reward belongs to the month of its pool', async () => {
+    const { months, locked_inr, pending_inr, gate } = await call(asha, 'get_my_earnings_history');
+    expect(months.map(({ status }: { status: string }) => status)).toEqual([
+      'locked',
+      'available',
+      'available',
+      'available',
+    ]);
+    expect([pending_inr, gate.can_withdraw]).toEqual([650, true]);
+    expect(await call(asha, 'get_my_earnings_inr')).toMatchObject({
+      my_projected_inr: locked_inr,
+      my_cp: months[0].cp,
+      eligible: true,
+    });
+    expect(await call(asha, 'get_my_earnings_inr', { p_city_id: city })).toMatchObject({
+      my_projected_inr: 0,
+      eligible: false,
+    });
+    expect(months.slice(1)).toMatchObject((await call(asha, 'get_my_earnings_ledger')).months);
+    expect(months).toMatchObject((await call(asha, 'get_my_cp_breakdown')).by_month);
+  });
+});
+
+describe('a withdrawal', () => {
+  const UPI = { p_amount_inr: 999, p_method: 'upi', p_upi_vpa: 'vikram@okbank', p_upi_holder: 'Vikram Singh' };
+  const BANK = {
+    p_method: 'bank',
+    p_bank_name: 'Yes Bank',
+    p_ifsc: 'yesb0000001',
+    p_account_number: '5550 0012 3456',
+    p_account_holder: 'Vikram Singh',
+  };
+  const ask = (changes = {}, who = vikram) => call(who, 'inr_withdraw_create_request', { ...UPI, ...changes });
+  const cancel = (id: string, who = vikram) => call(who, 'inr_withdraw_user_cancel', { p_request_id: id });
+  const decide = (id: string, p_action: string) =>
+    call(admin, 'admin_inr_withdraw_decide', { p_request_id: id, p_action });
+  const setRules = (rules: object) =>
+    rows(`update app_config set value = value || $1 where key = 'inr_withdraw_rules'`, rules);
+  const endHold = (id: string) => rows('update inr_withdraw_requests set earliest_payout_at = now() where id = $1', id);
+
+  beforeEach(async () => {
+    for (const { id } of await rows(
+      `select id from inr_withdraw_requests where user_id = $1 and status = 'pending'`,
+      VIKRAM,
+    ))
+      await cancel(id);
+    await rows(
+      `update inr_withdraw_requests set requested_at = requested_at - interval '40 days' where user_id = $1`,
+      VIKRAM,
+    );
+    await rows(
+      `select ledger_move(gen_random_uuid()::text, system_wallet('OUTSIDE_MONEY'), user_wallet($1, 'MONEY'), $2, 'test')`,
+      VIKRAM,
+      200_000 - (await paise(VIKRAM)),
+    );
+    await setRules({
+      velocity_max_per_hour: 9,
+      velocity_max_per_day: 9,
+      max_inr_per_day: 10_000,
+      max_inr_per_month: 30_000,
+      require_phone: true,
+    });
+  });
+
+  test.each([
+    [{ p_method: 'cash' }, 'invalid_method'],
+    [{ p_upi_vpa: ' ' }, 'upi_vpa_required'],
+    [{ p_upi_vpa: 'v@ok.bank' }, 'invalid_upi_vpa'],
+    [{ p_upi_holder: null }, 'upi_holder_required'],
+    [{ ...BANK, p_ifsc: 'YESB1000001' }, 'invalid_ifsc'],
+    [{ ...BANK, p_account_number: '12345678' }, 'invalid_account_number'],
+    [{ ...BANK, p_account_holder: '' }, 'account_holder_required'],
+    [{ ...BANK, p_bank_name: null }, 'bank_name_required'],
+    [{ p_amount_inr: 99 }, 'below_min'],
+    [{ p_amount_inr: 10_001 }, 'above_max'],
+    [{ p_amount_inr: 100.5 }, 'invalid_amount'],
+    [{ p_amount_inr: 2001 }, 'insufficient_balance'],
+    [{ p_shown_percent: 96 }, 'rate_changed'],
+  ])('%o is refused with %s', async (changes, error) => {
+    expect(await ask(changes)).toMatchObject({ ok: false, error });
+    expect(await paise(VIKRAM)).toBe(200_000);
+  });
+
+  test.each([
+    ['amit_k_9', 'account_blocked'],
+    ['rahul_mishra', 'level2_required'],
+    ['thomas_dsouza', 'pan_required'],
+    ['neha_agarwal', 'pan_required'],
+    ['farheen_k', 'pan_pending'],
+  ])('%s is refused with %s', async (handle, error) => {
+    expect(await ask({}, await backend.as(`${handle}@nuvato.test`))).toEqual({ ok: false, error });
+  });
+
+  test('a frozen wallet is blocked, and a profile detail counts only while its switch is on', async () => {
+    await rows('update wallets set is_frozen = true where user_id = $1', VIKRAM);
+    expect((await ask()).error).toBe('account_blocked');
+    await rows('update wallets set is_frozen = false where user_id = $1', VIKRAM);
+    await rows('update profiles set phone_verified = false where id = $1', VIKRAM);
+    onTestFinished(async () => void (await rows('update profiles set phone_verified = true where id = $1', VIKRAM)));
+    expect((await ask()).error).toBe('phone_required');
+    await setRules({ require_phone: false });
+    expect((await ask()).ok).toBe(true);
+  });
+
+  test.each([
+    [{ max_inr_per_day: 1500 }, 'daily_cap'],
+    [{ max_inr_per_month: 1500 }, 'monthly_cap'],
+    [{ velocity_max_per_hour: 1 }, 'too_frequent_hour'],
+    [{ velocity_max_per_day: 1 }, 'too_frequent_day'],
+  ])('under %o the second of two at once is %s, until the first is cancelled', async (rules, error) => {
+    await setRules(rules);
+    const answers = await Promise.all([ask(), ask()]);
+    expect(answers.filter(({ ok }) => !ok)).toEqual([{ ok: false, error }]);
+    await cancel(answers.find(({ ok }) => ok).id);
+    expect((await ask()).ok).toBe(true);
+  });
+
+  test('a form sent twice makes one request; the whole balance goes once; cancel against reject refunds once', async () => {
+    const [first, again] = await Promise.all([ask({ p_form_key: 'form' }), ask({ p_form_key: 'form' })]);
+    expect(first).toMatchObject({ id: again.id, net_inr: 949, pool_return_inr: 50, hold_days: 30, days_remaining: 30 });
+    expect((await cancel(first.id, asha)).error).toBe('withdrawal_not_found');
+    await cancel(first.id);
+    for (let round = 0; round < 8; round++) {
+      const made = (await Promise.all([1, 2, 3].map(() => ask({ p_amount_inr: 2000 })))).filter(({ ok }) => ok);
+      expect(made).toHaveLength(1);
+      const ends = await Promise.all([cancel(made[0].id), decide(made[0].id, 'reject'), cancel(made[0].id)]);
+      expect(ends.map(({ error }) => error).toSorted()).toEqual([
+        'withdrawal_not_pending',
+        'withdrawal_not_pending',
+        undefined,
+      ]);
+      expect(await paise(VIKRAM)).toBe(200_000);
+    }
+    await expectSoundBooks();
+  });
+
+  test('it is paid after the hold, once; the number shows only by a logged reveal and is then erased', async () => {
+    const nextPool = () => one(`select pool_paise from city_pool('prayagraj', month_after(india_month()))`);
+    const before = Number(await nextPool());
+    const { id, destination } = await ask(BANK);
+    const about = { p_request_id: id };
+    expect(destination).toBe('Yes Bank ••••3456');
+    expect((await decide(id, 'approve')).error).toBe('hold_active');
+    await endHold(id);
+    expect((await decide(id, 'mark_paid')).error).toBe('withdrawal_not_approved');
+    await decide(id, 'approve');
+    expect((await cancel(id)).error).toBe('withdrawal_not_pending');
+    const lists = ['admin_inr_withdraw_list', 'admin_inr_withdraw_ledger'].map((name) => call(admin, name));
+    const shown = JSON.stringify(await Promise.all([...lists, call(vikram, 'inr_withdraw_user_history')]));
+    expect([shown.split(id).length - 1, shown.includes('555000123456')]).toEqual([3, false]);
+    expect((await call(admin, 'admin_inr_withdraw_reveal_account', about)).account_number).toBe('555000123456');
+
+    await Promise.all([decide(id, 'mark_paid'), decide(id, 'mark_paid')]);
+    expect(await nextPool()).toBe(before + 5000);
+    expect((await call(admin, 'admin_inr_withdraw_reveal_account', about)).error).toBe('erased');
+    expect(await call(admin, 'admin_inr_withdraw_detail', about)).toMatchObject({
+      audit: ['request', 'approve', 'reveal_account', 'mark_paid'].map((action) => ({ action })),
+      ledger: [{ inr: 999 }, { inr: 949 }, { inr: 50 }],
+    });
+    expect((await call(admin, 'admin_inr_withdraw_ledger', { p_search: 'yes BANK' })).totals).toMatchObject({
+      requests: 1,
+      paid_inr: 949,
+      pool_returned_inr: 50,
+    });
+    await expectSoundBooks();
+  });
+
+  test('risks are flagged and refuse nothing', async () => {
+    await rows(`update profiles set pan_verified_at = now(), full_name = 'Vikram Pratap Singh' where id = $1`, VIKRAM);
+    const { id } = await ask({ ...BANK, p_ifsc: 'SBIN0000999', p_account_number: '00000012344821' });
+    expect(await one('select risk_flags from inr_withdraw_requests where id = $1', id)).toEqual([
+      'shared_destination',
+      'name_mismatch',
+      'cooling_new_kyc',
+      'cooling_profile_change',
+    ]);
+  });
+
+  test('an open request holds up the deletion of its account, and a settled one outlives it', async () => {
+    await call(vikram, 'account_request_deletion');
+    const { id } = await ask();
+    expect((await call(vikram, 'account_request_deletion')).error).toBe('has_pending_payments');
+    await rows('update account_deletion_requests set scheduled_deletion_at = now()');
+    expect(await backend.runJob('delete_due_accounts')).toBe(0);
+    await cancel(id);
+    expect(await backend.runJob('delete_due_accounts')).toBe(1);
+    expect((await call(admin, 'admin_inr_withdraw_detail', { p_request_id: id })).request).toMatchObject({
+      user_id: null,
+      status: 'cancelled',
+    });
+  });
+});
+
+test('playbilling-verify credits what the verified product holds, once a token', async () => {
+  const verify = async (who: SupabaseClient, body: object) =>
+    (await who.functions.invoke('playbilling-verify', { body })).data;
+  const paid = { productId: 'nc_200', purchaseToken: 'nc_200-paid-1' };
+  expect(await verify(asha, paid)).toEqual({ ok: false, error: 'billing_not_configured' });
+  const service = await storeService();
+  onTestFinished(service.close);
+  await backend.setFunctionSettings(service.settings);
+
+  const before = await paise(ASHA, 'NC');
+  const intent = await call(asha, 'nc_purchase_create_intent', { p_credits_amount: 1000, p_provider: 'GOOGLE_PLAY' });
+  const twice = await Promise.all([verify(asha, { ...paid, purchaseId: intent.id }), verify(asha, paid)]);
+  expect(twice).toEqual([
+    { ok: true, nc: 200 },
+    { ok: true, nc: 200 },
+  ]);
+  expect((await verify(rahul, paid)).error).toBe('token_used');
+  expect((await verify(asha, { productId: 'nc_1000', purchaseToken: 'nc_30-paid-2' })).error).toBe('invalid_token');
+  expect((await verify(asha, { productId: 'nc_30', purchaseToken: 'nc_30-waiting' })).error).toBe('not_purchased');
+  expect(await verify(backend.guest(), { productId: 'nc_30', purchaseToken: 'nc_30-paid-3' })).toBeNull();
+  expect(await paise(ASHA, 'NC')).toBe(before + 200);
+});

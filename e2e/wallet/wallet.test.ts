@@ -1,0 +1,101 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const sql = async (text: string) => (await app.backend.db.query(text)).rows;
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({ visible: true }).first();
+
+async function openWallet(email = 'resident@nuvato.test') {
+  const page = await app.open('/', await app.sessionOf(email));
+  await page.getByRole('tab', { name: /वॉलेट|Wallet/ }).click();
+  await text(page, /₹5,000/).waitFor();
+  return page;
+}
+
+const setRate = (percent: number) =>
+  sql(`update app_config set value = '{"payable_percent": ${percent}}' where key = 'payout_redemption_rate'`);
+
+test('earnings are withdrawn by UPI at the rate that was shown, and come back on cancelling', async () => {
+  const page = await openWallet();
+  await button(page, /मेरी कमाई/).click();
+  await page.getByRole('tab', { name: 'कमाई' }).click();
+  await button(page, /^₹.* निकालें$/).click();
+  const balance = page.getByText('उपलब्ध कमाई').locator('+ *');
+  const before = await balance.innerText();
+  await page.getByRole('textbox', { name: 'आप कितना निकालना चाहते हैं?' }).fill('999');
+  await text(page, '≈ ₹949').waitFor();
+  await text(page, '₹50 आपके शहर में ही रहते हैं।').waitFor();
+
+  await setRate(90);
+  await text(page, '≈ ₹899').waitFor();
+  await text(page, /₹250 रिडीम किए, दर 95%/).waitFor();
+  expect(await button(page, 'आगे बढ़ें · ₹999').isDisabled()).toBe(true);
+  await page.getByRole('checkbox').click();
+  await button(page, 'आगे बढ़ें · ₹999').click();
+  await button(page, /बैंक चुनें/).click();
+  await page.getByRole('textbox', { name: /RBI/ }).fill('sbi');
+  await button(page, /State Bank of India/).click();
+  expect(await page.getByRole('textbox', { name: 'IFSC कोड' }).inputValue()).toBe('SBIN');
+  await page.getByRole('radio', { name: 'UPI' }).click();
+  await page.getByRole('textbox', { name: 'UPI आईडी' }).fill('Asha@okbank');
+
+  await setRate(95);
+  await button(page, /रिक्वेस्ट जमा करें/).click();
+  await text(page, 'दर अभी बदलकर 95% हो गई है, इसलिए आपको ₹949 मिलेंगे।').waitFor();
+  await expectAccessible(page);
+  await button(page, /रिक्वेस्ट जमा करें/).click();
+  await text(page, '30 दिन की जाँच के बाद आपको UPI से ₹949 मिलेंगे').waitFor();
+  await button(page, 'हो गया').click();
+
+  await button(page, /^पैसे निकालें$/).click();
+  await text(page, 'भुगतान में बाकी: 30 दिन').waitFor();
+  expect(await balance.innerText()).not.toBe(before);
+  await button(page, /^रद्द करें$/)
+    .first()
+    .click();
+  await button(page, 'रिक्वेस्ट रद्द करें').click();
+  await text(page, '₹999 आपकी कमाई में लौट आए।').waitFor();
+  await button(page, 'ठीक है').click();
+  await expect.poll(() => balance.innerText()).toBe(before);
+  await expectAccessible(page);
+});
+
+test('a single-use coupon in two tabs at once pays once, and stands in the list under its own label', async () => {
+  await sql(`insert into credits_coupons (code, credits_amount) values ('EKBAAR', 17)`);
+  const pages = await Promise.all([openWallet(), openWallet()]);
+  for (const page of pages) {
+    await button(page, 'कूपन भुनाएँ').click();
+    await page.getByRole('textbox', { name: 'कूपन कोड' }).fill('ek baar');
+  }
+  await Promise.all(pages.map((page) => page.getByRole('textbox', { name: 'कूपन कोड' }).press('Enter')));
+  const answers = await Promise.all(pages.map((page) => text(page, /17 NC जुड़ गए|पहले ही इस्तेमाल/).innerText()));
+  expect(answers.toSorted()).toEqual(['आप यह कूपन पहले ही इस्तेमाल कर चुके हैं।', 'आपके वॉलेट में 17 NC जुड़ गए।']);
+
+  const winner = pages[answers.findIndex((answer) => answer.includes('17'))] as Page;
+  await button(winner, 'ठीक है').click();
+  if (await button(winner, /मेरा हिसाब/).count()) await button(winner, /मेरा हिसाब/).click();
+  await winner.mouse.move(180, 400);
+  await winner.mouse.wheel(0, 700);
+  await button(winner, /कूपन से मिले क्रेडिट.*\+ 17 NC/).click();
+  await text(winner, /^NV-[0-9A-F]{8}$/).waitFor();
+  await expectAccessible(winner);
+  await winner.keyboard.press('Escape');
+  await button(winner, /भाषा/).click();
+  await button(winner, /Coupon redeemed.*\+ 17 NC/).waitFor();
+});
+
+test('somebody at level 1 is told what is in the way, and that credits are not on sale yet', async () => {
+  const page = await openWallet('rahul_mishra@nuvato.test');
+  await button(page, /^Withdraw$/).click();
+  await text(page, 'Verify your identity to withdraw').waitFor();
+  await button(page, 'Not now').click();
+  await button(page, 'Buy NC').click();
+  await text(page, 'Coming soon').waitFor();
+  await button(page, /^Profile: /).click();
+  await button(page, 'Terms and conditions').click();
+  await text(page, 'courts of Prayagraj, India').waitFor();
+  await expectAccessible(page);
+});

@@ -1,0 +1,132 @@
+import type { Texts } from '@/design/language/text';
+
+export const bankDetails = {
+  x_bank_details_payout_details: { en: 'Payout details', hi: 'भुगतान की जानकारी' },
+  x_bank_details_withdrawal: { en: 'Withdrawal', hi: 'निकासी' },
+  x_bank_details_redemption_rate: { en: 'Redemption rate', hi: 'रिडेम्पशन दर' },
+  x_bank_details_processed_after_a_30_day: {
+    en: 'Processed after a 30-day review hold. Track the countdown in your withdrawal history.',
+    hi: '30 दिन की जाँच के बाद प्रोसेस होता है। निकासी हिस्ट्री में उलटी गिनती देखें।',
+  },
+  w_choose_payout: { en: 'Where should the money go?', hi: 'पैसे कहाँ भेजें?' },
+  w_bank_account: { en: 'Bank account', hi: 'बैंक खाता' },
+  x_bank_details_bank: { en: 'Bank', hi: 'बैंक' },
+  bdx_select_bank: { en: 'Select bank…', hi: 'बैंक चुनें…' },
+  x_bank_details_branch_name_optional: { en: 'Branch name (optional)', hi: 'शाखा का नाम (वैकल्पिक)' },
+  x_bank_details_e_g_civil_lines: { en: 'e.g. Civil Lines', hi: 'जैसे सिविल लाइंस' },
+  w_ifsc: { en: 'IFSC code', hi: 'IFSC कोड' },
+  x_bank_details_format_4_letters_0_6: {
+    en: 'Format: 4 letters + 0 + 6 alphanumerics',
+    hi: 'फ़ॉर्मेट: 4 अक्षर + 0 + 6 अक्षर/अंक',
+  },
+  w_account_number: { en: 'Account number', hi: 'खाता नंबर' },
+  x_bank_details_9_18_digits: { en: '9–18 digits', hi: '9–18 अंक' },
+  x_bank_details_account_number_must_be_9: {
+    en: 'Account number must be 9–18 digits.',
+    hi: 'खाता नंबर 9–18 अंकों का होना चाहिए।',
+  },
+  x_bank_details_confirm_account_number: { en: 'Confirm account number', hi: 'खाता नंबर की पुष्टि करें' },
+  x_bank_details_re_enter_to_confirm: { en: 'Re-enter to confirm', hi: 'पुष्टि के लिए फिर से डालें' },
+  x_bank_details_account_numbers_do_not_match: { en: 'Account numbers do not match.', hi: 'खाता नंबर मेल नहीं खाते।' },
+  w_account_holder: { en: "Account holder's name", hi: 'खाताधारक का नाम' },
+  x_bank_details_as_printed_on_bank_passbook: { en: 'As printed on bank passbook', hi: 'जैसा बैंक पासबुक पर छपा है' },
+  x_bank_details_name_match_with_your_nuvato: {
+    en: 'Name match with your Nuvato profile: {bankNameMatch}%. Mismatches are flagged and may delay payout.',
+    hi: 'आपकी Nuvato प्रोफ़ाइल से नाम का मिलान: {bankNameMatch}%। मेल न खाने पर जाँच होती है और भुगतान में देर हो सकती है।',
+  },
+  x_bank_details_profile_name_on_record: { en: 'Profile name on record:', hi: 'प्रोफ़ाइल पर दर्ज नाम:' },
+  w_upi_id: { en: 'UPI ID', hi: 'UPI आईडी' },
+  x_bank_details_format_name_bank_e_g: {
+    en: 'Format: name@bank (e.g. ramesh@upi)',
+    hi: 'फ़ॉर्मेट: नाम@बैंक (जैसे ramesh@upi)',
+  },
+  w_upi_holder: { en: "UPI holder's name", hi: 'UPI धारक का नाम' },
+  x_bank_details_name_linked_to_upi_id: { en: 'Name linked to UPI ID', hi: 'UPI ID से जुड़ा नाम' },
+  x_bank_details_name_match_with_your_nuvato_2: {
+    en: 'Name match with your Nuvato profile: {upiNameMatch}%. Mismatches may delay payout.',
+    hi: 'आपकी Nuvato प्रोफ़ाइल से नाम का मिलान: {upiNameMatch}%। मेल न खाने पर भुगतान में देर हो सकती है।',
+  },
+  x_bank_details_submit_request: { en: 'Submit request · ₹{v}', hi: 'रिक्वेस्ट जमा करें · ₹{v}' },
+  x_bank_details_is_held_from_your_reward: {
+    en: "₹{v} is held from your reward balance now. At the current {redemptionPercent}% redemption rate you receive ₹{v2} after the 30-day review; the remaining ₹{v3} returns to your city's reward pool. Cancel any time while the request is pending and the full amount comes back.",
+    hi: '₹{v} अभी आपके रिवॉर्ड बैलेंस से रोके गए हैं। मौजूदा {redemptionPercent}% रिडेम्पशन दर पर 30 दिन की जाँच के बाद आपको ₹{v2} मिलेंगे; बाकी ₹{v3} आपके शहर के रिवॉर्ड पूल में लौटेंगे। रिक्वेस्ट लंबित रहने तक कभी भी रद्द करें, पूरी राशि वापस आ जाएगी।',
+  },
+  w_pick_bank: { en: 'Choose your bank', hi: 'अपना बैंक चुनें' },
+  x_bank_details_search_90_rbi_registered_banks: { en: 'Search 90+ RBI registered banks', hi: '90+ RBI पंजीकृत बैंक खोजें' },
+  w_other_bank: { en: 'Another bank', hi: 'कोई और बैंक' },
+  x_bank_details_enter_bank_name_manually: { en: 'Enter bank name manually', hi: 'बैंक का नाम खुद लिखें' },
+  x_bank_details_use: { en: 'Use "{v}"', hi: '"{v}" इस्तेमाल करें' },
+  w_withdraw_submitted: { en: 'Request submitted', hi: 'रिक्वेस्ट जमा हो गई' },
+  x_bank_details_has_been_held_from_your: {
+    en: '₹{v} has been held from your reward balance.',
+    hi: '₹{v} आपके रिवॉर्ड बैलेंस से रोक लिए गए हैं।',
+  },
+  x_bank_details_after_the_day_review_you: {
+    en: "After the {v}-day review you'll receive ₹{v2} via {v3}, at a {v4}% redemption rate.",
+    hi: '{v} दिन की जाँच के बाद आपको {v3} से ₹{v2} मिलेंगे, {v4}% रिडेम्पशन दर पर।',
+  },
+  bdx_bank_transfer: { en: 'bank transfer', hi: 'बैंक ट्रांसफ़र' },
+  x_bank_details_the_remaining_goes_back_into: {
+    en: "The remaining ₹{v} goes back into your city's reward pool. Nuvato charges no fee and keeps none of it.",
+    hi: 'बाकी ₹{v} आपके शहर के रिवॉर्ड पूल में वापस जाते हैं। Nuvato कोई फ़ीस नहीं लेता और इसमें से कुछ नहीं रखता।',
+  },
+  x_bank_details_scheduled_on_or_after_cancel: {
+    en: 'Scheduled on or after {v}. Cancel any time before then for a full refund.',
+    hi: '{v} को या उसके बाद तय। उससे पहले कभी भी रद्द करें, पूरी राशि वापस मिलेगी।',
+  },
+
+  bdx_err_rate_changed: {
+    en: 'The rate has just changed to {rate}%, so you would receive ₹{v}. Submit again if you agree.',
+    hi: 'दर अभी बदलकर {rate}% हो गई है, इसलिए आपको ₹{v} मिलेंगे। मंज़ूर हो तो फिर से जमा करें।',
+  },
+  bdx_err_not_authenticated: { en: 'Please sign in again.', hi: 'कृपया फिर से साइन इन करें।' },
+  bdx_err_profile_missing: {
+    en: "Your profile wasn't found. Please sign in again.",
+    hi: 'आपकी प्रोफ़ाइल नहीं मिली। कृपया फिर से साइन इन करें।',
+  },
+  bdx_err_account_blocked: { en: 'Your account is restricted from withdrawing.', hi: 'आपके खाते से निकासी पर रोक है।' },
+  bdx_err_invalid_method: { en: 'Choose a bank account or UPI.', hi: 'बैंक खाता या UPI चुनें।' },
+  bdx_err_level2_required: { en: 'Get verified at level 2 to withdraw.', hi: 'पैसे निकालने के लिए लेवल 2 वेरिफ़ाई करें।' },
+  bdx_err_pan_required: { en: 'Add your PAN first.', hi: 'पहले अपना PAN जोड़ें।' },
+  bdx_err_pan_pending: { en: 'Your PAN is still being reviewed.', hi: 'आपके PAN की जाँच अभी चल रही है।' },
+  bdx_err_full_name_required: { en: 'Add your full name to your profile.', hi: 'प्रोफ़ाइल में अपना पूरा नाम भरें।' },
+  bdx_err_home_city_required: {
+    en: 'Set your home city and neighbourhood in your profile.',
+    hi: 'प्रोफ़ाइल में अपना शहर और मोहल्ला चुनें।',
+  },
+  bdx_err_phone_required: { en: 'Verify your phone number first.', hi: 'पहले अपना फ़ोन नंबर वेरिफ़ाई करें।' },
+  bdx_err_upi_vpa_required: { en: 'Enter your UPI ID.', hi: 'अपनी UPI आईडी लिखें।' },
+  bdx_err_invalid_upi_vpa: { en: "That UPI ID isn't valid.", hi: 'यह UPI आईडी सही नहीं है।' },
+  bdx_err_upi_holder_required: { en: "Enter the UPI holder's name.", hi: 'UPI धारक का नाम लिखें।' },
+  bdx_err_invalid_ifsc: { en: "That IFSC code isn't valid.", hi: 'यह IFSC कोड सही नहीं है।' },
+  bdx_err_invalid_account_number: { en: "That account number isn't valid.", hi: 'यह खाता नंबर सही नहीं है।' },
+  bdx_err_account_holder_required: { en: "Enter the account holder's name.", hi: 'खाताधारक का नाम लिखें।' },
+  bdx_err_bank_name_required: { en: 'Choose your bank.', hi: 'अपना बैंक चुनें।' },
+  bdx_err_below_min: { en: 'The amount is below the minimum.', hi: 'राशि न्यूनतम सीमा से कम है।' },
+  bdx_err_above_max: {
+    en: 'The amount is above the maximum for one request.',
+    hi: 'राशि एक रिक्वेस्ट की सीमा से ज़्यादा है।',
+  },
+  bdx_err_daily_cap: { en: "The amount is above what is left of today's limit.", hi: 'राशि आज की बची सीमा से ज़्यादा है।' },
+  bdx_err_monthly_cap: {
+    en: "The amount is above what is left of this month's limit.",
+    hi: 'राशि इस महीने की बची सीमा से ज़्यादा है।',
+  },
+  bdx_err_too_frequent_hour: {
+    en: 'You have just made a request. Please try again in an hour.',
+    hi: 'आपने अभी-अभी रिक्वेस्ट की है। एक घंटे बाद कोशिश करें।',
+  },
+  bdx_err_too_frequent_day: {
+    en: 'Too many requests in 24 hours. Please try again tomorrow.',
+    hi: '24 घंटे में बहुत ज़्यादा रिक्वेस्ट हो गईं। कल कोशिश करें।',
+  },
+  bdx_err_insufficient_balance: { en: "Your earnings don't cover this amount.", hi: 'आपकी कमाई इस राशि से कम है।' },
+  bdx_err_system_wallet_missing: {
+    en: "Withdrawals aren't working at the moment. Please try again later.",
+    hi: 'निकासी अभी नहीं हो पा रही है। बाद में कोशिश करें।',
+  },
+  bdx_err_request_failed: {
+    en: "The request didn't go through. Please try again.",
+    hi: 'रिक्वेस्ट जमा नहीं हो सकी। कृपया फिर कोशिश करें।',
+  },
+} satisfies Texts;

@@ -1,0 +1,57 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { cpActionLabel, cpActionSubtitle, hasTxLabel, txLabel } from './txLabels';
+
+const SCHEMAS = 'backend/supabase/schemas';
+/** They move rupees, or credits between the system's wallets. */
+const NEVER_LISTED = [
+  'credits_made',
+  'account_closed',
+  'pool_reward',
+  'withdraw_hold',
+  'withdraw_refund',
+  'withdraw_payout',
+  'withdraw_pool_return',
+];
+
+/** The names in the fifth argument of every ledger_move() of a file. */
+function typesIn(sql: string): string[] {
+  return sql
+    .replace(/--.*/g, '')
+    .split('ledger_move(')
+    .slice(1)
+    .flatMap((call) => {
+      let flat = call;
+      while (/\([^()]*\)/.test(flat)) flat = flat.replace(/\([^()]*\)/g, '');
+      const type = flat.split(')')[0]?.split(',')[4] ?? '';
+      return [...type.matchAll(/(?:^\s*|then |else )'([a-z0-9_]+)'/g)].map(([, name]) => name as string);
+    });
+}
+
+test('every tx_type that can reach a person’s credits has a label', () => {
+  const files = readdirSync(SCHEMAS, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.sql'));
+  const types = files.flatMap((file) => typesIn(readFileSync(`${SCHEMAS}/${file}`, 'utf8')));
+  expect(types).toEqual(expect.arrayContaining(['coupon', 'contact_unlock', 'welcome_bonus']));
+  expect(types.filter((type) => !hasTxLabel(type) && !NEVER_LISTED.includes(type))).toEqual([]);
+});
+
+test.each([
+  [{ tx_type: ' COUPON ' }, 'en', 'Coupon redeemed'],
+  [{ tx_type: 'coupon' }, 'HI-in', 'कूपन से मिले क्रेडिट'],
+  [{ tx_type: 'constructor', direction: 'credit' }, 'en', 'Credits added'],
+  [{ direction: 'other' }, 'en', 'Credits used'],
+])('%o in %s is "%s"', (tx, lang, title) => expect(txLabel(tx, lang).title).toBe(title));
+
+test('points are told by deed, module and reason', () => {
+  expect([cpActionLabel('REVIEW_CORRECT', 'hi-IN'), cpActionLabel('other')]).toEqual(['सही समीक्षा की', 'Contribution']);
+  const entries = [
+    { module: 'jobs', points: 5, outcome_factor: 1.15 },
+    { points: -1, outcome_factor: 2 },
+    { trust_multiplier: 1.19 },
+  ];
+  expect(entries.map((entry) => cpActionSubtitle(entry))).toEqual([
+    'Jobs · Early and accurate — bonus applied',
+    'This reduced your points',
+    '',
+  ]);
+});

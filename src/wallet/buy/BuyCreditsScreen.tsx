@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+import { Card } from '@/design/basics/Card';
+import { Screen } from '@/design/basics/Screen';
+import { StatePanel } from '@/design/basics/StatePanel';
+import { useText } from '@/design/texts/wallet';
+import { isPlayBillingAvailable } from '@/lib/wallet/storeBilling';
+import AppHeader from '@/shared/header/AppHeader';
+import { Heading } from '../parts';
+import { BuyNcPacks } from './BuyNcPacks';
+
+export function BuyCreditsScreen() {
+  const navigation = useNavigation();
+  const t = useText();
+  // A purchase that the store delivers twice must not close the screen below as well.
+  const close = () => navigation.isFocused() && navigation.goBack();
+  return (
+    <Screen header={<AppHeader />} title={t('br_buy_nc')} onBack={close}>
+      {isPlayBillingAvailable() ? (
+        <Card gap="lg">
+          <Heading>{t('br_choose_pack')}</Heading>
+          <BuyNcPacks onCredited={close} />
+        </Card>
+      ) : (
+        <Card pad={0}>
+          <StatePanel icon="time-outline" title={t('br_coming_soon')} body={t('br_coming_soon_body')} />
+        </Card>
+      )}
+    </Screen>
+  );
+}

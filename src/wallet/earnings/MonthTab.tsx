@@ -1,0 +1,41 @@
+import { Button } from '@/design/basics/Button';
+import { Pill } from '@/design/basics/Pill';
+import { Row } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/wallet';
+import { formatINR, type MyEarnings } from '@/lib/api/earnings';
+import { formatNumber } from '@/lib/values/numbers';
+import { Note, ValueRow } from '../parts';
+import { Banner } from './Banner';
+
+export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: string; onEarn(): void }) {
+  const t = useText();
+  if (!month.city_id)
+    return (
+      <Text tone="muted" align="center">
+        {t('we_pick_city')}
+      </Text>
+    );
+  return (
+    <>
+      <Banner
+        tint="brand"
+        label={t('we_this_month_of', { city })}
+        figure={formatINR(month.pool_inr)}
+        below={t('we_total_pool')}
+      />
+      <ValueRow strong tone="successDark" label={t('we_your_share')} value={formatINR(month.my_projected_inr)} />
+      <ValueRow label={t('we_your_cp_month')} value={`${formatNumber(month.my_cp)} CP`} />
+      {!month.eligible && (
+        <Note icon="lock-closed" tint="warn">
+          {t(month.is_home_city ? 'we_gate_verify' : 'we_gate_home_only')}
+        </Note>
+      )}
+      <Row wrap gap="sm">
+        <Pill icon="create-outline" label={`${month.work?.posts ?? 0} ${t('we_posts')}`} />
+        <Pill icon="checkmark-done-outline" label={`${month.work?.reviews ?? 0} ${t('we_reviews')}`} />
+      </Row>
+      <Button size="large" icon="rocket" label={t('we_start_earning')} onPress={onEarn} />
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import type { PayoutDestination, WithdrawMethod } from '@/lib/api/inrWithdraw';
+import { isValidAccountNumber, isValidIFSC, isValidUPI } from '@/lib/wallet/bankChecks';
+
+/** Both methods keep what was typed while the other one is shown. */
+export type PayoutForm = { method: WithdrawMethod } & Record<
+  'bankName' | 'branch' | 'ifsc' | 'accountNumber' | 'confirmation' | 'accountHolder' | 'upiVpa' | 'upiHolder',
+  string
+>;
+
+export const emptyPayoutForm = (profileName: string): PayoutForm => ({
+  method: 'bank',
+  bankName: '',
+  branch: '',
+  ifsc: '',
+  accountNumber: '',
+  confirmation: '',
+  accountHolder: profileName,
+  upiVpa: '',
+  upiHolder: profileName,
+});
+
+export const numbersDiffer = ({ accountNumber, confirmation }: PayoutForm) =>
+  accountNumber !== '' && confirmation !== '' && accountNumber !== confirmation;
+
+/** The fields of the chosen method, or null while they aren't complete. */
+export function destinationOf(form: PayoutForm): PayoutDestination | null {
+  const { method, bankName, ifsc, accountNumber, upiVpa } = form;
+  if (method === 'upi') {
+    const upiHolder = form.upiHolder.trim();
+    return isValidUPI(upiVpa) && upiHolder ? { method, upiVpa, upiHolder } : null;
+  }
+  const accountHolder = form.accountHolder.trim();
+  const isComplete = bankName && accountHolder && isValidIFSC(ifsc) && isValidAccountNumber(accountNumber);
+  return isComplete && !numbersDiffer(form) ? { method, bankName, ifsc, accountNumber, accountHolder } : null;
+}

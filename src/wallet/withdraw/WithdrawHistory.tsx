@@ -1,0 +1,131 @@
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { Pill } from '@/design/basics/Pill';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
+import { type TextKey, useText } from '@/design/texts/wallet';
+import { COLOR, MODULE } from '@/design/theme/theme';
+import { APPROVED_BLUE } from '@/design/theme/wallet';
+import { cancelWithdrawRequest, getWithdrawHistory, type WithdrawRequestRow } from '@/lib/api/inrWithdraw';
+import { orThrow, useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { formatDate } from '@/lib/values/dates';
+import { formatRupees } from '@/lib/values/numbers';
+import { showAlert } from '@/platform/alert';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { useAuth } from '@/state/AuthProvider';
+import { Heading } from '../parts';
+
+const STATUSES: Record<string, { label: TextKey; color: string }> = {
+  pending: { label: 'mlist_ev_review', color: MODULE.offers.dark },
+  approved: { label: 'approved', color: APPROVED_BLUE },
+  paid: { label: 'x2_withdraw_history_paid', color: COLOR.successDark },
+  rejected: { label: 'ed_rejected', color: COLOR.dangerDark },
+  cancelled: { label: 'cancelled', color: COLOR.body },
+};
+
+/** The person's requests. A pending one can be cancelled, after which `onChanged` is called. */
+export function WithdrawHistory({ refreshKey = 0, onChanged }: { refreshKey?: unknown; onChanged?: () => unknown }) {
+  const t = useText();
+  const { user } = useAuth();
+  const history = useItem([user?.id, refreshKey], async () => orThrow(await getWithdrawHistory()).items);
+  useReloadOnReturn(history);
+  if (history.status === 'loading') return <Spinner />;
+  if (!history.item?.length) return null;
+  return (
+    <Stack gap="sm">
+      <Heading>{t('x_withdraw_history_your_withdrawals')}</Heading>
+      {history.item.map((request) => (
+        <RequestCard
+          key={request.id}
+          request={request}
+          onCancelled={() => Promise.all([history.reload(), onChanged?.()])}
+        />
+      ))}
+    </Stack>
+  );
+}
+
+function RequestCard({ request, onCancelled }: { request: WithdrawRequestRow; onCancelled(): Promise<unknown> }) {
+  const t = useText();
+  const gross = formatRupees(request.gross_inr);
+  const status = STATUSES[request.status];
+  const color = status?.color ?? COLOR.body;
+  const cancel = useAction(
+    async () => {
+      const { refunded_inr } = orThrow(await cancelWithdrawRequest(request.id));
+      showAlert(t('cancelled'), t('wh_returned', { v: formatRupees(refunded_inr) }));
+      await onCancelled();
+    },
+    { title: t('error'), failed: t('errx_cancel') },
+  );
+  async function askToCancel() {
+    const question = { title: t('x_withdraw_history_cancel_withdrawal'), message: t('wh_will_return', { v: gross }) };
+    if (await ask({ ...question, yes: t('rm_cancel_request'), no: t('mm_keep'), isDestructive: true }))
+      await cancel.run();
+  }
+
+  const terms = `${gross} ${t('x_withdraw_history_redeemed_at')} ${request.redemption_percent}%`;
+  return (
+    <Card gap="xs" pad="md">
+      <Row gap="sm">
+        <Text grow size="title" weight={900}>
+          {formatRupees(request.net_inr)}
+        </Text>
+        <Pill label={status ? t(status.label) : request.status} color={color} background={`${color}10`} />
+      </Row>
+      <Text size="meta" tone="muted">
+        {[terms, request.method.toUpperCase(), request.destination].filter(Boolean).join(' · ')}
+      </Text>
+      <StatusLine request={request} />
+      {request.status === 'pending' && (
+        <Button
+          look="outlined"
+          color={COLOR.danger}
+          border={COLOR.danger}
+          label={t('cancel')}
+          busy={cancel.busy}
+          onPress={askToCancel}
+          style={{ alignSelf: 'flex-start', marginTop: 4 }}
+        />
+      )}
+    </Card>
+  );
+}
+
+function StatusLine({
+  request: { status, days_remaining: days, paid_at, reject_reason },
+}: {
+  request: WithdrawRequestRow;
+}) {
+  const t = useText();
+  const { lang } = useLanguage();
+  if (status === 'pending' && days > 0) {
+    const left = `${days} ${t('x_rental_management_day')}${lang === 'en' && days !== 1 ? 's' : ''}`;
+    return (
+      <Row gap="xs">
+        <Icon name="time-outline" size={15} tone="brandDeep" />
+        <Text grow size="meta" weight={700} tone="brandDeep">
+          {`${t('x_withdraw_history_processes_in')} ${left} ${t('x_withdraw_history_after_the_30_day_review')}`}
+        </Text>
+      </Row>
+    );
+  }
+  if (status === 'paid' && paid_at)
+    return (
+      <Text size="meta" weight={700} tone="successDark">
+        {t('x_withdraw_history_paid_on', { v: formatDate(paid_at, 'en', 'digits') })}
+      </Text>
+    );
+  if (status === 'rejected' && reject_reason)
+    return (
+      <Text size="meta" weight={700} tone="dangerDark">
+        {reject_reason}
+      </Text>
+    );
+  return null;
+}
