@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+beforeAll(() => app.backend.db.query(`update profiles set preferred_language = 'hi' where handle = 'farheen_k'`));
+const WITH_NEHA = '38000000-0000-4000-8000-000000000001';
+
+const signedIn = async () => app.open('/', await app.sessionOf('farheen_k@nuvato.test'));
+const openInbox = (page: Page) => page.getByRole('tab', { name: /चैट/ }).click();
+const chatWith = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) });
+const answer = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
+
+test('the inbox counts, archives, searches and deletes, and a deleted chat returns with the next message', async () => {
+  const page = await signedIn();
+  await openInbox(page);
+  const neha = chatWith(page, 'Neha Agarwal');
+  await neha.getByLabel('5 नए संदेश').waitFor();
+
+  await neha.click({ delay: 600 });
+  await answer(page, 'आर्काइव करें');
+  await neha.waitFor({ state: 'hidden' });
+  expect(await page.getByLabel(/नए संदेश/).count()).toBe(0);
+  await page.getByRole('button', { name: 'आर्काइव', exact: true }).click();
+  await neha.click({ delay: 600 });
+  await answer(page, 'आर्काइव से निकालें');
+  await page.getByText('अभी कोई चैट नहीं').waitFor();
+
+  await page.getByPlaceholder(/सभी चैट में खोजें/).fill('पाइनएप्पल');
+  await page.getByText('उन्हें पाइनएप्पल पसंद है').waitFor();
+  await page.getByPlaceholder(/सभी चैट में खोजें/).fill('');
+
+  await page.getByRole('button', { name: /^सभी/ }).click();
+  await neha.click({ delay: 600 });
+  await answer(page, 'चैट हटाएं');
+  await answer(page, 'हटाएं');
+  await neha.waitFor({ state: 'hidden' });
+  const friend = await app.backend.as('neha_agarwal@nuvato.test');
+  await friend.rpc('friend_send_message', { p_conversation_id: WITH_NEHA, p_content: 'सुनो तो' });
+  await page.getByRole('tab', { name: /होम/ }).click();
+  await openInbox(page);
+  await neha.getByLabel('6 नए संदेश').waitFor();
+  await expectAccessible(page);
+});
+
+test('an inbox that can’t be read says so, and not that there are no chats', async () => {
+  const page = await signedIn();
+  await page.route('**/rpc/friend_get_conversations', (route) => route.abort());
+  await openInbox(page);
+  const retry = page.getByRole('button', { name: /कोशिश/ });
+  await retry.waitFor();
+  expect(await page.getByText('अभी कोई चैट नहीं').count()).toBe(0);
+  await page.unrouteAll();
+  await retry.click();
+  await chatWith(page, 'Zoya Ansari').waitFor();
+});

@@ -1,0 +1,37 @@
+import type { ReactElement } from 'react';
+import { FlatList, RefreshControl } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { COLOR } from '@/design/theme/theme';
+
+type Props<Row> = {
+  rows: Row[];
+  keyOf(row: Row): string;
+  draw(row: Row): ReactElement;
+  /** Stands in place of the rows while there are none. */
+  otherwise: ReactElement;
+  refreshing?: boolean;
+  onRefresh?: () => unknown;
+};
+
+/** The list of the inbox and of the three lists of people. */
+export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false, onRefresh }: Props<Row>) {
+  const { bottom } = useSafeAreaInsets();
+  const aroundRows = { gap: 8, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 30 + bottom };
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => draw(item)}
+      ListEmptyComponent={otherwise}
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[COLOR.brand]} />
+      }
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      initialNumToRender={12}
+      maxToRenderPerBatch={10}
+      windowSize={9}
+      contentContainerStyle={rows.length > 0 ? aroundRows : { flexGrow: 1 }}
+    />
+  );
+}

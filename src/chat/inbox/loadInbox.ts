@@ -1,0 +1,33 @@
+import { getMyProfile } from '@/lib/api/admin';
+import { fetchThreadMarks } from '@/lib/api/chat/chatThreads';
+import { safeErr } from '@/lib/api/result';
+import { arrangeThreads } from './arrangeThreads';
+import type { InboxThread } from './inboxThread';
+import { INBOX_SOURCES } from './sources';
+
+/** `error` is why a kind is missing: with it, an empty inbox is not "no chats". */
+export type Inbox = { threads: InboxThread[]; level: number; error?: unknown };
+
+/** Reads all kinds at once; one that fails doesn't stop the others. `showEarly` gets the quick kinds before the rest. */
+export async function loadInbox(userId: string, showEarly: (threads: InboxThread[]) => void): Promise<Inbox> {
+  const level = getMyProfile().then(
+    (profile) => Number(profile?.verification_level) || 0,
+    () => 0,
+  );
+  let error: unknown;
+  const reads = Object.entries(INBOX_SOURCES).map(([kind, source]) => ({
+    isSlow: source.isSlow,
+    threads: source.load({ userId, level }).catch((failure) => {
+      console.warn(`[ChatInbox] ${kind} load:`, safeErr(failure));
+      error = failure;
+      return [];
+    }),
+  }));
+  const marks = await fetchThreadMarks(userId);
+  const arranged = async (some: typeof reads) =>
+    arrangeThreads((await Promise.all(some.map(({ threads }) => threads))).flat(), marks);
+
+  const early = await arranged(reads.filter(({ isSlow }) => !isSlow));
+  if (early.length > 0) showEarly(early);
+  return { threads: await arranged(reads), level: await level, error };
+}

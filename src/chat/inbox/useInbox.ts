@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useItem } from '@/lib/loading/useItem';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { useAuth } from '@/state/AuthProvider';
+import type { InboxThread } from './inboxThread';
+import { loadInbox } from './loadInbox';
+
+/** The signed-in person's threads. They are read again on every return to the screen, and stay while that runs or fails. */
+export function useInbox(lang: string) {
+  const userId = useAuth().user?.id;
+  const [early, setEarly] = useState<{ userId: string; threads: InboxThread[] }>();
+
+  async function read(userId: string) {
+    const inbox = await loadInbox(userId, (threads) => setEarly({ userId, threads }));
+    if (inbox.error && inbox.threads.length === 0) throw inbox.error;
+    return inbox;
+  }
+  // The previews of locked threads are in the reader's language.
+  const loaded = useItem([userId, lang], userId ? () => read(userId) : null);
+  useReloadOnReturn(loaded);
+
+  const shownEarly = loaded.status === 'loading' && early?.userId === userId ? early?.threads : undefined;
+  return {
+    ...loaded,
+    status: shownEarly ? ('ready' as const) : loaded.status,
+    threads: loaded.item?.threads ?? shownEarly ?? [],
+    level: loaded.item?.level ?? 0,
+  };
+}

@@ -1,0 +1,8 @@
+import { type KeyOf, registerTexts } from '../language/text';
+import { friends } from './chat/friends';
+import { inbox } from './chat/inbox';
+import { texts as common } from './common';
+
+export const texts = registerTexts({ ...friends, ...inbox }, common);
+export const { at, atf, tl, findText, useText } = texts;
+export type TextKey = KeyOf<typeof texts>;

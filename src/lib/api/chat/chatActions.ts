@@ -1,0 +1,80 @@
+import { CHAT_ERRORS, CHAT_GENERIC_ERROR, CHAT_REFUSALS } from '@/constants/chat/chatErrors';
+import { friendlyError as appFriendlyError, isOffline } from '@/design/language/friendlyError';
+import { CHAT_MODULES, type ChatKind, type Reactions, type ThreadRef } from '../../chat/chatModel';
+import { rpc } from '../../rpc';
+import { safeErr } from '../result';
+import { accepted } from './envelope';
+
+export { CHAT_MODULES };
+
+export const QUICK_REACTIONS = ['👍', '❤️', '😂', '😮', '🙏', '🔥'] as const;
+
+type MessageRef = { module: ChatKind; messageId: string };
+const named = ({ module, messageId }: MessageRef) => ({ p_module: module, p_message_id: messageId });
+
+export const editMessage = (edit: MessageRef & { newText: string }) =>
+  accepted(rpc('chat_edit_message', { ...named(edit), p_new_text: edit.newText }), 'edit_failed');
+
+export const deleteMessage = (message: MessageRef) =>
+  accepted(rpc('chat_delete_message', named(message)), 'delete_failed');
+
+/** Adds the caller's reaction, or takes it back. */
+export const reactToMessage = (reaction: MessageRef & { emoji: string }) =>
+  accepted<{ reactions?: Reactions }>(
+    rpc('chat_react_message', { ...named(reaction), p_emoji: reaction.emoji }),
+    'react_failed',
+  );
+
+export const setReply = (reply: MessageRef & { replyToId: string }) =>
+  accepted(rpc('chat_set_reply', { ...named(reply), p_reply_to: reply.replyToId }), 'reply_failed');
+
+export async function markDelivered(message: MessageRef): Promise<void> {
+  await rpc('chat_mark_delivered', named(message)).catch(() => {});
+}
+
+export async function markDeliveredAll({ module, threadId }: ThreadRef): Promise<void> {
+  await rpc('chat_mark_delivered_all', { p_module: module, p_thread_id: threadId }).catch(() => {});
+}
+
+export type SearchHit = {
+  module: ChatKind;
+  thread_id: string;
+  message_id: string;
+  snippet: string;
+  created_at: string;
+};
+type Search = { query: string; module?: ChatKind | null; threadId?: string | null; limit?: number };
+
+export const MIN_SEARCH_LENGTH = 2;
+
+export async function searchChats({ query, module = null, threadId = null, limit = 50 }: Search): Promise<SearchHit[]> {
+  const sought = query.trim();
+  if (sought.length < MIN_SEARCH_LENGTH) return [];
+  const { data, error } = await rpc('chat_search', {
+    p_query: sought,
+    p_module: module,
+    p_thread_id: threadId,
+    p_limit: limit,
+  });
+  if (error) throw new Error(error.message);
+  return (data ?? []) as SearchHit[];
+}
+
+const WORDINGS = new Map(Object.entries({ ...CHAT_ERRORS, ...CHAT_REFUSALS }));
+
+/** The sentence for the code with which a chat procedure has refused. */
+export const friendlyError = (error: unknown, lang = 'en'): string =>
+  (WORDINGS.get(safeErr(error, '')) ?? CHAT_GENERIC_ERROR)[lang === 'hi' ? 'hi' : 'en'];
+
+const SEND_CODES = ['not_participant', 'auth_required', ...Object.keys(CHAT_REFUSALS)];
+const TECHNICAL = [/[(){}[\]]|::|\b[a-z]+_[a-z_]+\b/, /\b(bytea|jsonb|rpc|constraint|relation|schema|pg_|uuid)\b/i];
+
+/** The same for a message that could not be sent. A sentence that was written for people passes as it is. */
+export function friendlySendError(error: unknown, lang = 'en'): string {
+  const message = safeErr(error, '');
+  if (SEND_CODES.includes(message)) return friendlyError(message, lang);
+  if (isOffline(error)) return appFriendlyError(error, lang === 'hi' ? 'hi' : 'en');
+  const sentence = message.replace(/^[a-z]\w*\s*:\s*/i, '').trim();
+  const isPlain = sentence && sentence.length <= 150 && !TECHNICAL.some((sign) => sign.test(sentence));
+  return isPlain ? sentence : friendlyError(null, lang);
+}

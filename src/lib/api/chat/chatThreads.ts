@@ -1,0 +1,199 @@
+import type { ChatKind, ThreadRef } from '../../chat/chatModel';
+import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { formatDate, toDate } from '../../values/dates';
+import { accepted, answerOf } from './envelope';
+
+const named = ({ module, threadId }: ThreadRef) => ({ p_module: module, p_thread_id: threadId });
+
+export type ChatThreadState = {
+  muted: boolean;
+  archived: boolean;
+  pinned_message_id: string | null;
+  last_read_at: string | null;
+};
+
+export const getThreadState = (thread: ThreadRef): Promise<ChatThreadState> =>
+  answerOf<ChatThreadState>(rpc('chat_state_get', named(thread))).catch(() => ({
+    muted: false,
+    archived: false,
+    pinned_message_id: null,
+    last_read_at: null,
+  }));
+
+type StateChange = {
+  muted?: boolean;
+  archived?: boolean;
+  pinnedMessageId?: string;
+  clearPin?: boolean;
+  markRead?: boolean;
+};
+
+/** What isn't given stays as it is. */
+export const setThreadState = (change: ThreadRef & StateChange) =>
+  accepted(
+    rpc('chat_state_set', {
+      ...named(change),
+      p_muted: change.muted ?? null,
+      p_archived: change.archived ?? null,
+      p_pinned_message_id: change.pinnedMessageId ?? null,
+      p_clear_pin: change.clearPin ?? false,
+      p_mark_read: change.markRead ?? false,
+    }),
+    'state_failed',
+  );
+
+export const muteThread = (module: ChatKind, threadId: string, muted: boolean) =>
+  setThreadState({ module, threadId, muted });
+export const archiveThread = (module: ChatKind, threadId: string, archived: boolean) =>
+  setThreadState({ module, threadId, archived });
+export const pinMessage = (module: ChatKind, threadId: string, pinnedMessageId: string) =>
+  setThreadState({ module, threadId, pinnedMessageId });
+export const unpinMessage = (module: ChatKind, threadId: string) =>
+  setThreadState({ module, threadId, clearPin: true });
+export const markThreadRead = (module: ChatKind, threadId: string) =>
+  setThreadState({ module, threadId, markRead: true });
+
+export type ChatNote = Pick<Tables<'chat_notes'>, 'id' | 'title' | 'snapshot' | 'message_id' | 'created_at'>;
+
+export const addNote = (note: ThreadRef & { title: string; messageId?: string | null; snapshot?: string | null }) =>
+  accepted(
+    rpc('chat_note_add', {
+      ...named(note),
+      p_title: note.title,
+      p_message_id: note.messageId ?? null,
+      p_snapshot: note.snapshot ?? null,
+    }),
+    'note_failed',
+  );
+
+export async function listNotes(thread: ThreadRef): Promise<ChatNote[]> {
+  const { data, error } = await rpc('chat_notes_list', named(thread));
+  if (error) throw new Error(error.message);
+  return data ?? [];
+}
+
+export const countNotes = async (thread: ThreadRef): Promise<number> =>
+  Number((await rpc('chat_notes_count', named(thread))).data) || 0;
+
+export const deleteNote = (noteId: string) => answerOf(rpc('chat_note_delete', { p_note_id: noteId }));
+
+export const DELETABLE_KINDS: Partial<Record<string, ChatKind>> = {
+  hire: 'hire',
+  rental: 'rental',
+  marketplace: 'marketplace',
+  friend: 'friend',
+};
+
+export type DeletionGate = { ok: boolean; deletable: boolean; reason: string };
+
+const forDeletion = ({ module, threadId }: ThreadRef) => ({ p_thread_kind: module, p_thread_id: threadId });
+
+export async function canDeleteThread(thread: ThreadRef): Promise<DeletionGate> {
+  const no = (reason: string) => ({ ok: false, deletable: false, reason });
+  if (!DELETABLE_KINDS[thread.module] || !thread.threadId) return no('unsupported');
+  return answerOf<Partial<DeletionGate>>(rpc('chat_thread_deletable', forDeletion(thread))).then(
+    (gate) => ({ ...no('unknown'), ...gate }),
+    (error: Error) => no(error.message),
+  );
+}
+
+export function friendlyDeleteError(message = ''): string {
+  if (message.includes('chat_not_finished')) return 'You can delete this chat once the deal is complete or cancelled.';
+  if (message.includes('forbidden')) return 'This chat is not yours to delete.';
+  if (message.includes('auth')) return 'Please sign in again.';
+  return 'Could not delete this chat. Please try again.';
+}
+
+/** Takes a thread out of the caller's inbox, until the next message. */
+export async function deleteThreadForMe(thread: ThreadRef): Promise<boolean> {
+  if (!DELETABLE_KINDS[thread.module]) throw new Error('This chat cannot be deleted.');
+  const { data, error } = await rpc('chat_delete_for_me', forDeletion(thread));
+  if (error) throw new Error(friendlyDeleteError(error.message));
+  return Boolean(data);
+}
+
+export async function undeleteThreadForMe(thread: ThreadRef): Promise<boolean> {
+  if (!DELETABLE_KINDS[thread.module]) return false;
+  const { data, error } = await rpc('chat_undelete_for_me', forDeletion(thread));
+  if (error) throw new Error(error.message);
+  return Boolean(data);
+}
+
+export type BlockStatus = { i_blocked: boolean; blocked_me: boolean };
+
+export const blockUser = (otherId: string, block = true) =>
+  accepted(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
+
+export const blockStatus = (otherId: string): Promise<BlockStatus> =>
+  answerOf<BlockStatus>(rpc('chat_block_status', { p_other: otherId })).catch(() => ({
+    i_blocked: false,
+    blocked_me: false,
+  }));
+
+export const REPORT_REASONS = [
+  { code: 'spam', en: 'Spam / scam', hi: 'स्पैम / धोखाधड़ी' },
+  { code: 'abuse', en: 'Abusive / harassment', hi: 'अभद्रता / उत्पीड़न' },
+  { code: 'fraud', en: 'Payment fraud', hi: 'भुगतान धोखाधड़ी' },
+  { code: 'fake', en: 'Fake listing / profile', hi: 'नकली लिस्टिंग / प्रोफ़ाइल' },
+  { code: 'other', en: 'Something else', hi: 'कुछ और' },
+] as const;
+
+type Report = { module: ChatKind; reasonCode: string } & Partial<
+  Record<'reportedId' | 'threadId' | 'messageId' | 'reasonText', string | null>
+>;
+
+export const reportChat = (report: Report) =>
+  accepted(
+    rpc('chat_report', {
+      p_module: report.module,
+      p_reason_code: report.reasonCode,
+      p_reported_id: report.reportedId ?? null,
+      p_thread_id: report.threadId ?? null,
+      p_message_id: report.messageId ?? null,
+      p_reason_text: report.reasonText ?? null,
+    }),
+    'report_failed',
+  );
+
+export async function presencePing(online = true): Promise<void> {
+  await rpc('chat_presence_ping', { p_online: online }).catch(() => {});
+}
+
+export async function fetchPresenceProfile(userId: string | null | undefined) {
+  if (!userId) return null;
+  const { data } = await supabase
+    .from('profiles')
+    .select('id, full_name, first_name, avatar_url, verification_level, is_online, last_seen_at')
+    .eq('id', userId)
+    .maybeSingle();
+  return data;
+}
+export type PresenceProfile = NonNullable<Awaited<ReturnType<typeof fetchPresenceProfile>>>;
+
+export function presenceLabel(
+  profile: { is_online?: boolean | null; last_seen_at?: string | null } | null | undefined,
+  lang = 'en',
+): string {
+  const hindi = lang === 'hi';
+  if (profile?.is_online) return hindi ? 'ऑनलाइन' : 'Online';
+  const seen = toDate(profile?.last_seen_at);
+  if (!seen) return '';
+  const minutes = Math.floor((Date.now() - seen.getTime()) / 60_000);
+  if (minutes < 1) return hindi ? 'अभी ऑनलाइन था' : 'last seen just now';
+  const prefix = hindi ? 'पिछली बार देखा' : 'last seen';
+  if (minutes < 60) return `${prefix} ${minutes}m ago`;
+  if (minutes < 24 * 60) return `${prefix} ${Math.floor(minutes / 60)}h ago`;
+  return `${prefix} ${formatDate(seen, lang, 'dayMonth')}`;
+}
+
+/** What somebody has deleted, muted, archived and read, of all threads. What can't be read is empty. */
+export async function fetchThreadMarks(userId: string) {
+  const [deletions, states] = await Promise.all([
+    supabase.from('chat_deletions').select('thread_kind, thread_id, deleted_at').eq('user_id', userId),
+    supabase.from('chat_thread_state').select('module, thread_id, last_read_at, muted, archived').eq('user_id', userId),
+  ]);
+  return { deletions: deletions.data ?? [], states: states.data ?? [] };
+}
+export type ThreadMarks = Awaited<ReturnType<typeof fetchThreadMarks>>;

@@ -1,0 +1,78 @@
+import type { MessageRow } from '../../chat/chatModel';
+import type { Json } from '../../database';
+import { perfTimed } from '../../perf';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import type { Draft } from './chatService';
+import { answerOf, type Envelope } from './envelope';
+
+export async function ensureFriendConversation(friendshipId: string): Promise<{ conversationId: string }> {
+  const conversations = () => supabase.from('friend_conversations');
+  const find = async () => (await conversations().select('id').eq('friendship_id', friendshipId).maybeSingle()).data;
+
+  const known = await find();
+  if (known) return { conversationId: known.id };
+  // The backend fills in the two people.
+  const made = await conversations()
+    .insert({ friendship_id: friendshipId } as never)
+    .select('id')
+    .single();
+  // The friend may have opened it in the same moment.
+  const conversation = made.data ?? (await find());
+  if (!conversation) throw new Error(made.error?.message || 'Could not create conversation');
+  return { conversationId: conversation.id };
+}
+
+/** A refusal is answered, not thrown. */
+export const sendFriendMessage = (message: Draft & { conversationId: string }) =>
+  perfTimed('chat_send', 'friends', () =>
+    answerOf<Envelope & { message?: MessageRow }>(
+      rpc('friend_send_message', {
+        p_conversation_id: message.conversationId,
+        p_message_type: message.messageType || 'text',
+        p_content: message.content || '',
+        p_media_url: message.mediaUrl ?? null,
+        p_metadata: (message.metadata ?? {}) as Json,
+      }),
+    ),
+  );
+
+type Page = { conversationId: string; limit?: number; offset?: number };
+
+/** Newest first. A failed read is thrown, so that it isn't shown as an empty chat. */
+export async function loadFriendMessages({ conversationId, limit = 50, offset = 0 }: Page): Promise<MessageRow[]> {
+  const { data, error } = await supabase
+    .from('friend_messages')
+    .select('*')
+    .eq('conversation_id', conversationId)
+    .eq('is_deleted', false)
+    .order('created_at', { ascending: false })
+    .range(offset, offset + limit - 1);
+  if (error) throw new Error(error.message);
+  return data as MessageRow[];
+}
+
+export const markFriendMessagesRead = (conversationId: string): Promise<Envelope> =>
+  answerOf(rpc('friend_mark_read', { p_conversation_id: conversationId })).catch((error: Error) => {
+    console.warn('[profile] mark read:', error.message);
+    return {};
+  });
+
+export type FriendConversationSummary = {
+  id: string;
+  friendship_id: string;
+  other_user: { id: string; full_name: string | null; avatar_url: string | null };
+  last_message_preview: string | null;
+  last_message_at: string | null;
+  created_at: string;
+  unread_count: number;
+};
+
+export async function getFriendConversations(): Promise<FriendConversationSummary[]> {
+  const answer = await answerOf<{ conversations?: FriendConversationSummary[] }>(rpc('friend_get_conversations'));
+  return answer.conversations ?? [];
+}
+
+export async function deleteFriendConversation(): Promise<never> {
+  throw new Error("deleteFriendConversation is removed — use deleteThreadForMe({ module: 'friend', threadId }).");
+}

@@ -1,0 +1,116 @@
+// A procedure's refusal is answered as `{ok: false, error}`; only an error of the backend or the network is thrown.
+import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { batchProfiles, getUid, type PublicProfileRecord } from '../profile';
+import { answerOf, type Envelope } from './envelope';
+
+export type FriendshipStatus = 'pending' | 'accepted' | 'declined' | 'blocked';
+export type FriendshipRow = Tables<'friendships'> & { status: FriendshipStatus };
+export type FriendshipAction = 'accept' | 'decline' | 'block';
+
+/** `status` is "accepted" at once where the other had asked too. */
+export const sendFriendRequest = (addresseeId: string) =>
+  answerOf<Envelope & { friendship_id?: string; status?: FriendshipStatus }>(
+    rpc('friendship_send_request', { p_addressee_id: addresseeId }),
+  );
+
+export async function respondToFriendRequest(friendshipId: string, action: FriendshipAction): Promise<Envelope> {
+  if (!['accept', 'decline', 'block'].includes(action))
+    throw new Error('Invalid action. Must be accept, decline, or block.');
+  return answerOf(rpc('friendship_respond', { p_friendship_id: friendshipId, p_action: action }));
+}
+
+export async function cancelFriendRequest(friendshipId: string): Promise<Envelope> {
+  await getUid();
+  return answerOf(rpc('friendship_cancel', { p_friendship_id: friendshipId }));
+}
+
+export const removeFriend = (friendshipId: string) =>
+  answerOf(rpc('friendship_remove', { p_friendship_id: friendshipId }));
+
+export async function unblockUser(friendshipId: string): Promise<Envelope> {
+  await getUid();
+  return answerOf(rpc('friendship_unblock', { p_friendship_id: friendshipId }));
+}
+
+export const getFriendshipStatus = (otherUserId: string) =>
+  answerOf<Envelope & { friendship?: FriendshipRow & { is_requester: boolean } }>(
+    rpc('friendship_get_status', { p_other_user_id: otherUserId }),
+  );
+
+/** Somebody whose profile did not load is known by the id alone. */
+export type Person = PublicProfileRecord & { id: string };
+
+const friendshipsThatAre = (status: FriendshipStatus) => supabase.from('friendships').select('*').eq('status', status);
+const NEWEST_FIRST = { ascending: false };
+
+async function withOthers(
+  me: string,
+  query: PromiseLike<{ data: Tables<'friendships'>[] | null; error: Error | null }>,
+) {
+  const { data, error } = await query;
+  if (error) throw error;
+  const rows = (data ?? []).map((row) => ({ row, id: row.requester_id === me ? row.addressee_id : row.requester_id }));
+  const profiles = await batchProfiles(rows.map(({ id }) => id));
+  return rows.map(({ row, id }) => ({ row, other: { ...profiles.get(id), id } as Person }));
+}
+
+const cardOf = (person: Person) => ({
+  id: person.id,
+  full_name: person.full_name || null,
+  handle: person.handle || null,
+  avatar_url: person.avatar_url || null,
+  home_city_id: person.home_city_id || null,
+  verification_level: person.verification_level ?? 0,
+});
+
+const summaryOf = (person: Person) => ({
+  ...cardOf(person),
+  bio: person.bio || null,
+  last_seen_at: person.last_seen_at || null,
+  trust_rank: person.trust_rank ?? 0,
+  reputation: person.reputation ?? 0,
+  is_online: person.is_online || null,
+});
+
+export type FriendSummary = ReturnType<typeof summaryOf>;
+export type FriendEntry = { friendship_id: string; accepted_at: string | null; friend: FriendSummary };
+
+export async function getMyFriends({ limit = 50, offset = 0 } = {}): Promise<FriendEntry[]> {
+  const me = await getUid();
+  const query = friendshipsThatAre('accepted')
+    .or(`requester_id.eq.${me},addressee_id.eq.${me}`)
+    .order('accepted_at', NEWEST_FIRST)
+    .range(offset, offset + limit - 1);
+  return (await withOthers(me, query)).map(({ row, other }) => ({
+    friendship_id: row.id,
+    accepted_at: row.accepted_at,
+    friend: summaryOf(other),
+  }));
+}
+
+export type FriendRequestEntry = Pick<Tables<'friendships'>, 'id' | 'status' | 'created_at'>;
+
+async function requestsWhereIAm(side: 'requester_id' | 'addressee_id') {
+  const me = await getUid();
+  const found = await withOthers(me, friendshipsThatAre('pending').eq(side, me).order('created_at', NEWEST_FIRST));
+  return found.map(({ row: { id, status, created_at }, other }) => ({ request: { id, status, created_at }, other }));
+}
+
+export const getPendingRequests = async (): Promise<(FriendRequestEntry & { requester: Person })[]> =>
+  (await requestsWhereIAm('addressee_id')).map(({ request, other }) => ({ ...request, requester: other }));
+
+export const getSentRequests = async (): Promise<(FriendRequestEntry & { addressee: Person })[]> =>
+  (await requestsWhereIAm('requester_id')).map(({ request, other }) => ({ ...request, addressee: other }));
+
+export type BlockedEntry = { friendship_id: string; blocked_at: string | null; user: ReturnType<typeof cardOf> };
+
+export async function getBlockedUsers(): Promise<BlockedEntry[]> {
+  const me = await getUid();
+  const found = await withOthers(
+    me,
+    friendshipsThatAre('blocked').eq('blocked_by', me).order('blocked_at', NEWEST_FIRST),
+  );
+  return found.map(({ row, other }) => ({ friendship_id: row.id, blocked_at: row.blocked_at, user: cardOf(other) }));
+}
