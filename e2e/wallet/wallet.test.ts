@@ -25,7 +25,14 @@ test('earnings are withdrawn by UPI at the rate that was shown, and come back on
   await button(page, /^₹.* निकालें$/).click();
   const balance = page.getByText('उपलब्ध कमाई').locator('+ *');
   const before = await balance.innerText();
-  await page.getByRole('textbox', { name: 'आप कितना निकालना चाहते हैं?' }).fill('999');
+  const amount = page.getByRole('textbox', { name: 'आप कितना निकालना चाहते हैं?' });
+  await text(page, 'आपकी निकासी').waitFor();
+  const isFocusedInSight = (field: Element) => {
+    const { x, y, height } = field.getBoundingClientRect();
+    return field === document.activeElement && field === document.elementFromPoint(x + 5, y + height / 2);
+  };
+  await expect.poll(() => amount.evaluate(isFocusedInSight)).toBe(true);
+  await amount.fill('999');
   await text(page, '≈ ₹949').waitFor();
   await text(page, '₹50 आपके शहर में ही रहते हैं।').waitFor();
 

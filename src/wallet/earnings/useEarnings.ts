@@ -15,9 +15,9 @@ async function readEarnings(cityId?: string) {
     getMyCpBreakdown(),
     getMyEarningsHistory(6),
   ]);
-  // Only a failed read has no history. Shown as ₹0, it would look as if the money were gone.
-  if (!hist) throw new Error('The earnings did not load.');
-  return { month: month ?? {}, lifetime: ledger.lifetime_inr, cp, hist };
+  // Only a failed read has no month or no history. Shown as ₹0, it would look as if the money were gone.
+  if (!month || !hist) throw new Error('The earnings did not load.');
+  return { month, lifetime: ledger.lifetime_inr, cp, hist };
 }
 
 /** All that the hub shows, from one load, so that its figures agree. */

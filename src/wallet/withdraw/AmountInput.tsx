@@ -1,6 +1,7 @@
+import { useEffect, useRef } from 'react';
 import { Card } from '@/design/basics/Card';
 import { Chip } from '@/design/basics/Chip';
-import { Input } from '@/design/basics/Input';
+import { Input, type InputHandle } from '@/design/basics/Input';
 import { digitsOnly, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -12,10 +13,21 @@ import { type Limits, splitAmount } from './amounts';
 
 const QUICK_AMOUNTS = [500, 1000, 2500, 5000, 10_000];
 
-type Props = { value: string; onChange(value: string): void; limits: Limits; editable: boolean; error?: string };
+type Props = {
+  value: string;
+  onChange(value: string): void;
+  limits: Limits;
+  editable: boolean;
+  takesFocus: boolean;
+  error?: string;
+};
 
-export function AmountInput({ value, onChange, limits, editable, error }: Props) {
+export function AmountInput({ value, onChange, limits, editable, takesFocus, error }: Props) {
   const t = useText();
+  const input = useRef<InputHandle>(null);
+  useEffect(() => {
+    if (takesFocus) input.current?.focus();
+  }, [takesFocus]);
   const question = t('x_withdraw_request_how_much_do_you_want');
   const most = Math.min(limits.balance_inr, limits.dayLeft, limits.monthLeft);
   return (
@@ -36,7 +48,7 @@ export function AmountInput({ value, onChange, limits, editable, error }: Props)
           size={28}
           accessibilityLabel={question}
           placeholder="0"
-          autoFocus={editable}
+          ref={input}
           editable={editable}
           value={value}
           onChangeText={(text) => onChange(digitsOnly(text, { maxLength: 6 }))}

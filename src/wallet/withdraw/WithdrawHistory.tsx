@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
@@ -28,13 +29,17 @@ const STATUSES: Record<string, { label: TextKey; color: string }> = {
   cancelled: { label: 'cancelled', color: COLOR.body },
 };
 
+type Props = { refreshKey?: unknown; onChanged?: () => unknown; onLoading?: (isLoading: boolean) => void };
+
 /** The person's requests. A pending one can be cancelled, after which `onChanged` is called. */
-export function WithdrawHistory({ refreshKey = 0, onChanged }: { refreshKey?: unknown; onChanged?: () => unknown }) {
+export function WithdrawHistory({ refreshKey = 0, onChanged, onLoading }: Props) {
   const t = useText();
   const { user } = useAuth();
   const history = useItem([user?.id, refreshKey], async () => orThrow(await getWithdrawHistory()).items);
   useReloadOnReturn(history);
-  if (history.status === 'loading') return <Spinner />;
+  const isLoading = history.status === 'loading';
+  useEffect(() => onLoading?.(isLoading), [onLoading, isLoading]);
+  if (isLoading) return <Spinner />;
   if (!history.item?.length) return null;
   return (
     <Stack gap="sm">

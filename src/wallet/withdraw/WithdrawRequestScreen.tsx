@@ -38,6 +38,8 @@ export function WithdrawRequestScreen() {
   const profile = useItem(user?.id, user && (() => profileStore.refresh(user.id)));
   useReloadOnReturn(profile);
   const [amountText, setAmountText] = useState('');
+  // The history stands above the amount. Focused before that has its height, the field is pushed out of sight.
+  const [isHistoryLoading, setHistoryLoading] = useState(true);
   const [isAccepted, setAccepted] = useState(false);
 
   const limits = limitsOf({ redemption_percent: params?.redemptionPercent, ...quota.item });
@@ -85,12 +87,13 @@ export function WithdrawRequestScreen() {
       >
         {problem ? <ProfileProblemBox problem={problem} /> : gate.blocking && <GateBox gate={gate} />}
         <Balance limits={limits} />
-        <WithdrawHistory onChanged={quota.reload} />
+        <WithdrawHistory onChanged={quota.reload} onLoading={setHistoryLoading} />
         <AmountInput
           value={amountText}
           onChange={setAmountText}
           limits={limits}
           editable={!gate.blocking}
+          takesFocus={!gate.blocking && !isHistoryLoading}
           error={error ? t(...error) : undefined}
         />
         {amountInr > 0 && <Breakdown amountInr={amountInr} limits={limits} cityId={profile.item?.home_city_id} />}

@@ -66,6 +66,8 @@ language plpgsql set search_path = '' as $$
 declare
   pool public.city_pools := public.open_pool(p_city_id, p_month_key);
 begin
+  -- All cities are paid from one wallet, so two of them must not count on the same rupees.
+  perform pg_advisory_xact_lock(hashtext('share_pool'));
   if pool.is_distributed then
     perform public.refuse('already_distributed', 'This month has been paid out already.', 409);
   elsif not public.is_funded(pool.pool_paise) then
@@ -120,7 +122,7 @@ begin
   if not found then return 0; end if;
   begin
     perform public.share_pool(due.city_id, due.month_key);
-  exception when sqlstate 'PT409' then null; -- an admin was quicker
+  exception when sqlstate 'PT409' or sqlstate 'PT400' then null; -- an admin was quicker, with this pool or with the money
   end;
   return 1;
 end $$;

@@ -10,8 +10,10 @@ return jsonb_build_object(
   'redemption_percent', request.redemption_percent, 'method', request.method, 'payee_name', request.payee_name,
   'destination', coalesce(request.upi_vpa, request.bank_name || ' ••••' || request.account_last4),
   'requested_at', request.requested_at, 'earliest_payout_at', request.earliest_payout_at,
+  -- now() is when the transaction began: for a second press that waited for the first, that lies before the request.
   'days_remaining', case when request.is_open
-    then greatest(ceil(extract(epoch from request.earliest_payout_at - now()) / 86400), 0) else 0 end,
+    then greatest(ceil(extract(epoch from request.earliest_payout_at - greatest(now(), request.requested_at)) / 86400), 0)
+    else 0 end,
   'paid_at', request.paid_at, 'reject_reason', request.reject_reason
 );
 
@@ -105,6 +107,11 @@ begin
       'inr_withdraw_requests', request.id::text
     );
     perform public.audit('withdrawals', 'request', request.id::text, person.id, p_meta => '{"to": "pending"}');
+  elsif (request.gross_inr, request.destination_hash, request.ifsc, request.payee_name)
+    is distinct from (p_amount_inr, hash, branch, payee)
+  then
+    -- The first answer was lost and the form corrected. "Done" would hide that the money goes where it said before.
+    perform public.refuse('already_requested', null, 409);
   end if;
   return public.withdraw_row(request)
     || jsonb_build_object('ok', true, 'hold_days', extract(day from request.earliest_payout_at - request.requested_at));

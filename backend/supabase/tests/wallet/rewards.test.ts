@@ -119,6 +119,23 @@ describe('the pool', () => {
     });
   });
 
+  test('of two cities that are shared at once with money for one, the other stays open', async () => {
+    const first = city;
+    await earn(await residents(300), 1);
+    city = String(await one(`select id from cities where id <> 'prayagraj' order by id desc limit 1`));
+    await earn(await residents(300), 1);
+    const funds = Number(await one(`select balance_paise from wallets where system_key = 'ADMIN_MONEY'`));
+    const both = [first, city];
+    for (const p_city_id of both)
+      await call(admin, 'admin_set_city_pool_inr', { p_city_id, p_rupees: (funds * 0.6) / 100 });
+    const answers = await Promise.all(
+      both.map((p_city_id) => call(admin, 'admin_earning_distribute_inr', { p_city_id })),
+    );
+    expect(answers.filter(({ ok }) => !ok)).toEqual([{ ok: false, error: expect.stringMatching(/^pool_not_funded/) }]);
+    expect(await backend.runJob('pay_pool_shares')).toBe(200);
+    await expectSoundBooks();
+  });
+
   test('the job shares an ended month in batches, and pays nobody who was paid by another city', async () => {
     const many = await residents(250);
     await moveIn([idOf(30)], 2);
@@ -187,9 +204,11 @@ describe('a withdrawal', () => {
       VIKRAM,
     );
     await rows(
-      `select ledger_move(gen_random_uuid()::text, system_wallet('OUTSIDE_MONEY'), user_wallet($1, 'MONEY'), $2, 'test')`,
+      `select ledger_move(gen_random_uuid()::text, mine, outside, $2, 'test'),
+         ledger_move(gen_random_uuid()::text, outside, mine, 200000, 'test')
+       from user_wallet($1, 'MONEY') as mine, system_wallet('OUTSIDE_MONEY') as outside`,
       VIKRAM,
-      200_000 - (await paise(VIKRAM)),
+      await paise(VIKRAM),
     );
     await setRules({
       velocity_max_per_hour: 9,
@@ -269,6 +288,42 @@ describe('a withdrawal', () => {
       ]);
       expect(await paise(VIKRAM)).toBe(200_000);
     }
+    await expectSoundBooks();
+  });
+
+  test('a form that was corrected after its answer was lost is told that the first one stands', async () => {
+    await ask({ p_form_key: 'lost', p_upi_vpa: 'vikarm@okbank' });
+    expect(await ask({ p_form_key: 'lost', p_upi_vpa: 'vikram@okbank' })).toEqual({
+      ok: false,
+      error: 'already_requested',
+    });
+    expect(await paise(VIKRAM)).toBe(200_000 - 99_900);
+  });
+
+  test('a sharing, requests, a cancel and decisions, all at once, go through and leave the books sound', async () => {
+    const small = () => ask({ p_amount_inr: 100 });
+    const [paid, rejected, cancelled] = await Promise.all([small(), small(), small()]);
+    await endHold(paid.id);
+    await decide(paid.id, 'approve');
+    await rows(
+      `insert into contribution_points (user_id, module, item_id, city_id, action_type, points)
+       values ($1, 'discover', gen_random_uuid(), 'prayagraj', 'review_correct', 500)`,
+      VIKRAM,
+    );
+    const answers = await Promise.all([
+      call(admin, 'admin_earning_distribute_inr', { p_city_id: 'prayagraj' }),
+      decide(paid.id, 'mark_paid'),
+      decide(rejected.id, 'reject'),
+      cancel(cancelled.id),
+      small(),
+      small(),
+    ]);
+    expect(answers.filter(({ ok }) => !ok)).toEqual([]);
+    const reward = await one(
+      'select amount_paise from pool_shares where user_id = $1 and month_key = india_month()',
+      VIKRAM,
+    );
+    expect(await paise(VIKRAM)).toBe(200_000 - 30_000 + Number(reward));
     await expectSoundBooks();
   });
 

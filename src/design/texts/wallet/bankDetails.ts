@@ -75,6 +75,10 @@ export const bankDetails = {
     hi: '{v} को या उसके बाद तय। उससे पहले कभी भी रद्द करें, पूरी राशि वापस मिलेगी।',
   },
 
+  bdx_err_already_requested: {
+    en: 'Your request went through with the details you sent first. To change them, cancel it under your withdrawals and ask again.',
+    hi: 'आपकी रिक्वेस्ट पहले भेजी गई जानकारी के साथ जमा हो चुकी है। जानकारी बदलनी हो तो उसे अपनी निकासी में जाकर रद्द करें और नई रिक्वेस्ट करें।',
+  },
   bdx_err_rate_changed: {
     en: 'The rate has just changed to {rate}%, so you would receive ₹{v}. Submit again if you agree.',
     hi: 'दर अभी बदलकर {rate}% हो गई है, इसलिए आपको ₹{v} मिलेंगे। मंज़ूर हो तो फिर से जमा करें।',
