@@ -39,6 +39,7 @@ export default (): ExpoConfig => ({
   plugins: [
     // Android's own launch screen, until the app's splash takes over with the same colour and picture.
     ['expo-splash-screen', { image: './assets/icon.png', imageWidth: 116, backgroundColor: CREAM }],
+    'expo-speech-recognition',
     [
       'expo-notifications',
       {

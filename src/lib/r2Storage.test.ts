@@ -27,12 +27,15 @@ const MB = 1024 * 1024;
 const photo = { bucket: 'rental-photos', path: `${ASHA}/1.jpg`, contentType: 'image/jpeg' };
 
 test('a file is stored and found again, and can be deleted by its address', async () => {
-  for (const content of [{ fileUri: file(5 * MB) }, { base64: btoa('\xff\xd8\xff') }]) {
+  for (const content of [
+    { path: `${ASHA}/1.jpg`, fileUri: file(5 * MB) },
+    { path: `${ASHA}/2.jpg`, base64: btoa('\xff\xd8\xff') },
+  ]) {
     const stored = await r2.uploadToR2({ ...photo, ...content });
     expect(stored).toEqual({
       ok: true,
-      key: `rental-photos/${photo.path}`,
-      url: r2.getR2PublicUrl('rental-photos', photo.path),
+      key: `rental-photos/${content.path}`,
+      url: r2.getR2PublicUrl('rental-photos', content.path),
     });
     expect((await fetch(stored.url)).status).toBe(200);
   }
@@ -92,7 +95,7 @@ test('what the worker refuses is told in its words', async () => {
 });
 
 test('a line that breaks half-way gives a sentence that people understand, and the second try works', async () => {
-  const upload = () => r2.uploadToR2({ ...photo, fileUri: file(4 * MB) });
+  const upload = () => r2.uploadToR2({ ...photo, path: `${ASHA}/retried.jpg`, fileUri: file(4 * MB) });
   backend.cut((request) => request === 'POST /files');
   const failure = await upload().catch((error) => error);
   expect(friendlyError(failure, 'hi')).toBe('अभी इंटरनेट नहीं मिल रहा। कनेक्शन जाँचकर फिर कोशिश करें।');

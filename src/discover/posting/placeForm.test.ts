@@ -24,7 +24,7 @@ test.each<[keyof PlacePostForm | 'nothing', Partial<PlacePostForm>, string | und
   ['nothing', {}, undefined],
   ['placeName', { placeName: ' Tu ' }, 'Write the name of the place.'],
   ['address', { address: '  ' }, 'Write the address.'],
-  ['area', { area: ' ' }, 'Say which area it is in.'],
+  ['area', { area: ' ' }, 'Say which neighbourhood it is in.'],
   ['fieldValues', { fieldValues: { cuisine_types: [] } }, 'Cuisine Types is required'],
   ['nothing', { step: 3, address: '12 MG' }, undefined],
   ['pinLat', { step: 3, address: ' 12 M ' }, 'Set the pin, or write the address.'],

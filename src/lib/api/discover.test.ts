@@ -227,6 +227,7 @@ test('an owner runs a place, and nobody else does', async () => {
 });
 
 test('a vote leaves the queue and counts for its voter', async () => {
+  await backend.db.query('delete from contribution_points');
   await signIn('alok_shukla');
   const queue = await discover.fetchDiscoverReviewQueue({ cityId: CITY, pageSize: 50 });
   const place = queue.find(({ status }) => status === 'pending');

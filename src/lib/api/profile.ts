@@ -190,7 +190,7 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
   const bytes = base64ToUint8Array(base64 || (await uriToBase64(uri)));
   const { bucket, path } = place(ext);
   const files = supabase.storage.from(bucket);
-  const { error } = await files.upload(path, bytes, { contentType: typeOf(ext), upsert: true });
+  const { error } = await files.upload(path, bytes, { contentType: typeOf(ext), upsert: false });
   if (error) {
     log('avatar', error);
     throw new Error(error.message || 'Upload failed');

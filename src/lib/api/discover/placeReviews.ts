@@ -1,6 +1,7 @@
 import type { Json, Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
+import { indiaMonth } from '@/lib/values/dates';
 import { refusal, requireAuth, safeErr } from '../result';
 import {
   type DiscoverPlace,
@@ -193,7 +194,7 @@ export async function fetchMyDiscoverCP({ monthKey, limit = 100 }: { monthKey?: 
     .from('discover_contribution_points')
     .select()
     .eq('user_id', await requireAuth())
-    .eq('month_key', monthKey || new Date().toISOString().slice(0, 7))
+    .eq('month_key', monthKey || indiaMonth())
     .order('created_at', { ascending: false })
     .order('id')
     .limit(limit);
