@@ -281,5 +281,10 @@ test('the buckets of the backend have the same rules', async () => {
     id,
     { megabytes: Number(file_size_limit) / bytesIn(1), types: allowed_mime_types, public: open },
   ]);
-  expect(Object.fromEntries(rules)).toMatchObject(R2_BUCKETS);
+  // News videos that the worker won't take go into the backend's bucket.
+  const news = {
+    megabytes: 100,
+    types: expect.arrayContaining([...R2_BUCKETS['city-news-media'].types, 'video/x-m4v']),
+  };
+  expect(Object.fromEntries(rules)).toMatchObject({ ...R2_BUCKETS, 'city-news-media': { ...news, public: true } });
 });

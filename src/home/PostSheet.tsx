@@ -11,10 +11,13 @@ import { type TextKey, useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { glyph } from '@/design/theme/icons';
 import { COLOR, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
+import { getEventOwnerFeeQuote } from '@/lib/api/events/eventPosting';
 import { formatModuleFee, getModulePostFees, getPostGates, type PostGates } from '@/lib/items/postGates';
+import { useItem } from '@/lib/loading/useItem';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import type { PostContext } from '@/shared/posting/postContext';
 import { useAuth } from '@/state/AuthProvider';
+import { useCity } from '@/state/CityProvider';
 import { choicesFor, missingLevel, type PostChoice, type PostFees } from './postChoices';
 
 const LONGEST_WAIT_MS = 1200;
@@ -34,6 +37,10 @@ export function PostSheet({ visible, context, onClose }: Props) {
   const [fees, setFees] = useState<PostFees>();
   const [isLocked, setLocked] = useState(false);
   const choices = choicesFor(context);
+  const cityId = useCity().selectedCity?.id;
+  const quote = useItem(cityId, visible && context?.key === 'events' ? () => getEventOwnerFeeQuote(cityId) : null).item;
+  const ownerLine =
+    quote && t('evf_mode_owner_fee', { fee: formatModuleFee({ fee: quote.min, from: quote.min !== quote.max }, lang) });
 
   function open(choice: PostChoice) {
     onClose();
@@ -81,7 +88,7 @@ export function PostSheet({ visible, context, onClose }: Props) {
         const need = missingLevel(choice, gates);
         const texts = {
           label: t(label),
-          line: line && t(line),
+          line: (label === 'evf_mode_owner' && ownerLine) || (line && t(line)),
           lock: need && t('psox_needs_level_verify', { need }),
           fee: fee && formatModuleFee(fees?.[fee], lang),
         };

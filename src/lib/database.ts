@@ -677,6 +677,344 @@ export type Database = {
           },
         ]
       }
+      city_news_comment_likes: {
+        Row: {
+          comment_id: string
+          user_id: string
+        }
+        Insert: {
+          comment_id: string
+          user_id: string
+        }
+        Update: {
+          comment_id?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_news_comment_likes_comment_id_fkey"
+            columns: ["comment_id"]
+            isOneToOne: false
+            referencedRelation: "city_news_comments"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      city_news_comments: {
+        Row: {
+          author_id: string | null
+          body: string
+          created_at: string
+          deleted_at: string | null
+          deleted_by: string | null
+          id: string
+          like_count: number
+          parent_id: string | null
+          post_id: string
+          status: string
+          updated_at: string
+        }
+        Insert: {
+          author_id?: string | null
+          body: string
+          created_at?: string
+          deleted_at?: string | null
+          deleted_by?: string | null
+          id?: string
+          like_count?: number
+          parent_id?: string | null
+          post_id: string
+          status?: string
+          updated_at?: string
+        }
+        Update: {
+          author_id?: string | null
+          body?: string
+          created_at?: string
+          deleted_at?: string | null
+          deleted_by?: string | null
+          id?: string
+          like_count?: number
+          parent_id?: string | null
+          post_id?: string
+          status?: string
+          updated_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_parent_id_fkey"
+            columns: ["parent_id"]
+            isOneToOne: false
+            referencedRelation: "city_news_comments"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_post_id_fkey"
+            columns: ["post_id"]
+            isOneToOne: false
+            referencedRelation: "city_news_posts"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      city_news_likes: {
+        Row: {
+          created_at: string
+          post_id: string
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          post_id: string
+          user_id: string
+        }
+        Update: {
+          created_at?: string
+          post_id?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_news_likes_post_id_fkey"
+            columns: ["post_id"]
+            isOneToOne: false
+            referencedRelation: "city_news_posts"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      city_news_posts: {
+        Row: {
+          author_id: string | null
+          author_name: string | null
+          category_key: string
+          city_id: string
+          comment_count: number
+          community_note: string | null
+          created_at: string
+          deleted_at: string | null
+          description: string
+          expires_at: string
+          feed_score: number
+          helpful_score: number
+          id: string
+          images: string[]
+          integrity_score: number
+          is_pinned: boolean
+          like_count: number
+          misleading_score: number
+          moderation_status: string
+          module_type: string | null
+          neighborhood: string | null
+          outdated_score: number
+          pinned_until: string | null
+          report_count: number
+          share_count: number
+          status: string
+          tag: string
+          tags: string[]
+          thumbnail_url: string | null
+          title: string
+          video: string | null
+          video_thumbnail_url: string | null
+        }
+        Insert: {
+          author_id?: string | null
+          author_name?: string | null
+          category_key: string
+          city_id: string
+          comment_count?: number
+          community_note?: string | null
+          created_at?: string
+          deleted_at?: string | null
+          description: string
+          expires_at?: string
+          feed_score?: never
+          helpful_score?: number
+          id?: string
+          images?: string[]
+          integrity_score?: never
+          is_pinned?: boolean
+          like_count?: number
+          misleading_score?: number
+          moderation_status?: string
+          module_type?: never
+          neighborhood?: string | null
+          outdated_score?: number
+          pinned_until?: string | null
+          report_count?: number
+          share_count?: number
+          status?: string
+          tag: string
+          tags?: string[]
+          thumbnail_url?: string | null
+          title: string
+          video?: string | null
+          video_thumbnail_url?: string | null
+        }
+        Update: {
+          author_id?: string | null
+          author_name?: string | null
+          category_key?: string
+          city_id?: string
+          comment_count?: number
+          community_note?: string | null
+          created_at?: string
+          deleted_at?: string | null
+          description?: string
+          expires_at?: string
+          feed_score?: never
+          helpful_score?: number
+          id?: string
+          images?: string[]
+          integrity_score?: never
+          is_pinned?: boolean
+          like_count?: number
+          misleading_score?: number
+          moderation_status?: string
+          module_type?: never
+          neighborhood?: string | null
+          outdated_score?: number
+          pinned_until?: string | null
+          report_count?: number
+          share_count?: number
+          status?: string
+          tag?: string
+          tags?: string[]
+          thumbnail_url?: string | null
+          title?: string
+          video?: string | null
+          video_thumbnail_url?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      city_news_votes: {
+        Row: {
+          created_at: string
+          id: string
+          post_id: string
+          type: string
+          voter_id: string | null
+          weight: number
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          post_id: string
+          type: string
+          voter_id?: string | null
+          weight: number
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          post_id?: string
+          type?: string
+          voter_id?: string | null
+          weight?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_news_votes_post_id_fkey"
+            columns: ["post_id"]
+            isOneToOne: false
+            referencedRelation: "city_news_posts"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       city_pools: {
         Row: {
           city_id: string
@@ -1163,6 +1501,324 @@ export type Database = {
           },
           {
             foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_archive_log: {
+        Row: {
+          archived_at: string
+          city_id: string
+          event_date: string
+          event_id: string
+          rsvp_count: number
+          title: string
+          view_count: number
+        }
+        Insert: {
+          archived_at?: string
+          city_id: string
+          event_date: string
+          event_id: string
+          rsvp_count: number
+          title: string
+          view_count: number
+        }
+        Update: {
+          archived_at?: string
+          city_id?: string
+          event_date?: string
+          event_id?: string
+          rsvp_count?: number
+          title?: string
+          view_count?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_archive_log_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_archive_log_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: true
+            referencedRelation: "city_events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_archive_log_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: true
+            referencedRelation: "events"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_categories: {
+        Row: {
+          icon: string
+          id: string
+          is_active: boolean
+          label: string
+          label_hi: string | null
+          min_photos: number
+          min_verification_level: number
+          posting_fee_nc: number | null
+          sort_order: number
+          unlock_fee_nc: number | null
+        }
+        Insert: {
+          icon?: string
+          id: string
+          is_active?: boolean
+          label: string
+          label_hi?: string | null
+          min_photos?: number
+          min_verification_level?: number
+          posting_fee_nc?: number | null
+          sort_order?: number
+          unlock_fee_nc?: number | null
+        }
+        Update: {
+          icon?: string
+          id?: string
+          is_active?: boolean
+          label?: string
+          label_hi?: string | null
+          min_photos?: number
+          min_verification_level?: number
+          posting_fee_nc?: number | null
+          sort_order?: number
+          unlock_fee_nc?: number | null
+        }
+        Relationships: []
+      }
+      event_comment_likes: {
+        Row: {
+          comment_id: string
+          user_id: string
+        }
+        Insert: {
+          comment_id: string
+          user_id: string
+        }
+        Update: {
+          comment_id?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_comment_likes_comment_id_fkey"
+            columns: ["comment_id"]
+            isOneToOne: false
+            referencedRelation: "event_comments"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_comments: {
+        Row: {
+          author_id: string | null
+          body: string
+          created_at: string
+          event_id: string
+          id: string
+          like_count: number
+          parent_id: string | null
+          status: string
+          author_name: string | null
+          my_like: boolean | null
+        }
+        Insert: {
+          author_id?: string | null
+          body: string
+          created_at?: string
+          event_id: string
+          id?: string
+          like_count?: number
+          parent_id?: string | null
+          status?: string
+        }
+        Update: {
+          author_id?: string | null
+          body?: string
+          created_at?: string
+          event_id?: string
+          id?: string
+          like_count?: number
+          parent_id?: string | null
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comments_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "city_events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comments_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comments_parent_id_fkey"
+            columns: ["parent_id"]
+            isOneToOne: false
+            referencedRelation: "event_comments"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_occurrences: {
+        Row: {
+          ends_at: string | null
+          event_id: string
+          starts_at: string
+        }
+        Insert: {
+          ends_at?: string | null
+          event_id: string
+          starts_at: string
+        }
+        Update: {
+          ends_at?: string | null
+          event_id?: string
+          starts_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_occurrences_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "city_events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_occurrences_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "events"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_preferences: {
+        Row: {
+          category_ids: string[]
+          notify_new_events: boolean
+          notify_review_ready: boolean
+          user_id: string
+        }
+        Insert: {
+          category_ids?: string[]
+          notify_new_events?: boolean
+          notify_review_ready?: boolean
+          user_id: string
+        }
+        Update: {
+          category_ids?: string[]
+          notify_new_events?: boolean
+          notify_review_ready?: boolean
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_rsvps: {
+        Row: {
+          event_id: string
+          status: string
+          updated_at: string
+          user_id: string
+        }
+        Insert: {
+          event_id: string
+          status: string
+          updated_at?: string
+          user_id: string
+        }
+        Update: {
+          event_id?: string
+          status?: string
+          updated_at?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_rsvps_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "city_events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
             referencedRelation: "profiles"
@@ -2303,6 +2959,13 @@ export type Database = {
             referencedColumns: ["city_id", "month_key"]
           },
           {
+            foreignKeyName: "pool_shares_city_id_month_key_fkey"
+            columns: ["city_id", "month_key"]
+            isOneToOne: false
+            referencedRelation: "event_monthly_pools"
+            referencedColumns: ["city_id", "month_key"]
+          },
+          {
             foreignKeyName: "pool_shares_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
@@ -2755,6 +3418,45 @@ export type Database = {
           },
         ]
       }
+      user_settings: {
+        Row: {
+          news_category_keys: string[]
+          news_tags: string[]
+          show_badge: boolean
+          updated_at: string
+          user_id: string
+        }
+        Insert: {
+          news_category_keys?: string[]
+          news_tags?: string[]
+          show_badge?: boolean
+          updated_at?: string
+          user_id: string
+        }
+        Update: {
+          news_category_keys?: string[]
+          news_tags?: string[]
+          show_badge?: boolean
+          updated_at?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       verification_level2_requests: {
         Row: {
           address_from_l1: string | null
@@ -2949,6 +3651,74 @@ export type Database = {
       }
     }
     Views: {
+      city_news_reports: {
+        Row: {
+          created_at: string
+          details: string | null
+          id: string
+          post_id: string | null
+          reason: string
+          reporter_id: string | null
+          review_note: string | null
+          reviewed_at: string | null
+          reviewed_by: string | null
+          status: string
+        }
+        Insert: {
+          created_at?: never
+          details?: never
+          id?: never
+          post_id?: never
+          reason?: never
+          reporter_id?: never
+          review_note?: never
+          reviewed_at?: never
+          reviewed_by?: never
+          status?: never
+        }
+        Update: {
+          created_at?: never
+          details?: never
+          id?: never
+          post_id?: never
+          reason?: never
+          reporter_id?: never
+          review_note?: never
+          reviewed_at?: never
+          reviewed_by?: never
+          status?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       config_kv: {
         Row: {
           description: string | null
@@ -3301,6 +4071,693 @@ export type Database = {
           },
         ]
       }
+      event_contribution_points: {
+        Row: {
+          action_type: string
+          city_id: string
+          created_at: string
+          id: string
+          item_id: string
+          month_key: string
+          points: number
+          user_id: string
+        }
+        Insert: {
+          action_type?: never
+          city_id?: never
+          created_at?: never
+          id?: never
+          item_id?: never
+          month_key?: never
+          points?: never
+          user_id?: never
+        }
+        Update: {
+          action_type?: never
+          city_id?: never
+          created_at?: never
+          id?: never
+          item_id?: never
+          month_key?: never
+          points?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "contribution_points_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_enrichment_votes: {
+        Row: {
+          enrichment_id: string | null
+          vote: string | null
+          voter_id: string | null
+          voter_vp: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_enrichments: {
+        Row: {
+          created_at: string | null
+          decided_at: string | null
+          enricher_id: string | null
+          enricher_name: string | null
+          event_id: string | null
+          has_description: boolean | null
+          id: string | null
+          note: string | null
+          photos: string[] | null
+          status: string | null
+          updated_info: Json | null
+          video_url: string | null
+          events: {
+            accessibility_info: string | null
+            address: string | null
+            age_restriction: string | null
+            approve_score: number | null
+            approved_at: string | null
+            category_id: string | null
+            city_id: string | null
+            comment_count: number | null
+            community_note: string | null
+            contact_email: string | null
+            contact_phones: string[] | null
+            contact_website: string | null
+            created_at: string | null
+            description: string | null
+            dress_code: string | null
+            enricher_count: number | null
+            entry_fee_text: string | null
+            estimated_reach: number | null
+            event_date: string | null
+            event_end_date: string | null
+            feed_score: number | null
+            geo_verified: boolean | null
+            google_maps_url: string | null
+            has_access: boolean | null
+            has_contact: boolean | null
+            has_extras: boolean | null
+            has_links: boolean | null
+            has_location: boolean | null
+            has_long_description: boolean | null
+            has_social: boolean | null
+            id: string | null
+            interested_count: number | null
+            is_admin_post: boolean | null
+            is_flagged: boolean | null
+            is_moderator_post: boolean | null
+            is_multiday: boolean | null
+            last_occurrence_end: string | null
+            latitude: number | null
+            listing_fee_paid: number | null
+            longitude: number | null
+            neighborhood_id: string | null
+            neighborhood_name: string | null
+            occurrence_count: number | null
+            owner_evidence_photos: string[] | null
+            owner_trusted_organizer: boolean | null
+            owner_verification_tier: number | null
+            parking_info: string | null
+            payment_link: string | null
+            phone_views: number | null
+            photos: string[] | null
+            pioneer_id: string | null
+            pioneer_name: string | null
+            posted_remotely: boolean | null
+            poster_lat: number | null
+            poster_lng: number | null
+            poster_type: string | null
+            registration_url: string | null
+            reject_score: number | null
+            rejected_at: string | null
+            rejection_reason: string | null
+            report_count: number | null
+            review_deadline: string | null
+            review_urgency: string | null
+            rsvp_count: number | null
+            save_count: number | null
+            share_count: number | null
+            social_facebook: string | null
+            social_instagram: string | null
+            social_telegram: string | null
+            social_twitter: string | null
+            social_whatsapp: string | null
+            social_youtube: string | null
+            status: string | null
+            tags: string[] | null
+            target_age_buckets: string[] | null
+            target_gender: string | null
+            target_interests: string[] | null
+            target_neighborhoods: string[] | null
+            target_occupations: string[] | null
+            thread_count: number | null
+            thumbnail_url: string | null
+            ticket_link_clicks: number | null
+            ticket_price_text: string | null
+            ticket_qr_image: string | null
+            ticket_url: string | null
+            title: string | null
+            total_votes: number | null
+            trust_threshold: number | null
+            updated_at: string | null
+            upi_id: string | null
+            venue_name: string | null
+            video_url: string | null
+            view_count: number | null
+            website_clicks: number | null
+          } | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_corrections_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "city_events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_corrections_event_id_fkey"
+            columns: ["event_id"]
+            isOneToOne: false
+            referencedRelation: "events"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_interest_scores: {
+        Row: {
+          category_id: string | null
+          last_interaction: string | null
+          score: number | null
+          user_id: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_monthly_pools: {
+        Row: {
+          city_id: string
+          distributed_at: string | null
+          is_distributed: boolean
+          month_key: string
+          paid_paise: number
+          points_paid: number
+          pool_paise: number
+          users_paid: number
+        }
+        Insert: {
+          city_id?: never
+          distributed_at?: never
+          is_distributed?: never
+          month_key?: never
+          paid_paise?: never
+          points_paid?: never
+          pool_paise?: never
+          users_paid?: never
+        }
+        Update: {
+          city_id?: never
+          distributed_at?: never
+          is_distributed?: never
+          month_key?: never
+          paid_paise?: never
+          points_paid?: never
+          pool_paise?: never
+          users_paid?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_pools_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_report_votes: {
+        Row: {
+          event_id: string | null
+          vote: string | null
+          voter_id: string | null
+          voter_vp: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_reports: {
+        Row: {
+          admin_note: string | null
+          created_at: string
+          details: string | null
+          event_id: string | null
+          id: string
+          reason: string
+          reporter_id: string | null
+          reporter_vp: number
+          resolved_at: string | null
+          status: string
+          events: {
+            accessibility_info: string | null
+            address: string | null
+            age_restriction: string | null
+            approve_score: number | null
+            approved_at: string | null
+            category_id: string | null
+            city_id: string | null
+            comment_count: number | null
+            community_note: string | null
+            contact_email: string | null
+            contact_phones: string[] | null
+            contact_website: string | null
+            created_at: string | null
+            description: string | null
+            dress_code: string | null
+            enricher_count: number | null
+            entry_fee_text: string | null
+            estimated_reach: number | null
+            event_date: string | null
+            event_end_date: string | null
+            feed_score: number | null
+            geo_verified: boolean | null
+            google_maps_url: string | null
+            has_access: boolean | null
+            has_contact: boolean | null
+            has_extras: boolean | null
+            has_links: boolean | null
+            has_location: boolean | null
+            has_long_description: boolean | null
+            has_social: boolean | null
+            id: string | null
+            interested_count: number | null
+            is_admin_post: boolean | null
+            is_flagged: boolean | null
+            is_moderator_post: boolean | null
+            is_multiday: boolean | null
+            last_occurrence_end: string | null
+            latitude: number | null
+            listing_fee_paid: number | null
+            longitude: number | null
+            neighborhood_id: string | null
+            neighborhood_name: string | null
+            occurrence_count: number | null
+            owner_evidence_photos: string[] | null
+            owner_trusted_organizer: boolean | null
+            owner_verification_tier: number | null
+            parking_info: string | null
+            payment_link: string | null
+            phone_views: number | null
+            photos: string[] | null
+            pioneer_id: string | null
+            pioneer_name: string | null
+            posted_remotely: boolean | null
+            poster_lat: number | null
+            poster_lng: number | null
+            poster_type: string | null
+            registration_url: string | null
+            reject_score: number | null
+            rejected_at: string | null
+            rejection_reason: string | null
+            report_count: number | null
+            review_deadline: string | null
+            review_urgency: string | null
+            rsvp_count: number | null
+            save_count: number | null
+            share_count: number | null
+            social_facebook: string | null
+            social_instagram: string | null
+            social_telegram: string | null
+            social_twitter: string | null
+            social_whatsapp: string | null
+            social_youtube: string | null
+            status: string | null
+            tags: string[] | null
+            target_age_buckets: string[] | null
+            target_gender: string | null
+            target_interests: string[] | null
+            target_neighborhoods: string[] | null
+            target_occupations: string[] | null
+            thread_count: number | null
+            thumbnail_url: string | null
+            ticket_link_clicks: number | null
+            ticket_price_text: string | null
+            ticket_qr_image: string | null
+            ticket_url: string | null
+            title: string | null
+            total_votes: number | null
+            trust_threshold: number | null
+            updated_at: string | null
+            upi_id: string | null
+            venue_name: string | null
+            video_url: string | null
+            view_count: number | null
+            website_clicks: number | null
+          } | null
+        }
+        Insert: {
+          admin_note?: never
+          created_at?: never
+          details?: never
+          event_id?: never
+          id?: never
+          reason?: never
+          reporter_id?: never
+          reporter_vp?: never
+          resolved_at?: never
+          status?: never
+        }
+        Update: {
+          admin_note?: never
+          created_at?: never
+          details?: never
+          event_id?: never
+          id?: never
+          reason?: never
+          reporter_id?: never
+          reporter_vp?: never
+          resolved_at?: never
+          status?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_reviews: {
+        Row: {
+          created_at: string
+          event_id: string | null
+          id: string
+          is_local_voter: boolean | null
+          reason: string | null
+          reputation_delta: number | null
+          reviewer_id: string | null
+          vote: string
+          vote_power: number | null
+          was_correct: boolean | null
+        }
+        Insert: {
+          created_at?: never
+          event_id?: never
+          id?: never
+          is_local_voter?: never
+          reason?: never
+          reputation_delta?: never
+          reviewer_id?: never
+          vote?: never
+          vote_power?: never
+          was_correct?: never
+        }
+        Update: {
+          created_at?: never
+          event_id?: never
+          id?: never
+          is_local_voter?: never
+          reason?: never
+          reputation_delta?: never
+          reviewer_id?: never
+          vote?: never
+          vote_power?: never
+          was_correct?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      event_saves: {
+        Row: {
+          created_at: string
+          event_id: string | null
+          user_id: string
+        }
+        Insert: {
+          created_at?: never
+          event_id?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          event_id?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      events: {
+        Row: {
+          accessibility_info: string | null
+          address: string | null
+          age_restriction: string | null
+          approve_score: number | null
+          approved_at: string | null
+          category_id: string | null
+          city_id: string | null
+          comment_count: number | null
+          community_note: string | null
+          contact_email: string | null
+          contact_phones: string[] | null
+          contact_website: string | null
+          created_at: string | null
+          description: string | null
+          dress_code: string | null
+          enricher_count: number | null
+          entry_fee_text: string | null
+          estimated_reach: number | null
+          event_date: string | null
+          event_end_date: string | null
+          feed_score: number | null
+          geo_verified: boolean | null
+          google_maps_url: string | null
+          has_access: boolean | null
+          has_contact: boolean | null
+          has_extras: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_long_description: boolean | null
+          has_social: boolean | null
+          id: string | null
+          interested_count: number | null
+          is_admin_post: boolean | null
+          is_flagged: boolean | null
+          is_moderator_post: boolean | null
+          is_multiday: boolean | null
+          last_occurrence_end: string | null
+          latitude: number | null
+          listing_fee_paid: number | null
+          longitude: number | null
+          neighborhood_id: string | null
+          neighborhood_name: string | null
+          occurrence_count: number | null
+          owner_evidence_photos: string[] | null
+          owner_trusted_organizer: boolean | null
+          owner_verification_tier: number | null
+          parking_info: string | null
+          payment_link: string | null
+          phone_views: number | null
+          photos: string[] | null
+          pioneer_id: string | null
+          pioneer_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          registration_url: string | null
+          reject_score: number | null
+          rejected_at: string | null
+          rejection_reason: string | null
+          report_count: number | null
+          review_deadline: string | null
+          review_urgency: string | null
+          rsvp_count: number | null
+          save_count: number | null
+          share_count: number | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_telegram: string | null
+          social_twitter: string | null
+          social_whatsapp: string | null
+          social_youtube: string | null
+          status: string | null
+          tags: string[] | null
+          target_age_buckets: string[] | null
+          target_gender: string | null
+          target_interests: string[] | null
+          target_neighborhoods: string[] | null
+          target_occupations: string[] | null
+          thread_count: number | null
+          thumbnail_url: string | null
+          ticket_link_clicks: number | null
+          ticket_price_text: string | null
+          ticket_qr_image: string | null
+          ticket_url: string | null
+          title: string | null
+          total_votes: number | null
+          trust_threshold: number | null
+          updated_at: string | null
+          upi_id: string | null
+          venue_name: string | null
+          video_url: string | null
+          view_count: number | null
+          website_clicks: number | null
+          event_occurrences: {
+            ends_at: string | null
+            event_id: string
+            starts_at: string
+          } | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "city_events_category_id_fkey"
+            columns: ["category_id"]
+            isOneToOne: false
+            referencedRelation: "event_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       my_profile: {
         Row: {
           aadhaar_verified_at: string | null
@@ -3595,6 +5052,15 @@ export type Database = {
         Returns: Json
       }
       account_request_deletion: { Args: { p_reason?: string | null }; Returns: Json }
+      add_news_comment: {
+        Args: {
+          p_author_id: string
+          p_body: string
+          p_parent_id?: string | null
+          p_post_id: string
+        }
+        Returns: Json
+      }
       admin_decide_level2_request: {
         Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
         Returns: Json
@@ -3628,9 +5094,94 @@ export type Database = {
         Args: { p_city_id: string; p_month_key?: string | null }
         Returns: Json
       }
+      admin_event_crud_category: {
+        Args: {
+          p_action: string
+          p_icon?: string | null
+          p_id: string
+          p_is_active?: boolean | null
+          p_label?: string | null
+          p_min_photos?: number | null
+          p_min_verification_level?: number | null
+          p_posting_fee_nc?: number | null
+          p_sort_order?: number | null
+        }
+        Returns: Json
+      }
+      admin_event_moderate: {
+        Args: {
+          p_action: string
+          p_event_id: string
+          p_note?: string | null
+          p_reason?: string | null
+        }
+        Returns: Json
+      }
+      admin_event_penalize: {
+        Args: {
+          p_event_id: string
+          p_nc_amount?: number | null
+          p_reason?: string | null
+          p_reputation_amount?: number | null
+        }
+        Returns: Json
+      }
+      admin_event_resolve_enrichment: {
+        Args: {
+          p_action: string
+          p_admin_note?: string | null
+          p_enrichment_id: string
+        }
+        Returns: Json
+      }
+      admin_event_resolve_report: {
+        Args: { p_action: string; p_admin_note?: string | null; p_report_id: string }
+        Returns: Json
+      }
+      admin_event_search: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id?: string | null
+          p_date_from?: string | null
+          p_date_to?: string | null
+          p_limit?: number | null
+          p_listing_id?: string | null
+          p_offset?: number | null
+          p_poster?: string | null
+          p_q?: string | null
+          p_sort?: string | null
+          p_status?: string | null
+        }
+        Returns: Json[]
+      }
+      admin_event_stats: { Args: { p_city_id: string }; Returns: Json }
+      admin_get_profiles_by_ids: {
+        Args: { p_ids: string[] }
+        Returns: {
+          avatar_url: string
+          created_at: string
+          event_banned: boolean
+          full_name: string
+          home_city_id: string
+          home_neighborhood_id: string
+          id: string
+          is_moderator: boolean
+          is_news_banned: boolean
+          reputation: number
+          trust_rank: number
+          verification_level: number
+        }[]
+      }
       admin_get_user_full_profile: {
         Args: { p_user_id: string }
         Returns: Json
+      }
+      admin_get_wallet_balances: {
+        Args: { p_user_ids: string[] }
+        Returns: {
+          balance_nc: number
+          user_id: string
+        }[]
       }
       admin_inr_withdraw_decide: {
         Args: { p_action: string; p_note?: string | null; p_request_id: string }
@@ -3734,6 +5285,16 @@ export type Database = {
           isSetofReturn: true
         }
       }
+      admin_list_news_reports: {
+        Args: {
+          p_admin_id: string
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
       admin_list_pan_requests: {
         Args: {
           p_city_id?: string | null
@@ -3741,6 +5302,25 @@ export type Database = {
           p_offset?: number | null
           p_search?: string | null
           p_status?: string | null
+        }
+        Returns: Json
+      }
+      admin_moderate_news_post: {
+        Args: {
+          p_action: string
+          p_admin_id: string
+          p_note?: string | null
+          p_post_id: string
+          p_reason?: string | null
+        }
+        Returns: Json
+      }
+      admin_review_news_report: {
+        Args: {
+          p_action: string
+          p_admin_id: string
+          p_note?: string | null
+          p_report_id: string
         }
         Returns: Json
       }
@@ -3798,6 +5378,12 @@ export type Database = {
         }
         Returns: Json
       }
+      author_name: {
+        Args: { "": Database["public"]["Tables"]["event_comments"]["Row"] }
+        Returns: {
+          error: true
+        } & "the function public.author_name with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+      }
       capture_attribution: {
         Args: {
           p_device_meta?: Json | null
@@ -3810,6 +5396,11 @@ export type Database = {
         }
         Returns: undefined
       }
+      cast_news_vote_v2: {
+        Args: { p_post_id: string; p_type: string; p_voter_id: string }
+        Returns: Json
+      }
+      change_home_city: { Args: { p_new_city_id: string }; Returns: Json }
       chat_block_status: { Args: { p_other: string }; Returns: Json }
       chat_block_user: {
         Args: { p_block?: boolean | null; p_other: string }
@@ -3938,6 +5529,31 @@ export type Database = {
         Args: { p_email?: string | null; p_phone?: string | null }
         Returns: Json
       }
+      city_news_list_feed: {
+        Args: {
+          p_before?: string | null
+          p_city_id?: string | null
+          p_days?: number | null
+          p_limit?: number | null
+          p_neighborhood?: string | null
+          p_tag?: string | null
+        }
+        Returns: Json
+      }
+      city_trust_leaderboard: {
+        Args: { p_city_id: string; p_top_n?: number | null }
+        Returns: {
+          avatar_url: string
+          full_name: string
+          helpful_post_count: number
+          home_city_id: string
+          post_count: number
+          reputation: number
+          trust_rank: number
+          user_id: string
+          verification_level: number
+        }[]
+      }
       claim_file_name: {
         Args: { p_bucket: string; p_path: string; p_sha256: string }
         Returns: string
@@ -3979,6 +5595,21 @@ export type Database = {
         Returns: {
           error: true
         } & "the function public.country with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+      }
+      create_news_post_v2: {
+        Args: {
+          p_author_id: string
+          p_category_key: string
+          p_city_id: string
+          p_description: string
+          p_expires_hours?: number | null
+          p_form_key?: string | null
+          p_neighborhood?: string | null
+          p_tag: string
+          p_tags?: string[] | null
+          p_title: string
+        }
+        Returns: Json
       }
       discover_cancel_subscription: {
         Args: { p_place_id: string }
@@ -4340,6 +5971,723 @@ export type Database = {
         }
         Returns: Json
       }
+      event_add_comment: {
+        Args: { p_body: string; p_event_id: string; p_parent_id?: string | null }
+        Returns: Json
+      }
+      event_cast_review: {
+        Args: { p_event_id: string; p_reason?: string | null; p_vote: string }
+        Returns: Json
+      }
+      event_check_unlock: { Args: { p_event_id: string }; Returns: Json }
+      event_create_owner: {
+        Args: {
+          p_accessibility_info?: string | null
+          p_address?: string | null
+          p_age_restriction?: string | null
+          p_category_id: string
+          p_city_id: string
+          p_contact_email?: string | null
+          p_contact_phones?: string[] | null
+          p_contact_website?: string | null
+          p_description?: string | null
+          p_dress_code?: string | null
+          p_entry_fee_text?: string | null
+          p_event_date?: string | null
+          p_event_end_date?: string | null
+          p_form_key?: string | null
+          p_google_maps_url?: string | null
+          p_is_multiday?: boolean | null
+          p_latitude?: number | null
+          p_longitude?: number | null
+          p_neighborhood_id?: string | null
+          p_neighborhood_name?: string | null
+          p_occurrences?: Json | null
+          p_owner_evidence_photos?: string[] | null
+          p_parking_info?: string | null
+          p_payment_link?: string | null
+          p_photos?: string[] | null
+          p_poster_lat?: number | null
+          p_poster_lng?: number | null
+          p_registration_url?: string | null
+          p_social_facebook?: string | null
+          p_social_instagram?: string | null
+          p_social_telegram?: string | null
+          p_social_twitter?: string | null
+          p_social_whatsapp?: string | null
+          p_social_youtube?: string | null
+          p_tags?: string[] | null
+          p_target_age_buckets?: string[] | null
+          p_target_gender?: string | null
+          p_target_interests?: string[] | null
+          p_target_neighborhoods?: string[] | null
+          p_target_occupations?: string[] | null
+          p_ticket_price_text?: string | null
+          p_ticket_qr_image?: string | null
+          p_ticket_url?: string | null
+          p_title: string
+          p_upi_id?: string | null
+          p_venue_name?: string | null
+          p_video_url?: string | null
+        }
+        Returns: Json
+      }
+      event_create_scout: {
+        Args: {
+          p_address?: string | null
+          p_category_id: string
+          p_city_id: string
+          p_contact_email?: string | null
+          p_contact_phone?: string | null
+          p_contact_website?: string | null
+          p_description?: string | null
+          p_event_date?: string | null
+          p_event_end_date?: string | null
+          p_form_key?: string | null
+          p_google_maps_url?: string | null
+          p_is_multiday?: boolean | null
+          p_latitude?: number | null
+          p_longitude?: number | null
+          p_neighborhood_id?: string | null
+          p_neighborhood_name?: string | null
+          p_occurrences?: Json | null
+          p_photos?: string[] | null
+          p_poster_lat?: number | null
+          p_poster_lng?: number | null
+          p_social_facebook?: string | null
+          p_social_instagram?: string | null
+          p_social_telegram?: string | null
+          p_social_twitter?: string | null
+          p_social_whatsapp?: string | null
+          p_social_youtube?: string | null
+          p_tags?: string[] | null
+          p_title: string
+          p_venue_name?: string | null
+          p_video_url?: string | null
+        }
+        Returns: Json
+      }
+      event_enrich: {
+        Args: {
+          p_event_id: string
+          p_note?: string | null
+          p_photos?: string[] | null
+          p_updated_info?: Json | null
+          p_video_url?: string | null
+        }
+        Returns: Json
+      }
+      event_get_city_stats: { Args: { p_city_id: string }; Returns: Json }
+      event_get_feed_by_preferences: {
+        Args: { p_city_id: string; p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          accessibility_info: string | null
+          address: string | null
+          age_restriction: string | null
+          approve_score: number | null
+          approved_at: string | null
+          category_id: string | null
+          city_id: string | null
+          comment_count: number | null
+          community_note: string | null
+          contact_email: string | null
+          contact_phones: string[] | null
+          contact_website: string | null
+          created_at: string | null
+          description: string | null
+          dress_code: string | null
+          enricher_count: number | null
+          entry_fee_text: string | null
+          estimated_reach: number | null
+          event_date: string | null
+          event_end_date: string | null
+          feed_score: number | null
+          geo_verified: boolean | null
+          google_maps_url: string | null
+          has_access: boolean | null
+          has_contact: boolean | null
+          has_extras: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_long_description: boolean | null
+          has_social: boolean | null
+          id: string | null
+          interested_count: number | null
+          is_admin_post: boolean | null
+          is_flagged: boolean | null
+          is_moderator_post: boolean | null
+          is_multiday: boolean | null
+          last_occurrence_end: string | null
+          latitude: number | null
+          listing_fee_paid: number | null
+          longitude: number | null
+          neighborhood_id: string | null
+          neighborhood_name: string | null
+          occurrence_count: number | null
+          owner_evidence_photos: string[] | null
+          owner_trusted_organizer: boolean | null
+          owner_verification_tier: number | null
+          parking_info: string | null
+          payment_link: string | null
+          phone_views: number | null
+          photos: string[] | null
+          pioneer_id: string | null
+          pioneer_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          registration_url: string | null
+          reject_score: number | null
+          rejected_at: string | null
+          rejection_reason: string | null
+          report_count: number | null
+          review_deadline: string | null
+          review_urgency: string | null
+          rsvp_count: number | null
+          save_count: number | null
+          share_count: number | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_telegram: string | null
+          social_twitter: string | null
+          social_whatsapp: string | null
+          social_youtube: string | null
+          status: string | null
+          tags: string[] | null
+          target_age_buckets: string[] | null
+          target_gender: string | null
+          target_interests: string[] | null
+          target_neighborhoods: string[] | null
+          target_occupations: string[] | null
+          thread_count: number | null
+          thumbnail_url: string | null
+          ticket_link_clicks: number | null
+          ticket_price_text: string | null
+          ticket_qr_image: string | null
+          ticket_url: string | null
+          title: string | null
+          total_votes: number | null
+          trust_threshold: number | null
+          updated_at: string | null
+          upi_id: string | null
+          venue_name: string | null
+          video_url: string | null
+          view_count: number | null
+          website_clicks: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "events"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      event_get_feed_review_cards: {
+        Args: { p_city_id: string; p_limit?: number | null }
+        Returns: {
+          accessibility_info: string | null
+          address: string | null
+          age_restriction: string | null
+          approve_score: number | null
+          approved_at: string | null
+          category_id: string | null
+          city_id: string | null
+          comment_count: number | null
+          community_note: string | null
+          contact_email: string | null
+          contact_phones: string[] | null
+          contact_website: string | null
+          created_at: string | null
+          description: string | null
+          dress_code: string | null
+          enricher_count: number | null
+          entry_fee_text: string | null
+          estimated_reach: number | null
+          event_date: string | null
+          event_end_date: string | null
+          feed_score: number | null
+          geo_verified: boolean | null
+          google_maps_url: string | null
+          has_access: boolean | null
+          has_contact: boolean | null
+          has_extras: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_long_description: boolean | null
+          has_social: boolean | null
+          id: string | null
+          interested_count: number | null
+          is_admin_post: boolean | null
+          is_flagged: boolean | null
+          is_moderator_post: boolean | null
+          is_multiday: boolean | null
+          last_occurrence_end: string | null
+          latitude: number | null
+          listing_fee_paid: number | null
+          longitude: number | null
+          neighborhood_id: string | null
+          neighborhood_name: string | null
+          occurrence_count: number | null
+          owner_evidence_photos: string[] | null
+          owner_trusted_organizer: boolean | null
+          owner_verification_tier: number | null
+          parking_info: string | null
+          payment_link: string | null
+          phone_views: number | null
+          photos: string[] | null
+          pioneer_id: string | null
+          pioneer_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          registration_url: string | null
+          reject_score: number | null
+          rejected_at: string | null
+          rejection_reason: string | null
+          report_count: number | null
+          review_deadline: string | null
+          review_urgency: string | null
+          rsvp_count: number | null
+          save_count: number | null
+          share_count: number | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_telegram: string | null
+          social_twitter: string | null
+          social_whatsapp: string | null
+          social_youtube: string | null
+          status: string | null
+          tags: string[] | null
+          target_age_buckets: string[] | null
+          target_gender: string | null
+          target_interests: string[] | null
+          target_neighborhoods: string[] | null
+          target_occupations: string[] | null
+          thread_count: number | null
+          thumbnail_url: string | null
+          ticket_link_clicks: number | null
+          ticket_price_text: string | null
+          ticket_qr_image: string | null
+          ticket_url: string | null
+          title: string | null
+          total_votes: number | null
+          trust_threshold: number | null
+          updated_at: string | null
+          upi_id: string | null
+          venue_name: string | null
+          video_url: string | null
+          view_count: number | null
+          website_clicks: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "events"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      event_get_my_cp: { Args: Record<PropertyKey, never>; Returns: Json }
+      event_get_my_projected_earnings: {
+        Args: { p_city_id: string }
+        Returns: Json
+      }
+      event_get_owner_analytics: { Args: { p_event_id: string }; Returns: Json }
+      event_get_personalized_feed: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id: string
+          p_limit?: number | null
+          p_offset?: number | null
+        }
+        Returns: {
+          event_row: Json
+          is_targeted: boolean
+          personal_score: number
+        }[]
+      }
+      event_get_preferences: { Args: Record<PropertyKey, never>; Returns: Json }
+      event_get_review_queue: {
+        Args: { p_city_id: string; p_limit?: number | null }
+        Returns: {
+          accessibility_info: string | null
+          address: string | null
+          age_restriction: string | null
+          approve_score: number | null
+          approved_at: string | null
+          category_id: string | null
+          city_id: string | null
+          comment_count: number | null
+          community_note: string | null
+          contact_email: string | null
+          contact_phones: string[] | null
+          contact_website: string | null
+          created_at: string | null
+          description: string | null
+          dress_code: string | null
+          enricher_count: number | null
+          entry_fee_text: string | null
+          estimated_reach: number | null
+          event_date: string | null
+          event_end_date: string | null
+          feed_score: number | null
+          geo_verified: boolean | null
+          google_maps_url: string | null
+          has_access: boolean | null
+          has_contact: boolean | null
+          has_extras: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_long_description: boolean | null
+          has_social: boolean | null
+          id: string | null
+          interested_count: number | null
+          is_admin_post: boolean | null
+          is_flagged: boolean | null
+          is_moderator_post: boolean | null
+          is_multiday: boolean | null
+          last_occurrence_end: string | null
+          latitude: number | null
+          listing_fee_paid: number | null
+          longitude: number | null
+          neighborhood_id: string | null
+          neighborhood_name: string | null
+          occurrence_count: number | null
+          owner_evidence_photos: string[] | null
+          owner_trusted_organizer: boolean | null
+          owner_verification_tier: number | null
+          parking_info: string | null
+          payment_link: string | null
+          phone_views: number | null
+          photos: string[] | null
+          pioneer_id: string | null
+          pioneer_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          registration_url: string | null
+          reject_score: number | null
+          rejected_at: string | null
+          rejection_reason: string | null
+          report_count: number | null
+          review_deadline: string | null
+          review_urgency: string | null
+          rsvp_count: number | null
+          save_count: number | null
+          share_count: number | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_telegram: string | null
+          social_twitter: string | null
+          social_whatsapp: string | null
+          social_youtube: string | null
+          status: string | null
+          tags: string[] | null
+          target_age_buckets: string[] | null
+          target_gender: string | null
+          target_interests: string[] | null
+          target_neighborhoods: string[] | null
+          target_occupations: string[] | null
+          thread_count: number | null
+          thumbnail_url: string | null
+          ticket_link_clicks: number | null
+          ticket_price_text: string | null
+          ticket_qr_image: string | null
+          ticket_url: string | null
+          title: string | null
+          total_votes: number | null
+          trust_threshold: number | null
+          updated_at: string | null
+          upi_id: string | null
+          venue_name: string | null
+          video_url: string | null
+          view_count: number | null
+          website_clicks: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "events"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      event_get_unlock_fee: { Args: { p_event_id: string }; Returns: number }
+      event_mod_vote_enrichment: {
+        Args: { p_enrichment_id: string; p_reason?: string | null; p_vote: string }
+        Returns: Json
+      }
+      event_mod_vote_report: {
+        Args: { p_event_id: string; p_reason?: string | null; p_vote: string }
+        Returns: Json
+      }
+      event_occurrences: {
+        Args: { "": Database["public"]["Views"]["events"]["Row"] }
+        Returns: {
+          ends_at: string | null
+          event_id: string
+          starts_at: string
+        }[]
+        SetofOptions: {
+          from: "events"
+          to: "event_occurrences"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      event_owner_fee_quote: { Args: { p_city_id?: string | null }; Returns: Json }
+      event_owner_post_fee: {
+        Args: { p_category_id: string; p_city_id?: string | null }
+        Returns: number
+      }
+      event_record_view: { Args: { p_event_id: string }; Returns: Json }
+      event_report: {
+        Args: { p_details?: string | null; p_event_id: string; p_reason: string }
+        Returns: Json
+      }
+      event_rsvp: {
+        Args: { p_event_id: string; p_status: string }
+        Returns: Json
+      }
+      event_save_preferences: {
+        Args: {
+          p_category_ids: string[]
+          p_notify_new?: boolean | null
+          p_notify_review?: boolean | null
+        }
+        Returns: Json
+      }
+      event_set_occurrences: {
+        Args: { p_event_id: string; p_occurrences: Json }
+        Returns: Json
+      }
+      event_skip_review: { Args: { p_event_id: string }; Returns: Json }
+      event_toggle_comment_like: {
+        Args: { p_comment_id: string }
+        Returns: Json
+      }
+      event_track_click: {
+        Args: { p_click_type: string; p_event_id: string }
+        Returns: undefined
+      }
+      event_unlock_contact: {
+        Args: { p_event_id: string; p_max_fee_nc?: number | null }
+        Returns: Json
+      }
+      events:
+        | {
+            Args: {
+              "": Database["public"]["Views"]["event_enrichments"]["Row"]
+            }
+            Returns: {
+              accessibility_info: string | null
+              address: string | null
+              age_restriction: string | null
+              approve_score: number | null
+              approved_at: string | null
+              category_id: string | null
+              city_id: string | null
+              comment_count: number | null
+              community_note: string | null
+              contact_email: string | null
+              contact_phones: string[] | null
+              contact_website: string | null
+              created_at: string | null
+              description: string | null
+              dress_code: string | null
+              enricher_count: number | null
+              entry_fee_text: string | null
+              estimated_reach: number | null
+              event_date: string | null
+              event_end_date: string | null
+              feed_score: number | null
+              geo_verified: boolean | null
+              google_maps_url: string | null
+              has_access: boolean | null
+              has_contact: boolean | null
+              has_extras: boolean | null
+              has_links: boolean | null
+              has_location: boolean | null
+              has_long_description: boolean | null
+              has_social: boolean | null
+              id: string | null
+              interested_count: number | null
+              is_admin_post: boolean | null
+              is_flagged: boolean | null
+              is_moderator_post: boolean | null
+              is_multiday: boolean | null
+              last_occurrence_end: string | null
+              latitude: number | null
+              listing_fee_paid: number | null
+              longitude: number | null
+              neighborhood_id: string | null
+              neighborhood_name: string | null
+              occurrence_count: number | null
+              owner_evidence_photos: string[] | null
+              owner_trusted_organizer: boolean | null
+              owner_verification_tier: number | null
+              parking_info: string | null
+              payment_link: string | null
+              phone_views: number | null
+              photos: string[] | null
+              pioneer_id: string | null
+              pioneer_name: string | null
+              posted_remotely: boolean | null
+              poster_lat: number | null
+              poster_lng: number | null
+              poster_type: string | null
+              registration_url: string | null
+              reject_score: number | null
+              rejected_at: string | null
+              rejection_reason: string | null
+              report_count: number | null
+              review_deadline: string | null
+              review_urgency: string | null
+              rsvp_count: number | null
+              save_count: number | null
+              share_count: number | null
+              social_facebook: string | null
+              social_instagram: string | null
+              social_telegram: string | null
+              social_twitter: string | null
+              social_whatsapp: string | null
+              social_youtube: string | null
+              status: string | null
+              tags: string[] | null
+              target_age_buckets: string[] | null
+              target_gender: string | null
+              target_interests: string[] | null
+              target_neighborhoods: string[] | null
+              target_occupations: string[] | null
+              thread_count: number | null
+              thumbnail_url: string | null
+              ticket_link_clicks: number | null
+              ticket_price_text: string | null
+              ticket_qr_image: string | null
+              ticket_url: string | null
+              title: string | null
+              total_votes: number | null
+              trust_threshold: number | null
+              updated_at: string | null
+              upi_id: string | null
+              venue_name: string | null
+              video_url: string | null
+              view_count: number | null
+              website_clicks: number | null
+            }
+            SetofOptions: {
+              from: "event_enrichments"
+              to: "events"
+              isOneToOne: true
+              isSetofReturn: true
+            }
+          }
+        | {
+            Args: { "": Database["public"]["Views"]["event_reports"]["Row"] }
+            Returns: {
+              accessibility_info: string | null
+              address: string | null
+              age_restriction: string | null
+              approve_score: number | null
+              approved_at: string | null
+              category_id: string | null
+              city_id: string | null
+              comment_count: number | null
+              community_note: string | null
+              contact_email: string | null
+              contact_phones: string[] | null
+              contact_website: string | null
+              created_at: string | null
+              description: string | null
+              dress_code: string | null
+              enricher_count: number | null
+              entry_fee_text: string | null
+              estimated_reach: number | null
+              event_date: string | null
+              event_end_date: string | null
+              feed_score: number | null
+              geo_verified: boolean | null
+              google_maps_url: string | null
+              has_access: boolean | null
+              has_contact: boolean | null
+              has_extras: boolean | null
+              has_links: boolean | null
+              has_location: boolean | null
+              has_long_description: boolean | null
+              has_social: boolean | null
+              id: string | null
+              interested_count: number | null
+              is_admin_post: boolean | null
+              is_flagged: boolean | null
+              is_moderator_post: boolean | null
+              is_multiday: boolean | null
+              last_occurrence_end: string | null
+              latitude: number | null
+              listing_fee_paid: number | null
+              longitude: number | null
+              neighborhood_id: string | null
+              neighborhood_name: string | null
+              occurrence_count: number | null
+              owner_evidence_photos: string[] | null
+              owner_trusted_organizer: boolean | null
+              owner_verification_tier: number | null
+              parking_info: string | null
+              payment_link: string | null
+              phone_views: number | null
+              photos: string[] | null
+              pioneer_id: string | null
+              pioneer_name: string | null
+              posted_remotely: boolean | null
+              poster_lat: number | null
+              poster_lng: number | null
+              poster_type: string | null
+              registration_url: string | null
+              reject_score: number | null
+              rejected_at: string | null
+              rejection_reason: string | null
+              report_count: number | null
+              review_deadline: string | null
+              review_urgency: string | null
+              rsvp_count: number | null
+              save_count: number | null
+              share_count: number | null
+              social_facebook: string | null
+              social_instagram: string | null
+              social_telegram: string | null
+              social_twitter: string | null
+              social_whatsapp: string | null
+              social_youtube: string | null
+              status: string | null
+              tags: string[] | null
+              target_age_buckets: string[] | null
+              target_gender: string | null
+              target_interests: string[] | null
+              target_neighborhoods: string[] | null
+              target_occupations: string[] | null
+              thread_count: number | null
+              thumbnail_url: string | null
+              ticket_link_clicks: number | null
+              ticket_price_text: string | null
+              ticket_qr_image: string | null
+              ticket_url: string | null
+              title: string | null
+              total_votes: number | null
+              trust_threshold: number | null
+              updated_at: string | null
+              upi_id: string | null
+              venue_name: string | null
+              video_url: string | null
+              view_count: number | null
+              website_clicks: number | null
+            }
+            SetofOptions: {
+              from: "event_reports"
+              to: "events"
+              isOneToOne: true
+              isSetofReturn: true
+            }
+          }
       fee_by_rules: {
         Args: {
           p_category_id: string
@@ -4395,6 +6743,7 @@ export type Database = {
         Returns: Json
       }
       friendship_unblock: { Args: { p_friendship_id: string }; Returns: Json }
+      get_leaderboard_position: { Args: { p_user_id: string }; Returns: number }
       get_my_cp_breakdown: {
         Args: { p_log_limit?: number | null; p_max_months?: number | null }
         Returns: Json
@@ -4407,6 +6756,19 @@ export type Database = {
       }
       get_my_withdrawable_inr: {
         Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      get_news_comments: {
+        Args: {
+          p_limit?: number | null
+          p_offset?: number | null
+          p_post_id: string
+          p_user_id?: string | null
+        }
+        Returns: Json
+      }
+      get_news_post_detail: {
+        Args: { p_post_id: string; p_user_id?: string | null }
         Returns: Json
       }
       get_user_rating_summary: { Args: { p_user_id: string }; Returns: Json }
@@ -4525,6 +6887,10 @@ export type Database = {
         Args: { p_level?: number | null; p_module?: string | null }
         Returns: boolean
       }
+      may_read_event_thread: {
+        Args: { p_event_id: string; p_thread_id: string }
+        Returns: boolean
+      }
       may_send_voice: {
         Args: { p_module: string; p_thread_id: string }
         Returns: boolean
@@ -4546,6 +6912,16 @@ export type Database = {
       moderator_vote_pan_request: {
         Args: { p_note?: string | null; p_request_id: string; p_vote: string }
         Returns: Json
+      }
+      module_get_combined_city_stats: {
+        Args: { p_city_id: string }
+        Returns: Json
+      }
+      my_like: {
+        Args: { "": Database["public"]["Tables"]["event_comments"]["Row"] }
+        Returns: {
+          error: true
+        } & "the function public.my_like with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
       }
       nc_purchase_confirm_success: {
         Args: {
@@ -4682,6 +7058,15 @@ export type Database = {
         }
         Returns: undefined
       }
+      report_news_post_v2: {
+        Args: {
+          p_details?: string | null
+          p_post_id: string
+          p_reason: string
+          p_reporter_id: string
+        }
+        Returns: Json
+      }
       review_stats: {
         Args: { p_module: Database["public"]["Enums"]["item_module"] }
         Returns: {
@@ -4729,6 +7114,10 @@ export type Database = {
         Returns: {
           tag: string
         }[]
+      }
+      toggle_news_like: {
+        Args: { p_post_id: string; p_user_id: string }
+        Returns: Json
       }
       track_event: {
         Args: {

@@ -1,7 +1,9 @@
 import { accountsRoutes } from '@/accounts/routes';
 import { chatRoutes } from '@/chat/routes';
 import { discoverRoutes } from '@/discover/routes';
+import { eventsRoutes } from '@/events/routes';
 import { homeRoutes } from '@/home/routes';
+import { newsRoutes } from '@/news/routes';
 import { profileRoutes } from '@/profile/routes';
 import type { Entries } from '@/shared/navigation/areaScreens';
 import { onDemand } from '@/shared/navigation/onDemand';
@@ -22,7 +24,9 @@ export const screens: Entries<Omit<RootRoutes, ShellRoute> & TabOnlyRoutes> = {
   ...accountsRoutes,
   ...chatRoutes,
   ...discoverRoutes,
+  ...eventsRoutes,
   ...homeRoutes,
+  ...newsRoutes,
   ...profileRoutes,
   ...verificationRoutes,
   ...walletRoutes,

@@ -34,6 +34,13 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
     'इससे आपकी जगह एक महीने सूची में रहती है।',
     'storefront-outline',
   ],
+  penalty: [
+    'Penalty',
+    'Taken for a post that broke the rules.',
+    'जुर्माना',
+    'नियम तोड़ने वाली पोस्ट के लिए कटा।',
+    'alert-circle-outline',
+  ],
   task_reward: [
     'Task reward',
     'For a task that you completed.',

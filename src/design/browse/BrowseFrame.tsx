@@ -8,7 +8,7 @@ import { tl } from '../texts/common';
 import type { Glyph } from '../theme/icons';
 import { useFooterPadding } from '../theme/insets';
 import { COLOR, SPACE } from '../theme/theme';
-import { AddButton } from './AddButton';
+import { AddButton, type AddButtonProps } from './AddButton';
 import { CollapsingBand } from './CollapsingBand';
 import { useQuickReturnBar } from './useQuickReturnBar';
 
@@ -34,7 +34,7 @@ export type BrowseFrameProps<Item> = {
   empty: ReactElement;
   /** What the list ends with. */
   end?: string;
-  add?: { label: string; onPress: () => void };
+  add?: AddButtonProps;
 };
 
 /** A module's screen for looking around: a long list below a band that makes room for it. */

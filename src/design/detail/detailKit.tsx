@@ -181,6 +181,7 @@ type BarButtonProps = {
   color?: string;
   selected?: boolean;
   busy?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 };
 
@@ -188,7 +189,7 @@ type BarButtonProps = {
 const LARGEST_BAR_LABEL = 12.5;
 
 /** One of several small buttons side by side in the bar below a page. */
-export function BarButton({ icon, label, a11y = label, color = COLOR.body, selected, busy, onPress }: BarButtonProps) {
+export function BarButton({ icon, label, a11y = label, color = COLOR.body, selected, busy, ...tap }: BarButtonProps) {
   const { font } = useAccessibility();
   const size = Math.min(font.micro ?? font.label, LARGEST_BAR_LABEL);
   return (
@@ -200,7 +201,8 @@ export function BarButton({ icon, label, a11y = label, color = COLOR.body, selec
       label={withVisible(label, a11y)}
       selected={selected}
       busy={busy}
-      onPress={onPress}
+      {...tap}
+      style={tap.disabled && { opacity: 0.5 }}
     >
       {busy ? <ActivityIndicator aria-hidden size={22} color={color} /> : <Icon name={icon} size={22} color={color} />}
       <Text fixed size={size} maxFontSizeMultiplier={1} weight={700} tone="body" align="center">

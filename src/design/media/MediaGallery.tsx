@@ -19,10 +19,14 @@ type Props = {
   openLabel?: string;
   /** The height for a width of 1. */
   ratio?: number;
+  /** Photos are fitted in, not cropped: posters have words at their edges. */
+  whole?: boolean;
+  /** False lets a video start with its sound on. */
+  muted?: boolean;
 };
 
 /** An item's photos and videos at the head of its own page, one beside the other. */
-export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7 }: Props) {
+export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7, whole, muted }: Props) {
   const { width } = useWindowDimensions();
   const text = useScaledStyles(texts);
   const strip = useRef<ScrollView>(null);
@@ -60,10 +64,15 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
                 accessibilityLabel={`${tl('photos')} ${number + 1} / ${media.length}`}
                 onPress={() => onOpen(number)}
               >
-                <CachedImage source={{ uri }} style={size} fallback={noPicture} />
+                <CachedImage
+                  source={{ uri }}
+                  style={size}
+                  contentFit={whole ? 'contain' : 'cover'}
+                  fallback={noPicture}
+                />
               </Pressable>
             ) : number === page ? (
-              <EventVideoPlayer videoUrl={uri} thumbnailUrl={thumb} style={size} />
+              <EventVideoPlayer videoUrl={uri} thumbnailUrl={thumb} muted={muted} style={size} />
             ) : (
               <VideoStill thumbnailUrl={thumb} />
             )}

@@ -6,6 +6,7 @@ const backend = await appBackend();
 const discover = await import('./discover');
 const { supabase } = await import('../supabase');
 const { isSavedNow } = await import('../items/savedItems');
+const { photoType, videoType } = await import('./uploads');
 afterAll(() => backend.close());
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
@@ -250,13 +251,13 @@ test('a vote leaves the queue and counts for its voter', async () => {
 });
 
 test.each([
-  [discover.photoType('a.PNG'), 'png', 'image/png'],
-  [discover.photoType('a', 'image/webp'), 'webp', 'image/webp'],
-  [discover.photoType('a.heic'), 'jpg', 'image/jpeg'],
-  [discover.videoType('a.mp4', 'video/quicktime'), 'mov', 'video/quicktime'],
-  [discover.videoType('a.mov?x=1'), 'mov', 'video/quicktime'],
-  [discover.videoType('a.webm'), 'webm', 'video/webm'],
-  [discover.videoType('a'), 'mp4', 'video/mp4'],
+  [photoType('a.PNG'), 'png', 'image/png'],
+  [photoType('a', 'image/webp'), 'webp', 'image/webp'],
+  [photoType('a.heic'), 'jpg', 'image/jpeg'],
+  [videoType('a.mp4', 'video/quicktime'), 'mov', 'video/quicktime'],
+  [videoType('a.mov?x=1'), 'mov', 'video/quicktime'],
+  [videoType('a.webm'), 'webm', 'video/webm'],
+  [videoType('a'), 'mp4', 'video/mp4'],
 ])('%o', (type, ending, contentType) => {
   expect(type).toEqual({ ending, contentType });
 });

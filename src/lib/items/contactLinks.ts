@@ -13,7 +13,13 @@ export function mailLink(typed: unknown): string | undefined {
   return /^[^\s@?&:]+@[^\s@?&:]+\.[^\s@?&:]+$/.test(text) ? `mailto:${text}` : undefined;
 }
 
-const PROFILES = { instagram: 'https://www.instagram.com/', twitter: 'https://x.com/' };
+const PROFILES = {
+  instagram: 'https://www.instagram.com/',
+  facebook: 'https://www.facebook.com/',
+  twitter: 'https://x.com/',
+  telegram: 'https://t.me/',
+  youtube: 'https://www.youtube.com/@',
+};
 
 /** Somebody's page, from "@name" or from its address. */
 export function profileLink(network: keyof typeof PROFILES, typed: unknown): string | undefined {

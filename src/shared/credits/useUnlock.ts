@@ -17,7 +17,7 @@ type Offer = {
   question: string;
   payLabel: string;
   /** Charges the person at most the price they have agreed to. The backend answers a repeat with what it has opened. */
-  pay(maxFeeNc: number): Promise<{ ok: boolean; error?: string }>;
+  pay(maxFeeNc: number): Promise<{ ok?: boolean; error?: string }>;
   /** Brings what has been paid for onto the screen. */
   onPaid(): Promise<unknown>;
   /** Reads the item again: its price or its state may no longer be what the screen shows. */

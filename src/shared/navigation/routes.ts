@@ -62,7 +62,7 @@ type Market = {
 type News = {
   CityNews: { categoryId?: string } | undefined;
   CreateNews: undefined;
-  NewsDetail: { id?: string; postId: string };
+  NewsDetail: { id?: string; postId: string; source?: string };
 };
 type Events = {
   Events: { eventId?: string } | undefined;

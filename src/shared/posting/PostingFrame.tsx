@@ -72,6 +72,8 @@ export function PostingFrame({
       <Scroll
         // Each step begins at its top.
         key={step}
+        // A preview has nothing else that a browser's keyboard could scroll it by.
+        tabIndex={0}
         scrollEnabled={scrolls}
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingBottom: SPACE_BELOW + 0.35 * keyboardHeight }}

@@ -4,8 +4,8 @@ insert into storage.buckets (id, name, public, file_size_limit, allowed_mime_typ
 select id, id, public, megabytes * 1048576, string_to_array(types, ' ')
 from (values
   ('avatars', true, 5, 'image/jpeg image/png image/heic'),
-  ('city-news-media', true, 10,
-    'image/jpeg image/png image/webp image/gif video/mp4 video/quicktime video/webm application/pdf'),
+  ('city-news-media', true, 100,
+    'image/jpeg image/png image/webp image/gif video/mp4 video/quicktime video/webm video/x-m4v application/pdf'),
   ('event-photos', true, 30, 'image/jpeg image/png image/webp image/gif video/mp4 video/quicktime video/webm'),
   ('hire-chat-media', false, 5, 'application/pdf image/jpeg image/png image/heic video/mp4 video/quicktime'),
   ('job-documents', false, 30, 'image/jpeg image/png application/pdf'),

@@ -28,5 +28,6 @@ export const posting = {
   evf_mode_scout: { en: "Someone else's event", hi: 'किसी और का इवेंट' },
   evf_mode_scout_sub: { en: 'Tell the city about it', hi: 'शहर को इसके बारे में बताएँ' },
   evf_mode_owner: { en: 'My own event', hi: 'मेरा अपना इवेंट' },
+  evf_mode_owner_fee: { en: 'Posting fee: {fee}', hi: 'पोस्ट करने की फ़ीस: {fee}' },
   evf_mode_owner_nofee: { en: 'You see the fee before you post', hi: 'पोस्ट करने से पहले फ़ीस दिखेगी' },
 } satisfies Texts;

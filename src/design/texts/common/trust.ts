@@ -35,4 +35,13 @@ export const trust = {
   urb_ax_respectfulness: { en: 'Respect', hi: 'इज़्ज़त से बर्ताव' },
   urb_ax_clarity: { en: 'Clear instructions', hi: 'साफ़ निर्देश' },
   urb_ax_work_environment: { en: 'Workplace', hi: 'काम का माहौल' },
+  cn_elder: { en: 'Elder', hi: 'सबसे भरोसेमंद' },
+  cn_veteran: { en: 'Veteran', hi: 'अनुभवी' },
+  cn_trusted: { en: 'Trusted', hi: 'भरोसेमंद' },
+  cn_active: { en: 'Active', hi: 'सक्रिय' },
+  cn_rising: { en: 'Rising', hi: 'आगे बढ़ रहे' },
+  cn_newcomer: { en: 'Newcomer', hi: 'नए' },
+  vp_newcomer: { en: 'Newcomer', hi: 'नए' },
+  vp_active: { en: 'Active', hi: 'सक्रिय' },
+  vp_expert: { en: 'Expert', hi: 'माहिर' },
 } satisfies Texts;

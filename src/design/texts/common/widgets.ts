@@ -2,6 +2,7 @@ import type { Texts } from '@/design/language/text';
 
 /** Shared widgets that no first screen shows. */
 export const widgets = {
+  x_verify_account_document: { en: 'Document', hi: 'दस्तावेज़' },
   pe_video: { en: 'Video', hi: 'वीडियो' },
   x_media_lightbox_double_tap_or_pinch_to: {
     en: 'Double-tap or pinch to zoom',

@@ -1,48 +1,17 @@
 import { digitsOnly } from '@/design/basics/inputPresets';
 import type { Json } from '@/lib/database';
-import { base64ToUint8Array, compressImage, uriToBase64 } from '@/lib/imageUtils';
+import { compressImage } from '@/lib/imageUtils';
 import { uploadImageToR2, uploadToR2 } from '@/lib/r2Storage';
 import { rpc } from '@/lib/rpc';
-import { getCachedUserId } from '@/lib/session/authCache';
-import { supabase } from '@/lib/supabase';
-import { safeErr } from '../result';
+import { intoStorage, photoType, type Upload, uploader, uploadPath, videoType } from '../uploads';
 import { friendlyErr, type OperatingHours, safeArr, safeStr } from './placeRecords';
 
 const BUCKET = 'discover-photos';
 const MOST_MEGABYTES = 30;
 
-type Upload = { uri: string | null | undefined; userId?: string | null; mimeType?: string | null };
-type FileType = { ending: string; contentType: string };
-
-export function photoType(uri: string, mimeType?: string | null): FileType {
-  const [file, type] = [uri.toLowerCase(), mimeType?.toLowerCase() ?? ''];
-  const ending = ['png', 'webp', 'gif'].find((each) => type.includes(each) || file.endsWith(`.${each}`));
-  return ending ? { ending, contentType: `image/${ending}` } : { ending: 'jpg', contentType: 'image/jpeg' };
-}
-
-export function videoType(uri: string, mimeType?: string | null): FileType {
-  const [file, type] = [uri.toLowerCase(), mimeType?.toLowerCase() ?? ''];
-  if (type.includes('quicktime') || type.includes('mov')) return { ending: 'mov', contentType: 'video/quicktime' };
-  if (type.includes('webm')) return { ending: 'webm', contentType: 'video/webm' };
-  if (file.endsWith('.mov') || file.includes('.mov?')) return { ending: 'mov', contentType: 'video/quicktime' };
-  if (file.endsWith('.webm')) return { ending: 'webm', contentType: 'video/webm' };
-  return { ending: 'mp4', contentType: 'video/mp4' };
-}
-
-async function checked({ uri, userId }: Upload) {
-  const owner = userId || (await getCachedUserId());
-  if (!owner) throw new Error('Not logged in.');
-  if (!uri) throw new Error('No file selected.');
-  return { owner, uri };
-}
-
-// Two in the same moment still get two names.
-const pathFor = (owner: string, ending: string) =>
-  `${owner}/${Date.now()}_${Math.random().toString(16).slice(2)}.${ending}`;
-
 /** Uploads a photo, shrunk for a weak network, and gives its public address. */
 export async function uploadDiscoverPhoto({ mimeType = null, ...file }: Upload): Promise<string | null> {
-  const { owner, uri: original } = await checked(file);
+  const { owner, uri: original } = await uploader(file);
   let type = photoType(original, mimeType);
   let uri = original;
   if (type.ending !== 'gif') {
@@ -52,42 +21,20 @@ export async function uploadDiscoverPhoto({ mimeType = null, ...file }: Upload):
       type = { ending: 'jpg', contentType: 'image/jpeg' };
     }
   }
-  const path = pathFor(owner, type.ending);
+  const path = uploadPath(owner, type.ending);
   const sent = await uploadImageToR2({ bucket: BUCKET, path, uri, compress: false }).catch(() => null);
-  return sent?.url || intoStorage(uri, path, type.contentType, 'photo');
+  return (
+    sent?.url ||
+    intoStorage({ bucket: BUCKET, path, uri, contentType: type.contentType, kind: 'photo', megabytes: MOST_MEGABYTES })
+  );
 }
 
 export async function uploadDiscoverVideo({ mimeType = null, ...file }: Upload): Promise<string | null> {
-  const { owner, uri } = await checked(file);
+  const { owner, uri } = await uploader(file);
   const { ending, contentType } = videoType(uri, mimeType);
-  const path = pathFor(owner, ending);
+  const path = uploadPath(owner, ending);
   const sent = await uploadToR2({ bucket: BUCKET, path, fileUri: uri, contentType }).catch(() => null);
-  return sent?.url || intoStorage(uri, path, contentType, 'video');
-}
-
-/** Where the upload worker can't be reached. Not every phone lets a file be read in the same way. */
-async function intoStorage(uri: string, path: string, contentType: string, kind: string): Promise<string | null> {
-  const ways = [
-    async () => new Uint8Array(await (await fetch(uri)).arrayBuffer()),
-    async () => base64ToUint8Array((await uriToBase64(uri)) || fail('Could not read file.')),
-  ];
-  let first: unknown;
-  for (const read of ways) {
-    try {
-      const bytes = await read();
-      if (bytes.length > MOST_MEGABYTES * 1024 * 1024) fail(`File too large. Maximum ${MOST_MEGABYTES}MB for ${kind}.`);
-      const { error } = await supabase.storage.from(BUCKET).upload(path, bytes, { contentType, upsert: false });
-      if (error) throw error;
-      return supabase.storage.from(BUCKET).getPublicUrl(path).data.publicUrl || null;
-    } catch (error) {
-      first ??= error;
-    }
-  }
-  return fail(safeErr(first, 'Upload failed. Check file size and try again.'));
-}
-
-function fail(message: string): never {
-  throw new Error(message);
+  return sent?.url || intoStorage({ bucket: BUCKET, path, uri, contentType, kind: 'video', megabytes: MOST_MEGABYTES });
 }
 
 type PlaceForm = {

@@ -1,4 +1,7 @@
 import { listNeighborhoodsByCity } from '../geo';
+import { safeArr, safeNum, safeStr } from '../rowValues';
+
+export { friendlyErr, safeArr, safeNum, safeStr } from '../rowValues';
 
 export const PLACE_STATUS = {
   pending: 'pending',
@@ -148,22 +151,6 @@ export type DiscoverPlace = {
   isUnlocked?: boolean;
   unlockedUntil?: string;
 };
-
-export const safeStr = (value: unknown, fallback = ''): string => String(value ?? fallback);
-export function safeNum(value: unknown, fallback = 0): number {
-  const number = Number(value);
-  return value !== undefined && Number.isFinite(number) ? number : fallback;
-}
-export const safeArr = <Item>(value: unknown): Item[] => (Array.isArray(value) ? value : []);
-
-const TOO_POOR = /insufficient|available_paise|nonneg|non-negative|violates check constraint/i;
-
-/** What a person reads when the backend refuses. */
-export function friendlyErr(text: string | null | undefined): string {
-  if (!text) return 'Something went wrong';
-  if (TOO_POOR.test(text)) return "You don't have enough NC. Please top up your wallet and try again.";
-  return text.replace(/^.*?RAISE EXCEPTION\s*/i, '').replace(/^.*?ERROR:\s*/i, '') || text;
-}
 
 // biome-ignore lint/suspicious/noExplicitAny: rows come from several procedures, each with its own columns
 type Row = { [column: string]: any };

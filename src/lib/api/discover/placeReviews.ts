@@ -3,6 +3,7 @@ import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { indiaMonth } from '@/lib/values/dates';
 import { refusal, requireAuth, safeErr } from '../result';
+import { readReviewStats } from '../reviewStats';
 import {
   type DiscoverPlace,
   friendlyErr,
@@ -90,30 +91,7 @@ export async function fetchMyDiscoverReviews({ page = 1, pageSize = 50 }: Page =
   return data;
 }
 
-/** Votes, and how many of them the community agreed with; accuracies in whole per cent. */
-export type ReviewStats = {
-  total: number;
-  correct: number;
-  accuracy: number;
-  monthTotal: number;
-  monthCorrect: number;
-  monthAccuracy: number;
-};
-
-/** How good the reader's votes were, ever and this month. It never fails. */
-export async function getMyDiscoverReviewStats(): Promise<ReviewStats> {
-  const { data } = await rpc('review_stats', { p_module: 'discover' });
-  const { total = 0, correct = 0, month_total = 0, month_correct = 0 } = data?.[0] ?? {};
-  const percent = (part: number, whole: number) => (whole ? Math.round((part * 100) / whole) : 0);
-  return {
-    total,
-    correct,
-    accuracy: percent(correct, total),
-    monthTotal: month_total,
-    monthCorrect: month_correct,
-    monthAccuracy: percent(month_correct, month_total),
-  };
-}
+export const getMyDiscoverReviewStats = () => readReviewStats('discover');
 
 type Correction = {
   placeId: Id;

@@ -1,0 +1,282 @@
+-- Open to nobody: people read the view `events`, and write through procedures.
+create table public.city_events (
+  id uuid primary key default gen_random_uuid(),
+  city_id text not null references public.cities,
+  neighborhood_id text references public.neighborhoods,
+  category_id text not null references public.event_categories,
+  title text not null check (length(title) between 5 and 150),
+  description text not null default '' check (length(description) <= 2000),
+  tags text[] not null default '{}',
+  photos text[] not null default '{}',
+  video_url text,
+  venue_name text,
+  entry_fee_text text,
+  ticket_price_text text,
+
+  -- Follow from the event's occurrences: see summarize_event_dates().
+  event_date timestamptz not null,
+  event_end_date timestamptz,
+  last_occurrence_end timestamptz not null,
+  occurrence_count integer not null default 1,
+  is_multiday boolean not null default false,
+
+  -- What people pay to see.
+  address text,
+  latitude double precision,
+  longitude double precision,
+  google_maps_url text,
+  contact_phones text[] not null default '{}',
+  contact_email text,
+  contact_website text,
+  ticket_url text,
+  ticket_qr_image text,
+  registration_url text,
+  payment_link text,
+  upi_id text,
+  social_instagram text,
+  social_facebook text,
+  social_twitter text,
+  social_whatsapp text,
+  social_telegram text,
+  social_youtube text,
+  parking_info text,
+  accessibility_info text,
+  dress_code text,
+  age_restriction text,
+
+  -- Whom an organiser wants to reach. An empty list leaves nobody out.
+  target_age_buckets text[] not null default '{}',
+  target_gender text not null default 'all',
+  target_neighborhoods text[] not null default '{}',
+  target_occupations text[] not null default '{}',
+  target_interests text[] not null default '{}',
+  estimated_reach integer not null default 0,
+
+  -- Empty when the account is gone.
+  pioneer_id uuid references public.profiles on delete set null,
+  poster_type text not null check (poster_type in ('scout', 'owner', 'moderator', 'admin')),
+  listing_fee_paid integer not null default 0,
+  -- For those who check the poster.
+  owner_evidence_photos text[] not null default '{}',
+  poster_lat double precision,
+  poster_lng double precision,
+  posted_remotely boolean not null default false,
+  geo_verified boolean not null default false,
+
+  status text not null default 'pending'
+    check (status in ('pending', 'in_review', 'live', 'past', 'rejected', 'removed', 'expired_review')),
+  review_window_end timestamptz not null
+    default now() + public.app_config_number('events_review_window_hours', 48) * interval '1 hour',
+  review_deadline timestamptz not null generated always as (least(review_window_end, last_occurrence_end)) stored,
+  trust_threshold numeric not null default 21,
+  approved_at timestamptz,
+  rejected_at timestamptz,
+  ended_at timestamptz,
+  decided_at timestamptz,
+  -- Empty where the votes or the clock have decided.
+  decided_by uuid references public.profiles on delete set null,
+  rejection_reason text,
+  is_flagged boolean not null default false,
+  community_note text,
+
+  total_votes integer not null default 0,
+  enricher_count integer not null default 0,
+  rsvp_count integer not null default 0,
+  interested_count integer not null default 0,
+  comment_count integer not null default 0,
+  thread_count integer not null default 0,
+  report_count integer not null default 0,
+  view_count integer not null default 0,
+  save_count integer not null default 0,
+  share_count integer not null default 0,
+  ticket_link_clicks integer not null default 0,
+  phone_views integer not null default 0,
+  website_clicks integer not null default 0,
+  -- In whole steps, so that among events of about the same interest the earliest comes first, and a view seldom moves
+  -- one from page to page.
+  feed_score integer not null generated always as (floor(
+    log(2, 1 + (view_count + 3 * interested_count + 5 * (rsvp_count + save_count) + 10 * share_count) / 20.0)
+  )) stored,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create index on public.city_events (city_id, last_occurrence_end);
+create index on public.city_events (pioneer_id, created_at desc);
+create index on public.city_events (category_id);
+create index on public.city_events (neighborhood_id);
+create index on public.city_events (decided_by);
+create index on public.city_events (review_deadline) where status in ('pending', 'in_review');
+create index on public.city_events (last_occurrence_end) where status = 'live';
+alter table public.city_events enable row level security;
+select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_qr_image', 'owner_evidence_photos');
+create trigger forget_deleted_item after delete on public.city_events
+  for each row execute function public.forget_deleted_item('events');
+
+-- An event stays when its poster's account goes, as others have paid for it, but not where the poster's phone was. Runs
+-- with the owner's rights, as nobody else writes events.
+create function public.release_events() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  delete from public.city_events where pioneer_id = old.id and status in ('rejected', 'expired_review');
+  update public.city_events set pioneer_id = null, poster_lat = null, poster_lng = null, owner_evidence_photos = '{}'
+  where pioneer_id = old.id;
+  return old;
+end $$;
+create trigger release_events before delete on public.profiles for each row execute function public.release_events();
+
+-- Keeps the list of what can be found.
+create function public.list_live_event() returns trigger language plpgsql set search_path = '' as $$
+begin
+  delete from public.live_items where module = 'events' and item_id = old.id;
+  insert into public.live_items (module, item_id, city_id, category_id)
+  select 'events', new.id, new.city_id, new.category_id where new.status = 'live';
+  return null;
+end $$;
+create trigger list_live_event after insert or update of status, city_id, category_id on public.city_events
+  for each row execute function public.list_live_event();
+
+-- Events as anybody may see them. It runs with the owner's rights: what has its price leaves the database for the
+-- poster, for staff and for whoever has paid. The `has_…` columns tell the others what there is to unlock. Filters and
+-- orders find no more than the reader sees.
+create view public.events with (security_barrier) as
+select
+  event.id, event.city_id, event.neighborhood_id, neighborhood.name as neighborhood_name, event.category_id,
+  event.poster_type, event.pioneer_id,
+  case when (select auth.uid()) is not null or poster.profile_visibility = 'public' then poster.full_name end
+    as pioneer_name,
+  event.poster_type = 'admin' as is_admin_post,
+  event.poster_type = 'moderator' as is_moderator_post,
+  case when event.poster_type = 'owner' then poster.verification_level else 0 end as owner_verification_tier,
+  event.poster_type = 'owner' and poster.verification_level >= 2 and poster.reputation >= 200
+    as owner_trusted_organizer,
+  event.title,
+  case when has_access then event.description else left(event.description, 220) end as description,
+  event.tags, event.photos, event.photos[1] as thumbnail_url, event.video_url, event.venue_name,
+  event.entry_fee_text, event.ticket_price_text,
+  event.event_date, event.event_end_date, event.last_occurrence_end, event.occurrence_count, event.is_multiday,
+
+  has_access,
+  num_nonnulls(event.address, event.latitude, event.google_maps_url) > 0 as has_location,
+  num_nonnulls(event.contact_phones[1], event.contact_email, event.contact_website) > 0 as has_contact,
+  num_nonnulls(event.ticket_url, event.registration_url, event.payment_link, event.upi_id) > 0 as has_links,
+  num_nonnulls(
+    event.social_instagram, event.social_facebook, event.social_twitter, event.social_whatsapp, event.social_telegram,
+    event.social_youtube
+  ) > 0 as has_social,
+  num_nonnulls(event.parking_info, event.accessibility_info, event.dress_code, event.age_restriction) > 0 as has_extras,
+  length(event.description) > 220 as has_long_description,
+  sold.address, sold.latitude, sold.longitude, sold.google_maps_url,
+  sold.contact_phones, sold.contact_email, sold.contact_website,
+  sold.ticket_url, sold.ticket_qr_image, sold.registration_url, sold.payment_link, sold.upi_id,
+  sold.social_instagram, sold.social_facebook, sold.social_twitter, sold.social_whatsapp, sold.social_telegram,
+  sold.social_youtube, sold.parking_info, sold.accessibility_info, sold.dress_code, sold.age_restriction,
+
+  event.target_age_buckets, event.target_gender, event.target_neighborhoods, event.target_occupations,
+  event.target_interests, event.estimated_reach,
+
+  case
+    when event.status in ('pending', 'in_review') and event.review_deadline <= now() then 'expired_review'
+    else event.status
+  end as status,
+  case
+    when event.event_date <= now() + interval '24 hours' then 'emergency'
+    when event.event_date <= now() + interval '72 hours' then 'priority'
+    else 'normal'
+  end as review_urgency,
+  event.review_deadline, event.total_votes, event.trust_threshold, event.approved_at, event.rejected_at,
+  event.is_flagged, event.community_note,
+  event.enricher_count, event.rsvp_count, event.interested_count, event.comment_count, event.thread_count,
+  event.view_count, event.save_count, event.share_count, event.feed_score,
+  event.posted_remotely, event.geo_verified, event.created_at, event.updated_at,
+
+  -- Reviews are blind: voters don't learn how the others vote.
+  votes.approve_score, votes.reject_score,
+  inside.rejection_reason, inside.report_count, inside.listing_fee_paid, inside.ticket_link_clicks, inside.phone_views,
+  inside.website_clicks, inside.poster_lat, inside.poster_lng, inside.owner_evidence_photos
+from public.city_events as event
+left join public.neighborhoods as neighborhood on neighborhood.id = event.neighborhood_id
+left join public.profiles as poster on poster.id = event.pioneer_id
+cross join lateral (
+  select
+    coalesce(
+      event.pioneer_id = (select auth.uid()) or (select public.is_admin())
+        or event.city_id = (select public.moderated_city()),
+      false
+    ) as is_poster_or_staff,
+    coalesce(event.pioneer_id = (select auth.uid()), false) or (select public.is_moderator()) or exists (
+      select from public.item_unlocks
+      where user_id = (select auth.uid()) and module = 'events' and item_id = event.id and is_active
+    ) as has_access
+  offset 0 -- or it would be worked out anew for every column
+) as reader
+left join lateral (select event.* where has_access) as sold on true
+left join lateral (select event.* where is_poster_or_staff) as inside on true
+cross join lateral (
+  select
+    coalesce(sum(weight) filter (where vote = 'approve'), 0) as approve_score,
+    coalesce(sum(weight) filter (where vote = 'reject'), 0) as reject_score
+  from public.item_reviews where module = 'events' and kind = 'item' and item_id = event.id and is_poster_or_staff
+) as votes
+where event.status in ('live', 'past') or event.status in ('pending', 'in_review') and event.review_deadline > now()
+  or is_poster_or_staff;
+grant select on public.events to anon, authenticated;
+
+create table public.event_occurrences (
+  event_id uuid not null references public.city_events on delete cascade,
+  starts_at timestamptz not null,
+  ends_at timestamptz check (ends_at > starts_at),
+  primary key (event_id, starts_at)
+);
+alter table public.event_occurrences enable row level security;
+grant select on public.event_occurrences to anon, authenticated;
+create policy "Whoever sees an event sees its dates" on public.event_occurrences for select
+  using (exists (select from public.events where id = event_id));
+
+-- Embeds the dates: select=*,event_occurrences(starts_at,ends_at)
+create function public.event_occurrences(public.events) returns setof public.event_occurrences
+language sql stable set search_path = ''
+begin atomic
+  select * from public.event_occurrences where event_id = ($1).id;
+end;
+grant execute on function public.event_occurrences to anon, authenticated;
+
+-- The shared tables under the names and columns of this module.
+create view public.event_saves with (security_invoker) as
+select user_id, item_id as event_id, created_at from public.item_saves where module = 'events';
+create view public.event_reports with (security_invoker) as
+select
+  id, item_id as event_id, reporter_id, reporter_vp, reason, details, status, decided_at as resolved_at,
+  resolution_note as admin_note, created_at
+from public.item_reports where module = 'events' and kind = 'item';
+create view public.event_contribution_points with (security_invoker) as
+select id, user_id, item_id, city_id, action_type, points, month_key, created_at
+from public.contribution_points where module = 'events';
+create view public.event_monthly_pools with (security_invoker) as
+select city_id, month_key, pool_paise, paid_paise, users_paid, points_paid, is_distributed, distributed_at
+from public.city_pools;
+create view public.event_interest_scores with (security_invoker) as
+select user_id, category as category_id, max(public.weight_now(interest)) as score, max(updated_at) as last_interaction
+from public.user_interests as interest where module = 'events' group by user_id, category;
+grant select on
+  public.event_saves, public.event_reports, public.event_contribution_points, public.event_monthly_pools,
+  public.event_interest_scores
+to authenticated;
+
+-- Embeds a report's event, to which no foreign key leads.
+create function public.events(public.event_reports) returns setof public.events rows 1
+language sql stable set search_path = ''
+begin atomic
+  select * from public.events where id = ($1).event_id;
+end;
+grant execute on function public.events(public.event_reports) to authenticated;
+
+-- The caller's own votes. Runs with the owner's rights, to say what each has done to their reputation.
+create view public.event_reviews with (security_barrier) as
+select
+  id, item_id as event_id, reviewer_id, vote, weight as vote_power, is_local as is_local_voter, reason, was_correct,
+  (
+    select coalesce(sum(reputation_change), 0) from public.standing_changes
+    where user_id = review.reviewer_id and key = 'approved_removed_event:' || review.item_id
+  ) as reputation_delta,
+  created_at
+from public.item_reviews as review where module = 'events' and kind = 'item' and reviewer_id = (select auth.uid());
+grant select on public.event_reviews to authenticated;

@@ -1,0 +1,254 @@
+-- Answers, views, comments and the paid contact. The procedures run with the owner's rights, as nobody else writes
+-- these tables; so do the triggers that keep an event's counters.
+
+create table public.event_rsvps (
+  event_id uuid not null references public.city_events on delete cascade,
+  user_id uuid not null references public.profiles on delete cascade,
+  status text not null check (status in ('going', 'interested', 'not_going')),
+  updated_at timestamptz not null default now(),
+  primary key (event_id, user_id)
+);
+create index on public.event_rsvps (user_id);
+alter table public.event_rsvps enable row level security;
+grant select on public.event_rsvps to authenticated;
+create policy "People see their own answers" on public.event_rsvps for select to authenticated
+  using (user_id = (select auth.uid()));
+
+create function public.count_event_rsvp() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  going constant integer := (new.status = 'going' is true)::integer - (old.status = 'going' is true)::integer;
+  interested constant integer :=
+    (new.status = 'interested' is true)::integer - (old.status = 'interested' is true)::integer;
+begin
+  update public.city_events set rsvp_count = rsvp_count + going, interested_count = interested_count + interested
+  where id = coalesce(new.event_id, old.event_id) and (going, interested) <> (0, 0);
+  return null;
+end $$;
+create trigger count_event_rsvp after insert or update or delete on public.event_rsvps
+  for each row execute function public.count_event_rsvp();
+
+-- 'none' takes the answer back.
+create function public.event_rsvp(p_event_id uuid, p_status text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor(0, 'events');
+  event public.city_events;
+begin
+  perform public.refuse(
+    case when p_status in ('going', 'interested', 'not_going', 'none') is not true then 'event_answer_invalid' end
+  );
+  select * into event from public.city_events where id = p_event_id for no key update;
+  perform public.refuse(case
+    when event.status = 'past' or event.status = 'live' and event.last_occurrence_end <= now() then 'event_over'
+    when event.status is distinct from 'live' then 'event_not_live'
+  end);
+  if p_status = 'none' then
+    delete from public.event_rsvps where event_id = event.id and user_id = person.id;
+  else
+    insert into public.event_rsvps (event_id, user_id, status) values (event.id, person.id, p_status)
+    on conflict (event_id, user_id) do update set status = excluded.status, updated_at = now();
+  end if;
+  return (
+    select jsonb_build_object('ok', true, 'status', p_status, 'rsvp_count', rsvp_count, 'interested_count', interested_count)
+    from public.city_events where id = event.id
+  );
+end $$;
+
+-- Who has opened an event, or one of its links. Each counts once a person.
+create table public.event_visits (
+  event_id uuid not null references public.city_events on delete cascade,
+  user_id uuid not null references public.profiles on delete cascade,
+  what text not null check (what in ('view', 'ticket', 'phone', 'website')),
+  created_at timestamptz not null default now(),
+  primary key (event_id, user_id, what)
+);
+create index on public.event_visits (user_id);
+alter table public.event_visits enable row level security;
+
+create function public.count_event_interest() returns trigger language plpgsql security definer set search_path = ''
+as $$
+declare
+  deed constant jsonb := to_jsonb(coalesce(new, old));
+  what constant text := coalesce(deed ->> 'what', tg_table_name);
+  step constant integer := case tg_op when 'DELETE' then -1 else 1 end;
+begin
+  update public.city_events set
+    view_count = view_count + (what = 'view')::integer,
+    ticket_link_clicks = ticket_link_clicks + (what = 'ticket')::integer,
+    phone_views = phone_views + (what = 'phone')::integer,
+    website_clicks = website_clicks + (what = 'website')::integer,
+    share_count = share_count + (what = 'item_shares')::integer,
+    save_count = save_count + (what = 'item_saves')::integer * step
+  where id = coalesce(deed ->> 'event_id', deed ->> 'item_id')::uuid;
+  return null;
+end $$;
+create trigger count_event_visit after insert on public.event_visits
+  for each row execute function public.count_event_interest();
+create trigger count_event_save after insert on public.item_saves
+  for each row when (new.module = 'events') execute function public.count_event_interest();
+create trigger count_event_unsave after delete on public.item_saves
+  for each row when (old.module = 'events') execute function public.count_event_interest();
+create trigger count_event_share after insert on public.item_shares
+  for each row when (new.module = 'events') execute function public.count_event_interest();
+
+create function public.event_record_view(p_event_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+begin
+  insert into public.event_visits (event_id, user_id, what)
+  select id, auth.uid(), 'view' from public.events where id = p_event_id and public.may_act(0, 'events')
+  on conflict do nothing;
+  return jsonb_build_object('ok', true, 'counted', found);
+end $$;
+
+create function public.event_track_click(p_event_id uuid, p_click_type text) returns void
+language sql security definer set search_path = ''
+begin atomic
+  insert into public.event_visits (event_id, user_id, what)
+  select id, auth.uid(), p_click_type from public.events
+  where id = p_event_id and has_access and p_click_type in ('ticket', 'phone', 'website') and public.may_act(0, 'events')
+  on conflict do nothing;
+end;
+
+create table public.event_comments (
+  id uuid primary key default gen_random_uuid(),
+  event_id uuid not null references public.city_events on delete cascade,
+  -- Empty when the account is gone.
+  author_id uuid references public.profiles on delete set null,
+  parent_id uuid references public.event_comments on delete cascade,
+  body text not null check (length(body) between 1 and 500),
+  like_count integer not null default 0,
+  status text not null default 'active' check (status in ('active', 'removed')),
+  created_at timestamptz not null default clock_timestamp()
+);
+create index on public.event_comments (event_id, created_at, id);
+create index on public.event_comments (author_id);
+create index on public.event_comments (parent_id);
+alter table public.event_comments enable row level security;
+
+-- The first two threads are free to read, with their replies. Runs with the owner's rights, as a policy can't ask its
+-- own table.
+create function public.may_read_event_thread(p_event_id uuid, p_thread_id uuid) returns boolean
+language sql stable security definer set search_path = ''
+return exists (
+  select from public.events where id = p_event_id and (has_access or p_thread_id in (
+    select id from public.event_comments where event_id = p_event_id and parent_id is null and status = 'active'
+    order by created_at, id limit 2
+  ))
+);
+grant execute on function public.may_read_event_thread to anon, authenticated;
+grant select on public.event_comments to anon, authenticated;
+grant update (status) on public.event_comments to authenticated;
+create policy "People read their own comments and the threads that are open to them" on public.event_comments for select
+  using (
+    author_id = (select auth.uid()) or status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
+  );
+create policy "People remove their own comments" on public.event_comments for update to authenticated
+  using (author_id = (select auth.uid())) with check (status = 'removed');
+
+create function public.count_event_comment() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  step constant integer := (new.status = 'active')::integer - (old.status = 'active' is true)::integer;
+begin
+  update public.city_events
+  set comment_count = comment_count + step, thread_count = thread_count + step * (new.parent_id is null)::integer
+  where id = new.event_id;
+  return null;
+end $$;
+create trigger count_event_comment after insert or update of status on public.event_comments
+  for each row execute function public.count_event_comment();
+
+create table public.event_comment_likes (
+  comment_id uuid not null references public.event_comments on delete cascade,
+  user_id uuid not null references public.profiles on delete cascade,
+  primary key (comment_id, user_id)
+);
+create index on public.event_comment_likes (user_id);
+alter table public.event_comment_likes enable row level security;
+grant select on public.event_comment_likes to anon, authenticated;
+create policy "People see what they liked" on public.event_comment_likes for select
+  using (user_id = (select auth.uid()));
+
+-- Read as if they were columns of a comment.
+create function public.author_name(public.event_comments) returns text language sql stable set search_path = ''
+return (select full_name from public.profiles where id = ($1).author_id);
+create function public.my_like(public.event_comments) returns boolean language sql stable set search_path = ''
+return exists (select from public.event_comment_likes where comment_id = ($1).id and user_id = auth.uid());
+grant execute on function public.author_name(public.event_comments), public.my_like(public.event_comments)
+  to anon, authenticated;
+
+create function public.event_add_comment(p_event_id uuid, p_body text, p_parent_id uuid default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor(0, 'events');
+  words constant text := btrim(coalesce(p_body, ''), E' \n\r\t');
+  comment_id uuid;
+begin
+  perform public.refuse(case
+    when not exists (select from public.events where id = p_event_id) then 'event_not_found'
+    when not exists (select from public.events where id = p_event_id and has_access) then 'event_locked'
+    when length(words) not between 1 and 500 then 'event_comment_length'
+    when p_parent_id is not null and not exists (
+      select from public.event_comments
+      where id = p_parent_id and event_id = p_event_id and parent_id is null and status = 'active'
+    ) then 'event_comment_not_found'
+  end);
+  insert into public.event_comments (event_id, author_id, parent_id, body)
+  values (p_event_id, person.id, p_parent_id, words) returning id into comment_id;
+  return jsonb_build_object('ok', true, 'comment_id', comment_id);
+end $$;
+
+create function public.event_toggle_comment_like(p_comment_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  liked boolean;
+  likes integer;
+begin
+  perform public.require_actor(0, 'events');
+  perform from public.event_comments
+  where id = p_comment_id and status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
+  for no key update;
+  perform public.refuse(case when not found then 'event_comment_not_found' end);
+  delete from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid();
+  liked := not found;
+  insert into public.event_comment_likes (comment_id, user_id) select p_comment_id, auth.uid() where liked;
+  update public.event_comments
+  set like_count = (select count(*) from public.event_comment_likes where comment_id = p_comment_id)
+  where id = p_comment_id returning like_count into likes;
+  return jsonb_build_object('ok', true, 'liked', liked, 'like_count', likes);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+create function public.event_get_unlock_fee(p_event_id uuid) returns integer
+language sql stable security definer set search_path = ''
+return (select public.event_unlock_fee(category_id, city_id) from public.events where id = p_event_id);
+
+create function public.event_check_unlock(p_event_id uuid) returns jsonb language sql stable set search_path = ''
+return jsonb_build_object('unlocked', exists (
+  select from public.item_unlocks where user_id = auth.uid() and module = 'events' and item_id = p_event_id and is_active
+));
+
+-- `p_max_fee_nc` is the price that the caller has agreed to. A free contact is unlocked too, so that the level is asked.
+create function public.event_unlock_contact(p_event_id uuid, p_max_fee_nc integer default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  event public.city_events;
+begin
+  perform public.require_actor(1, 'events');
+  -- Held, so that nobody pays for what is being removed.
+  select * into event from public.city_events where id = p_event_id for share;
+  if event.status is distinct from 'live' then
+    return jsonb_build_object('ok', false, 'error', 'event_not_live');
+  elsif event.pioneer_id = auth.uid() or public.is_moderator() then
+    return jsonb_build_object('ok', true, 'free', true, 'fee_paid', 0);
+  end if;
+  return public.unlock_item(
+    'events', event.id, 'events', public.event_unlock_fee(event.category_id, event.city_id), event.title, p_max_fee_nc,
+    p_lasts => null, p_record_free => true
+  );
+end $$;
+
+grant execute on function public.event_get_unlock_fee to anon, authenticated;
+grant execute on function
+  public.event_rsvp, public.event_record_view, public.event_track_click, public.event_add_comment,
+  public.event_toggle_comment_like, public.event_check_unlock, public.event_unlock_contact
+to authenticated;

@@ -1,0 +1,136 @@
+-- The kinds of event that somebody wants to hear of.
+create table public.event_preferences (
+  user_id uuid primary key references public.profiles on delete cascade,
+  category_ids text[] not null default '{}',
+  notify_new_events boolean not null default true,
+  notify_review_ready boolean not null default true
+);
+alter table public.event_preferences enable row level security;
+grant select on public.event_preferences to anon, authenticated;
+create policy "People see their own choice" on public.event_preferences for select using (user_id = (select auth.uid()));
+
+create function public.event_get_preferences() returns jsonb language sql stable set search_path = ''
+return (select to_jsonb(mine) - 'user_id' from public.event_preferences as mine where user_id = auth.uid());
+
+-- Runs with the owner's rights, so that only categories that exist are kept.
+create function public.event_save_preferences(
+  p_category_ids text[], p_notify_new boolean default true, p_notify_review boolean default true
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+begin
+  insert into public.event_preferences (user_id, category_ids, notify_new_events, notify_review_ready)
+  values (
+    (public.require_actor()).id,
+    array(select id from public.event_categories where id = any (p_category_ids) order by sort_order),
+    p_notify_new is not false, p_notify_review is not false
+  )
+  on conflict (user_id) do update set
+    category_ids = excluded.category_ids, notify_new_events = excluded.notify_new_events,
+    notify_review_ready = excluded.notify_review_ready;
+  return jsonb_build_object('ok', true);
+end $$;
+
+-- What is on in the categories that the caller chose, or in all for who chose none.
+create function public.event_get_feed_by_preferences(
+  p_city_id text, p_limit integer default 10, p_offset integer default 0
+) returns setof public.events language sql stable set search_path = ''
+begin atomic
+  select * from public.events
+  where city_id = p_city_id and status = 'live' and last_occurrence_end > now() and not exists (
+    select from public.event_preferences
+    where user_id = auth.uid() and category_ids <> '{}' and category_id <> all (category_ids)
+  )
+  order by feed_score desc, event_date, id
+  limit least(p_limit, 50) offset p_offset;
+end;
+
+-- Whether somebody is among those whom an organiser wants to reach, as far as the profile tells.
+create function public.is_event_audience(
+  p_person public.profiles, p_age_buckets text[], p_gender text, p_neighborhoods text[]
+) returns boolean language sql stable set search_path = ''
+return coalesce(
+  p_gender in ('all', p_person.gender)
+  and (p_neighborhoods = '{}' or p_person.home_neighborhood_id = any (p_neighborhoods))
+  and (p_age_buckets = '{}' or (array['13-17', '18-24', '25-34', '35-44', '45-54', '55+'])[
+    width_bucket(extract(year from age(p_person.dob))::integer, array[13, 18, 25, 35, 45, 55])
+  ] = any (p_age_buckets)),
+  false
+);
+
+-- Runs with the owner's rights, to read the caller's whole profile; the events come through their view all the same.
+create function public.event_get_personalized_feed(
+  p_city_id text, p_limit integer default 20, p_offset integer default 0, p_category_id text default null
+) returns table (event_row jsonb, is_targeted boolean, personal_score numeric)
+language sql stable security definer set search_path = ''
+begin atomic
+  select to_jsonb(event), aimed, round(
+    event.feed_score + 2 * aimed::integer + 2 * coalesce(event.category_id = any (chosen.category_ids), false)::integer
+      + coalesce(event.neighborhood_id = reader.home_neighborhood_id, false)::integer
+      + 3 * coalesce(interest.score, 0)::numeric,
+    2
+  ) as score
+  from public.events as event
+  left join public.profiles as reader on reader.id = auth.uid()
+  left join public.event_preferences as chosen on chosen.user_id = reader.id
+  left join public.event_interest_scores as interest
+    on interest.user_id = reader.id and interest.category_id = event.category_id
+  cross join lateral (
+    select (event.target_gender <> 'all' or event.target_age_buckets <> '{}' or event.target_neighborhoods <> '{}')
+      and public.is_event_audience(reader, event.target_age_buckets, event.target_gender, event.target_neighborhoods)
+      as aimed
+  ) as audience
+  where event.city_id = p_city_id and event.status = 'live' and event.last_occurrence_end > now()
+    and event.category_id = coalesce(p_category_id, event.category_id)
+  order by score desc, event.event_date, event.id
+  limit least(p_limit, 50) offset p_offset;
+end;
+
+create table public.event_review_skips (
+  user_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  event_id uuid not null references public.city_events on delete cascade,
+  primary key (user_id, event_id)
+);
+create index on public.event_review_skips (event_id);
+alter table public.event_review_skips enable row level security;
+
+-- Runs with the owner's rights, like the two below, to reach votes and skips.
+create function public.event_skip_review(p_event_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_actor();
+  insert into public.event_review_skips (event_id) select id from public.events where id = p_event_id
+  on conflict do nothing;
+  return jsonb_build_object('ok', true);
+end $$;
+
+create function public.events_awaiting_my_vote(p_city_id text) returns setof public.events
+language sql stable set search_path = ''
+begin atomic
+  select * from public.events
+  where city_id = p_city_id and status in ('pending', 'in_review')
+    and (pioneer_id = auth.uid()) is not true and not exists (
+      select from public.item_reviews
+      where module = 'events' and kind = 'item' and item_id = events.id and reviewer_id = auth.uid()
+    );
+end;
+
+-- What begins soonest is the most urgent.
+create function public.event_get_review_queue(p_city_id text, p_limit integer default 10) returns setof public.events
+language sql stable security definer set search_path = ''
+begin atomic
+  select * from public.events_awaiting_my_vote(p_city_id) order by event_date, id limit least(p_limit, 50);
+end;
+
+create function public.event_get_feed_review_cards(p_city_id text, p_limit integer default 3)
+returns setof public.events language sql stable security definer set search_path = ''
+begin atomic
+  select * from public.events_awaiting_my_vote(p_city_id) as event
+  where not exists (select from public.event_review_skips where user_id = auth.uid() and event_id = event.id)
+  order by event_date, id limit least(p_limit, 5);
+end;
+
+grant execute on function
+  public.event_get_feed_by_preferences, public.event_get_personalized_feed, public.event_get_review_queue,
+  public.event_get_feed_review_cards
+to anon, authenticated;
+grant execute on function public.event_get_preferences, public.event_save_preferences, public.event_skip_review
+to authenticated;

@@ -1,0 +1,177 @@
+-- What people suggest for a live event. They read the view `event_enrichments`.
+create table public.event_corrections (
+  id uuid primary key default gen_random_uuid(),
+  event_id uuid not null references public.city_events on delete cascade,
+  city_id text not null references public.cities,
+  -- Empty when the account is gone.
+  enricher_id uuid references public.profiles on delete set null,
+  description text check (length(description) <= 2000),
+  venue_name text check (length(venue_name) <= 150),
+  photos text[] not null default '{}',
+  video_url text,
+  note text check (length(note) <= 500),
+  status text not null default 'pending' check (status in ('pending', 'approved', 'rejected')),
+  decided_at timestamptz,
+  decided_by uuid references public.profiles on delete set null,
+  created_at timestamptz not null default now()
+);
+create index on public.event_corrections (event_id, created_at);
+create index on public.event_corrections (city_id, status, created_at);
+create index on public.event_corrections (enricher_id);
+create index on public.event_corrections (decided_by);
+alter table public.event_corrections enable row level security;
+select public.keeps_files('public.event_corrections', 'photos', 'video_url');
+create trigger forget_deleted_item after delete on public.event_corrections
+  for each row execute function public.forget_deleted_item('events', 'correction');
+
+-- Runs with the owner's rights: a suggested description is sold like the event's own.
+create view public.event_enrichments with (security_barrier) as
+select
+  correction.id, correction.event_id, correction.enricher_id, enricher.full_name as enricher_name, correction.status,
+  correction.note, correction.photos, correction.video_url, correction.description is not null as has_description,
+  jsonb_strip_nulls(jsonb_build_object(
+    'venue_name', correction.venue_name,
+    'description', case when event.has_access or correction.enricher_id = (select auth.uid()) then correction.description end
+  )) as updated_info,
+  correction.decided_at, correction.created_at
+from public.event_corrections as correction
+join public.events as event on event.id = correction.event_id
+left join public.profiles as enricher on enricher.id = correction.enricher_id;
+grant select on public.event_enrichments to authenticated;
+
+-- Embeds a correction's event.
+create function public.events(public.event_enrichments) returns setof public.events rows 1
+language sql stable set search_path = ''
+begin atomic
+  select * from public.events where id = ($1).event_id;
+end;
+grant execute on function public.events(public.event_enrichments) to authenticated;
+
+-- Runs with the owner's rights, as people see only their own votes.
+create view public.event_enrichment_votes with (security_barrier) as
+select review.item_id as enrichment_id, review.reviewer_id as voter_id, review.vote, review.weight as voter_vp
+from public.item_reviews as review join public.event_corrections as correction on correction.id = review.item_id
+where review.module = 'events' and review.kind = 'correction'
+  and ((select public.is_admin()) or correction.city_id = (select public.moderated_city()));
+grant select on public.event_enrichment_votes to authenticated;
+
+-- The procedures below run with the owner's rights, as nobody else writes corrections.
+create function public.event_enrich(
+  p_event_id uuid, p_photos text[] default '{}', p_video_url text default null, p_note text default null,
+  p_updated_info jsonb default '{}'
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor(0, 'events');
+  event public.city_events;
+  added public.event_corrections;
+begin
+  select * into event from public.city_events where id = p_event_id and status = 'live' for no key update;
+  perform public.refuse(case
+    when not found then 'event_not_live'
+    when event.pioneer_id = person.id then 'event_is_own'
+    when (
+      select count(*) from public.event_corrections where event_id = event.id and enricher_id = person.id and status = 'pending'
+    ) >= 3 then 'event_corrections_waiting'
+  end);
+  insert into public.event_corrections (event_id, city_id, enricher_id, description, venue_name, photos, video_url, note)
+  values (
+    event.id, event.city_id, person.id, nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
+    nullif(left(trim(p_updated_info ->> 'venue_name'), 150), ''), (public.upload_urls(p_photos, 'event-photos'))[:8],
+    (public.upload_urls(array[p_video_url], 'event-photos'))[1], nullif(left(trim(p_note), 500), '')
+  )
+  returning * into added;
+  perform public.refuse(case
+    when num_nonnulls(added.description, added.venue_name, added.photos[1], added.video_url, added.note) = 0
+      then 'event_correction_empty'
+  end);
+  return jsonb_build_object('ok', true, 'enrichment_id', added.id);
+end $$;
+
+-- Locks a correction that waits, for staff of its city.
+create function public.waiting_event_correction(p_id uuid) returns public.event_corrections
+language plpgsql set search_path = '' as $$
+declare
+  correction public.event_corrections;
+begin
+  perform public.require_moderator();
+  select * into correction from public.event_corrections where id = p_id and status = 'pending' for no key update;
+  perform public.refuse(case when not found then 'event_case_decided' end, 'This has been decided already.', 409);
+  perform public.require_moderator(correction.city_id);
+  return correction;
+end $$;
+
+-- Merges a correction into its event, or rejects it. Texts replace the event's, photos join them.
+create function public.decide_event_correction(p_correction public.event_corrections, p_approved boolean, p_note text)
+returns void language plpgsql set search_path = '' as $$
+declare
+  event public.city_events;
+begin
+  update public.event_corrections
+  set status = case when p_approved then 'approved' else 'rejected' end, decided_at = now(), decided_by = auth.uid()
+  where id = p_correction.id;
+  update public.city_events set
+    description = coalesce(p_correction.description, description), venue_name = coalesce(p_correction.venue_name, venue_name),
+    photos = (photos || array(select photo from unnest(p_correction.photos) as photo where photo <> all (photos)))[:40],
+    video_url = coalesce(video_url, p_correction.video_url), enricher_count = enricher_count + 1, updated_at = now()
+  where id = p_correction.event_id and p_approved;
+  select * into event from public.city_events where id = p_correction.event_id;
+
+  perform public.review_settle('events', p_correction.id, event.city_id, p_approved, 'correction');
+  perform public.award_points(
+    reviewer_id, 'events', p_correction.id, event.city_id, 'review_enrichment_correct', 3, 'correction'
+  )
+  from public.item_reviews where module = 'events' and kind = 'correction' and item_id = p_correction.id and was_correct;
+  perform public.audit(
+    'events', case when p_approved then 'merge_correction' else 'reject_correction' end, p_correction.id::text,
+    p_correction.enricher_id, p_note
+  );
+  if p_approved then
+    perform public.award_points(
+      p_correction.enricher_id, 'events', p_correction.id, event.city_id, 'enricher_approved', 20, 'correction'
+    );
+    perform public.notify_of_event(
+      array[p_correction.enricher_id], event, 'event_correction_accepted',
+      ': your correction was accepted', 'Thank you for helping.', ': आपका सुधार जोड़ दिया गया', 'मदद के लिए धन्यवाद।'
+    );
+  else
+    perform public.notify_of_event(
+      array[p_correction.enricher_id], event, 'event_correction_rejected',
+      ': your correction was not accepted', '', ': आपका सुधार नहीं जोड़ा गया', ''
+    );
+  end if;
+end $$;
+
+create function public.event_mod_vote_enrichment(p_enrichment_id uuid, p_vote text, p_reason text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  correction constant public.event_corrections := public.waiting_event_correction(p_enrichment_id);
+  cast_vote constant jsonb := public.review_cast(
+    'events', correction.id, correction.enricher_id, correction.city_id,
+    (select neighborhood_id from public.city_events where id = correction.event_id), 8, nullif(p_vote, 'unsure'),
+    p_reason, 'correction'
+  );
+  decision constant text := nullif(cast_vote ->> 'outcome', 'pending_consensus');
+begin
+  perform public.log_moderator_decision('corrections', correction.id::text, p_vote, correction.city_id);
+  if decision is not null then
+    perform public.decide_event_correction(correction, decision = 'approved', p_reason);
+  end if;
+  return cast_vote || jsonb_build_object('auto_decided', decision is not null, 'decision', decision);
+end $$;
+
+-- 'approve' or 'reject', without waiting for votes.
+create function public.admin_event_resolve_enrichment(p_enrichment_id uuid, p_action text, p_admin_note text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  perform public.refuse(
+    case when p_action in ('approve', 'reject') is not true then 'event_answer_invalid' end, 'There is no such action.'
+  );
+  perform public.decide_event_correction(
+    public.waiting_event_correction(p_enrichment_id), p_action = 'approve', p_admin_note
+  );
+  return jsonb_build_object('ok', true);
+end $$;
+
+grant execute on function public.event_enrich, public.event_mod_vote_enrichment, public.admin_event_resolve_enrichment
+to authenticated;

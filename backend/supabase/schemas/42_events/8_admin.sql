@@ -1,0 +1,145 @@
+-- The console's procedures. All run with the owner's rights, to read and change what is other people's.
+
+create function public.admin_event_moderate(
+  p_event_id uuid, p_action text, p_reason text default null, p_note text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  event public.city_events;
+begin
+  perform public.require_admin();
+  select * into event from public.city_events where id = p_event_id for no key update;
+  perform public.refuse(case when not found then 'event_not_found' end, 'There is no such event.', 404);
+  if p_action = 'remove' then
+    perform public.take_down_event(event, p_reason);
+  elsif p_action = 'approve' then
+    perform public.refuse(case event.status when 'removed' then 'event_not_found' end, 'This event has been removed.', 409);
+    perform public.keep_event(event, p_reason);
+    if event.status not in ('live', 'past') then
+      perform public.decide_event(event.id, true, p_decided_by => auth.uid());
+      perform public.audit('events', 'approve', event.id::text, event.pioneer_id, p_reason);
+    end if;
+  elsif p_action in ('flag', 'unflag', 'add_note') then
+    update public.city_events set
+      is_flagged = case p_action when 'add_note' then is_flagged else p_action = 'flag' end,
+      community_note = case p_action when 'add_note' then nullif(left(trim(p_note), 1000), '') else community_note end,
+      updated_at = now()
+    where id = event.id;
+    perform public.audit('events', p_action, event.id::text, event.pioneer_id, coalesce(p_reason, p_note));
+  else
+    perform public.refuse('event_answer_invalid', 'There is no such action.');
+  end if;
+  return (select jsonb_build_object('ok', true, 'status', status) from public.city_events where id = event.id);
+end $$;
+
+-- An event lies in a range of dates when any part of it does.
+create function public.admin_event_search(
+  p_city_id text default null, p_q text default null, p_poster text default null, p_listing_id text default null,
+  p_category_id text default null, p_date_from timestamptz default null, p_date_to timestamptz default null,
+  p_status text default 'live', p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
+) returns setof jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return query
+  select to_jsonb(event) || jsonb_build_object(
+    'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
+    'poster_trust', poster.trust_rank, 'poster_vl', poster.verification_level, 'poster_home_city', poster.home_city_id,
+    'poster_banned', poster.event_banned, 'poster_wallet_nc', wallet.balance_paise, 'total_count', count(*) over ()
+  )
+  from public.events as event
+  left join public.profiles as poster on poster.id = event.pioneer_id
+  left join public.wallets as wallet on wallet.user_id = poster.id and wallet.currency = 'NC'
+  where (p_city_id is null or event.city_id = p_city_id) and p_status in ('all', event.status)
+    and (p_category_id is null or event.category_id = p_category_id)
+    and (p_listing_id is null or starts_with(event.id::text, lower(p_listing_id)))
+    and (p_q is null or strpos(lower(concat_ws(' ', event.title, event.venue_name, event.description)), lower(p_q)) > 0)
+    and (
+      p_poster is null or poster.id::text = lower(p_poster)
+      or strpos(lower(concat_ws(' ', poster.full_name, poster.handle)), lower(p_poster)) > 0
+    )
+    and (p_date_from is null or event.last_occurrence_end >= p_date_from)
+    and (p_date_to is null or event.event_date <= p_date_to)
+  order by
+    case p_sort when 'soonest' then event.event_date end,
+    case p_sort when 'reports' then event.report_count when 'score' then event.feed_score end desc,
+    event.created_at desc, event.id
+  limit least(p_limit, 100) offset p_offset;
+end $$;
+
+-- Takes at most what the poster has, of credits and of reputation.
+create function public.admin_event_penalize(
+  p_event_id uuid, p_nc_amount integer default 0, p_reputation_amount integer default 0, p_reason text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  poster uuid;
+  deducted jsonb;
+begin
+  perform public.require_admin();
+  select pioneer_id into poster from public.city_events where id = p_event_id;
+  perform public.refuse(case when poster is null then 'event_not_found' end, 'The event or its poster is gone.', 404);
+  perform public.refuse(
+    case when greatest(p_nc_amount, p_reputation_amount, 0) = 0 then 'event_answer_invalid' end, 'Enter an amount.'
+  );
+  deducted := jsonb_build_object(
+    'reputation_deducted', -(public.change_standing(
+      poster, 'penalty', -least(greatest(p_reputation_amount, 0), 1000), p_module => 'events', p_item_id => p_event_id,
+      p_is_strike => true
+    )).reputation_change,
+    'nc_deducted', case when p_nc_amount > 0 then coalesce((public.ledger_move(
+      'event_penalty:' || gen_random_uuid(), public.user_wallet(poster), public.system_wallet('ADMIN_NC'), p_nc_amount,
+      'penalty', 'events', p_event_id::text, left(p_reason, 1000), p_penalty => true
+    )).amount_paise, 0) else 0 end
+  );
+  perform public.audit('events', 'penalize', p_event_id::text, poster, p_reason, deducted);
+  return deducted || '{"ok": true}';
+end $$;
+
+-- Of the events that were posted in the running month.
+create function public.admin_event_stats(p_city_id text) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return (
+    select to_jsonb(figures) from (
+      select
+        count(*) as total_events,
+        count(*) filter (where status = 'live') as live,
+        count(*) filter (where status = 'pending') as pending,
+        count(*) filter (where status = 'in_review') as in_review,
+        count(*) filter (where status = 'rejected') as rejected,
+        count(*) filter (where status = 'removed') as removed,
+        count(*) filter (where status = 'expired_review') as expired_review,
+        count(*) filter (where poster_type = 'owner') as owner_events,
+        count(*) filter (where poster_type = 'scout') as scout_events,
+        count(*) filter (where is_flagged) as flagged,
+        coalesce(sum(listing_fee_paid), 0) as total_fee_revenue,
+        coalesce(sum(report_count), 0) as total_reports
+      from public.events where city_id = p_city_id and created_at >= public.india_month_start()
+    ) as figures
+  );
+end $$;
+
+-- The people behind a report or a correction. Moderators need them too.
+create function public.admin_get_profiles_by_ids(p_ids uuid[]) returns table (
+  id uuid, full_name text, avatar_url text, reputation integer, trust_rank integer, verification_level smallint,
+  home_city_id text, home_neighborhood_id text, created_at timestamptz, is_moderator boolean, event_banned boolean,
+  is_news_banned boolean
+) language sql stable security definer set search_path = ''
+begin atomic
+  select public.require_moderator();
+  select
+    id, full_name, avatar_url, reputation, trust_rank, verification_level, home_city_id, home_neighborhood_id,
+    created_at, is_moderator, event_banned, is_news_banned
+  from public.profiles where id = any (p_ids[:500]);
+end;
+
+create function public.admin_get_wallet_balances(p_user_ids uuid[]) returns table (user_id uuid, balance_nc bigint)
+language sql stable security definer set search_path = ''
+begin atomic
+  select public.require_admin();
+  select user_id, balance_paise from public.wallets where currency = 'NC' and user_id = any (p_user_ids[:500]);
+end;
+
+grant execute on function
+  public.admin_event_moderate, public.admin_event_search, public.admin_event_penalize, public.admin_event_stats,
+  public.admin_get_profiles_by_ids, public.admin_get_wallet_balances
+to authenticated;

@@ -1,0 +1,208 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+  await rows(`insert into reward_program_acks (user_id, version) select id, 1 from profiles on conflict do nothing`);
+  await rows(`update app_config set value = '100' where key = 'events_daily_post_limit'`);
+});
+afterAll(() => backend.close());
+
+const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
+const one = async (sql: string, ...values: unknown[]) => Object.values((await rows(sql, ...values))[0] ?? {})[0];
+const as = (name: string) => backend.as(`${name}@nuvato.test`);
+/** A procedure's reply, or the message that it raised. */
+async function call(who: SupabaseClient | string, name: string, args: object) {
+  const { data, error } = await (typeof who === 'string' ? await as(who) : who).rpc(name, args);
+  return error ? error.message : data;
+}
+const reputation = async (handle: string) =>
+  Number(await one('select reputation from profiles where handle = $1', handle));
+const WALLET = '(select user_wallet(id) from profiles where handle = $1)';
+const balance = async (handle: string) =>
+  Number(await one(`select balance_paise from wallets where id = ${WALLET}`, handle));
+const setBalance = (handle: string, nc: number) =>
+  rows(`update wallets set balance_paise = $2 where id = ${WALLET}`, handle, nc);
+const status = (id: string) => one('select status from city_events where id = $1', id);
+const told = async (id: string) =>
+  (await rows('select type from notifications where deep_link = $1 order by type', `/events/${id}`)).map(
+    ({ type }) => type,
+  );
+
+const PHOTO = 'http://localhost:1/files/event-photos/someone/a.jpg';
+const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+let count = 0;
+const form = (more: object = {}) => ({
+  p_city_id: 'prayagraj',
+  p_category_id: 'music',
+  p_title: `Concert ${++count}`,
+  p_photos: [PHOTO],
+  p_neighborhood_id: 'jhunsi',
+  p_occurrences: [{ starts_at: inHours(100) }],
+  ...more,
+});
+async function post(more: object = {}, kind = 'scout'): Promise<string> {
+  const reply = await call('vikram_singh', `event_create_${kind}`, form(more));
+  expect(reply).toMatchObject({ ok: true, status: 'pending' });
+  return reply.event_id;
+}
+async function postLive() {
+  const id = await post();
+  for (const voter of ['ritu_saxena', 'aisha_rizvi', 'neha_agarwal'])
+    await call(voter, 'event_cast_review', { p_event_id: id, p_vote: 'approve' });
+  return id;
+}
+
+test('votes put an event live, earn points and tell who follows its category', async () => {
+  await call('rahul_mishra', 'event_save_preferences', { p_category_ids: ['music'] });
+  const id = await postLive();
+  await call('rahul_mishra', 'event_save_preferences', { p_category_ids: [] });
+  expect(await status(id)).toBe('live');
+  expect(await told(id)).toEqual(['event_approved', 'event_new', 'event_review_ready']);
+  expect(await one('select sum(points)::int from contribution_points where item_id = $1', id)).toBe(50 + 3 * (5 + 3));
+});
+
+test.each([
+  [{ p_title: 'Gig' }, 'event_title_too_short'],
+  [{ p_photos: ['https://elsewhere.test/a.jpg'] }, 'more_photos_needed'],
+  [{ p_neighborhood_id: null }, 'neighborhood_not_in_city'],
+  [{ p_occurrences: [{ starts_at: inHours(-1) }] }, 'event_dates_required'],
+  [{ p_occurrences: [{ starts_at: inHours(91 * 24) }] }, 'event_date_too_far'],
+])('posting refuses %o', async (more, error) => {
+  expect(await call('vikram_singh', 'event_create_scout', form(more))).toMatchObject({ ok: false, error });
+});
+
+test('before paying no reply holds what is sold; two presses pay once and open it', async () => {
+  await setBalance('vikram_singh', 50);
+  await setBalance('rahul_mishra', 5);
+  const sold = {
+    p_contact_phones: ['5550001111'],
+    p_upi_id: 'secret@upi',
+    p_address: 'Secret Lane',
+    p_dress_code: 'secret',
+  };
+  const id = await post(
+    { ...sold, p_description: `${'x'.repeat(220)}§`, p_poster_lat: 25.4321, p_poster_lng: 81.8 },
+    'owner',
+  );
+  const rahul: SupabaseClient = await as('rahul_mishra');
+  const city = { p_city_id: 'prayagraj', p_limit: 50 };
+  const queue = await call(rahul, 'event_get_review_queue', city);
+  await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'approve' });
+  for (const p_body of ['one', 'two', 'secret'])
+    await call('vikram_singh', 'event_add_comment', { p_event_id: id, p_body });
+  await call('ritu_saxena', 'event_enrich', { p_event_id: id, p_updated_info: { description: 'secret' } });
+
+  const read = async (table: string, column: string) => (await rahul.from(table).select().eq(column, id)).data;
+  const replies = async () => [
+    await read('events', 'id'),
+    await read('event_comments', 'event_id'),
+    await read('event_enrichments', 'event_id'),
+    await call(rahul, 'event_get_personalized_feed', city),
+    await call(rahul, 'event_get_feed_by_preferences', city),
+  ];
+  const before = [...(await replies()), queue];
+  for (const reply of before.map((each) => JSON.stringify(each))) {
+    expect(reply).toContain(id);
+    expect(reply).not.toMatch(/5550001111|secret|§|25\.4321/i);
+  }
+  expect(before[0][0]).toMatchObject({
+    has_contact: true,
+    has_long_description: true,
+    has_social: false,
+    thread_count: 3,
+  });
+  expect((await rahul.from('events').select('id').eq('upi_id', 'secret@upi')).data).toEqual([]);
+  expect(await call(rahul, 'event_add_comment', { p_event_id: id, p_body: 'hi' })).toBe('event_locked');
+
+  await Promise.all([1, 2].map(() => call(rahul, 'event_unlock_contact', { p_event_id: id })));
+  expect(await balance('rahul_mishra')).toBe(4);
+  const [event, comments, corrections] = await replies();
+  expect(event[0]).toMatchObject({ upi_id: 'secret@upi', contact_phones: ['5550001111'], poster_lat: null });
+  expect(comments).toHaveLength(3);
+  expect(corrections[0].updated_info).toEqual({ description: 'secret' });
+});
+
+test('a free contact still takes level 1', async () => {
+  await rows(`update event_categories set unlock_fee_nc = 0 where id = 'food'`);
+  const args = { p_event_id: await one(`select id from city_events where category_id = 'food' and status = 'live'`) };
+  expect(await call('deepak_maurya', 'event_unlock_contact', args)).toMatch(/^verification_level_required/);
+  expect(await call('priya_pandey', 'event_unlock_contact', args)).toMatchObject({ ok: true, fee_paid: 0 });
+  expect(await call('priya_pandey', 'event_check_unlock', args)).toEqual({ unlocked: true });
+});
+
+test("an organiser pays the city's price once, and nothing for what is not created", async () => {
+  await setBalance('vikram_singh', 49);
+  const sent = form({ p_form_key: 'the-same-form' });
+  expect(await call('vikram_singh', 'event_create_owner', sent)).toMatch(/insufficient/i);
+  expect(await rows('select from city_events where title = $1', sent.p_title)).toEqual([]);
+
+  await rows(`insert into app_fees (module, side, city_id, fee_nc) values ('events', 'list', 'prayagraj', 20)`);
+  const city = { p_city_id: 'prayagraj' };
+  expect(await call('vikram_singh', 'event_owner_fee_quote', city)).toEqual({ min: 20, max: 20 });
+  expect(await call('vikram_singh', 'event_owner_post_fee', { ...city, p_category_id: 'music' })).toBe(20);
+  const first = await call('vikram_singh', 'event_create_owner', sent);
+  expect(await call('vikram_singh', 'event_create_owner', sent)).toEqual(first);
+  expect(await call('vikram_singh', 'event_create_owner', { ...sent, p_form_key: 'another-form' })).toMatchObject({
+    duplicate: true,
+  });
+  expect(await balance('vikram_singh')).toBe(29);
+});
+
+test('two moderators who vote "remove" at once remove an event once', async () => {
+  await rows(`update profiles set reputation = 100, trust_rank = 50, verification_level = 2, home_neighborhood_id = null
+    where handle in ('shalini_mod', 'naveen_mod')`);
+  const id = await postLive();
+  for (const reporter of ['rahul_mishra', 'priya_pandey'])
+    await call(reporter, 'event_report', { p_event_id: id, p_reason: 'fake' });
+  const standing = () => Promise.all(['vikram_singh', 'rahul_mishra', 'ritu_saxena'].map(reputation));
+  const before = await standing();
+  const vote = { p_event_id: id, p_vote: 'remove' };
+  expect(await call('tariq_mod', 'event_mod_vote_report', vote)).toMatch(/^not_your_city/);
+
+  const moderators = await Promise.all(['shalini_mod', 'naveen_mod'].map(as));
+  const replies = await Promise.all(moderators.map((who) => call(who, 'event_mod_vote_report', vote)));
+  expect(replies.map((reply) => `${reply.remove_score} ${reply.decision}`).sort()).toEqual([
+    '11.2 removed',
+    '5.6 null',
+  ]);
+  await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'remove' });
+  expect((await standing()).map((now, n) => now - (before[n] ?? 0))).toEqual([-15, 2, -5]);
+  expect(await one(`select pending_reports('events', $1)`, id)).toBe(0);
+  expect((await backend.guest().from('events').select().eq('id', id)).data).toEqual([]);
+});
+
+test('a correction that moderators approve replaces texts and adds photos', async () => {
+  const id = await postLive();
+  const added = PHOTO.replace('a.jpg', 'b.jpg');
+  const correction = { p_event_id: id, p_photos: [added], p_updated_info: { venue_name: 'Hall', title: 'Taken over' } };
+  const { enrichment_id } = await call('rahul_mishra', 'event_enrich', correction);
+  await call('moderator', 'event_mod_vote_enrichment', { p_enrichment_id: enrichment_id, p_vote: 'approve' });
+  expect(await rows('select title, venue_name, photos from city_events where id = $1', id)).toEqual([
+    { title: `Concert ${count}`, venue_name: 'Hall', photos: [PHOTO, added] },
+  ]);
+  expect(await told(id)).toContain('event_correction_accepted');
+});
+
+test('new dates leave those that have begun, and the jobs end what is over', async () => {
+  const [live, waiting] = [await postLive(), await post()];
+  async function moveBack(id: string) {
+    await rows(`update event_occurrences set starts_at = starts_at - interval '106 hours' where event_id = $1`, id);
+    await rows('select summarize_event_dates($1)', id);
+  }
+  await moveBack(live);
+  const dates = { p_event_id: live, p_occurrences: [{ starts_at: inHours(100) }] };
+  expect(await call('rahul_mishra', 'event_set_occurrences', dates)).toMatchObject({ error: 'moderators_only' });
+  await call('vikram_singh', 'event_set_occurrences', dates);
+  expect(await one('select occurrence_count from city_events where id = $1', live)).toBe(2);
+
+  await Promise.all([live, waiting].map(moveBack));
+  expect(await call('rahul_mishra', 'event_rsvp', { p_event_id: live, p_status: 'going' })).toBe('event_over');
+  await backend.runJob('archive_past_events');
+  await backend.runJob('expire_event_reviews');
+  expect([await status(live), await status(waiting)]).toEqual(['past', 'expired_review']);
+  expect(await rows('select from event_archive_log where event_id = $1', live)).toHaveLength(1);
+  expect(await told(waiting)).toEqual(['event_expired']);
+});

@@ -1,0 +1,71 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+
+async function openEvents(before?: (page: Page) => Promise<unknown>) {
+  const page = await app.open('/gallery/screens', await app.sessionOf('resident@nuvato.test'));
+  await before?.(page);
+  await page.getByRole('button', { name: 'Events', exact: true }).click();
+  return page;
+}
+
+async function choose(page: Page, pill: string, option: RegExp) {
+  await page.getByRole('button', { name: pill }).click();
+  await page.getByRole('dialog').getByRole('radio', { name: option }).click();
+}
+
+test('events stand under their days, and are narrowed down by area and kind', async () => {
+  const page = await openEvents();
+  await page.getByText('कबीर भजन संध्या').waitFor();
+  await choose(page, 'सभी मोहल्ले', /^Katra/);
+  await choose(page, 'हर तरह के', /^संगीत/);
+  await page.getByText('Katra में 1 इवेंट').waitFor();
+  await page.getByText('Open Mic Night').waitFor();
+  await expectAccessible(page);
+
+  await choose(page, 'कभी भी', /^आज/);
+  await page.getByText('ऐसा कोई इवेंट नहीं मिला').waitFor();
+  await page.getByRole('button', { name: 'फ़िल्टर हटाएँ' }).last().click();
+  await page.getByText('कबीर भजन संध्या').waitFor();
+});
+
+test('a list that fails says so, and does not claim that there are no events', async () => {
+  const page = await openEvents((page) =>
+    page.route('**/rest/v1/events?*', (route) => route.fulfill({ status: 500, json: {} })),
+  );
+  await page.getByText('इवेंट लोड नहीं हो पाए').waitFor();
+  expect(await page.getByText('अभी कोई इवेंट नहीं है').count()).toBe(0);
+});
+
+test("the home feed's review card takes a vote and thanks for it; a skipped one stays away", async () => {
+  const { db } = app.backend;
+  await db.query(
+    'insert into reward_program_acks (user_id, version) select id, 1 from profiles on conflict do nothing',
+  );
+  const page = await app.open('/gallery/eventCards', await app.sessionOf('ritu_saxena@nuvato.test'));
+  await page.getByRole('button', { name: 'Approve' }).first().click();
+  await page.getByText('vote has been recorded.').waitFor();
+  await page.getByText('vote has been recorded.').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Show or hide' }).click();
+  await page.getByRole('button', { name: 'Approve' }).waitFor({ state: 'hidden' });
+  expect((await db.query('select from event_review_skips')).rows).toHaveLength(1);
+});
+
+test("tomorrow's only event is found on the second page, and the chooser names the city's price", async () => {
+  await app.backend.db.query(`
+    update event_occurrences set starts_at = starts_at + interval '400 days', ends_at = ends_at + interval '400 days';
+    update event_occurrences set starts_at = now() + interval '1 day', ends_at = null
+    where event_id = (select id from city_events where title = 'Startup Meetup');
+    update city_events set view_count = case title when 'Startup Meetup' then 0 else 500 end;
+    select summarize_event_dates(id) from city_events;
+    insert into app_fees (module, side, city_id, fee_nc) values ('events', 'list', 'prayagraj', 20)`);
+  const page = await openEvents();
+  await choose(page, 'कभी भी', /^कल/);
+  await page.getByText('Startup Meetup').waitFor();
+  await page.getByRole('button', { name: 'इवेंट डालें' }).click();
+  await page.getByRole('dialog').getByText(/20 NC/).waitFor();
+  await expectAccessible(page);
+});

@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+import { answer, chargesFor, openAs, press } from './support';
+
+const app = openApp();
+const [PHONE, UPI_ID, BEYOND_PREVIEW] = ['5550100456', 'mela@bank', 'गुप्त'];
+
+const inDays = (days: number, hour: number) => {
+  const date = new Date(Date.now() + days * 86_400_000);
+  date.setHours(hour, 0, 0, 0);
+  return date.toISOString();
+};
+
+/** An event that has everything that an unlock opens. A moderator's is live at once. */
+async function postEvent(title: string, categoryId = 'festival'): Promise<string> {
+  const moderator = await app.backend.as('moderator@nuvato.test');
+  const userId = (await moderator.auth.getUser()).data.user?.id;
+  const { data, error } = await moderator.rpc('event_create_owner', {
+    p_city_id: 'prayagraj',
+    p_neighborhood_id: 'civil_lines',
+    p_category_id: categoryId,
+    p_title: title,
+    p_description: 'मेला '.repeat(44) + BEYOND_PREVIEW,
+    p_photos: [`${app.backend.url}/files/event-photos/${userId}/poster.jpg`],
+    p_occurrences: [
+      { starts_at: inDays(2, 18), ends_at: inDays(2, 21) },
+      { starts_at: inDays(3, 10), ends_at: inDays(3, 12) },
+    ],
+    p_venue_name: 'परेड मैदान',
+    p_address: 'किला रोड',
+    p_contact_phones: [PHONE],
+    p_upi_id: UPI_ID,
+    p_ticket_url: 'javascript:alert(1)',
+    p_social_instagram: '@mela',
+    p_parking_info: 'गेट 2 पर',
+  });
+  expect([error, data]).toMatchObject([null, { status: 'live' }]);
+  return (data as { event_id: string }).event_id;
+}
+
+test('before paying the panel counts seven things and lists six, and none of them has reached the phone', async () => {
+  const page = await openAs(app, 'resident', '/');
+  const replies: Promise<string>[] = [];
+  page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
+  await page.goto(`${app.url}/events/${await postEvent('खिचड़ी मेला')}`);
+  await page.getByText('लॉक की हुई जानकारी: 7').waitFor();
+  expect(await page.getByText('पार्किंग, पहनावा और दूसरी बातें').count()).toBe(1);
+  expect(await page.getByText('सारे कमेंट', { exact: true }).count()).toBe(0);
+  const received = (await Promise.all(replies)).join();
+  expect(received).toContain('खिचड़ी मेला');
+  for (const secret of [PHONE, UPI_ID, BEYOND_PREVIEW]) expect(received).not.toContain(secret);
+  await expectAccessible(page);
+
+  await press(page, '1 NC में अनलॉक करें');
+  await answer(page, 'NC दें: 1');
+  await page.getByRole('link', { name: PHONE }).waitFor();
+  await press(page, 'पूरा पढ़ें');
+  await page.getByText(BEYOND_PREVIEW).waitFor();
+  // What was typed for the tickets is no web page.
+  expect(await page.getByRole('button', { name: 'टिकट खरीदें' }).count()).toBe(0);
+  await expectAccessible(page);
+});
+
+test('a fee of 0 is unlocked by a press and costs nothing; then the event is corrected and reported', async () => {
+  await app.backend.db.query(`update event_categories set unlock_fee_nc = 0 where id = 'health'`);
+  const page = await openAs(app, 'sunita_yadav', `/events/${await postEvent('आँखों की जाँच', 'health')}`);
+  await press(page, 'मुफ़्त में अनलॉक करें');
+  await answer(page, 'मुफ़्त में अनलॉक करें');
+  await page.getByText('किला रोड').waitFor();
+  expect(await chargesFor(app, 'आँखों की जाँच', 'contact_unlock')).toEqual([]);
+
+  await press(page, 'सुधार बताएँ');
+  await page.getByLabel('जगह का सही नाम').fill('बेली अस्पताल');
+  await press(page, 'सुधार भेजें');
+  await answer(page, 'ठीक है');
+  await page.getByText('जगह: बेली अस्पताल').waitFor();
+
+  await press(page, 'शिकायत करें');
+  await press(page, 'ठगी या धोखा');
+  await answer(page, 'ठीक है');
+  expect(await page.getByRole('button', { name: 'शिकायत करें' }).count()).toBe(0);
+  await expectAccessible(page);
+});
+
+test("the poster moves one date's start, and the other date keeps its own times", async () => {
+  const page = await openAs(app, 'moderator', `/events/${await postEvent('पुस्तक मेला')}`);
+  await press(page, 'तारीखें बदलें');
+  await press(page, /, सुबह 10$/);
+  await page.getByRole('radiogroup', { name: 'घंटा' }).getByRole('radio', { name: '9', exact: true }).click();
+  await press(page, 'हो गया');
+  await page.getByRole('dialog').getByRole('button', { name: 'सेव करें' }).click();
+  await answer(page, 'ठीक है');
+  await page.getByText('सुबह 9 – दोपहर 12').waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByText('शाम 6 – रात 9', { exact: true }).waitFor();
+  await expectAccessible(page);
+});

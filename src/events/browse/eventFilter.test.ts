@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { arrangeEvents } from './eventFilter';
+
+const TUESDAY_NOON = new Date(2026, 0, 6, 12);
+const on = (...days: number[]) => days.map((day, n) => ({ id: `${n}`, eventDate: new Date(2026, 0, day, 20) }));
+
+test.each([
+  ['seven events in two buckets', on(7, 7, 7, 6, 6, 6, 6), []],
+  ['eight in one bucket', on(7, 7, 7, 7, 7, 7, 7, 7), []],
+  ['eight of which one is over', on(7, 7, 7, 6, 6, 6, 6, 5), []],
+  ['eight in two buckets', on(7, 7, 7, 6, 6, 6, 6, 6), ['today 5', 'tomorrow 3']],
+])('the headings of %s', (_, events, headings) => {
+  const { rows } = arrangeEvents(events, 'any', TUESDAY_NOON);
+  expect(rows.flatMap(({ heading }) => (heading ? `${heading.bucket} ${heading.count}` : []))).toEqual(headings);
+});
+
+test.each([
+  ['today', [6]],
+  ['tomorrow', [7]],
+  ['weekend', [10]],
+  ['week', [6, 7, 8, 10]],
+] as const)('the date filter %s', (when, days) => {
+  const { rows } = arrangeEvents(on(5, 6, 7, 8, 10, 20), when, TUESDAY_NOON);
+  expect(rows.map(({ event }) => event.eventDate.getDate())).toEqual(days);
+});
+
+test('at 02:00 the evening of the same date is tomorrow', () => {
+  expect(arrangeEvents(on(6), 'tomorrow', new Date(2026, 0, 6, 2)).rows).toHaveLength(1);
+});

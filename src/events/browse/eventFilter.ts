@@ -1,0 +1,52 @@
+import { at } from '@/design/texts/events';
+import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, type Scheduled } from '@/lib/events/eventSchedule';
+
+const WHEN = {
+  any: { label: 'evf_any_date', buckets: FEED_BUCKET_KEYS },
+  today: { label: 'evf_opt_today', buckets: ['now', 'today'] },
+  tomorrow: { label: 'evf_opt_tomorrow', buckets: ['tomorrow'] },
+  weekend: { label: 'evf_opt_weekend', buckets: ['weekend'] },
+  week: { label: 'evf_opt_next7', buckets: ['now', 'today', 'tomorrow', 'weekend', 'week'] },
+} as const;
+export type When = keyof typeof WHEN;
+
+export type EventFilterValue = {
+  neighborhoodId: string | null;
+  neighborhoodName: string;
+  when: When;
+  categoryId: string;
+};
+
+export const EMPTY_EVENT_FILTER: EventFilterValue = {
+  neighborhoodId: null,
+  neighborhoodName: '',
+  when: 'any',
+  categoryId: 'all',
+};
+
+export const isFilterActive = ({ neighborhoodId, when, categoryId }: EventFilterValue) =>
+  neighborhoodId !== null || when !== 'any' || categoryId !== 'all';
+
+export const getWhenOptions = (lang = 'en') =>
+  (Object.keys(WHEN) as When[]).map((id) => ({ id, label: at(WHEN[id].label, lang) }));
+
+/** Fewer events read better as one list. */
+const SECTION_MIN_EVENTS = 8;
+
+/** The first event of a section carries its heading. */
+export type EventRow<Event> = { id: string; event: Event; heading?: { bucket: FeedBucket; count: number } };
+
+/** The events of a time window: bucket by bucket where there are enough for that, else in the order given. */
+export function arrangeEvents<Event extends Scheduled & { id: string }>(events: Event[], when: When, now = new Date()) {
+  const wanted: readonly string[] = WHEN[when].buckets;
+  const visible = events
+    .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now) }))
+    .filter(({ bucket }) => wanted.includes(bucket));
+  const grouped = visible.length >= SECTION_MIN_EVENTS && new Set(visible.map(({ bucket }) => bucket)).size > 1;
+  const section = (bucket: FeedBucket) =>
+    visible
+      .filter((row) => row.bucket === bucket)
+      .map((row, place, { length }) => (place === 0 ? { ...row, heading: { bucket, count: length } } : row));
+  const rows: EventRow<Event>[] = grouped ? FEED_BUCKET_KEYS.flatMap(section) : visible;
+  return { rows, grouped };
+}

@@ -1,0 +1,53 @@
+import { useEffect, useMemo, useState } from 'react';
+import { listCityEvents, listEventCategories, listEventNeighborhoods } from '@/lib/api/events';
+import { useItem } from '@/lib/loading/useItem';
+import { usePagedList } from '@/lib/loading/usePagedList';
+import { arrangeEvents, EMPTY_EVENT_FILTER } from './eventFilter';
+
+const EVENTS_PAGE_SIZE = 15;
+
+/** A city's events under a filter, and what that filter offers. */
+export function useEvents(cityId: string | undefined) {
+  const [filter, setFilter] = useState(EMPTY_EVENT_FILTER);
+  const [filteredCity, setFilteredCity] = useState(cityId);
+  if (cityId !== filteredCity) {
+    setFilteredCity(cityId);
+    setFilter({ ...filter, neighborhoodId: null, neighborhoodName: '' });
+  }
+
+  const { neighborhoodId, when } = filter;
+  const categoryId = filter.categoryId === 'all' ? null : filter.categoryId;
+  const categories = useItem([], () => listEventCategories());
+  const neighborhoods = useItem([cityId, categoryId], () => listEventNeighborhoods({ cityId, categoryId }));
+  const load = (page: number) =>
+    listCityEvents({
+      cityId,
+      categoryId,
+      neighborhoodId,
+      limit: EVENTS_PAGE_SIZE,
+      offset: (page - 1) * EVENTS_PAGE_SIZE,
+    });
+  const list = usePagedList([cityId, categoryId, neighborhoodId], { pageSize: EVENTS_PAGE_SIZE, load });
+  const { rows, grouped } = useMemo(() => arrangeEvents(list.items, when), [list.items, when]);
+
+  // The date filter works on the phone, so its first match may lie on a later page.
+  const isLookingFurther = rows.length === 0 && list.hasMore && !list.error;
+  useEffect(() => {
+    if (isLookingFurther && !list.loading) void list.loadMore();
+  });
+
+  // A card that is drawn before the categories have come would keep its category's id for a name.
+  const lacksNames = categories.status === 'loading';
+  const isLoading = lacksNames || isLookingFurther || list.loading !== null;
+  return {
+    filter,
+    setFilter,
+    grouped,
+    list: { ...list, items: lacksNames ? [] : rows },
+    /** What stands in the list's place while it has no rows. */
+    emptyStatus: isLoading ? 'loading' : list.error ? 'failed' : 'empty',
+    categories: categories.item ?? [],
+    neighborhoods: neighborhoods.item ?? [],
+    reloadChoices: () => Promise.all([categories.reload(), neighborhoods.reload()]),
+  } as const;
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/events';
+import { MODULE } from '@/design/theme/theme';
+import { type CityEvent, setEventOccurrences } from '@/lib/api/events';
+import { getOccurrences } from '@/lib/events/eventSchedule';
+import { orThrow, useAction } from '@/lib/loading/useAction';
+import { showAlert } from '@/platform/alert';
+import { EventScheduleField } from '../schedule/EventScheduleField';
+import { isTooFarAhead, type ScheduleValue, scheduleOf } from '../schedule/scheduleValue';
+
+/** Brings its sheet along. */
+export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Promise<boolean> }) {
+  const t = useText();
+  const color = MODULE.events.dark;
+  const [isOpen, setIsOpen] = useState(false);
+  const [openings, setOpenings] = useState(0);
+  const [value, setValue] = useState<ScheduleValue>();
+
+  function open() {
+    setValue(scheduleOf(getOccurrences(event)));
+    setOpenings(openings + 1);
+    setIsOpen(true);
+  }
+
+  const save = useAction(
+    async () => {
+      const occurrences = value?.occurrences ?? [];
+      if (occurrences.length === 0) return showAlert(t('error'), t('pe_blk_future'));
+      if (occurrences.some(isTooFarAhead)) return showAlert(t('error'), t('pe_blk_horizon'));
+      orThrow(await setEventOccurrences({ eventId: event.id, occurrences }));
+      await reloadEvent();
+      setIsOpen(false);
+      showAlert(t('ed_dates_updated'), t('ed_dates_updated_body'));
+    },
+    { failed: t('pe_something_wrong') },
+  );
+
+  return (
+    <>
+      <Button look="text" icon="create-outline" color={color} label={t('ed_edit_dates')} onPress={open} />
+      <Sheet
+        visible={isOpen}
+        title={t('ed_edit_dates')}
+        busy={save.busy}
+        onClose={() => setIsOpen(false)}
+        footer={<Button icon="checkmark" color={color} label={t('save')} busy={save.busy} onPress={() => save.run()} />}
+      >
+        <EventScheduleField key={openings} value={value} onChange={setValue} />
+      </Sheet>
+    </>
+  );
+}

@@ -1,0 +1,108 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { AppFooter } from '@/design/basics/AppFooter';
+import { Button } from '@/design/basics/Button';
+import { Scroll } from '@/design/basics/Scroll';
+import { Later, Section } from '@/design/detail/detailKit';
+import { useText } from '@/design/texts/events';
+import { MODULE } from '@/design/theme/theme';
+import { useScreenTrack } from '@/lib/analytics';
+import { type CityEvent, castEventReview, getEventById, recordEventView } from '@/lib/api/events';
+import { getScheduleState } from '@/lib/events/eventSchedule';
+import { useInterestTracker } from '@/lib/interests/useInterestTracker';
+import { DetailScreen } from '@/shared/detail/DetailScreen';
+import { useDetail } from '@/shared/detail/useDetail';
+import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
+import type { RootRoutes } from '@/shared/navigation/routes';
+import { useAuth } from '@/state/AuthProvider';
+import { useMyProfile } from '@/state/useMyProfile';
+import { About } from './About';
+import { Comments } from './Comments';
+import { Corrections } from './Corrections';
+import { EventContacts } from './EventContacts';
+import { EventHead } from './EventHead';
+import { opening, stickyAction } from './eventLinks';
+import { UnlockOffer } from './Locked';
+import { Rsvp } from './Rsvp';
+import { standingOf } from './standing';
+import { type EventUnlock, useEventUnlock } from './useEventUnlock';
+import { When } from './When';
+import { Where } from './Where';
+
+export function EventDetailScreen() {
+  useScreenTrack('events_detail', 'events');
+  const t = useText();
+  const eventId = useRoute<RouteProp<RootRoutes, 'EventDetail'>>().params?.eventId;
+  const detail = useDetail(
+    eventId,
+    () => getEventById(eventId),
+    () => recordEventView(eventId),
+  );
+  return (
+    <DetailScreen moduleKey="events" detail={detail} missing={t('ed_not_found')} heroRatio={0.6}>
+      {(event) => <EventPage event={event} reloadEvent={detail.reload} />}
+    </DetailScreen>
+  );
+}
+
+function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Promise<boolean> }) {
+  const page = useRef<ScrollView>(null);
+  const { canEditDates, mayVote, mayCorrect, mayReport } = standingOf(event, useAuth().user?.id, useMyProfile());
+  const unlock = useEventUnlock(event, reloadEvent);
+  const { id: eventId, categoryId, hasAccess } = event;
+  const { trackBrowse } = useInterestTracker('events');
+  useEffect(() => void trackBrowse(categoryId), [trackBrowse, categoryId]);
+  const isLive = event.status === 'live';
+  return (
+    <>
+      <Scroll ref={page} keyboardDismissMode="on-drag" contentContainerStyle={{ paddingBottom: 24 }}>
+        <EventHead event={event} />
+        <Later>
+          <When event={event} canEdit={canEditDates} reloadEvent={reloadEvent} />
+          <Where event={event} unlock={unlock} />
+          <About event={event} unlock={unlock} />
+          {isLive && !getScheduleState(event).isOver && <Rsvp eventId={eventId} />}
+          {isLive && !hasAccess && <UnlockOffer event={event} unlock={unlock} />}
+          {hasAccess && <EventContacts event={event} paid={unlock.paid} />}
+          {mayVote && (
+            <Section>
+              <ReviewVoteBar
+                module="event"
+                castVote={(vote, reason) => castEventReview({ eventId, vote, reason })}
+                onVoted={reloadEvent}
+              />
+            </Section>
+          )}
+          <Corrections eventId={eventId} mayCorrect={mayCorrect} mayReport={mayReport} />
+          <Comments event={event} unlock={unlock} onReply={() => page.current?.scrollToEnd()} />
+        </Later>
+      </Scroll>
+      <ActionBar event={event} unlock={unlock} />
+    </>
+  );
+}
+
+function ActionBar({ event, unlock }: { event: CityEvent; unlock: EventUnlock }) {
+  const t = useText();
+  const link = event.hasAccess ? stickyAction(event) : undefined;
+  const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed;
+  const color = MODULE.events.dark;
+  if (!link && !isForSale) return null;
+  return (
+    <AppFooter base={12}>
+      {link ? (
+        <Button grow color={color} icon={link.icon} label={t(link.label)} onPress={opening(link.link)} />
+      ) : (
+        <Button
+          grow
+          color={color}
+          icon="lock-open"
+          label={unlock.fee === 0 ? t('ed_unlock_free') : t('ed_unlock_cta', { n: unlock.fee })}
+          busy={unlock.busy}
+          onPress={unlock.promptUnlock}
+        />
+      )}
+    </AppFooter>
+  );
+}

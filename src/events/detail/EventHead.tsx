@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { PageTitle } from '@/design/basics/PageTitle';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { Badge } from '@/design/detail/detailKit';
+import { a11yLabel } from '@/design/language/labels';
+import { useLanguage } from '@/design/language/language';
+import { MediaGallery } from '@/design/media/MediaGallery';
+import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
+import { useText } from '@/design/texts/events';
+import { COIN, COLOR, MODULE, SPACE } from '@/design/theme/theme';
+import { type CityEvent, listEventCategories } from '@/lib/api/events';
+import {
+  categoryLabel,
+  formatScheduleLine,
+  getLiveStatusLine,
+  getScheduleState,
+  statusLabel,
+} from '@/lib/events/eventSchedule';
+import { useItem } from '@/lib/loading/useItem';
+import { shareItem } from '@/shared/items/shareItem';
+import { useSaveToggle } from '@/shared/items/useSaveToggle';
+
+type Props = { event: CityEvent };
+
+/** What an event is, at a glance. */
+export function EventHead({ event }: Props) {
+  const t = useText();
+  return (
+    <Stack background={COLOR.surface} style={{ paddingBottom: SPACE.lg }}>
+      <Hero event={event} />
+      <LiveStrip event={event} />
+      <Labels event={event} />
+      <PageTitle title={event.title} right={<SaveAndShare event={event} />} style={{ borderBottomWidth: 0 }} />
+      <Row gap="sm" padX={16}>
+        <Icon name="person-circle-outline" size={18} tone="muted" />
+        <Text grow size="meta" tone="muted">{`${t('ed_posted_by')} ${event.pioneerName}`}</Text>
+      </Row>
+    </Stack>
+  );
+}
+
+function Hero({ event: { videoUrl, thumbnailUrl, photos } }: Props) {
+  const { width, height } = useWindowDimensions();
+  // Taken once: the keyboard makes the window lower.
+  const [ratio] = useState(Math.min(1.25, (height * 0.62) / width));
+  const [page, setPage] = useState(0);
+  const [isOpen, setIsOpen] = useState(false);
+  const media: MediaItem[] = [
+    ...(videoUrl ? [{ type: 'video' as const, uri: videoUrl, thumb: thumbnailUrl ?? undefined }] : []),
+    ...photos.filter((uri) => uri && uri !== videoUrl).map((uri) => ({ type: 'photo' as const, uri })),
+  ];
+  return (
+    <Stack center background={COLOR.ink} style={{ height: Math.round(width * ratio) }}>
+      {media.length === 0 ? (
+        <Icon name="calendar" size={72} tone="faint" />
+      ) : (
+        <MediaGallery whole media={media} ratio={ratio} page={page} onPage={setPage} onOpen={() => setIsOpen(true)} />
+      )}
+      <MediaLightbox visible={isOpen} media={media} index={page} onClose={() => setIsOpen(false)} />
+    </Stack>
+  );
+}
+
+function LiveStrip({ event }: Props) {
+  const { lang } = useLanguage();
+  const line = getLiveStatusLine(event, { lang });
+  const { isRunning, isOver } = getScheduleState(event);
+  if (!line) return null;
+  return (
+    <Row gap="sm" padX={16} padY="md" background={isOver ? COLOR.fill : COLOR.dangerTint}>
+      {isRunning && <Icon name="ellipse" size={10} tone="danger" />}
+      <Text grow lines={2} weight={800} tone={isOver ? 'body' : 'dangerDark'}>
+        {line}
+      </Text>
+    </Row>
+  );
+}
+
+function Labels({ event: { categoryId, posterType, isAdminPost, isModeratorPost, status } }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  // Somebody who comes by a link has not read the categories' names yet.
+  useItem('categories', () => listEventCategories());
+  const isOfficial = isAdminPost || posterType === 'admin';
+  return (
+    <Row wrap gap="sm" padX={16} style={{ paddingTop: SPACE.lg }}>
+      <Badge icon="calendar" label={categoryLabel(categoryId, lang)} color={MODULE.events.dark} />
+      {isOfficial && <Badge icon="shield-checkmark" label={t('evc_official')} color={COLOR.successDark} />}
+      {!isOfficial && posterType === 'owner' && <Badge icon="star" label={t('evc_organizer')} color={COIN.ink} />}
+      {isModeratorPost && <Badge icon="shield" label={t('ed_mod_post')} color={COLOR.body} />}
+      {status !== 'live' && status !== 'past' && (
+        <Badge icon="alert-circle" label={statusLabel(status, lang)} color={COLOR.warn} />
+      )}
+    </Row>
+  );
+}
+
+function SaveAndShare({ event }: Props) {
+  const { lang } = useLanguage();
+  const { isSaved, toggleSaved } = useSaveToggle('events');
+  const { id, title, venueName } = event;
+  const saved = isSaved(id);
+  const share = () =>
+    shareItem({ module: 'events', id, title, lines: [formatScheduleLine(event, { lang }), venueName] });
+  return (
+    <Row>
+      <Tap center label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')} onPress={() => toggleSaved(event)}>
+        <Icon
+          name={saved ? 'bookmark' : 'bookmark-outline'}
+          size={22}
+          color={saved ? MODULE.events.dark : COLOR.muted}
+        />
+      </Tap>
+      <Tap center label={a11yLabel('a11y_share')} onPress={share}>
+        <Icon name="share-social" size={22} tone="muted" />
+      </Tap>
+    </Row>
+  );
+}

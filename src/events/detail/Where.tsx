@@ -1,0 +1,44 @@
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Text } from '@/design/basics/Text';
+import { Section } from '@/design/detail/detailKit';
+import { LocationMapView } from '@/design/maps/LocationMapView';
+import { useText } from '@/design/texts/events';
+import { MODULE } from '@/design/theme/theme';
+import type { CityEvent } from '@/lib/api/events';
+import { directionsTo, opening } from './eventLinks';
+import { LockedRow } from './Locked';
+import type { EventUnlock } from './useEventUnlock';
+
+export function Where({ event, unlock }: { event: CityEvent; unlock: EventUnlock }) {
+  const t = useText();
+  const { venueName, neighborhoodName, address, has, hasAccess } = event;
+  const color = MODULE.events.dark;
+  if (!venueName && !neighborhoodName && !has.location) return null;
+  return (
+    <Section title={t('ed_where')}>
+      <Card gap="sm">
+        {venueName ? (
+          <Text size="title" weight={800}>
+            {venueName}
+          </Text>
+        ) : null}
+        {neighborhoodName ? <Text tone="muted">{neighborhoodName}</Text> : null}
+        {has.location && !hasAccess && <LockedRow title={t('ed_lock_address')} unlock={unlock} />}
+        {has.location && hasAccess && (
+          <>
+            {address ? <Text selectable>{address}</Text> : null}
+            <LocationMapView lat={event.latitude} lng={event.longitude} color={color} label={address || venueName} />
+            <Button
+              look="outlined"
+              icon="navigate"
+              color={color}
+              label={t('ed_directions')}
+              onPress={opening(directionsTo(event))}
+            />
+          </>
+        )}
+      </Card>
+    </Section>
+  );
+}

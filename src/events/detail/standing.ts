@@ -1,0 +1,31 @@
+import type { TextKey } from '@/design/texts/events';
+import type { MyProfile } from '@/lib/api/admin';
+import type { CityEvent } from '@/lib/api/events';
+
+/** What this reader may do on an event's page. */
+export function standingOf(event: CityEvent, userId: string | undefined, profile: MyProfile | null) {
+  const isPoster = userId !== undefined && event.pioneerId === userId;
+  const isUnderReview = event.status === 'pending' || event.status === 'in_review';
+  const isLive = event.status === 'live';
+  const mayJudge = !isPoster && !event.isAdminPost;
+  return {
+    canEditDates: (isPoster || Boolean(profile?.is_admin || profile?.is_moderator)) && (isUnderReview || isLive),
+    mayVote: isUnderReview && mayJudge && !profile?.is_admin && (profile?.verification_level ?? 0) >= 1,
+    mayCorrect: isLive && !isPoster,
+    mayReport: mayJudge,
+  };
+}
+
+/** What an unlock opens. The backend says what there is, also while it keeps it back. */
+export function lockedItems({ has }: CityEvent): TextKey[] {
+  const items: [boolean, TextKey][] = [
+    [has.location, 'ed_lock_address'],
+    [has.contact, 'ed_lock_contact'],
+    [has.links, 'ed_lock_links'],
+    [has.social, 'ed_lock_social'],
+    [has.extras, 'ed_lock_extras'],
+    [has.longDescription, 'ed_lock_full_desc'],
+    [true, 'ed_lock_comments'],
+  ];
+  return items.filter(([exists]) => exists).map(([, key]) => key);
+}

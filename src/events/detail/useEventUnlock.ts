@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { useText } from '@/design/texts/events';
+import { type CityEvent, checkEventUnlock, getEventUnlockFee, unlockEventContact } from '@/lib/api/events';
+import { useItem } from '@/lib/loading/useItem';
+import { showAlert } from '@/platform/alert';
+import { useUnlock } from '@/shared/credits/useUnlock';
+import { useAuth } from '@/state/AuthProvider';
+
+export type EventUnlock = ReturnType<typeof useEventUnlock>;
+
+/** Offered until the real fee is known. The backend never charges more than was shown. */
+const USUAL_FEE_NC = 1;
+
+export function useEventUnlock({ id, status }: CityEvent, reloadEvent: () => Promise<boolean>) {
+  const t = useText();
+  const price = useItem(id, () => getEventUnlockFee(id));
+  const earlier = useItem([id, useAuth().user?.id], () => checkEventUnlock(id));
+  const [hasPaidNow, setHasPaidNow] = useState(false);
+  /** Paid for, but the details didn't arrive. */
+  const [isOwed, setIsOwed] = useState(false);
+  const fee = price.item ?? USUAL_FEE_NC;
+
+  async function collect() {
+    setHasPaidNow(true);
+    setIsOwed(!(await reloadEvent()));
+  }
+
+  const unlock = useUnlock({
+    costNc: fee,
+    title: t('ed_unlock_title'),
+    question: t(fee === 0 ? 'ed_unlock_free_body' : 'ed_unlock_body', { fee }),
+    payLabel: fee === 0 ? t('ed_unlock_free') : `${t('ed_pay_nc')} ${fee}`,
+    pay: (maxFeeNc) => unlockEventContact(id, maxFeeNc),
+    onPaid: collect,
+    onRefused: () => Promise.all([price.reload(), reloadEvent()]),
+  });
+  const explain = () => showAlert(t('ed_unlock_title'), t('ed_unlock_only_live'));
+  return {
+    ...unlock,
+    promptUnlock: status !== 'live' ? explain : isOwed ? collect : unlock.start,
+    fee,
+    isOwed,
+    paid: hasPaidNow || earlier.item?.unlocked === true,
+  };
+}

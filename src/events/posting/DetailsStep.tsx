@@ -1,0 +1,79 @@
+import { Field } from '@/design/basics/Field';
+import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { FormHeading } from '@/design/forms/FormHeading';
+import { useLanguage } from '@/design/language/language';
+import { LocationPickerField } from '@/design/maps/LocationPickerField';
+import { Question } from '@/design/overlays/Question';
+import { SearchablePicker } from '@/design/overlays/SearchablePicker';
+import { type TextKey, useText } from '@/design/texts/events';
+import { listNeighborhoodsByCity } from '@/lib/api/geo';
+import { useItem } from '@/lib/loading/useItem';
+import TagInput from '@/shared/posting/TagInput';
+import { EventScheduleField } from '../schedule/EventScheduleField';
+import type { EventFormState, TextField } from './eventForm';
+
+type Props = EventFormState & { cityId?: string };
+
+export function DetailsStep({ cityId, form, change }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const text = (field: TextField, label: TextKey, placeholder = label) => ({
+    ...NO_AUTOFILL,
+    label: t(label),
+    placeholder: t(placeholder),
+    value: form[field],
+    onChangeText: (typed: string) => change({ [field]: typed }),
+  });
+  return (
+    <>
+      <FormHeading text={t('pe_event_details')} />
+      <Field required {...text('title', 'pe_title_label', 'pe_whats_happening')} {...counted(form.title, 150)} />
+      <Field multiline numberOfLines={4} maxLength={2000} {...text('description', 'pe_desc_label', 'pe_desc_hint')} />
+      <Question label={t('pe_tags')}>
+        <TagInput
+          value={form.tags}
+          onChange={(tags) => change({ tags })}
+          module="event"
+          cityId={cityId}
+          categoryId={form.categoryId}
+          placeholder={t('pe_tags_hint')}
+        />
+      </Question>
+      <Question required label={t('pe_when_q')}>
+        <EventScheduleField value={form.schedule} onChange={(schedule) => change({ schedule })} />
+      </Question>
+      <Field {...text('venueName', 'pe_venue_name')} />
+      <Field {...text('address', 'pe_address', 'pe_full_address')} />
+      <Question label={t('pe_maps_link')}>
+        <LocationPickerField value={form.pin} onChange={(pin) => change({ pin })} lang={lang} />
+      </Question>
+      <Field autoCapitalize="none" {...text('googleMapsUrl', 'pe_gmaps_link')} />
+      <NeighborhoodQuestion cityId={cityId} form={form} change={change} />
+    </>
+  );
+}
+
+function NeighborhoodQuestion({ cityId, form: { neighborhood }, change }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const areas = useItem(cityId, () => listNeighborhoodsByCity(cityId));
+  return (
+    <Question required label={t('pe_neighbourhood')} help={t('pe_hood_hint')}>
+      <SearchablePicker
+        required
+        lang={lang}
+        title={t('pe_which_hood')}
+        items={areas.item?.map(({ id, name }) => ({ id, label: name }))}
+        loading={areas.status === 'loading'}
+        value={neighborhood?.id}
+        onChange={(item) => change({ neighborhood: item && { id: String(item.id), name: item.label } })}
+        searchPlaceholder={t('pe_search_areas')}
+        emptyText={t('pe_no_areas_city')}
+        noMatchText={(q) => t('pe_no_area', { q })}
+        triggerLabel={neighborhood?.name || t('pe_choose_hood')}
+        triggerLeadingIcon="location-outline"
+        isPlaceholder={!neighborhood}
+      />
+    </Question>
+  );
+}

@@ -1,0 +1,66 @@
+import { Chip } from '@/design/basics/Chip';
+import { Field } from '@/design/basics/Field';
+import { NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { Row } from '@/design/basics/Stack';
+import { FormHeading } from '@/design/forms/FormHeading';
+import { Note } from '@/design/listings/listingKit';
+import { Question } from '@/design/overlays/Question';
+import { type TextKey, useText } from '@/design/texts/events';
+import { AGE_BUCKETS, OCCUPATION_BUCKETS } from '@/lib/api/events';
+import { ContactRows, OWNER_CONTACTS, SOCIALS } from './ContactRows';
+import type { EventFormState, TextField } from './eventForm';
+
+export function OrganizerStep({ fee, ...state }: EventFormState & { fee: number | string }) {
+  const { form, change } = state;
+  const t = useText();
+  const text = (field: TextField, label: TextKey) => ({
+    ...NO_AUTOFILL,
+    label: t(label),
+    value: form[field],
+    onChangeText: (typed: string) => change({ [field]: typed }),
+  });
+  const chip = (list: 'targetAgeBuckets' | 'targetOccupations', value: string, label: string) => {
+    const active = form[list].includes(value);
+    const toggled = active ? form[list].filter((other) => other !== value) : [...form[list], value];
+    return (
+      <Chip
+        key={value}
+        moduleKey="events"
+        role="checkbox"
+        label={label}
+        active={active}
+        onPress={() => change({ [list]: toggled })}
+      />
+    );
+  };
+  return (
+    <>
+      <FormHeading text={t('pe_organizer')} />
+      <Note icon="wallet" tone="coin" text={`${t('pe_fee')} NC ${fee}`} />
+      <FormHeading text={t('pe_ticketing')} />
+      <Field maxLength={60} placeholder={t('pe_entry_fee_ph')} {...text('entryFeeText', 'pe_entry_fee')} />
+      <Field autoCapitalize="none" {...text('ticketUrl', 'pe_ticket_url')} />
+      <Field autoCapitalize="none" {...text('registrationUrl', 'pe_reg_url')} />
+      <Field autoCapitalize="none" {...text('paymentLink', 'pe_payment_link')} />
+      <Field autoCapitalize="none" maxLength={64} {...text('upiId', 'pe_upi_id')} />
+      <FormHeading text={t('pe_contact')} />
+      <ContactRows rows={OWNER_CONTACTS} {...state} />
+      <FormHeading text={t('pe_social')} />
+      <ContactRows rows={SOCIALS} {...state} />
+      <FormHeading text={t('pe_logistics')} />
+      <Field {...text('parkingInfo', 'pe_parking')} />
+      <Field {...text('dressCode', 'pe_dress_code')} />
+      <FormHeading text={t('pe_audience')} />
+      <Question label={t('pe_age_label')}>
+        <Row wrap gap="sm">
+          {AGE_BUCKETS.map((ages) => chip('targetAgeBuckets', ages, ages))}
+        </Row>
+      </Question>
+      <Question label={t('pe_occupation_label')}>
+        <Row wrap gap="sm">
+          {OCCUPATION_BUCKETS.map((work) => chip('targetOccupations', work, t(`pe_work_${work}`)))}
+        </Row>
+      </Question>
+    </>
+  );
+}

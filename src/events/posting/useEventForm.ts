@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { useCity } from '@/state/CityProvider';
+import { type EventFormState, emptyForm } from './eventForm';
+
+/** At home the person's own neighbourhood is filled in. Another city empties it. */
+export function useEventForm(): EventFormState {
+  const { selectedCity, homeCity, homeNeighborhood: home } = useCity();
+  const isAtHome = selectedCity && selectedCity.id === homeCity?.id;
+  const usual = isAtHome && home ? { id: home.id, name: home.name ?? '' } : null;
+  const [form, setForm] = useState(() => emptyForm(usual));
+  const change: EventFormState['change'] = (fields) => setForm((last) => ({ ...last, ...fields }));
+
+  const whereabouts = JSON.stringify([selectedCity?.id, usual]);
+  const [known, setKnown] = useState(whereabouts);
+  if (known !== whereabouts) {
+    setKnown(whereabouts);
+    change({ neighborhood: usual });
+  }
+  return { form, change };
+}

@@ -1,0 +1,88 @@
+import { memo, useEffect, useRef } from 'react';
+import { Dimensions, StyleSheet } from 'react-native';
+import { useLanguage } from '@/design/language/language';
+import EventVideoPlayer, { type VideoHandle } from '@/design/media/EventVideoPlayer';
+import { useText } from '@/design/texts/events';
+import type { CityEvent } from '@/lib/api/events';
+import {
+  categoryLabel,
+  formatScheduleLine,
+  getScheduleState,
+  getWhenBadge,
+  priceLabel,
+} from '@/lib/events/eventSchedule';
+import ModuleCard from '@/shared/cards/ModuleCard';
+
+type Props = {
+  item: CityEvent;
+  onPress?: (event: CityEvent) => void;
+  /** Whether the screen is in front. */
+  isFocused?: boolean;
+  /** Without it the card names only the time, as under a heading that names the day. */
+  showDay?: boolean;
+  hideCategory?: boolean;
+  onSave?: (event: CityEvent) => void;
+  isSaved?: boolean;
+};
+
+const MEDIA_HEIGHT = Math.round((Dimensions.get('window').width - 24) * 0.5);
+
+/** An event in a list. */
+export const EventCard = memo(function EventCard({ item, isFocused = true, showDay, hideCategory, ...actions }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const player = useRef<VideoHandle>(null);
+  useEffect(() => {
+    if (!isFocused) player.current?.pause();
+  }, [isFocused]);
+
+  const { title, thumbnailUrl, videoUrl, venueName, neighborhoodName } = item;
+  const { isMultiDay, isRunning, dayCount } = getScheduleState(item);
+  const when = formatScheduleLine(item, { omitDay: !showDay, lang });
+  const badge = getWhenBadge(item, { lang });
+  const going = item.rsvpCount + item.interestedCount;
+  const isOfficial = item.isAdminPost || item.posterType === 'admin';
+  return (
+    <ModuleCard
+      {...actions}
+      module="events"
+      item={item}
+      image={thumbnailUrl}
+      media={
+        videoUrl ? (
+          <EventVideoPlayer
+            ref={player}
+            videoUrl={videoUrl}
+            thumbnailUrl={thumbnailUrl}
+            style={StyleSheet.absoluteFill}
+            autoplay
+            muted
+            showMuteBtn
+            feedMode
+          />
+        ) : undefined
+      }
+      mediaHeight={MEDIA_HEIGHT}
+      photoCount={item.photos.length}
+      title={title}
+      headline={priceLabel(item, lang)}
+      where={[venueName, neighborhoodName].filter(Boolean).join('  ·  ')}
+      when={when}
+      facts={[
+        !hideCategory && categoryLabel(item.categoryId, lang),
+        isMultiDay && !isRunning && t('evc_n_days', { n: dayCount }),
+        going > 0 && t('evc_n_going', { n: going }),
+      ]}
+      badge={badge && { text: badge.label, tone: ['live', 'urgent'].includes(badge.tone) ? 'attention' : 'neutral' }}
+      trust={
+        isOfficial
+          ? { label: t('evc_official'), tone: 'official' }
+          : item.posterType === 'owner'
+            ? { label: t('evc_organizer'), tone: 'verified' }
+            : null
+      }
+      speakText={[title, when, venueName || neighborhoodName].filter(Boolean).join(', ')}
+      style={{ marginHorizontal: 12 }}
+    />
+  );
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/events';
+import { formatTime } from '@/lib/events/eventSchedule';
+import { Choices } from './Choices';
+import { combine, keyOf, type TimeOfDay, twoDigits } from './dayKeys';
+
+const TWELVE = Array.from({ length: 12 }, (_, place) => place);
+const MINUTES = TWELVE.map((place) => place * 5);
+
+type Props = {
+  visible: boolean;
+  title: string;
+  value: TimeOfDay;
+  onConfirm(time: TimeOfDay): void;
+  /** Offers to do without a time, in place of Cancel. */
+  onClear?(): void;
+  onClose(): void;
+};
+
+/** A time of the day on a clock of twelve hours, in steps of five minutes. */
+export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const [time, setTime] = useState(value);
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setTime(value);
+  }
+  const hour = time.h % 12;
+  const half = time.h - hour;
+  const closeAfter = (act?: () => void) => () => {
+    act?.();
+    onClose();
+  };
+
+  return (
+    <Sheet
+      visible={visible}
+      title={title}
+      onClose={onClose}
+      footer={
+        <Row gap="md" align="stretch">
+          <Button grow look="outlined" label={t(onClear ? 'evs_no_end' : 'cancel')} onPress={closeAfter(onClear)} />
+          <Button grow label={t('done')} onPress={closeAfter(() => onConfirm(time))} />
+        </Row>
+      }
+    >
+      <Stack gap="sm">
+        <Text accessibilityLiveRegion="polite" size="h1" weight={900} tone="brandDeep" align="center">
+          {formatTime(combine(keyOf(new Date()), time), lang)}
+        </Text>
+        <Text weight={700} tone="muted">
+          {t('evs_hour')}
+        </Text>
+        <Choices
+          label={t('evs_hour')}
+          values={TWELVE}
+          chosen={hour}
+          labelOf={(one) => String(one || 12)}
+          onPick={(one) => setTime({ ...time, h: half + one })}
+        />
+        <Text weight={700} tone="muted">
+          {t('evs_minutes')}
+        </Text>
+        <Choices
+          label={t('evs_minutes')}
+          values={MINUTES}
+          chosen={time.m}
+          labelOf={twoDigits}
+          onPick={(m) => setTime({ ...time, m })}
+        />
+        <Choices
+          label={title}
+          values={[0, 12]}
+          chosen={half}
+          labelOf={(one) => t(one ? 'evs_pm' : 'evs_am')}
+          onPick={(one) => setTime({ ...time, h: one + hour })}
+        />
+      </Stack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,48 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { scheduleSummary } from './scheduleSummary';
+import { emptySchedule, pickInRange, scheduleOf, toggleDay, weekly, withOccurrences } from './scheduleValue';
+
+const jan = (day: number, hour: number, minute = 0) => new Date(2025, 0, day, hour, minute);
+const at = (h: number, m = 0) => ({ h, m });
+
+beforeEach(() => void vi.useFakeTimers({ now: jan(10, 23, 15), toFake: ['Date'] }));
+afterEach(() => void vi.useRealTimers());
+
+test('a new schedule is tomorrow at the next whole hour', () => {
+  expect(emptySchedule().occurrences).toEqual([{ startsAt: jan(11, 0), endsAt: null }]);
+});
+
+test('an end before the start lies on the next day, and what began over an hour ago is not reported', () => {
+  const value = withOccurrences({
+    ...emptySchedule(),
+    days: ['2025-01-11', '2025-01-10'],
+    startTime: at(22),
+    endTime: at(2),
+  });
+  expect(value.days).toEqual(['2025-01-10', '2025-01-11']);
+  expect(value.occurrences).toEqual([{ startsAt: jan(11, 22), endsAt: jan(12, 2) }]);
+  expect(scheduleSummary(value, 'en')).toBe('10 Jan – 11 Jan · 10 PM – 2 AM each day (2 days)');
+});
+
+test('stored dates with different times come through a change as they were', () => {
+  const stored = [
+    { startsAt: jan(12, 18), endsAt: jan(12, 21) },
+    { startsAt: jan(13, 9, 30), endsAt: null },
+    { startsAt: jan(20, 22), endsAt: jan(21, 2) },
+  ];
+  const value = scheduleOf(stored);
+  expect(value && withOccurrences(value).occurrences).toEqual(stored);
+});
+
+test('a range waits for a later date, and ends after 60', () => {
+  expect(pickInRange({ first: '2025-01-15' }, '2025-01-12').edges).toEqual({ first: '2025-01-12' });
+  expect(pickInRange({ first: '2025-01-15', last: '2025-01-16' }, '2025-01-20').days).toEqual(['2025-01-20']);
+  const { edges, days } = pickInRange({ first: '2025-01-10' }, '2025-04-10');
+  expect([edges.last, days.length]).toEqual(['2025-03-10', 60]);
+  expect(toggleDay(days, '2025-04-01')).toHaveLength(60);
+  expect(toggleDay(['2025-01-12'], '2025-01-12')).toEqual(['2025-01-12']);
+});
+
+test('weekly dates stop where the calendar does', () => {
+  expect(weekly(['2025-03-21'], 8)).toEqual(['2025-03-21', '2025-03-28', '2025-04-04']);
+});

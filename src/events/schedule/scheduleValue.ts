@@ -1,0 +1,105 @@
+import { addDays, DAY_MS, daysApart, HOUR_MS } from '@/lib/events/days';
+import type { Occurrence } from '@/lib/events/occurrences';
+import { combine, type DayKey, fromKey, keyOf, MAX_AHEAD_DAYS, type TimeOfDay, timeOf } from './dayKeys';
+
+export const MAX_DATES = 60;
+export const MODES = ['single', 'range', 'custom'] as const;
+export type Mode = (typeof MODES)[number];
+
+type Times = { start: TimeOfDay; end: TimeOfDay | null };
+
+/** What somebody has chosen in the schedule field. */
+export type ScheduleChoice = {
+  mode: Mode;
+  /** Earliest first. */
+  days: DayKey[];
+  startTime: TimeOfDay;
+  endTime: TimeOfDay | null;
+  /** Count only while `sameTime` is off. */
+  perDayTimes: Record<DayKey, Times>;
+  sameTime: boolean;
+};
+export type ScheduleValue = ScheduleChoice & { occurrences: Occurrence[] };
+
+/** The two ends of a range of dates, as far as they have been tapped. */
+export type Edges = { first?: DayKey; last?: DayKey };
+
+const tomorrow = () => keyOf(addDays(new Date(), 1));
+
+export const defaultStartTime = (): TimeOfDay => ({ h: new Date(Date.now() + HOUR_MS).getHours(), m: 0 });
+
+export const emptySchedule = (): ScheduleValue =>
+  withOccurrences({
+    mode: 'single',
+    days: [tomorrow()],
+    startTime: defaultStartTime(),
+    endTime: null,
+    perDayTimes: {},
+    sameTime: true,
+  });
+
+export function timesOn(day: DayKey, { days, sameTime, perDayTimes, startTime, endTime }: ScheduleChoice): Times {
+  // One date alone has no list in which a time of its own would show.
+  const own = sameTime || days.length === 1 ? undefined : perDayTimes[day];
+  return { start: own?.start ?? startTime, end: own?.end ?? endTime };
+}
+
+/** An end that isn't after its start lies on the next day. What began more than an hour ago is left out. */
+export function withOccurrences(choice: ScheduleChoice): ScheduleValue {
+  const days = [...choice.days].sort();
+  const occurrences = days.map((day) => {
+    const { start, end } = timesOn(day, choice);
+    const startsAt = combine(day, start);
+    const endsAt = end && combine(day, end);
+    return { startsAt, endsAt: endsAt && endsAt <= startsAt ? addDays(endsAt, 1) : endsAt };
+  });
+  return { ...choice, days, occurrences: occurrences.filter(({ startsAt }) => +startsAt > Date.now() - HOUR_MS) };
+}
+
+/** The value that shows an event's stored dates, each with its own times where they differ. */
+export function scheduleOf(occurrences: Occurrence[]): ScheduleValue | undefined {
+  const times = occurrences.map(({ startsAt, endsAt }) => ({ start: timeOf(startsAt), end: endsAt && timeOf(endsAt) }));
+  const [first] = times;
+  if (!first) return undefined;
+  const sameTime = new Set(times.map((one) => JSON.stringify(one))).size === 1;
+  const days = occurrences.map(({ startsAt }) => keyOf(startsAt));
+  return {
+    mode: occurrences.length > 1 ? 'range' : 'single',
+    days: [...new Set(days)],
+    startTime: first.start,
+    // A date without an end of its own would take the shared one.
+    endTime: times.every(({ end }) => end) ? first.end : null,
+    perDayTimes: sameTime ? {} : Object.fromEntries(days.map((day, place) => [day, times[place] ?? first])),
+    sameTime,
+    occurrences,
+  };
+}
+
+export const isTooFarAhead = ({ startsAt }: Occurrence) => +startsAt > Date.now() + MAX_AHEAD_DAYS * DAY_MS;
+
+export function daysInMode(mode: Mode, days: DayKey[]): DayKey[] {
+  if (days.length === 0) return [tomorrow()];
+  return mode === 'single' ? days.slice(0, 1) : days;
+}
+
+/** The last date stays, and one too many is ignored. */
+export function toggleDay(days: DayKey[], day: DayKey): DayKey[] {
+  if (!days.includes(day)) return days.length < MAX_DATES ? [...days, day] : days;
+  return days.length > 1 ? days.filter((other) => other !== day) : days;
+}
+
+export function pickInRange({ first, last }: Edges, day: DayKey): { edges: Edges; days: DayKey[] } {
+  if (!first || last || day < first) return { edges: { first: day }, days: [day] };
+  const length = Math.min(daysApart(fromKey(first), fromKey(day)) + 1, MAX_DATES);
+  const days = Array.from({ length }, (_, place) => keyOf(addDays(fromKey(first), place)));
+  return { edges: { first, last: days[length - 1] }, days };
+}
+
+/** The same weekday as the earliest date, as far as the calendar goes. */
+export function weekly([earliest]: DayKey[], weeks: number): DayKey[] {
+  const now = new Date();
+  const base = earliest ? fromKey(earliest) : addDays(now, 7);
+  return Array.from({ length: weeks }, (_, week) => addDays(base, 7 * week))
+    .filter((date) => daysApart(now, date) <= MAX_AHEAD_DAYS)
+    .map(keyOf);
+}

@@ -1,0 +1,3 @@
+export { EventsScreen } from './browse/EventsScreen';
+export { EventDetailScreen } from './detail/EventDetailScreen';
+export { PostEventScreen } from './posting/PostEventScreen';

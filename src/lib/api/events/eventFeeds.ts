@@ -1,0 +1,90 @@
+import { rpc } from '@/lib/rpc';
+import { supabase } from '@/lib/supabase';
+import { requireAuth } from '../result';
+import { safeNum } from '../rowValues';
+import { listCityEvents } from './eventLists';
+import { attachOccurrences, type CityEvent, normalizeEvent, normalizeEvents } from './eventRecords';
+import { type Id, replyOrThrow } from './replies';
+
+type Feed = { cityId: Id; limit?: number; offset?: number };
+export type FeedEvent = CityEvent & { isTargeted?: boolean; personalScore?: number };
+export type EventPreferences = { category_ids: string[]; notify_new_events: boolean; notify_review_ready: boolean };
+
+const page = (limit: number, offset: number) => ({ p_limit: Math.min(limit, 50), p_offset: Math.max(offset, 0) });
+
+/** Where the personal order can't be had, the city's plain list. */
+export async function getPersonalizedFeed({
+  cityId,
+  limit = 20,
+  offset = 0,
+  categoryId = null,
+}: Feed & { categoryId?: Id }): Promise<FeedEvent[]> {
+  if (!cityId) return [];
+  const { data, error } = await rpc('event_get_personalized_feed', {
+    p_city_id: cityId,
+    p_category_id: categoryId || null,
+    ...page(limit, offset),
+  });
+  if (error) {
+    console.warn('[getPersonalizedFeed]', error.message);
+    return listCityEvents({ cityId, limit, offset, categoryId });
+  }
+  return attachOccurrences(
+    data.flatMap((row) => {
+      const event = normalizeEvent(row.event_row);
+      return event
+        ? { ...event, isTargeted: Boolean(row.is_targeted), personalScore: safeNum(row.personal_score) }
+        : [];
+    }),
+  );
+}
+
+export async function getFeedEventsByPreferences({ cityId, limit = 10, offset = 0 }: Feed): Promise<CityEvent[]> {
+  if (!cityId) return [];
+  return normalizeEvents(
+    (await rpc('event_get_feed_by_preferences', { p_city_id: cityId, ...page(limit, offset) })).data,
+  );
+}
+
+export async function getEventPreferences(): Promise<EventPreferences> {
+  const { data } = await rpc('event_get_preferences');
+  return (data as EventPreferences | null) ?? { category_ids: [], notify_new_events: true, notify_review_ready: true };
+}
+
+export const saveEventPreferences = async ({ categoryIds = [] as string[], notifyNew = true, notifyReview = true }) =>
+  replyOrThrow(
+    await rpc('event_save_preferences', {
+      p_category_ids: categoryIds,
+      p_notify_new: notifyNew,
+      p_notify_review: notifyReview,
+    }),
+  );
+
+export async function getMyInterestScores() {
+  const me = await requireAuth().catch(() => null);
+  if (!me) return [];
+  const { data } = await supabase
+    .from('event_interest_scores')
+    .select('category_id, score, last_interaction')
+    .eq('user_id', me)
+    .order('score', { ascending: false });
+  return data ?? [];
+}
+
+export const getEventCityStats = async (cityId: Id) =>
+  cityId ? (await rpc('event_get_city_stats', { p_city_id: cityId })).data : null;
+
+export async function getCombinedCityStats(cityId: Id) {
+  if (!cityId) return null;
+  const { data, error } = await rpc('module_get_combined_city_stats', { p_city_id: cityId });
+  if (error) console.warn('[CombinedCityStats]', error.message);
+  return data;
+}
+
+export const getOwnerAnalytics = async (eventId: Id) =>
+  eventId ? replyOrThrow(await rpc('event_get_owner_analytics', { p_event_id: eventId })) : null;
+
+export async function changeHomeCity(cityId: Id) {
+  if (!cityId) throw new Error('City ID required');
+  return replyOrThrow(await rpc('change_home_city', { p_new_city_id: cityId }));
+}

@@ -1,0 +1,140 @@
+import type { Tables } from '@/lib/database';
+import { rpc } from '@/lib/rpc';
+import { supabase } from '@/lib/supabase';
+import { safeArr } from '../rowValues';
+import type { EventEnrichment } from './eventReviews';
+import { type Id, type Reply, replyOrThrow } from './replies';
+
+type WithEvent = { events: Partial<Tables<'events'>> };
+type Queue = { cityId?: Id; limit?: number };
+type Verdict = Reply & { auto_decided: boolean; decision: string | null };
+
+const CORRECTED_EVENT =
+  'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_date, neighborhood_name, category_id';
+const REPORTED_EVENT = `${CORRECTED_EVENT}, poster_type, video_url, address, event_end_date, neighborhood_id, report_count, total_votes, rsvp_count, comment_count, created_at`;
+
+const distinct = (ids: Id[]) => [...new Set(ids.flatMap((id) => id || []))];
+const ofCity = (cityId: Id) => (cityId ? { 'events.city_id': cityId } : {});
+
+// The lookups below take one request for a whole page; one that fails leaves its fields empty.
+const profilesOf = async (ids: string[]) => (await rpc('admin_get_profiles_by_ids', { p_ids: ids })).data ?? [];
+
+async function detailedProfilesOf(ids: string[], includeWallet: boolean) {
+  const profiles = await profilesOf(ids);
+  const balances = includeWallet ? (await rpc('admin_get_wallet_balances', { p_user_ids: ids })).data : null;
+  const { data: neighborhoods } = await supabase
+    .from('neighborhoods')
+    .select('id, name')
+    .in('id', distinct(profiles.map((profile) => profile.home_neighborhood_id)));
+  return profiles.map((profile) => ({
+    ...profile,
+    neighborhoodName: neighborhoods?.find(({ id }) => id === profile.home_neighborhood_id)?.name ?? null,
+    walletNc: balances?.find(({ user_id }) => user_id === profile.id)?.balance_nc ?? null,
+    accountAgeDays: profile.created_at ? Math.floor((Date.now() - Date.parse(profile.created_at)) / 86_400_000) : null,
+  }));
+}
+
+/** Reports, the newest first, each with its event, the people behind it and the moderators' votes so far. */
+export async function adminListEventReports({
+  cityId,
+  status = 'pending',
+  limit = 100,
+  includeWallet = false,
+}: Queue & { status?: string; includeWallet?: boolean } = {}) {
+  const { data } = await supabase
+    .from('event_reports')
+    .select<string>(`*, events!inner(${REPORTED_EVENT})`)
+    .match({ status, ...ofCity(cityId) })
+    .order('created_at', { ascending: false })
+    .limit(limit);
+  const reports = safeArr<Tables<'event_reports'> & WithEvent>(data);
+  if (reports.length === 0) return [];
+  const people = await detailedProfilesOf(
+    distinct(reports.flatMap((report) => [report.reporter_id, report.events.pioneer_id])),
+    includeWallet,
+  );
+  const { data: votes } = await supabase
+    .from('event_report_votes')
+    .select()
+    .in('event_id', distinct(reports.map((report) => report.event_id)));
+  return reports.map((report) => ({
+    ...report,
+    reporterProfile: people.find(({ id }) => id === report.reporter_id) ?? null,
+    posterProfile: people.find(({ id }) => id === report.events.pioneer_id) ?? null,
+    modVotes: (votes ?? []).filter((vote) => vote.event_id === report.event_id),
+  }));
+}
+
+const votesOn = async (enrichmentIds: string[]) =>
+  (await supabase.from('event_enrichment_votes').select().in('enrichment_id', enrichmentIds)).data ?? [];
+
+export const getEnrichmentVotes = async (enrichmentId: Id) => (enrichmentId ? votesOn([enrichmentId]) : []);
+
+export async function adminListPendingEnrichments({ cityId, limit = 50 }: Queue = {}) {
+  const { data } = await supabase
+    .from('event_enrichments')
+    .select<string>(`*, events!inner(${CORRECTED_EVENT})`)
+    .match({ status: 'pending', ...ofCity(cityId) })
+    .order('created_at', { ascending: false })
+    .limit(limit);
+  const rows = safeArr<EventEnrichment & WithEvent>(data);
+  if (rows.length === 0) return [];
+  const people = await profilesOf(distinct(rows.map((row) => row.enricher_id)));
+  const votes = await votesOn(rows.map(({ id }) => id));
+  return rows.map((row) => ({
+    ...row,
+    enricherProfile: people.find(({ id }) => id === row.enricher_id) ?? null,
+    modVotes: votes.filter((vote) => vote.enrichment_id === row.id),
+  }));
+}
+
+export async function modVoteEventReport({
+  eventId,
+  vote,
+  reason,
+}: {
+  eventId: Id;
+  vote?: 'keep' | 'remove';
+  reason?: Id;
+}) {
+  if (!eventId || !vote) throw new Error('eventId and vote required');
+  return replyOrThrow<Verdict & { keep_score: number; remove_score: number }>(
+    await rpc('event_mod_vote_report', { p_event_id: eventId, p_vote: vote, p_reason: reason || null }),
+  );
+}
+
+type EnrichmentVote = { enrichmentId: Id; vote?: 'approve' | 'reject'; reason?: Id };
+
+export async function modVoteEnrichment({ enrichmentId, vote, reason }: EnrichmentVote) {
+  if (!enrichmentId || !vote) throw new Error('enrichmentId and vote required');
+  return replyOrThrow<Verdict & { approve_score: number; reject_score: number }>(
+    await rpc('event_mod_vote_enrichment', { p_enrichment_id: enrichmentId, p_vote: vote, p_reason: reason || null }),
+  );
+}
+
+type ReportDecision = { reportId: Id; action?: 'remove_event' | 'dismiss'; adminNote?: Id };
+
+/** Decides all waiting reports of the report's event. */
+export async function adminResolveReport({ reportId, action, adminNote }: ReportDecision) {
+  if (!reportId || !action) throw new Error('reportId and action required');
+  return replyOrThrow(
+    await rpc('admin_event_resolve_report', {
+      p_report_id: reportId,
+      p_action: action,
+      p_admin_note: adminNote || null,
+    }),
+  );
+}
+
+type EnrichmentDecision = { enrichmentId: Id; action?: 'approve' | 'reject'; adminNote?: Id };
+
+export async function adminResolveEnrichment({ enrichmentId, action, adminNote }: EnrichmentDecision) {
+  if (!enrichmentId || !action) throw new Error('enrichmentId and action required');
+  return replyOrThrow(
+    await rpc('admin_event_resolve_enrichment', {
+      p_enrichment_id: enrichmentId,
+      p_action: action,
+      p_admin_note: adminNote || null,
+    }),
+  );
+}

@@ -1,0 +1,128 @@
+import { REVIEW_VOTES, type ReviewVote } from '@/constants/events/eventConstants';
+import type { Tables } from '@/lib/database';
+import { rpc } from '@/lib/rpc';
+import { supabase } from '@/lib/supabase';
+import { indiaMonth } from '@/lib/values/dates';
+import { refusal, requireAuth } from '../result';
+import { type ReviewStats, readReviewStats } from '../reviewStats';
+import { safeArr } from '../rowValues';
+import { attachOccurrences, type CityEvent, normalizeEvents } from './eventRecords';
+import { type Id, type Reply, replyOrRefusal, replyOrThrow, trimmed } from './replies';
+
+type Queue = { cityId: Id; limit?: number };
+type UpdatedInfo = { description?: string; venue_name?: string };
+export type EventVoteReply = Reply & {
+  code?: string;
+  outcome?: string;
+  event_status?: string;
+  cp_earned?: number | null;
+};
+
+/** A suggested correction. Its description is missing for a reader without access; `has_description` tells of it. */
+export type EventEnrichment = {
+  id: string;
+  event_id: string;
+  enricher_id: string | null;
+  enricher_name: string | null;
+  status: 'pending' | 'approved' | 'rejected';
+  note: string | null;
+  photos: string[];
+  video_url: string | null;
+  updated_info: UpdatedInfo;
+  has_description: boolean;
+  created_at: string;
+};
+
+export async function getReviewQueue({ cityId, limit = 10 }: Queue): Promise<CityEvent[]> {
+  if (!cityId) return [];
+  const rows = replyOrThrow(await rpc('event_get_review_queue', { p_city_id: cityId, p_limit: Math.min(limit, 50) }));
+  return attachOccurrences(normalizeEvents(rows));
+}
+
+/** It never fails. */
+export async function getFeedReviewCards({ cityId, limit = 3 }: Queue): Promise<CityEvent[]> {
+  if (!cityId) return [];
+  const { data } = await rpc('event_get_feed_review_cards', { p_city_id: cityId, p_limit: Math.min(limit, 5) });
+  return attachOccurrences(normalizeEvents(data));
+}
+
+export const skipFeedReviewCard = async (eventId: Id) =>
+  eventId ? (await rpc('event_skip_review', { p_event_id: eventId })).data : undefined;
+
+export async function castEventReview({
+  eventId,
+  vote,
+  reason,
+}: {
+  eventId: Id;
+  vote: ReviewVote;
+  reason?: Id;
+}): Promise<EventVoteReply> {
+  if (!eventId) return refusal('Missing event ID');
+  if (!Object.hasOwn(REVIEW_VOTES, vote)) return refusal('Invalid vote');
+  return replyOrRefusal(
+    await rpc('event_cast_review', { p_event_id: eventId, p_vote: vote, p_reason: trimmed(reason) }),
+  );
+}
+
+export async function getMyReviewForEvent(eventId: Id) {
+  if (!eventId) return null;
+  const { data } = await supabase
+    .from('event_reviews')
+    .select('id, vote, vote_power, is_local_voter, reason, was_correct, reputation_delta, created_at')
+    .match({ event_id: eventId, reviewer_id: await requireAuth() })
+    .maybeSingle();
+  return data;
+}
+
+export async function getMyReviewStats(): Promise<ReviewStats> {
+  await requireAuth();
+  return readReviewStats('events');
+}
+
+type Enrichment = { eventId: string; photos?: string[]; videoUrl?: Id; note?: Id; updatedInfo?: UpdatedInfo | null };
+
+export const enrichEvent = async ({ eventId, photos = [], videoUrl, note, updatedInfo }: Enrichment) =>
+  replyOrThrow(
+    await rpc('event_enrich', {
+      p_event_id: eventId,
+      p_photos: photos,
+      p_video_url: videoUrl || null,
+      p_note: trimmed(note),
+      p_updated_info: updatedInfo ?? {},
+    }),
+  );
+
+export async function listEnrichments(eventId: Id): Promise<EventEnrichment[]> {
+  if (!eventId) return [];
+  return safeArr((await supabase.from('event_enrichments').select().eq('event_id', eventId).order('created_at')).data);
+}
+
+/** The reader's points from events in a month such as "2026-03", the newest first. */
+export async function getMyEventCP({ monthKey, limit = 100 }: { monthKey?: Id; limit?: number } = {}) {
+  const { data } = await supabase
+    .from('event_contribution_points')
+    .select()
+    .match({ user_id: await requireAuth(), month_key: monthKey || indiaMonth() })
+    .order('created_at', { ascending: false })
+    .limit(limit);
+  return data ?? [];
+}
+
+type MyPoints = { total_cp: number; log: Tables<'event_contribution_points'>[] };
+
+export const getMyCP = async (): Promise<MyPoints> =>
+  ((await rpc('event_get_my_cp')).data as MyPoints | null) ?? { total_cp: 0, log: [] };
+
+export async function getEventPoolInfo({ cityId, monthKey }: { cityId: Id; monthKey?: Id }) {
+  if (!cityId) return null;
+  const { data } = await supabase
+    .from('event_monthly_pools')
+    .select()
+    .match({ city_id: cityId, month_key: monthKey || indiaMonth() })
+    .maybeSingle();
+  return data;
+}
+
+export const getMyProjectedEarnings = async (cityId: Id) =>
+  cityId ? (await rpc('event_get_my_projected_earnings', { p_city_id: cityId })).data : null;

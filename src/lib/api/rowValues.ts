@@ -1,0 +1,15 @@
+export const safeStr = (value: unknown, fallback = ''): string => String(value ?? fallback);
+export function safeNum(value: unknown, fallback = 0): number {
+  const number = Number(value);
+  return value !== undefined && Number.isFinite(number) ? number : fallback;
+}
+export const safeArr = <Item>(value: unknown): Item[] => (Array.isArray(value) ? value : []);
+
+const TOO_POOR = /insufficient|available_paise|nonneg|non-negative|violates check constraint/i;
+
+/** What a person reads when the backend refuses. */
+export function friendlyErr(text: string | null | undefined): string {
+  if (!text) return 'Something went wrong';
+  if (TOO_POOR.test(text)) return "You don't have enough NC. Please top up your wallet and try again.";
+  return text.replace(/^.*?RAISE EXCEPTION\s*/i, '').replace(/^.*?ERROR:\s*/i, '') || text;
+}

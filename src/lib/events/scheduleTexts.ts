@@ -1,0 +1,95 @@
+import { at, atf } from '@/design/texts/events';
+import { daysBetween, HOUR_MS, isSameDay } from './days';
+import { FEED_BUCKET_KEYS, getScheduleState, occurrenceEnd, type Scheduled } from './occurrences';
+import {
+  formatDay,
+  formatDayInline,
+  formatDayMonth,
+  formatTime,
+  formatTimeRange,
+  shortWeekday,
+  type TextOptions,
+  words,
+} from './timeTexts';
+
+const SOON_MS = 3 * HOUR_MS;
+
+/** When an event is, in one line. `omitDay` is for a card whose badge or heading names the day already. */
+export function formatScheduleLine(event: Scheduled, options: TextOptions & { omitDay?: boolean } = {}): string {
+  const { now = new Date(), omitDay = false, lang } = options;
+  const state = getScheduleState(event, now);
+  const { first, last, isMultiDay } = state;
+  if (!first || !last) return '';
+  if (state.isRunning && isMultiDay) {
+    const progress = atf('ev_day_x_of_y', lang, { n: state.dayIndex, total: state.dayCount });
+    return `${progress} · ${atf('ev_ends_word', lang, { day: formatDayInline(last.startsAt, { now, lang }) })}`;
+  }
+  if (isMultiDay && !state.isSeries) return formatRun(first.startsAt, last.startsAt, { now, lang });
+
+  const { startsAt, endsAt } = state.next ?? last;
+  const time = formatTime(startsAt, lang);
+  const dayAndTime = `${formatDay(startsAt, { now, lang })}, ${time}`;
+  if (!isMultiDay) return omitDay ? formatTimeRange(startsAt, endsAt, lang) : dayAndTime;
+  const more = state.remainingCount - 1;
+  return (omitDay ? time : dayAndTime) + (more > 0 ? ` ${atf('ev_plus_more', lang, { n: more })}` : '');
+}
+
+function formatRun(first: Date, last: Date, options: TextOptions): string {
+  const end = formatDayMonth(last, options);
+  if (first.getMonth() !== last.getMonth() || first.getFullYear() !== last.getFullYear())
+    return `${formatDayMonth(first, options)} – ${end}`;
+  return `${shortWeekday(first, options.lang)} – ${shortWeekday(last, options.lang)}, ${first.getDate()}–${end}`;
+}
+
+export type WhenBadge = { label: string; tone: 'live' | 'urgent' | 'soon' | 'neutral' };
+
+export function getWhenBadge(event: Scheduled, { now = new Date(), lang }: TextOptions = {}): WhenBadge | null {
+  const { isOver, isRunning, next } = getScheduleState(event, now);
+  if (isOver) return null;
+  if (isRunning) return { label: at('ev_happening_now', lang), tone: 'live' };
+  if (!next) return null;
+  if (+next.startsAt - +now < SOON_MS) return { label: at('ev_starting_soon2', lang), tone: 'urgent' };
+  const days = daysBetween(now, next.startsAt);
+  if (days === 0) return { label: at('ev_bucket_today', lang), tone: 'urgent' };
+  if (days === 1) return { label: at('ev_bucket_tomorrow', lang), tone: 'soon' };
+  return { label: formatDayMonth(next.startsAt, { now, lang }), tone: 'neutral' };
+}
+
+export type ScheduleRow = ReturnType<typeof getScheduleRows>[number];
+
+export function getScheduleRows(event: Scheduled, { now = new Date(), lang }: TextOptions = {}) {
+  const { occurrences, current } = getScheduleState(event, now);
+  return occurrences.map((occurrence, place) => {
+    const { startsAt, endsAt } = occurrence;
+    return {
+      key: startsAt.toISOString(),
+      index: place + 1,
+      day: formatDay(startsAt, { now, lang }),
+      dayShort: `${shortWeekday(startsAt, lang)} ${startsAt.getDate()} ${words(lang).months[startsAt.getMonth()]}`,
+      time: formatTimeRange(startsAt, endsAt, lang),
+      isToday: isSameDay(startsAt, now),
+      isPast: occurrenceEnd(occurrence) < now,
+      isCurrent: occurrence === current,
+      startsAt,
+      endsAt,
+    };
+  });
+}
+
+/** Says that an event is on, between two of its days, or over. Nothing before it has begun. */
+export function getLiveStatusLine(event: Scheduled, { now = new Date(), lang }: TextOptions = {}): string | null {
+  const { current, next, isMultiDay, hasStarted, isOver, dayIndex: n, dayCount: total } = getScheduleState(event, now);
+  if (total === 0) return null;
+  if (current) {
+    const time = formatTimeRange(current.startsAt, current.endsAt, lang);
+    return atf(isMultiDay ? 'ev_on_now_day' : 'ev_on_now_time', lang, { n, total, time });
+  }
+  if (isMultiDay && hasStarted && next) {
+    const day = formatDayInline(next.startsAt, { now, lang });
+    return atf('ev_session_ended', lang, { n, total, day, time: formatTime(next.startsAt, lang) });
+  }
+  return isOver ? at('ev_ended', lang) : null;
+}
+
+export const getFeedBuckets = (lang = 'en') =>
+  FEED_BUCKET_KEYS.map((key) => ({ key, label: at(`ev_bucket_${key}`, lang) }));

@@ -1,0 +1,85 @@
+import { type Moment, toDate } from '../values/dates';
+import { daysBetween, isSameDay } from './days';
+
+export type TextOptions = { now?: Date; lang?: string };
+
+const ENGLISH = {
+  weekdays: 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' '),
+  shortWeekdays: 'Sun Mon Tue Wed Thu Fri Sat'.split(' '),
+  months: 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' '),
+  today: 'Today',
+  tomorrow: 'Tomorrow',
+  yesterday: 'Yesterday',
+};
+const HINDI: typeof ENGLISH = {
+  weekdays: 'रविवार सोमवार मंगलवार बुधवार गुरुवार शुक्रवार शनिवार'.split(' '),
+  shortWeekdays: 'रवि सोम मंगल बुध गुरु शुक्र शनि'.split(' '),
+  months: 'जन फ़र मार्च अप्रैल मई जून जुल अग सित अक्तू नव दिस'.split(' '),
+  today: 'आज',
+  tomorrow: 'कल',
+  yesterday: 'बीता कल',
+};
+
+export const words = (lang?: string) => (lang === 'hi' ? HINDI : ENGLISH);
+
+function partOfDay(hour: number): string {
+  if (hour < 4 || hour >= 20) return 'रात';
+  if (hour < 12) return 'सुबह';
+  return hour < 16 ? 'दोपहर' : 'शाम';
+}
+
+function periodWord(time: Date, lang?: string): string {
+  if (lang === 'hi') return partOfDay(time.getHours());
+  return time.getHours() < 12 ? 'AM' : 'PM';
+}
+
+function clock(time: Date): string {
+  const minutes = time.getMinutes();
+  return `${time.getHours() % 12 || 12}${minutes ? `:${String(minutes).padStart(2, '0')}` : ''}`;
+}
+
+/** "7:05 PM", "शाम 7:05" */
+export function formatTime(moment: Moment, lang = 'en'): string {
+  const time = toDate(moment);
+  if (!time) return '';
+  return lang === 'hi' ? `${periodWord(time, lang)} ${clock(time)}` : `${clock(time)} ${periodWord(time, lang)}`;
+}
+
+/** "5 – 7 PM", "शाम 5 – 7" */
+export function formatTimeRange(from: Moment, to: Moment, lang = 'en'): string {
+  const [start, end] = [toDate(from), toDate(to)];
+  if (!start || !end || end <= start) return formatTime(start, lang);
+  if (periodWord(start, lang) !== periodWord(end, lang) || !isSameDay(start, end))
+    return `${formatTime(start, lang)} – ${formatTime(end, lang)}`;
+  return lang === 'hi' ? `${formatTime(start, lang)} – ${clock(end)}` : `${clock(start)} – ${formatTime(end, lang)}`;
+}
+
+/** "6 Jan", with the year if it isn't this one. */
+export function formatDayMonth(moment: Moment, { now = new Date(), lang }: TextOptions = {}): string {
+  const time = toDate(moment);
+  if (!time) return '';
+  const year = time.getFullYear() === now.getFullYear() ? '' : ` ${time.getFullYear()}`;
+  return `${time.getDate()} ${words(lang).months[time.getMonth()]}${year}`;
+}
+
+export const shortWeekday = (time: Date, lang?: string) => words(lang).shortWeekdays[time.getDay()] ?? '';
+
+/** "Tomorrow", within a week "Saturday", else "Sun, 5 Jan". */
+export function formatDay(moment: Moment, options: TextOptions & { short?: boolean } = {}): string {
+  const { now = new Date(), short = false, lang } = options;
+  const time = toDate(moment);
+  if (!time) return '';
+  const { today, tomorrow, yesterday, weekdays } = words(lang);
+  const days = daysBetween(now, time);
+  if (days === 0) return today;
+  if (days === 1) return tomorrow;
+  if (days === -1) return yesterday;
+  if (days >= 2 && days <= 6) return short ? shortWeekday(time, lang) : (weekdays[time.getDay()] ?? '');
+  return `${shortWeekday(time, lang)}, ${formatDayMonth(time, { now, lang })}`;
+}
+
+/** For the middle of a sentence. */
+export function formatDayInline(moment: Moment, options: TextOptions = {}): string {
+  const day = formatDay(moment, options);
+  return [ENGLISH.today, ENGLISH.tomorrow, ENGLISH.yesterday].includes(day) ? day.toLowerCase() : day;
+}
