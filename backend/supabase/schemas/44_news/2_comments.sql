@@ -1,0 +1,117 @@
+-- Comments on news, with replies one level deep.
+create table public.city_news_comments (
+  id uuid primary key default gen_random_uuid(),
+  post_id uuid not null references public.city_news_posts on delete cascade,
+  author_id uuid references public.profiles on delete set null,
+  parent_id uuid references public.city_news_comments on delete cascade,
+  body text not null check (length(body) between 1 and 500),
+  like_count integer not null default 0,
+  status text not null default 'active' check (status in ('active', 'removed')),
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now(),
+  deleted_at timestamptz,
+  deleted_by uuid references public.profiles on delete set null
+);
+create index on public.city_news_comments (post_id, created_at);
+create index on public.city_news_comments (author_id, created_at);
+create index on public.city_news_comments (parent_id);
+create index on public.city_news_comments (deleted_by);
+alter table public.city_news_comments enable row level security;
+grant select, update (status, deleted_at, deleted_by) on public.city_news_comments to authenticated;
+create policy "Who sees a post sees its comments, and a removed one only its author" on public.city_news_comments
+  for select to authenticated
+  using (
+    (status = 'active' or author_id = (select auth.uid()))
+    and exists (select from public.city_news_posts where id = post_id)
+  );
+create policy "Authors remove their own comments" on public.city_news_comments for update to authenticated
+  using (author_id = (select auth.uid()) and status = 'active')
+  with check (status = 'removed' and deleted_by = (select auth.uid()));
+
+-- A removed comment takes its replies along, each of which comes through here itself.
+create function public.count_news_comment() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.city_news_posts
+  set comment_count = comment_count + (new.status = 'active')::integer - coalesce(old.status = 'active', false)::integer
+  where id = new.post_id;
+  if new.status = 'removed' then
+    update public.city_news_comments set status = 'removed', deleted_at = now() where parent_id = new.id and status = 'active';
+  end if;
+  return null;
+end $$;
+create trigger count_comment after insert or update of status on public.city_news_comments
+  for each row execute function public.count_news_comment();
+
+create table public.city_news_comment_likes (
+  comment_id uuid not null references public.city_news_comments on delete cascade,
+  user_id uuid not null references public.profiles on delete cascade,
+  primary key (comment_id, user_id)
+);
+create index on public.city_news_comment_likes (user_id);
+alter table public.city_news_comment_likes enable row level security;
+grant select, insert, delete on public.city_news_comment_likes to authenticated;
+create policy "People keep their own likes of comments that they can see" on public.city_news_comment_likes
+  for all to authenticated using (user_id = (select auth.uid()))
+  with check (
+    user_id = (select auth.uid()) and (select public.may_act(0, 'news'))
+    and exists (select from public.city_news_comments where id = comment_id)
+  );
+
+create function public.count_news_comment_like() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.city_news_comments set like_count = like_count + case tg_op when 'INSERT' then 1 else -1 end
+  where id = coalesce(new.comment_id, old.comment_id);
+  return null;
+end $$;
+create trigger count_like after insert or delete on public.city_news_comment_likes
+  for each row execute function public.count_news_comment_like();
+
+-- The newest thread first, each followed by its replies, oldest first.
+create function public.get_news_comments(
+  p_post_id uuid, p_user_id uuid default null, p_limit integer default 20, p_offset integer default 0
+) returns jsonb language sql stable set search_path = ''
+return to_jsonb(array(
+  select to_jsonb(said) || jsonb_build_object(
+    'author_name', author.full_name, 'author_trust_rank', author.trust_rank, 'author_avatar_url', author.avatar_url,
+    'my_like', exists (select from public.city_news_comment_likes where comment_id = said.id and user_id = p_user_id)
+  )
+  from public.city_news_comments as said
+  join public.city_news_comments as thread on thread.id = coalesce(said.parent_id, said.id)
+  left join public.profiles as author on author.id = said.author_id
+  where said.post_id = p_post_id and said.status = 'active'
+  order by thread.created_at desc, thread.id, said.parent_id nulls first, said.created_at, said.id
+  limit greatest(1, least(p_limit, 50)) offset greatest(0, p_offset)
+));
+grant execute on function public.get_news_comments to authenticated;
+
+create function public.add_news_comment(p_post_id uuid, p_author_id uuid, p_body text, p_parent_id uuid default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  person public.profiles;
+  post public.city_news_posts;
+  parent public.city_news_comments;
+  new_id uuid;
+begin
+  person := public.news_actor(p_author_id);
+  perform pg_advisory_xact_lock(hashtextextended('news comment:' || person.id, 0));
+  -- The parent before the post, in the order in which its removal locks them.
+  select * into parent from public.city_news_comments
+  where id = p_parent_id and post_id = p_post_id and parent_id is null and status = 'active' for share;
+  post := public.lock_news_post(p_post_id, person);
+  perform public.refuse(case
+    when length(trim(coalesce(p_body, ''))) not between 1 and 500 then 'news_comment_length'
+    when p_parent_id is not null and parent.id is null then 'news_comment_gone'
+    when (
+      select count(*) from public.city_news_comments where author_id = person.id and created_at >= public.india_day_start()
+    ) >= public.config_get_num('citynews_daily_comment_limit', 50) then 'RATE_LIMIT'
+  end);
+  insert into public.city_news_comments (post_id, author_id, parent_id, body)
+  values (post.id, person.id, parent.id, trim(p_body)) returning id into new_id;
+  perform public.notify_of_news(parent.author_id, post, 'news_reply', 'Somebody replied to your comment', 'आपके कमेंट पर जवाब आया');
+  if post.author_id is distinct from parent.author_id then
+    perform public.notify_of_news(post.author_id, post, 'news_comment', 'A new comment on your news', 'आपकी खबर पर नया कमेंट');
+  end if;
+  return jsonb_build_object('ok', true, 'comment_id', new_id);
+exception when sqlstate 'PT000' then return public.news_refusal(sqlerrm);
+end $$;
+grant execute on function public.add_news_comment to authenticated;

@@ -1,0 +1,101 @@
+-- What admins do with news and its reports.
+create function public.admin_moderate_news_post(
+  p_admin_id uuid, p_post_id uuid, p_action text, p_reason text default null, p_note text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  post public.city_news_posts;
+  tr_delta integer := 0;
+  is_first_removal boolean;
+begin
+  perform public.require_admin();
+  perform public.news_actor(p_admin_id);
+  select * into post from public.city_news_posts where id = p_post_id for no key update;
+  perform public.refuse(case when post.id is null then 'news_not_found' end);
+
+  case p_action
+  when 'approve' then
+    perform public.reports_settle('news', post.id, 'dismissed', p_note);
+    update public.city_news_posts
+    set moderation_status = 'cleared', report_count = 0, deleted_at = null,
+      status = case when expires_at <= now() then 'expired' else 'active' end
+    where id = post.id;
+  when 'flag' then
+    update public.city_news_posts set moderation_status = 'under_review' where id = post.id;
+    perform public.notify_of_news(post.author_id, post, 'news_flagged', 'Your news is in review', 'आपकी खबर की समीक्षा जारी है');
+  when 'pin', 'unpin' then
+    update public.city_news_posts
+    set is_pinned = p_action = 'pin', pinned_until = case p_action when 'pin' then now() + interval '7 days' end
+    where id = post.id;
+  when 'add_note' then
+    perform public.refuse(case when trim(coalesce(p_note, '')) = '' then 'missing_fields' end);
+    update public.city_news_posts set community_note = left(trim(p_note), 1000) where id = post.id;
+    if post.author_id is not null then
+      select trust_change into tr_delta from public.change_standing(
+        post.author_id, 'news_note', p_trust => -5, p_module => 'news', p_item_id => post.id, p_key => 'news_note:' || post.id
+      );
+    end if;
+    perform public.notify_of_news(post.author_id, post, 'news_note', 'A note was added to your news', 'आपकी खबर पर एक नोट जोड़ा गया');
+  when 'remove' then
+    perform public.reports_settle('news', post.id, 'confirmed', p_reason);
+    update public.city_news_posts
+    set status = 'removed', deleted_at = coalesce(deleted_at, now()), report_count = 0, is_pinned = false, pinned_until = null
+    where id = post.id;
+    is_first_removal := not exists (select from public.standing_changes where item_id = post.id and cause = 'news_removed');
+    if is_first_removal and post.author_id is not null then
+      select trust_change into tr_delta from public.change_standing(
+        post.author_id, 'news_removed', p_trust => -30, p_module => 'news', p_item_id => post.id,
+        p_key => 'news_removed:' || post.id
+      );
+      update public.profiles set forced_deletion_count = forced_deletion_count + 1 where id = post.author_id;
+    end if;
+    if post.status <> 'removed' then
+      perform public.notify_of_news(post.author_id, post, 'news_removed', 'Your news was removed', 'आपकी खबर हटा दी गई');
+    end if;
+  else
+    perform public.refuse('news_unknown_action', 'Invalid action.');
+  end case;
+
+  perform public.audit('news', p_action, post.id::text, post.author_id, coalesce(p_reason, p_note));
+  return jsonb_build_object('ok', true, 'tr_delta', coalesce(tr_delta, 0));
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+grant execute on function public.admin_moderate_news_post to authenticated;
+
+create function public.admin_list_news_reports(
+  p_admin_id uuid, p_status text default 'pending', p_city_id text default null, p_limit integer default 30,
+  p_offset integer default 0
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  perform public.news_actor(p_admin_id);
+  return jsonb_build_object('ok', true, 'reports', array(
+    select to_jsonb(report) || jsonb_build_object(
+      'report_id', report.id, 'post_title', post.title, 'post_mod_status', post.moderation_status,
+      'post_report_count', post.report_count, 'post_misleading_score', post.misleading_score,
+      'reporter_trust_rank', (select trust_rank from public.profiles where id = report.reporter_id)
+    )
+    from public.city_news_reports as report join public.city_news_posts as post on post.id = report.post_id
+    where p_status in ('all', report.status) and (p_city_id is null or post.city_id = p_city_id)
+    order by report.created_at desc, report.id
+    limit greatest(1, least(p_limit, 100)) offset greatest(0, p_offset)
+  ));
+end $$;
+grant execute on function public.admin_list_news_reports to authenticated;
+
+create function public.admin_review_news_report(p_admin_id uuid, p_report_id uuid, p_action text, p_note text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  reported constant uuid := (select post_id from public.city_news_reports where id = p_report_id);
+begin
+  perform public.require_admin();
+  perform public.news_actor(p_admin_id);
+  if coalesce(p_action, '') not in ('reviewed', 'dismissed', 'actioned') then perform public.refuse('Invalid action.'); end if;
+  perform from public.city_news_posts where id = reported for no key update;
+  perform public.reports_settle('news', reported, replace(p_action, 'actioned', 'confirmed'), p_note, 'item', p_report_id);
+  if not found then perform public.refuse('news_report_decided', 'This report is no longer waiting.'); end if;
+  update public.city_news_posts set report_count = public.pending_reports('news', id) where id = reported;
+  perform public.audit('news', 'report_' || p_action, p_report_id::text, null, p_note);
+  return jsonb_build_object('ok', true);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+grant execute on function public.admin_review_news_report to authenticated;

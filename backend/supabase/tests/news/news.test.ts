@@ -1,0 +1,141 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.close());
+
+const person = (n: number) => `00000000-0000-4000-8000-${String(n).padStart(12, '0')}`;
+const [ASHA, ADMIN] = [person(1), person(3)];
+const NEIGHBOURS = [4, 5, 7, 8, 10].map(person);
+
+const one = async (text: string, ...values: unknown[]) => (await backend.db.query(text, values)).rows[0];
+const as = async (id: string) => backend.as((await one('select email from auth.users where id = $1', id))?.email);
+const postRow = (id: string) => one('select * from city_news_posts where id = $1', id);
+
+async function call(id: string, name: string, args: object) {
+  const { data, error } = await (await as(id)).rpc(name as never, args as never);
+  expect(error).toBeNull();
+  return data as unknown as Record<string, unknown>;
+}
+
+const WORDS = {
+  p_city_id: 'prayagraj',
+  p_title: 'No water',
+  p_description: 'Since dawn',
+  p_tag: 'a',
+  p_category_key: 'a',
+};
+const create = (id: string, more = {}) => call(id, 'create_news_post_v2', { ...WORDS, p_author_id: id, ...more });
+const newPost = async () => (await create(ASHA)).post_id as string;
+
+test.each([
+  ['level 1', person(4), {}, { error: 'verification_required', needed_level: 2 }],
+  ['another city', ASHA, { p_city_id: 'lucknow' }, { error: 'home_city_only' }],
+  ['no headline', ASHA, { p_title: ' ' }, { error: 'missing_fields' }],
+  ["another person's name", ASHA, { p_author_id: ADMIN }, { error: 'news_not_yourself' }],
+])('create_news_post_v2 refuses %s', async (_, id, more, refusal) => {
+  expect(await create(id, more)).toMatchObject({ ok: false, ...refusal });
+});
+
+test('a raw client changes nothing but the media of its own post, and those only to its own uploads', async () => {
+  const id = await newPost();
+  const before = await postRow(id);
+  const [author, other] = [await as(ASHA), await as(person(4))];
+  const update = (client: typeof author, columns: object) =>
+    client.from('city_news_posts').update(columns).eq('id', id);
+  const upload = (owner: string) => ({
+    images: [`http://localhost:1/files/city-news-media/prayagraj/${owner}/${id}/a.jpg`],
+  });
+  await update(author, { is_pinned: true });
+  await update(author, { helpful_score: 99 });
+  await update(author, { video: 'https://elsewhere.test/a.mp4' });
+  await update(other, upload(person(4)));
+  await other.from('city_news_votes').insert({ post_id: id, voter_id: person(4), type: 'helpful', weight: 4 });
+  await other.from('city_news_likes').insert({ post_id: id, user_id: person(4) });
+  await other.from('city_news_comments').insert({ post_id: id, author_id: person(4), body: 'x' });
+  await call(person(4), 'cast_news_vote_v2', { p_post_id: id, p_voter_id: person(5), p_type: 'helpful' });
+  await call(ASHA, 'cast_news_vote_v2', { p_post_id: id, p_voter_id: ASHA, p_type: 'helpful' });
+  expect(await postRow(id)).toEqual(before);
+
+  await update(author, upload(ASHA));
+  expect(await postRow(id)).toMatchObject(upload(ASHA));
+});
+
+test('votes sent twice and all at once count once each, also for the author', async () => {
+  const id = await newPost();
+  const standing = () => one('select trust_rank, helpful_post_count from profiles where id = $1', ASHA);
+  const before = await standing();
+  for (const voter of NEIGHBOURS) await as(voter);
+  await Promise.all(
+    [...NEIGHBOURS, ...NEIGHBOURS].map((voter) =>
+      call(voter, 'cast_news_vote_v2', { p_post_id: id, p_voter_id: voter, p_type: 'helpful' }),
+    ),
+  );
+  expect((await postRow(id))?.helpful_score).toBe(5);
+  expect(await standing()).toEqual({
+    trust_rank: before?.trust_rank + 5,
+    helpful_post_count: before?.helpful_post_count + 1,
+  });
+});
+
+test('five reports hide a post, approving brings it back, and two removals cost 30 trust once', async () => {
+  const id = await newPost();
+  const isInFeed = async () =>
+    JSON.stringify(await call(person(4), 'city_news_list_feed', { p_limit: 50 })).includes(id);
+  const moderate = (p_action: string) =>
+    call(ADMIN, 'admin_moderate_news_post', { p_admin_id: ADMIN, p_post_id: id, p_action });
+  const seen = [];
+  for (const reporter of NEIGHBOURS) {
+    await call(reporter, 'report_news_post_v2', { p_post_id: id, p_reporter_id: reporter, p_reason: 'fake' });
+    seen.push(await isInFeed());
+  }
+  expect(seen).toEqual([true, true, true, true, false]);
+  await moderate('approve');
+  expect(await isInFeed()).toBe(true);
+
+  expect([(await moderate('remove')).tr_delta, (await moderate('remove')).tr_delta]).toEqual([-30, 0]);
+  expect(await one('select forced_deletion_count as n from profiles where id = $1', ASHA)).toEqual({ n: 1 });
+  const finds = async (reader: string) => (await call(reader, 'get_news_post_detail', { p_post_id: id })).ok;
+  expect([await finds(person(4)), await finds(ASHA)]).toEqual([false, true]);
+});
+
+test('an admin reviews a report once', async () => {
+  const { reports } = await call(ADMIN, 'admin_list_news_reports', { p_admin_id: ADMIN });
+  const review = {
+    p_admin_id: ADMIN,
+    p_report_id: (reports as { report_id: string }[])[0]?.report_id,
+    p_action: 'actioned',
+  };
+  expect((await call(ADMIN, 'admin_review_news_report', review)).ok).toBe(true);
+  expect((await call(ADMIN, 'admin_review_news_report', review)).ok).toBe(false);
+  expect(await one('select status from city_news_reports where id = $1', review.p_report_id)).toEqual({
+    status: 'actioned',
+  });
+});
+
+test('comments go one level deep, tell the author, and end at the daily limit', async () => {
+  const id = await newPost();
+  const say = (p_parent_id?: unknown) =>
+    call(ADMIN, 'add_news_comment', { p_post_id: id, p_author_id: ADMIN, p_body: 'True', p_parent_id });
+  await one(`update app_config set value = '2' where key = 'citynews_daily_comment_limit'`);
+  const reply = await say((await say()).comment_id);
+  expect([(await say(reply.comment_id)).code, (await say()).code]).toEqual(['news_comment_gone', 'RATE_LIMIT']);
+  const told = await one(
+    `select array_agg(distinct user_id) as people from notifications where type in ('news_comment', 'news_reply')`,
+  );
+  expect(told?.people).toEqual([ASHA]);
+});
+
+test('expire_city_news ends old posts and old pins', async () => {
+  const [old, pinned] = [await newPost(), await newPost()];
+  await one('update city_news_posts set expires_at = now() where id = $1', old);
+  await one('update city_news_posts set is_pinned = true, pinned_until = now() where id = $1', pinned);
+  expect(await backend.runJob('expire_city_news')).toBe(2);
+  expect([await postRow(old), await postRow(pinned)]).toMatchObject([
+    { status: 'expired' },
+    { status: 'active', is_pinned: false },
+  ]);
+});

@@ -1,0 +1,55 @@
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { type CommentRow, normalizeComment } from './newsRecords';
+import { dataOf, type Reply, replyOf } from './reply';
+
+type Page = { postId: string; userId?: string | null; limit?: number; offset?: number };
+
+/** The newest thread first, each followed by its replies. */
+export async function getNewsComments({ postId, userId = null, limit = 20, offset = 0 }: Page) {
+  const rows = await dataOf(
+    rpc('get_news_comments', { p_post_id: postId, p_user_id: userId, p_limit: limit, p_offset: offset }),
+  );
+  return (rows as CommentRow[]).map(normalizeComment);
+}
+
+type NewComment = { postId: string; authorId: string; body: string; parentId?: string | null };
+
+export async function addNewsComment({
+  postId,
+  authorId,
+  body,
+  parentId = null,
+}: NewComment): Promise<Reply<{ comment_id: string }>> {
+  const text = body.trim();
+  if (!text) return { ok: false, error: 'Comment cannot be empty.' };
+  if (text.length > 500) return { ok: false, error: 'Comment must be 500 characters or less.' };
+  const added = rpc('add_news_comment', {
+    p_post_id: postId,
+    p_author_id: authorId,
+    p_body: text,
+    p_parent_id: parentId,
+  });
+  return replyOf(added, 'Failed to post comment.');
+}
+
+type Own = { commentId: string; userId: string };
+
+/** The database takes its replies along. */
+export function deleteNewsComment({ commentId, userId }: Own) {
+  const removal = { status: 'removed', deleted_at: new Date().toISOString(), deleted_by: userId };
+  return replyOf(
+    supabase.from('city_news_comments').update(removal).match({ id: commentId, author_id: userId }),
+    'Delete failed.',
+  );
+}
+
+export async function toggleCommentLike({ commentId, userId }: Own): Promise<Reply<{ liked: boolean }>> {
+  const like = { comment_id: commentId, user_id: userId };
+  const likes = () => supabase.from('city_news_comment_likes');
+  const taken = await likes().delete().match(like).select('comment_id');
+  if (taken.error) return { ok: false, error: taken.error.message };
+  if (taken.data.length > 0) return { ok: true, liked: false };
+  const given = await replyOf(likes().insert(like));
+  return given.ok ? { ok: true, liked: true } : given;
+}

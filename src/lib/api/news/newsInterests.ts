@@ -1,0 +1,46 @@
+import type { TablesInsert } from '../../database';
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { type Reply, replyOf } from './reply';
+
+const normStrArr = (items: string[] | undefined, most: number) =>
+  (items ?? [])
+    .map((item) => item.trim())
+    .filter(Boolean)
+    .slice(0, most);
+
+/** Null without a row, and when it can't be read: both mean the presets. */
+async function readSettings(userId: string | null | undefined) {
+  if (!userId) return null;
+  return (await supabase.from('user_settings').select().eq('user_id', userId).maybeSingle()).data;
+}
+
+/** Changes only the columns that it is given. */
+const saveSettings = (columns: TablesInsert<'user_settings'>, otherwise: string) =>
+  replyOf(supabase.from('user_settings').upsert({ ...columns, updated_at: new Date().toISOString() }), otherwise);
+
+export async function getMyNewsInterests() {
+  const settings = await readSettings(await getCachedUserId().catch(() => null));
+  return { categoryKeys: normStrArr(settings?.news_category_keys, 50), tags: normStrArr(settings?.news_tags, 80) };
+}
+
+export async function saveMyNewsInterests({
+  categoryKeys,
+  tags,
+}: {
+  categoryKeys?: string[];
+  tags?: string[];
+} = {}): Promise<Reply> {
+  const user_id = await getCachedUserId().catch(() => null);
+  if (!user_id) return { ok: false, error: 'Not logged in.' };
+  const lists = { news_category_keys: normStrArr(categoryKeys, 50), news_tags: normStrArr(tags, 80) };
+  return saveSettings({ user_id, ...lists }, 'Failed to save interests.');
+}
+
+export const getCityNewsShowBadge = async (userId?: string | null) =>
+  (await readSettings(userId))?.show_badge !== false;
+
+export async function setCityNewsShowBadge(userId: string | null | undefined, show: boolean): Promise<Reply> {
+  if (!userId) return { ok: false, error: 'Missing userId.' };
+  return saveSettings({ user_id: userId, show_badge: show }, 'Failed to save badge preference.');
+}

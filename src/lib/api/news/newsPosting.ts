@@ -1,0 +1,85 @@
+import { uploadToR2 } from '../../r2Storage';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { safeErr } from '../result';
+import { intoStorage } from '../uploads';
+import { getCityNewsById } from './newsReading';
+import { type Reply, replyOf } from './reply';
+
+const BUCKET = 'city-news-media';
+const LARGEST_MB = 100;
+
+type NewPost = Record<'cityId' | 'authorId' | 'title' | 'description' | 'tag' | 'categoryKey', string> & {
+  neighborhood?: string | null;
+  tags?: string[];
+  /** The same key leads to the same post. */
+  formKey?: string;
+};
+
+function sentenceOf({ error, needed_level = 2, used, cap }: Extract<Reply, { ok: false }>): string {
+  const sentences: Record<string, string> = {
+    verification_required: `Verification Level ${needed_level} is needed to post city news.`,
+    home_city_only: 'City news can only be posted in your home city.',
+    daily_limit: `You have posted ${used} times today. The daily limit is ${cap}.`,
+    account_cannot_post_news: 'This account cannot post city news.',
+    missing_fields: 'Missing required fields (title, tag, category, description).',
+  };
+  return sentences[error] ?? (error || 'Could not post.');
+}
+
+export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: { id: string; status?: string } }>> {
+  const reply = await replyOf<{ post_id: string }>(
+    rpc('create_news_post_v2', {
+      p_city_id: post.cityId.trim(),
+      p_author_id: post.authorId,
+      p_title: post.title,
+      p_description: post.description,
+      p_tag: post.tag,
+      p_category_key: post.categoryKey,
+      p_neighborhood: post.neighborhood ?? null,
+      p_tags: post.tags ?? [],
+      p_expires_hours: 1080,
+      p_form_key: post.formKey ?? null,
+    }),
+    'Failed to create post.',
+  );
+  if (!reply.ok) return { ok: false, error: sentenceOf(reply) };
+  return { ok: true, post: (await getCityNewsById(reply.post_id).catch(() => null)) ?? { id: reply.post_id } };
+}
+
+type Media = { images: string[] } & Record<'video' | 'thumbnailUrl' | 'videoThumbnailUrl', string | null>;
+
+export async function attachNewsMedia(
+  postId: string,
+  { images, video, thumbnailUrl, videoThumbnailUrl }: Media,
+): Promise<Reply> {
+  const columns = { images, video, thumbnail_url: thumbnailUrl, video_thumbnail_url: videoThumbnailUrl };
+  // An update that the policy lets touch no row is an error only through `single`.
+  const { error } = await supabase.from('city_news_posts').update(columns).eq('id', postId).select('id').single();
+  return error ? { ok: false, error: error.message } : { ok: true };
+}
+
+type MediaFile = Record<'cityId' | 'authorId' | 'postId' | 'filename' | 'fileUri', string> & { contentType?: string };
+
+/** Through the upload worker; what that doesn't take, such as a long video, goes into the backend's own bucket. */
+export async function uploadNewsMedia(
+  file: MediaFile,
+): Promise<Reply<{ url: string | null; path: string; store: 'r2' | 'supabase' }>> {
+  const { cityId, authorId, postId, filename, fileUri, contentType = 'application/octet-stream' } = file;
+  if (!(cityId && authorId && postId && filename && fileUri))
+    return { ok: false, error: 'Missing media upload fields.' };
+  const path = `${cityId.trim()}/${authorId}/${postId}/${Date.now()}-${filename.replace(/[^\w.-]/g, '_').slice(0, 80)}`;
+  try {
+    const { url } = await uploadToR2({ bucket: BUCKET, path, fileUri, contentType });
+    if (url) return { ok: true, url, path, store: 'r2' };
+  } catch (error) {
+    console.warn('[cityNews] R2 upload failed, using Supabase Storage:', safeErr(error));
+  }
+  try {
+    const kind = contentType.startsWith('video/') ? 'video' : 'photo';
+    const url = await intoStorage({ bucket: BUCKET, path, uri: fileUri, contentType, kind, megabytes: LARGEST_MB });
+    return { ok: true, url, path, store: 'supabase' };
+  } catch (error) {
+    return { ok: false, error: safeErr(error, 'Upload failed.') };
+  }
+}

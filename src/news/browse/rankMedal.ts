@@ -1,0 +1,2 @@
+/** `place` counts from 1. */
+export const rankMedal = (place: number): string | undefined => ['🥇', '🥈', '🥉'][place - 1];

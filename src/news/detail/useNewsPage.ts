@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { type TextKey, useText } from '@/design/texts/news';
+import {
+  castVote,
+  getCityNewsCounts,
+  getMyCityNewsVote,
+  type NewsCounts,
+  reportPost,
+  toggleNewsLike,
+  type VoteType,
+} from '@/lib/api/news';
+import { useAction } from '@/lib/loading/useAction';
+import { showAlert } from '@/platform/alert';
+import { shareItem } from '@/shared/items/shareItem';
+import { useAuth } from '@/state/AuthProvider';
+import { useMyProfile } from '@/state/useMyProfile';
+import { isResident } from './newsDetailRules';
+import type { News } from './readNews';
+
+export type NewsPage = ReturnType<typeof useNewsPage>;
+
+/** Who is reading a post, what they can do with it, and the page's one error banner. */
+export function useNewsPage(news: News, change: (changed: (news: News) => News) => void) {
+  const t = useText();
+  const { user, requireAuth } = useAuth();
+  const userId = user?.id;
+  const { post } = news;
+  const postId = post.id;
+  const isHomeCityUser = isResident(useMyProfile(), post.cityId);
+  const [error, setError] = useState<TextKey>();
+
+  const signInFirst = () => void requireAuth({ screen: 'NewsDetail', params: { id: postId, postId } });
+  const set = (changes: Partial<News>) => change((now) => ({ ...now, ...changes }));
+  const count = (name: keyof NewsCounts, by: number) =>
+    change((now) => ({ ...now, counts: { ...now.counts, [name]: Math.max(0, now.counts[name] + by) } }));
+  // What led to it has gone through, so a failure only leaves the old numbers.
+  const recount = () =>
+    getCityNewsCounts(postId).then(
+      (counts) => set({ counts }),
+      () => {},
+    );
+
+  const vote = useAction(async (type: VoteType) => {
+    if (!userId) return signInFirst();
+    const mine = { postId, voterId: userId };
+    const reply = await castVote({ ...mine, type });
+    if (!reply.ok && reply.code !== 'ALREADY_VOTED')
+      return setError(reply.code === 'NOT_HOME_CITY' ? 'nd_residents_only_vote' : 'nd_vote_failed');
+    const stored = reply.ok ? null : await getMyCityNewsVote(mine).catch(() => null);
+    set({ myVote: stored?.type ?? type });
+    await recount();
+  });
+
+  const like = useAction(async () => {
+    if (!userId) return signInFirst();
+    const show = (liked: boolean, likes: number) =>
+      change((now) => ({ ...now, liked, counts: { ...now.counts, likes } }));
+    const { liked, counts } = news;
+    show(!liked, Math.max(0, counts.likes + (liked ? -1 : 1)));
+    const reply = await toggleNewsLike({ postId, userId });
+    if (!reply.ok) show(liked, counts.likes);
+  });
+
+  const report = useAction(async (reason: string) => {
+    if (!userId) return;
+    const reply = await reportPost({ postId, reporterId: userId, reason });
+    if (!reply.ok) return setError(reply.code === 'NOT_HOME_CITY' ? 'nd_residents_only_report' : 'nd_report_failed');
+    set({ reported: true });
+    showAlert(t('nd_reported'), t('nd_reported_body'));
+  });
+
+  const doShare = () => shareItem({ module: 'news', id: postId, title: post.title, lines: [post.neighborhood] });
+
+  return {
+    ...news,
+    userId,
+    isHomeCityUser,
+    isAuthor: userId === post.authorId,
+    isRemoved: post.status === 'removed',
+    error,
+    setError,
+    signInFirst,
+    count,
+    recount,
+    vote,
+    like,
+    report,
+    doShare,
+  };
+}

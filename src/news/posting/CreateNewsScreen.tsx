@@ -1,0 +1,143 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { Button } from '@/design/basics/Button';
+import { Field } from '@/design/basics/Field';
+import NO_AUTOFILL, { counted } from '@/design/basics/inputPresets';
+import { Screen } from '@/design/basics/Screen';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { PostedSheet } from '@/design/forms/PostedSheet';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/news';
+import { COLOR, MODULE } from '@/design/theme/theme';
+import { useScreenTrack } from '@/lib/analytics';
+import { cityName } from '@/lib/api/city';
+import { useItem } from '@/lib/loading/useItem';
+import AppHeader from '@/shared/header/AppHeader';
+import { useAuth } from '@/state/AuthProvider';
+import { Banner } from '../Banner';
+import { CategorySection } from './CategorySection';
+import { useFormText } from './createNewsStrings';
+import { EvidenceSection } from './EvidenceSection';
+import { LocationLine } from './LocationLine';
+import { NewsPreview } from './NewsPreview';
+import { NEWS_MAX_DESC_LEN, NEWS_MAX_TITLE_LEN } from './newsForm';
+import { PostingRules } from './PostingRules';
+import { readPostingCity } from './readPostingCity';
+import { useCreateNews } from './useCreateNews';
+
+const { dark } = MODULE.news;
+
+/** A resident writes one piece of news for their own city. */
+export function CreateNewsScreen() {
+  const navigation = useNavigation();
+  const t = useFormText();
+  const common = useText();
+  const { lang } = useLanguage();
+  const home = useItem([useAuth().user?.id], readPostingCity);
+  const { cityId, city, localities = [] } = home.item ?? {};
+  const { form, change, media, problem, infoText, posting, posted, onPost, leave } = useCreateNews(cityId);
+  const [previewOpen, setPreviewOpen] = useState(false);
+  useScreenTrack('city_news_post', 'city_news');
+
+  // The banners stand on top, and the button that leads to them at the very bottom.
+  const scroll = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (problem || posting) scroll.current?.scrollTo({ y: 0, animated: true });
+  }, [problem, posting]);
+
+  if (home.status === 'loading')
+    return (
+      <Screen header={<AppHeader />}>
+        <Spinner color={MODULE.news.accent} label={t('loading')} />
+      </Screen>
+    );
+
+  const postButton = { color: dark, busy: posting, disabled: !form.agreed, onPress: onPost };
+  const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
+    navigation.dispatch(StackActions.replace(...screen));
+
+  return (
+    <Screen
+      header={<AppHeader />}
+      title={t('headerTitle')}
+      right={<Button label={t('post')} {...postButton} style={{ marginVertical: -6 }} />}
+      scrollProps={{ ref: scroll }}
+    >
+      {home.status === 'failed' && (
+        <Banner announced tone="danger" text={t('profileLoadError')}>
+          <Button look="outlined" color={dark} label={common('try_again_short')} onPress={home.reload} />
+        </Banner>
+      )}
+      {problem && (
+        <Banner announced tone="danger" text={problem.text}>
+          {problem.next === 'verify' && (
+            <Button
+              color={COLOR.dangerDark}
+              label={t('verifyNow')}
+              onPress={() => navigation.navigate('VerifyAccount')}
+            />
+          )}
+          {problem.next === 'pressAgain' && <Text leading={1.4}>{common('cnx_press_again')}</Text>}
+        </Banner>
+      )}
+      {infoText ? <Banner announced tone="success" text={infoText} /> : null}
+
+      <LocationLine
+        city={city ? cityName(city, lang) : (cityId ?? '—')}
+        localities={localities}
+        locality={form.locality}
+        onChange={(locality) => change({ locality })}
+      />
+      {!cityId && (
+        <Banner tone="info" text={t('homeCityMissing')}>
+          <Button color={dark} label={t('setHomeCity')} onPress={() => navigation.navigate('Profile')} />
+        </Banner>
+      )}
+      <CategorySection chosen={form.categoryKey} onChoose={(categoryKey) => change({ categoryKey })} />
+      <EvidenceSection media={media} />
+      <Field
+        {...NO_AUTOFILL}
+        {...counted(form.title, NEWS_MAX_TITLE_LEN)}
+        label={t('headline')}
+        placeholder={t('headlinePlaceholder')}
+        value={form.title}
+        onChangeText={(title) => change({ title })}
+      />
+      <Field
+        {...NO_AUTOFILL}
+        {...counted(form.description, NEWS_MAX_DESC_LEN)}
+        multiline
+        label={t('details')}
+        placeholder={t('detailsPlaceholder')}
+        value={form.description}
+        onChangeText={(description) => change({ description })}
+        inputStyle={{ minHeight: 130 }}
+      />
+      <PostingRules agreed={form.agreed} onToggle={() => change({ agreed: !form.agreed })} />
+      <Row gap="md">
+        <Button
+          size="large"
+          look="outlined"
+          icon="eye-outline"
+          color={dark}
+          label={t('preview')}
+          onPress={() => setPreviewOpen(true)}
+        />
+        <Button grow size="large" label={t('postNews')} {...postButton} />
+      </Row>
+
+      <NewsPreview visible={previewOpen} form={form} media={media} onClose={() => setPreviewOpen(false)} />
+      <PostedSheet
+        visible={Boolean(posted)}
+        moduleKey="news"
+        live={posted?.live}
+        onView={() => replaceWith('NewsDetail', { postId: posted?.postId })}
+        onMine={() => replaceWith('Listings', { module: 'news' })}
+        onDone={leave}
+      />
+    </Screen>
+  );
+}
