@@ -5,6 +5,7 @@ const entry = areaScreens(() => import('./screens'));
 export const chatRoutes = {
   ChatInbox: entry('ChatInboxScreen'),
   ChatInboxScreen: entry('ChatInboxScreen'),
+  FriendChat: entry('FriendChatScreen'),
   FriendsList: entry('FriendsListScreen'),
   FriendRequests: entry('FriendRequestsScreen'),
   BlockedUsers: entry('BlockedUsersScreen'),

@@ -1,8 +1,8 @@
 import { friendlyError } from '@/design/language/friendlyError';
-import { ask } from '@/design/overlays/ask';
 import { at, tl } from '@/design/texts/chat';
-import { archiveThread, canDeleteThread, deleteThreadForMe } from '@/lib/api/chat/chatThreads';
+import { archiveThread, canDeleteThread } from '@/lib/api/chat/chatThreads';
 import { showAlert } from '@/platform/alert';
+import { askAndDeleteThread, tellNotDeletable } from '@/shared/chat/features/useDeleteThread';
 import type { InboxThread } from './inboxThread';
 
 /** Offers to archive or delete a thread. */
@@ -14,15 +14,8 @@ export function showThreadMenu({ _module, _raw, _name, _archived }: InboxThread,
     const { ok, deletable } = await canDeleteThread(thread);
     // Without an answer nothing is known about the deal.
     if (!ok) return tellFailure(null);
-    if (!deletable) return showAlert(tl('cix_can_t_delete_yet'), tl('cix_this_deal_is_still_active'));
-    const isSure = await ask({
-      title: tl('cix_delete_this_chat'),
-      message: tl('cix_it_will_be_removed_from'),
-      yes: tl('cix_delete'),
-      no: tl('cix_cancel'),
-      isDestructive: true,
-    });
-    if (isSure) await deleteThreadForMe(thread).then(reload, tellFailure);
+    if (!deletable) return tellNotDeletable(lang);
+    if (await askAndDeleteThread(thread, lang)) reload();
   }
 
   showAlert(_name || tl('cix_this_chat'), tl('cix_archived_chats_move_to_the'), [

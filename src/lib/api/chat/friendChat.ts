@@ -23,6 +23,17 @@ export async function ensureFriendConversation(friendshipId: string): Promise<{ 
   return { conversationId: conversation.id };
 }
 
+/** Null where the caller is not one of its two people. */
+export async function fetchFriendConversation(conversationId: string) {
+  const { data, error } = await supabase
+    .from('friend_conversations')
+    .select('friendship_id, user_a, user_b')
+    .eq('id', conversationId)
+    .maybeSingle();
+  if (error) throw new Error(error.message);
+  return data;
+}
+
 /** A refusal is answered, not thrown. */
 export const sendFriendMessage = (message: Draft & { conversationId: string }) =>
   perfTimed('chat_send', 'friends', () =>

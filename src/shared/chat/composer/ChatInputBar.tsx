@@ -1,0 +1,169 @@
+import { useEffect, useRef, useState } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { a11yLabel } from '@/design/language/labels';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/chat';
+import type { Glyph } from '@/design/theme/icons';
+import { useFooterPadding } from '@/design/theme/insets';
+import { COLOR, RADIUS } from '@/design/theme/theme';
+import { friendlySendError } from '@/lib/api/chat/chatActions';
+import { MAX_MESSAGE_LENGTH } from '@/lib/api/chat/chatService';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { hasScamWord } from '@/lib/chat/scamWords';
+import { uploadAndSendVoice } from '@/lib/voice/voiceMessages';
+import { showAlert } from '@/platform/alert';
+import { DangerStrip } from '../DangerStrip';
+import { LINE_ABOVE } from '../lines';
+import { ComposerRow } from './ComposerRow';
+import { HoldToRecord } from './HoldToRecord';
+import { type Attachment, type AttachmentSource, pickAttachment } from './pickAttachment';
+
+type VoiceNote = Parameters<typeof uploadAndSendVoice>[0];
+
+type Props = {
+  /** A rejection means "not sent", and the text stays. The host tells the person why. */
+  onSend?(text: string): Promise<unknown>;
+  onSendMedia?(file: Attachment): Promise<unknown>;
+  onTypingChange?(isTyping: boolean): void;
+  onVoiceSent?(row: MessageRow): void;
+  voiceModule?: VoiceNote['module'];
+  voiceThreadId?: string | null;
+  /** In place of storing the clip in the thread. */
+  sendVoice?(note: VoiceNote): Promise<MessageRow>;
+  disabled?: boolean;
+  placeholder?: string;
+  showAttachment?: boolean;
+  showVoice?: boolean;
+  maxLength?: number;
+  /** Read once. To edit a message, give the bar another `key`. */
+  defaultValue?: string;
+  sendIcon?: Glyph;
+};
+
+const TYPING_ENDS_MS = 2000;
+const SOURCES = [
+  { source: 'gallery', icon: 'image', label: 'a11y_photo' },
+  { source: 'camera', icon: 'camera', label: 'a11y_camera' },
+  { source: 'document', icon: 'document-text', label: 'a11y_attach_file' },
+] as const;
+
+const log = (what: string, error: unknown) => console.warn(`[ChatInputBar] ${what}:`, (error as Error).message);
+
+/** The composer of a deal's chat: text, photos, documents and voice notes. */
+export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule, voiceThreadId, ...props }: Props) {
+  const {
+    disabled = false,
+    showAttachment = true,
+    showVoice = true,
+    sendVoice = uploadAndSendVoice<MessageRow>,
+  } = props;
+  const t = useText();
+  const { lang } = useLanguage();
+  const footPadding = useFooterPadding(8, 0);
+  const [text, setText] = useState(props.defaultValue ?? '');
+  const [sending, setSending] = useState(false);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const isSending = useRef(false);
+  const typingEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(typingEnd.current), []);
+
+  function type(typed: string) {
+    setText(typed);
+    onTypingChange?.(true);
+    clearTimeout(typingEnd.current);
+    typingEnd.current = setTimeout(() => onTypingChange?.(false), TYPING_ENDS_MS);
+  }
+
+  async function oneAtATime(send: () => Promise<void>) {
+    if (isSending.current) return;
+    isSending.current = true;
+    setSending(true);
+    await send().finally(() => {
+      isSending.current = false;
+      setSending(false);
+    });
+  }
+
+  const sendText = () =>
+    oneAtATime(async () => {
+      await onSend?.(text.trim());
+      // On a slow network the next message may have been begun already.
+      setText((now) => (now.startsWith(text) ? now.slice(text.length).trimStart() : now));
+      onTypingChange?.(false);
+    }).catch((error) => log('send error', error));
+
+  const sendClip = (clip: Pick<VoiceNote, 'uri' | 'durationMs'>) =>
+    oneAtATime(async () => {
+      if (!voiceModule || !voiceThreadId) return;
+      const row = await sendVoice({ module: voiceModule, threadId: voiceThreadId, ...clip });
+      props.onVoiceSent?.(row);
+    }).catch((error) => {
+      log('mic send', error);
+      // The host never hears of it, and the person would believe the note sent.
+      showAlert('', friendlySendError(error, lang));
+    });
+
+  async function attach(source: AttachmentSource) {
+    setMenuOpen(false);
+    try {
+      const file = await pickAttachment(source);
+      if (file) await onSendMedia?.(file);
+    } catch (error) {
+      if (source !== 'document') log(source === 'camera' ? 'camera error' : 'image pick error', error);
+    }
+  }
+
+  return (
+    <Stack background={COLOR.surface} style={LINE_ABOVE}>
+      {hasScamWord(text) && (
+        <DangerStrip size={10} radius={0} text={t('x_chat_input_bar_scam_check_advance_token_payments')} />
+      )}
+      {isMenuOpen && (
+        <Row gap="xl" padX="lg" style={{ paddingTop: 10 }}>
+          {SOURCES.map(({ source, icon, label }) => (
+            <Tap
+              key={source}
+              center
+              radius={RADIUS.chip}
+              background={COLOR.brandTint}
+              label={a11yLabel(label)}
+              onPress={() => attach(source)}
+            >
+              <Icon name={icon} size={22} tone="brandDeep" />
+            </Tap>
+          ))}
+        </Row>
+      )}
+      <ComposerRow
+        value={text}
+        onChangeText={type}
+        editable={!disabled}
+        maxLength={props.maxLength ?? MAX_MESSAGE_LENGTH}
+        placeholder={props.placeholder ?? t('cibx_placeholder')}
+        onSend={sendText}
+        send={{ icon: props.sendIcon }}
+        {...{ sending, footPadding }}
+        before={
+          showAttachment && (
+            <Tap
+              center
+              label={a11yLabel(isMenuOpen ? 'a11y_close' : 'a11y_attach')}
+              disabled={disabled}
+              onPress={() => setMenuOpen(!isMenuOpen)}
+            >
+              <Icon name={isMenuOpen ? 'close' : 'add'} size={26} tone={isMenuOpen ? 'muted' : 'brand'} />
+            </Tap>
+          )
+        }
+        after={
+          showVoice &&
+          !text.trim() && (
+            <HoldToRecord disabled={disabled || sending || !voiceModule || !voiceThreadId} onClip={sendClip} />
+          )
+        }
+      />
+    </Stack>
+  );
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Tap } from '@/design/basics/Tap';
+import { useText } from '@/design/texts/chat';
+import { COLOR, RADIUS } from '@/design/theme/theme';
+import { isVoiceRecorderAvailable, startRecording, stopRecording } from '@/lib/voice/voiceMessages';
+import { useMicrophone } from '../../speech/useMicrophone';
+
+/** Anything shorter was a slip of the finger. */
+const SHORTEST_MS = 700;
+
+type Props = { disabled: boolean; onClip(clip: { uri: string; durationMs: number }): unknown };
+
+export function HoldToRecord({ disabled, onClip }: Props) {
+  const t = useText();
+  const [isRecording, setRecording] = useState(false);
+  const mic = useMicrophone(startRecording, () => setRecording(false));
+  const isOff = disabled || !isVoiceRecorderAvailable;
+
+  function start() {
+    if (mic.isOpen()) return;
+    mic.start().then(setRecording, (error: Error) => console.warn('[ChatInputBar] mic start:', error.message));
+  }
+  async function finish() {
+    setRecording(false);
+    const clip = await stopRecording(mic.take());
+    if (clip?.uri && clip.duration_ms >= SHORTEST_MS) onClip({ uri: clip.uri, durationMs: clip.duration_ms });
+  }
+
+  return (
+    <Tap
+      center
+      radius={RADIUS.chip}
+      background={isRecording ? COLOR.dangerTint : undefined}
+      label={t('cibx_hold_to_record')}
+      selected={isRecording}
+      disabled={isOff}
+      pressedStyle={null}
+      onPressIn={start}
+      onPressOut={finish}
+      // With a handler, a browser keeps its context menu away from the held button.
+      onLongPress={() => {}}
+    >
+      <Icon
+        name={isRecording ? 'radio-button-on' : 'mic-outline'}
+        size={24}
+        tone={isRecording ? 'danger' : isOff ? 'faint' : 'muted'}
+      />
+    </Tap>
+  );
+}

@@ -1,0 +1,18 @@
+import { pickDocument } from '@/platform/documentPicker';
+import { mayPick, pick, type Source } from '@/platform/picker';
+
+export type Attachment = { uri: string; type: 'photo' | 'document'; fileName: string };
+export type AttachmentSource = Source | 'document';
+
+/** Null where the person chooses nothing, or gives no permission. */
+export async function pickAttachment(source: AttachmentSource): Promise<Attachment | null> {
+  if (source === 'document') {
+    const file = await pickDocument();
+    return file && { uri: file.uri, type: 'document', fileName: file.name || `doc_${Date.now()}` };
+  }
+  if (!(await mayPick(source))) return null;
+  const [photo] = await pick(source, { quality: 0.7 });
+  if (!photo) return null;
+  const fileName = source === 'camera' ? `camera_${Date.now()}.jpg` : photo.fileName || `photo_${Date.now()}.jpg`;
+  return { uri: photo.uri, type: 'photo', fileName };
+}

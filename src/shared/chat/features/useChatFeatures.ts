@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import { markDelivered } from '@/lib/api/chat/chatActions';
+import { markThreadRead } from '@/lib/api/chat/chatThreads';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { useSteadyActions } from '../useSteadyActions';
+import type { ChatOptions } from './chatOptions';
+import { usePresencePings } from './presence';
+import { useBlockAndReport } from './useBlockAndReport';
+import { useMessageActions } from './useMessageActions';
+import { useThreadState } from './useThreadState';
+import { useTyping } from './useTyping';
+
+/** All that a chat screen needs beyond its rows. Actions keep their identity, so effects may depend on them. */
+export function useChatFeatures(options: ChatOptions) {
+  const { module, myId, enabled = true } = options;
+  const threadId = enabled ? options.threadId : null;
+
+  const messages = useMessageActions(options);
+  const safety = useBlockAndReport(options);
+  const state = useThreadState({ ...options, threadId });
+  // The backend checks a typing channel only when it is joined, which may have been before the block.
+  const isBlocked = safety.block.iBlocked || safety.block.blockedMe;
+  const typing = useTyping({ ...options, threadId: isBlocked ? null : threadId });
+  usePresencePings(Boolean(threadId));
+
+  const { onIncoming } = useSteadyActions({
+    onIncoming(row: MessageRow) {
+      if (!threadId || row.sender_id === myId) return;
+      typing.clearOtherTyping();
+      void markDelivered({ module, messageId: row.id });
+      markThreadRead(module, threadId).catch(() => {});
+    },
+  });
+
+  return useMemo(
+    () => ({ ...messages, ...typing, ...state, onIncoming, ...safety }),
+    [messages, typing, state, onIncoming, safety],
+  );
+}

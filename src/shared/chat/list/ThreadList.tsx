@@ -1,0 +1,51 @@
+import type { ReactElement } from 'react';
+import { FlatList, type FlatListProps, Platform, StyleSheet } from 'react-native';
+import { type MessageRow, rowsGrouped } from '@/lib/chat/chatModel';
+import { DateSeparator, NewMessagesDivider } from './DateSeparator';
+import { NEAR_END } from './useFollowEnd';
+import type { ThreadListRef } from './useJump';
+import type { ThreadItem } from './useThreadItems';
+
+type Props = Omit<FlatListProps<ThreadItem>, 'data' | 'renderItem'> & {
+  listRef: ThreadListRef;
+  /** Newest first. */
+  items: ThreadItem[];
+  draw(row: MessageRow, grouped: boolean): ReactElement | null;
+};
+
+const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: NEAR_END };
+
+/**
+ * A thread's messages, the newest at the bottom. The list is inverted: it opens at the newest message without drawing
+ * all older ones first, and stays there when the keyboard comes. Its header is thus below the rows, its footer above.
+ */
+export function ThreadList({ listRef, items, draw, ...list }: Props) {
+  return (
+    <FlatList
+      ref={listRef}
+      inverted
+      data={items}
+      keyExtractor={(item) => item.id}
+      renderItem={({ item, index }) => {
+        if ('__sep' in item) return <DateSeparator label={item.label} />;
+        if ('__unread' in item) return <NewMessagesDivider />;
+        return draw(item, rowsGrouped(items[index + 1], item));
+      }}
+      initialNumToRender={15}
+      maxToRenderPerBatch={12}
+      windowSize={11}
+      scrollEventThrottle={16}
+      maintainVisibleContentPosition={KEEP_PLACE}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      {...list}
+      // A browser takes any scroll for a drag, and the field would lose its focus with each new message.
+      keyboardDismissMode={Platform.OS === 'web' ? 'none' : list.keyboardDismissMode}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: 12, paddingVertical: 8 },
+});
