@@ -15,7 +15,8 @@ const FINDINGS = `
   join pg_language l on l.oid = p.prolang and l.lanname = 'plpgsql'
   left join pg_trigger t on t.tgfoid = p.oid
   cross join lateral extensions.plpgsql_check_function_tb(
-    p.oid, coalesce(t.tgrelid, 0), fatal_errors => false, extra_warnings => false) as found
+    p.oid, coalesce(t.tgrelid, 0), fatal_errors => false, extra_warnings => false,
+    oldtable => t.tgoldtable, newtable => t.tgnewtable) as found
   where p.pronamespace = 'public'::regnamespace
     and (t.oid is not null or p.prorettype <> 'trigger'::regtype) -- a trigger can be checked only against a table
   order by 1, 2`;

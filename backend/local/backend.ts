@@ -8,6 +8,7 @@ import { serve } from './http';
 import { jobRunner } from './jobs';
 import { mailbox } from './mailbox';
 import { postalCodesService } from './postalCodes';
+import { pushStandIn } from './pushes';
 import { openRealtime } from './realtime/realtime';
 import { restService } from './rest/rest';
 import { storageService } from './storage/storage';
@@ -60,6 +61,7 @@ export async function openBackend({
       '/files': uploadsService(context),
       '/voice': voiceService(context, functions.settings),
       '/postal': postalCodesService,
+      '/mailbox/pushes': pushStandIn(db),
       '/mailbox': mails.service,
     },
     keys.identify,

@@ -1,6 +1,7 @@
 import type { Database, Row } from './database';
 import type { Call, Service } from './http';
 import { html, page } from './page';
+import { keptPushes, type Push } from './pushes';
 
 export type Mail = { to: string; subject: string; text: string; html: string; at: string };
 
@@ -18,7 +19,7 @@ export function mailbox(db: Database) {
       [to, id],
     );
     if (!call.header('accept').includes('text/html')) return { body: rows.map(({ id: _, ...mail }) => mail) };
-    if (!id) return listPage(rows.reverse(), to);
+    if (!id) return listPage(rows.reverse(), (await keptPushes(db, to)).reverse(), to);
     return rows[0]
       ? mailPage(rows[0], call)
       : page('Mailbox', html`${BACK}<p>यह मेल अब नहीं है।<br>This mail is gone.</p>`);
@@ -37,18 +38,24 @@ export function mailbox(db: Database) {
 
 const when = (at: Date) => at.toLocaleString('en-IN', { dateStyle: 'medium', timeStyle: 'short' });
 
-const listPage = (mails: Row[], to: string) =>
+const pushRow = ({ to, title, body, channelId, at }: Push & { at: Date }) => html`<div class="row" style="cursor: auto">
+<b>${title ?? ''}</b><br>${body ?? ''}<br>
+<small><a href="/mailbox?to=${encodeURIComponent(to)}">${to}</a> · ${channelId ?? 'default'} · ${when(at)}</small></div>`;
+
+const listPage = (mails: Row[], pushes: (Push & { at: Date })[], to: string) =>
   page(
     'Nuvato mailbox',
     html`
 <h1>मेल · Mailbox</h1>
-<p class="faint">The local backend sends its mails here. This page refreshes by itself.</p>
+<p class="faint">The local backend sends its mails and pushes here. This page refreshes by itself.</p>
 ${to ? html`<p>${to} · <a href="/mailbox">सभी · All</a></p>` : ''}
 ${mails.length ? '' : html`<p>अभी कोई मेल नहीं है।<br>No mail yet.</p>`}
 ${mails.map(
   (mail) => html`<a class="row" href="/mailbox/${mail.id}">
 <b>${mail.subject}</b><br>${mail.text.split('\n', 1)[0]}<br><small>${mail.to} · ${when(mail.at)}</small></a>`,
-)}`,
+)}
+${pushes.length ? html`<h2>पुश · Pushes</h2>` : ''}
+${pushes.map(pushRow)}`,
     html`<meta http-equiv="refresh" content="4">`,
   );
 

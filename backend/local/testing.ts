@@ -10,6 +10,7 @@ import type { TimeLimits } from './database';
 import { load } from './definition';
 import type { Mail } from './mailbox';
 import { administer, startPostgres, temporaryFolder, withDatabase } from './postgres';
+import type { Push, PushTrouble } from './pushes';
 
 export const DEFINITION = join(import.meta.dirname, '../supabase');
 const TEMPLATE = 'nuvato_template';
@@ -78,6 +79,13 @@ export async function testBackend(options: { definition?: string; site?: string;
     /** What was mailed to an address, oldest first. */
     mails: async (to: string): Promise<Mail[]> =>
       (await fetch(`${backend.mailbox}?to=${encodeURIComponent(to)}`)).json() as Promise<Mail[]>,
+    /** What was pushed to a token, or to anybody, oldest first. Pushes leave with `runJob('send-push')`. */
+    pushes: async (to = ''): Promise<Push[]> =>
+      (await fetch(`${backend.mailbox}/pushes?to=${encodeURIComponent(to)}`)).json() as Promise<Push[]>,
+    /** Tells the stand-in for the push service what to do wrong from now on. */
+    async troublePushes(trouble: PushTrouble) {
+      await fetch(`${backend.mailbox}/pushes/trouble`, { method: 'POST', body: JSON.stringify(trouble) });
+    },
     /** How many statements wait for a lock that somebody else holds. */
     async blocked() {
       const waiting = `select from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`;

@@ -120,13 +120,13 @@ test.each<[string, object, () => void, number]>([
 test('the three newest announcements stay for four seconds, or until the app is left', async () => {
   await signIn();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  for (const title of ['one', 'two', 'three', 'four']) await tell(title, { category: title });
+  for (const title of ['one', 'two', 'three', 'four']) await tell(title, { category: 'civic' });
   await vi.waitFor(() => expect(toasts()).toEqual(['two', 'three', 'four']));
   now().dismissToast(String(now().toastQueue[1]?.id));
   expect(toasts()).toEqual(['two', 'four']);
   vi.advanceTimersByTime(4000);
   expect(toasts()).toEqual([]);
-  await tell('five', { category: 'five' });
+  await tell('five', { category: 'contest' });
   await vi.waitFor(() => expect(toasts()).toEqual(['five']));
   bring('background');
   expect(toasts()).toEqual([]);

@@ -11,4 +11,5 @@ export const localSettings = ({ url, keys }: Context): FunctionSettings => ({
   SUPABASE_ANON_KEY: keys.publicKey,
   SUPABASE_SERVICE_ROLE_KEY: keys.secretKey,
   R2_WORKER_URL: `${url}/files`,
+  PUSH_URL: `${url}/mailbox/pushes`,
 });

@@ -9,3 +9,11 @@ create table mailbox.mails (
   at timestamptz not null default now()
 );
 create index on mailbox.mails (recipient, id);
+
+-- So do the pushes that the stand-in for the push service accepts.
+create table mailbox.pushes (
+  id bigint generated always as identity primary key,
+  ticket uuid not null unique,
+  message jsonb not null,
+  at timestamptz not null default now()
+);

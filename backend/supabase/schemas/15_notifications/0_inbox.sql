@@ -2,7 +2,11 @@
 create table public.notifications (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null references public.profiles on delete cascade,
-  category text not null,
+  -- What people switch on and off. Finer names go into `type`.
+  category text not null check (category in (
+    'rentals', 'marketplace', 'jobs', 'hire_urgent', 'chat', 'events', 'discover', 'social', 'reviews', 'wallet',
+    'city_news', 'contest', 'civic', 'admin', 'admin_broadcast', 'account_security', 'system', 'marketing'
+  )),
   type text not null,
   priority text not null default 'normal' check (priority in ('normal', 'high', 'urgent', 'critical')),
   is_critical boolean not null default false,
@@ -31,7 +35,7 @@ create policy "People see what they were told" on public.notifications for selec
 create policy "People mark what they were told as read" on public.notifications for update to authenticated
   using (user_id = (select auth.uid()));
 
--- Who has no row has the defaults. Only the app heeds them: whatever they say, a notification is listed and counted.
+-- Who has no row has the defaults. They govern toasts and pushes: whatever they say, a notification is listed and counted.
 create table public.notification_prefs (
   user_id uuid primary key default auth.uid() references public.profiles on delete cascade,
   rentals boolean not null default true,
@@ -53,7 +57,7 @@ create table public.notification_prefs (
   marketing boolean not null default false,
   sound_enabled boolean not null default true,
   vibration_enabled boolean not null default true,
-  -- On the phone's own clock.
+  -- The app reads them on the phone's own clock, the sender of pushes as India's time.
   quiet_start text check (quiet_start ~ '^([01][0-9]|2[0-3]):[0-5][0-9]$'),
   quiet_end text check (quiet_end ~ '^([01][0-9]|2[0-3]):[0-5][0-9]$'),
   snooze_until timestamptz

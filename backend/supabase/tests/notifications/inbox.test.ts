@@ -95,7 +95,7 @@ test('a phone’s pushes go to whoever signed in on it last, and to nobody after
 
   for (const token of ['old', 'new'])
     await asha.rpc('save_push_token_v2', { p_token: `ExponentPushToken[${token}]`, p_device_id: 'd2' });
-  expect(await rows(`select token from push_tokens where user_id = $1 and is_active`, [ASHA])).toEqual([
+  expect(await rows(`select token from push_tokens where device_id = 'd2' and is_active`)).toEqual([
     { token: 'ExponentPushToken[new]' },
   ]);
   for (const who of [guest, asha]) expect((await who.from('push_tokens').select()).error?.code).toBe('42501');

@@ -12,5 +12,6 @@ export default {
   bannedAdd: {
     notification_open_events: 'they still get notifications',
     notification_prefs: 'they still get notifications',
+    push_tokens: 'they still get notifications',
   },
 } satisfies OpenOnPurpose;
