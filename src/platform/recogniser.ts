@@ -1,4 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
+import type { ExpoSpeechRecognitionModule } from 'expo-speech-recognition';
 import { type PermissionStatus, PermissionsAndroid, type Rationale } from 'react-native';
 
 /** After either call nothing more is reported. */
@@ -10,20 +11,8 @@ export type Listener = {
   onError(code: string): void;
 };
 
-type Events = {
-  start: null;
-  result: { isFinal: boolean; results: { transcript: string }[] };
-  error: { error: string };
-  end: null;
-};
-type Engine = Listening & {
-  start(options: { lang: string; interimResults: boolean }): void;
-  isRecognitionAvailable(): boolean;
-  addListener<Name extends keyof Events>(name: Name, listener: (event: Events[Name]) => void): { remove(): void };
-};
-
 // The native side of expo-speech-recognition. Importing the package fails where the app was built without it.
-const engine = requireOptionalNativeModule<Engine>('ExpoSpeechRecognition');
+const engine = requireOptionalNativeModule<typeof ExpoSpeechRecognitionModule>('ExpoSpeechRecognition');
 
 export const hasRecogniser = engine !== null;
 
@@ -60,10 +49,11 @@ export function listen(locale: string, { onWords, onError }: Listener): Listenin
     }),
     engine.addListener('end', () => awaitsWords && onError('no-speech')),
   ];
-  const endBy = (how: keyof Listening) => () => {
+  // Also for a stop: the engine's own `stop` sends its last words later, when the next recognition would get them.
+  const abort = () => {
     for (const subscription of subscriptions) subscription.remove();
-    engine[how]();
+    engine.abort();
   };
   engine.start({ lang: locale, interimResults: true });
-  return { stop: endBy('stop'), abort: endBy('abort') };
+  return { stop: abort, abort };
 }

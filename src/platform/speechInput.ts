@@ -1,4 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
+import type { IntentLauncherParams } from 'expo-intent-launcher';
 
 /** How Android's speech-input screen ended. `resultCode` is -1 for a success, and 0 where the person backed out. */
 export type SpeechInputResult = {
@@ -10,7 +11,7 @@ export type SpeechInputResult = {
 /** `signal` is for the browser form: Android's screen closes its microphone by itself. */
 export type SpeechInputRequest = { locale: string; prompt: string; signal: AbortSignal };
 
-type Launcher = { startActivity(action: string, options: { extra: object }): Promise<SpeechInputResult> };
+type Launcher = { startActivity(action: string, options: IntentLauncherParams): Promise<SpeechInputResult> };
 
 // The native side of expo-intent-launcher. Importing the package fails where the app was built without it.
 const launcher = requireOptionalNativeModule<Launcher>('ExpoIntentLauncher');

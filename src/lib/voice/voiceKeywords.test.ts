@@ -17,6 +17,7 @@ test.each([
   ['सरकारी नौकरी', 'सरकारी नौकरी', null, null],
   ['सरकार की कारें', 'सरकार की car', 'vehicles', 'car_self_drive'],
   ['दुकानों में कार।', 'shop में car ।', 'commercial', 'car_self_drive'],
+  ['मेज़ चाहिए', 'table', 'furniture', null],
   ['किताबें', 'books', 'education_students', null],
 ])('applyVoiceKeywords(%j) searches for %j in %s, %s', (text, query, category, subcategory) => {
   expect(applyVoiceKeywords(text)).toEqual({ query, category, subcategory });

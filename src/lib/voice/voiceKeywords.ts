@@ -36,8 +36,9 @@ export const VOICE_NAV_TRIGGERS = longestFirst(
 
 // `\b` knows only Latin letters. The full stop (।) and the digits are no part of a word.
 const HINDI_LETTER = '[\\u0900-\\u0963\\u0970-\\u097f]';
-/** Whole words only, or "सरकारी" (government) would ask for a "कार". Plural endings count. */
-const asHindiWords = (phrase: string) => new RegExp(`(?<!${HINDI_LETTER})${phrase}(?:ें|ों)?(?!${HINDI_LETTER})`, 'g');
+/** Whole words only, or "सरकारी" (government) would ask for a "कार". Plural endings count, and a last dot (मेज़). */
+const asHindiWords = (phrase: string) =>
+  new RegExp(`(?<!${HINDI_LETTER})${phrase}\\u093c?(?:ें|ों)?(?!${HINDI_LETTER})`, 'g');
 
 /** A query in Hindi or mixed with English as English search words, and the category that it asks for. */
 export function applyVoiceKeywords(text: unknown) {

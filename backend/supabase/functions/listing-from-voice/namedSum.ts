@@ -50,9 +50,11 @@ export function namedSum(said: string): number | null {
     const { sum, end, isRound } = numberAt(words, start);
     if (sum <= 0) continue;
     const [before = '', after = ''] = [words[start - 1], words[end]];
+    start = end - 1;
+    // The tail of a number whose first word is not known here: "पैंतीस हजार पांच सौ" is not 500.
+    if ((VALUES.get(before) ?? 0) >= 100) continue;
     if (MONEY_BEFORE.test(before) || MONEY_AFTER.test(after)) return sum;
     if (isRound && !DISTANCE.test(after)) roundSum ??= sum;
-    start = end - 1;
   }
   return roundSum;
 }
@@ -64,8 +66,9 @@ function numberAt(words: string[], start: number) {
   let end = start;
   for (const word of words.slice(start)) {
     const value = VALUES.get(word);
-    if (/^\d/.test(word) && !pending) pending = Number(word);
-    else if (value && value < 100 && !/^\d/.test(end > start ? (words[end - 1] ?? '') : '')) pending += value;
+    const previous = end > start ? (words[end - 1] ?? '') : '';
+    if (/^\d/.test(word) && Math.abs(pending) < 1 && !/^\d/.test(previous)) pending += Number(word);
+    else if (value && value < 100 && !/^\d/.test(previous)) pending += value;
     else if (value && value >= 100 && pending) {
       total += pending * value;
       pending = 0;
