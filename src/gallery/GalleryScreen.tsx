@@ -1,6 +1,6 @@
 /// <reference types="expo/types" />
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, Fragment, useState } from 'react';
 import { Screen } from '@/design/basics/Screen';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -12,10 +12,11 @@ import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { RootRoutes } from '@/shared/navigation/routes';
 
 // Every file in areas/ is one page of the gallery under its own name: adding a file is all that it takes.
+// A page with a list of its own exports `scrollsItself`: a phone can't scroll one inside another.
 const files = require.context('./areas', false, /\.tsx$/);
 const areas = files.keys().map((file) => ({
   name: file.replace(/^\.\/|\.tsx$/g, ''),
-  Area: files<{ default: ComponentType }>(file).default,
+  page: files<{ default: ComponentType; scrollsItself?: boolean }>(file),
 }));
 
 /** Shows the shared widgets as anybody may see them: in either language, app style and text size. */
@@ -24,7 +25,9 @@ export function GalleryScreen() {
   const [name, setName] = useState(params?.area);
   const { lang, setLang } = useLanguage();
   const { uiMode, setUiMode, fontScale, setFontScale } = useAccessibility();
-  const Area = areas.find((area) => area.name === name)?.Area;
+  const page = areas.find((area) => area.name === name)?.page;
+  const Area = page?.default;
+  const Frame = page?.scrollsItself ? Fragment : Scroll;
   return (
     <Screen scroll={false}>
       <Row gap={4} pad={6} background={COLOR.ink}>
@@ -35,7 +38,7 @@ export function GalleryScreen() {
           <Choice key={scale} label={`×${scale}`} chosen={scale === fontScale} onPress={() => setFontScale(scale)} />
         ))}
       </Row>
-      <Scroll key={name}>
+      <Frame key={name}>
         {Area ? (
           <Area />
         ) : (
@@ -45,7 +48,7 @@ export function GalleryScreen() {
             ))}
           </Stack>
         )}
-      </Scroll>
+      </Frame>
     </Screen>
   );
 }

@@ -12,6 +12,7 @@ import {
   type NotificationRecord,
   updatePreferences,
 } from '@/lib/api/notifications';
+import { leadsToThreadInView } from '@/lib/chat/threadInView';
 import { createListeners } from '@/lib/listeners';
 import { allowPresentation, resolvePresentation } from '@/lib/notifications/policy';
 import { supabase } from '@/lib/supabase';
@@ -162,6 +163,8 @@ export function createNotificationStore() {
   function arrive(row: NotificationRecord) {
     const { notifications, unreadCount, toastQueue, preferences, dropdownOpen } = state;
     if (notifications.some(({ id }) => id === row.id)) return;
+    // The open chat shows the message and marks this as read; a toast would only cover it.
+    if (row.category === 'chat' && leadsToThreadInView(row.action_data?.deep_link)) return;
     const isCritical = row.is_critical || row.priority === 'critical';
     const { toast, sound, vibrate } = resolvePresentation({ prefs: preferences, category: row.category, isCritical });
     const allowed = allowPresentation(row.category);

@@ -5,8 +5,9 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/chat';
-import { COLOR, rankTone } from '@/design/theme/theme';
+import { COLOR } from '@/design/theme/theme';
 import type { FriendRequestEntry, Person } from '@/lib/api/chat/friendships';
+import { trustTone } from '@/lib/news/trustTiers';
 import { timeAgo } from '@/lib/values/ages';
 import { PersonBlock } from './PersonBlock';
 
@@ -70,7 +71,7 @@ function Requested({
   const t = useText();
   const { lang } = useLanguage();
   const rank = user.trust_rank ?? 0;
-  const trust = rankTone(1 + Math.floor(rank / 100));
+  const trust = trustTone(rank);
   return (
     <PersonBlock
       user={user}

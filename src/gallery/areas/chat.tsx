@@ -13,7 +13,6 @@ import { ChatTrustCard } from '@/shared/chat/header/ChatTrustCard';
 import { ChatMessageList } from '@/shared/chat/list/ChatMessageList';
 import { ChatMenu } from '@/shared/chat/sheets/ChatMenu';
 import { VerifiedTag } from '@/shared/trust/VerifiedTag';
-import { Sample } from '../Sample';
 
 // The trust card and "Delete chat" ask the backend, which answers farheen_k@nuvato.test about this friend and thread.
 const PARTNER = '00000000-0000-4000-8000-000000000013';
@@ -50,6 +49,8 @@ const offerCard = (row: MessageRow) => (
   </Stack>
 );
 
+export const scrollsItself = true;
+
 /** A deal's chat. What is sent stays on this page. */
 export default function Chat() {
   const { lang } = useLanguage();
@@ -60,44 +61,36 @@ export default function Chat() {
   const say = async (message_text: string) => add(mine({ message_text }));
   return (
     <>
-      <Sample name="ChatHeader, ChatMessageList, QuickReplies, ChatInputBar" bare>
-        <Stack style={{ height: 540 }}>
-          <ChatHeader
-            name="Neha Agarwal"
-            subtitle="साइकिल · ऑनलाइन"
-            isOnline
-            showCallButton
-            nameBadge={<VerifiedTag compact level={2} lang={lang} />}
-            rightActions={[
-              { icon: 'ellipsis-vertical', a11y: a11yLabel('a11y_more'), onPress: () => setMenuOpen(true) },
-            ]}
-          />
-          <ChatMessageList
-            messages={rows}
-            myId={ME}
-            lang={lang}
-            isTyping
-            firstUnreadId="row5"
-            renderCustomCard={offerCard}
-          />
-          <QuickReplies module="marketplace" stage="locked" lang={lang} onPick={say} />
-          <ChatInputBar
-            onSend={say}
-            onSendMedia={async ({ uri, type, fileName }) =>
-              add(mine({ message_type: type, attachment_url: uri, message_text: fileName }))
-            }
-            voiceModule="marketplace"
-            voiceThreadId={THREAD}
-            sendVoice={async ({ uri, durationMs }) =>
-              mine({ kind: 'voice', payload: { audio_url: uri, duration_ms: durationMs } })
-            }
-            onVoiceSent={add}
-          />
-        </Stack>
-      </Sample>
-      <Sample name="ChatTrustCard">
-        <ChatTrustCard partnerId={PARTNER} partnerName="Neha Agarwal" lang={lang} />
-      </Sample>
+      <ChatHeader
+        name="Neha Agarwal"
+        subtitle="साइकिल · ऑनलाइन"
+        isOnline
+        showCallButton
+        nameBadge={<VerifiedTag compact level={2} lang={lang} />}
+        rightActions={[{ icon: 'ellipsis-vertical', a11y: a11yLabel('a11y_more'), onPress: () => setMenuOpen(true) }]}
+      />
+      <ChatMessageList
+        messages={rows}
+        myId={ME}
+        lang={lang}
+        isTyping
+        firstUnreadId="row5"
+        renderCustomCard={offerCard}
+        renderHeader={<ChatTrustCard partnerId={PARTNER} partnerName="Neha Agarwal" lang={lang} />}
+      />
+      <QuickReplies module="marketplace" stage="locked" lang={lang} onPick={say} />
+      <ChatInputBar
+        onSend={say}
+        onSendMedia={async ({ uri, type, fileName }) =>
+          add(mine({ message_type: type, attachment_url: uri, message_text: fileName }))
+        }
+        voiceModule="marketplace"
+        voiceThreadId={THREAD}
+        sendVoice={async ({ uri, durationMs }) =>
+          mine({ kind: 'voice', payload: { audio_url: uri, duration_ms: durationMs } })
+        }
+        onVoiceSent={add}
+      />
       <ChatMenu visible={isMenuOpen} onClose={() => setMenuOpen(false)} lang={lang} extraItems={deletion.menuItems} />
     </>
   );

@@ -111,8 +111,9 @@ begin
     when length(metadata::text) > 4000 then 'message_too_long'
     when media_url is not null and public.upload_urls(array[media_url], registered.media_bucket, true) = '{}'
       then 'attachment_refused'
-    -- A shared item's card shows its name.
-    when not seat.is_agreed and public.chat_has_contact(metadata ->> 'name') then 'contact_blocked'
+    -- A shared item's card shows its name, and a location its address.
+    when not seat.is_agreed and public.chat_has_contact(concat_ws(' | ', metadata ->> 'name', metadata ->> 'address'))
+      then 'contact_blocked'
   end);
   perform public.chat_require_in_thread(p_kind, p_thread_id, reply_to);
   perform public.chat_pace();

@@ -58,6 +58,8 @@ test('the gate refuses system lines, foreign files, long texts, blocks and close
   expect((await photo(`http://localhost:1/files/marketplace-photos/${buyer.id}/a.jpg`)).error).toBeUndefined();
   expect((await send(buyer, 'x'.repeat(4001))).error).toBe('message_too_long');
   expect((await edit('9876543210')).error).toBe('contact_blocked');
+  for (const p_meta of [{ name: '9876543210' }, { address: '9876543210' }])
+    expect((await send(buyer, 'here', { p_type: 'location', p_meta })).error).toBe('contact_blocked');
 
   await seller.call('chat_block_user', { p_other: buyer.id });
   expect(await buyer.call('chat_block_status', { p_other: seller.id })).toEqual({ i_blocked: false, blocked_me: true });

@@ -18,7 +18,8 @@ select public.register_chat_kind(
   'haggle', 'public.haggle_threads', 'public.haggle_messages', 'haggle_id', 'words', 'picture', 'payload',
   'marketplace-photos', 'haggle_message', p_module => 'stalls', p_deal_count => 'public.haggles_done'
 );
-create function public.haggle_send(p_id uuid, p_text text, p_type text default 'text', p_url text default null)
-returns jsonb language sql security definer return public.chat_send('haggle', p_id, p_type, p_text, p_url);
+create function public.haggle_send(
+  p_id uuid, p_text text, p_type text default 'text', p_url text default null, p_meta jsonb default null
+) returns jsonb language sql security definer return public.chat_send('haggle', p_id, p_type, p_text, p_url, p_meta);
 grant execute on function public.haggle_send to authenticated;
 notify pgrst, 'reload schema';

@@ -52,6 +52,5 @@ export const screens = {
   screen_notification_preferences: { en: 'Notification settings', hi: 'सूचनाओं की सेटिंग' },
   screen_notifications_inbox: { en: 'Notifications', hi: 'सूचनाएँ' },
   screen_public_profile: { en: 'Profile', hi: 'प्रोफ़ाइल' },
-  screen_friend_chat: { en: 'Chat', hi: 'चैट' },
   screen_edit_profile: { en: 'Edit profile', hi: 'प्रोफ़ाइल बदलें' },
 };

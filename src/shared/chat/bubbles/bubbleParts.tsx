@@ -35,12 +35,13 @@ export function MetaRow({ msg, palette, lang, openOptions }: Part & { lang?: str
     <Tap
       row
       gap="xs"
-      least={0}
+      least={24}
       pressedStyle={null}
       label={[edited, time, status].filter(Boolean).join(', ')}
       hint={openOptions && t('mbx_options')}
       onPress={openOptions}
-      style={{ alignSelf: 'flex-end' }}
+      // It reaches into the bubble's padding, so that the bubble stays low.
+      style={{ alignSelf: 'flex-end', marginTop: -3, marginBottom: -6 }}
     >
       {edited ? (
         <Text size={size} color={color} style={ITALIC}>

@@ -1,7 +1,9 @@
-import { useMemo } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
 import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
+import { holdInView } from '@/lib/chat/threadInView';
 import { useSteadyActions } from '../useSteadyActions';
 import type { ChatOptions } from './chatOptions';
 import { usePresencePings } from './presence';
@@ -22,6 +24,7 @@ export function useChatFeatures(options: ChatOptions) {
   const isBlocked = safety.block.iBlocked || safety.block.blockedMe;
   const typing = useTyping({ ...options, threadId: isBlocked ? null : threadId });
   usePresencePings(Boolean(threadId));
+  useFocusEffect(useCallback(() => (threadId ? holdInView({ module, threadId }) : undefined), [module, threadId]));
 
   const { onIncoming } = useSteadyActions({
     onIncoming(row: MessageRow) {

@@ -1,0 +1,198 @@
+import type { Page, WebSocketRoute } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+beforeAll(() => app.backend.db.query(`update profiles set preferred_language = 'hi'`));
+const WITH_NEHA = '38000000-0000-4000-8000-000000000001';
+const WITH_ZOYA = '38000000-0000-4000-8000-000000000002';
+const LAST_OF_NEHA = 'केक की फ़ोटो ज़रूर भेजना 🎂';
+const LAST_TO_ZOYA = 'ठीक है, पता भेजती हूँ';
+
+const signedIn = async (handle: string) => app.open('/', await app.sessionOf(`${handle}@nuvato.test`));
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const answer = (page: Page, name?: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+const composer = (page: Page) => page.getByRole('textbox', { name: /^संदेश/ });
+const top = async (page: Page, text: string) => (await shown(page, text).last().boundingBox())?.y ?? Number.NaN;
+const POLL = { timeout: 15_000 };
+
+async function openChat(page: Page, name: string) {
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  await button(page, new RegExp(name)).click();
+}
+async function send(page: Page, text: string) {
+  await composer(page).fill(text);
+  await button(page, 'भेजें').click();
+}
+async function choose(page: Page, message: string, action: string) {
+  await shown(page, message).last().click({ delay: 500 });
+  await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
+  await page.getByRole('dialog', { name: 'संदेश के विकल्प' }).waitFor({ state: 'hidden' });
+}
+async function sendAs(email: string, p_conversation_id: string, p_content: string) {
+  const { data } = await (await app.backend.as(email)).rpc('friend_send_message', { p_conversation_id, p_content });
+  expect(data).toMatchObject({ ok: true });
+}
+
+test('five unread messages stand below the divider, and are read afterwards', async () => {
+  const page = await signedIn('farheen_k');
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  await button(page, /^Neha Agarwal/)
+    .getByLabel('5 नए संदेश')
+    .click();
+  await shown(page, 'नए संदेश').waitFor();
+  const [lastRead, divider, firstUnread] = await Promise.all(
+    ['तब तक हम घर सजा देंगे', 'नए संदेश', 'पापा मान गए'].map((text) => top(page, text)),
+  );
+  expect(divider).toBeGreaterThan(Number(lastRead));
+  expect(divider).toBeLessThan(Number(firstUnread));
+  await expectAccessible(page);
+
+  await page.goBack();
+  await button(page, /Zoya Ansari/).waitFor();
+  await expect.poll(() => page.getByLabel(/नए संदेश/).count(), POLL).toBe(0);
+});
+
+test('two new friends see each other’s typing, ticks, reply, reaction, edit and deletion, also after a reload', async () => {
+  const [farheen, priya] = await Promise.all([signedIn('farheen_k'), signedIn('priya_pandey')]);
+  await button(farheen, /Farheen Khan/).click();
+  await shown(farheen, 'दोस्ती के अनुरोध').click();
+  await button(farheen, 'मंज़ूर करें').first().click();
+  await answer(farheen);
+  await farheen.goto(app.url);
+
+  await button(priya, /Priya Pandey/).click();
+  await shown(priya, 'दोस्त').click();
+  await button(priya, /^चैट/).click();
+  await shown(priya, 'Farheen Khan को संदेश भेजें!').waitFor();
+  await send(priya, 'केक मिलेगा?');
+  await button(priya, /भेजा गया$/).waitFor();
+
+  // Held back, as "read" would follow "delivered" too soon to be seen.
+  const marksRead = /rpc\/(friend_mark_read|chat_state_set)/;
+  const held: (() => unknown)[] = [];
+  await farheen.route(marksRead, (route) => void held.push(() => route.continue()));
+  await openChat(farheen, 'Priya Pandey');
+  await button(priya, /पहुँच गया$/).waitFor();
+  for (const letGo of held) await letGo();
+  await farheen.unroute(marksRead);
+  await button(priya, /पढ़ लिया$/).waitFor();
+
+  await choose(farheen, 'केक मिलेगा?', 'जवाब दें');
+  await composer(farheen).pressSequentially('हाँ, कल');
+  await priya.getByText('Farheen Khan लिख रहे हैं').waitFor();
+  await button(farheen, 'भेजें').click();
+  await button(priya, 'जवाब केक मिलेगा?').waitFor();
+  await choose(priya, 'हाँ, कल', '❤️');
+  await button(farheen, '❤️').waitFor();
+  await choose(farheen, 'हाँ, कल', 'बदलें');
+  expect(await composer(farheen).inputValue()).toBe('हाँ, कल');
+  await composer(farheen).fill('हाँ, परसों');
+  await button(farheen, 'बदलाव सेव करें').click();
+  await send(priya, 'ग़लत चैट');
+  await shown(farheen, 'ग़लत चैट').waitFor();
+  await choose(priya, 'ग़लत चैट', 'हटाएँ');
+  await answer(priya, 'हटाएँ');
+
+  async function expectTheOutcome(page: Page) {
+    await shown(page, 'यह संदेश हटा दिया गया').waitFor();
+    await shown(page, 'हाँ, परसों').waitFor();
+    for (const name of ['❤️', 'जवाब केक मिलेगा?', /^बदला गया/]) await button(page, name).waitFor();
+    expect(await shown(page, 'ग़लत चैट').count()).toBe(0);
+  }
+  for (const [page, partner] of [
+    [farheen, 'Priya Pandey'],
+    [priya, 'Farheen Khan'],
+  ] as const) {
+    await expectTheOutcome(page);
+    await page.goto(app.url);
+    await openChat(page, partner);
+    await expectTheOutcome(page);
+  }
+  await expectAccessible(priya);
+}, 120_000);
+
+test('messages sent while the line is broken appear once and in order when it returns', async () => {
+  const page = await signedIn('farheen_k');
+  let isBroken = false;
+  const lines: WebSocketRoute[] = [];
+  await page.routeWebSocket(/realtime/, (line) =>
+    isBroken ? line.close() : void lines.push(line, line.connectToServer()),
+  );
+  await page.goto(app.url);
+  await openChat(page, 'Zoya Ansari');
+  await composer(page).waitFor();
+  await sendAs('zoya_ansari@nuvato.test', WITH_ZOYA, 'सुनिए');
+  await shown(page, 'सुनिए').waitFor();
+  // The open chat's own message raises no toast.
+  expect(await shown(page, 'Zoya Ansari').count()).toBe(1);
+
+  isBroken = true;
+  await Promise.all(lines.map((line) => line.close()));
+  const missed = ['पहला', 'दूसरा', 'तीसरा'];
+  for (const text of missed) await sendAs('zoya_ansari@nuvato.test', WITH_ZOYA, text);
+  isBroken = false;
+  await shown(page, 'तीसरा').waitFor();
+  expect(await Promise.all(missed.map((text) => shown(page, text).count()))).toEqual([1, 1, 1]);
+  const tops = await Promise.all(missed.map((text) => top(page, text)));
+  expect(tops).toEqual([...tops].sort((one, other) => one - other));
+});
+
+test('a failed read says so, a refused send gives the text back, and a block takes the composer away', async () => {
+  const page = await signedIn('farheen_k');
+  await page.route('**/friend_messages?*', (route) => route.fulfill({ status: 500, json: { message: 'down' } }));
+  await openChat(page, 'Zoya Ansari');
+  await button(page, /कोशिश/).waitFor();
+  expect(await page.getByText('को संदेश भेजें').count()).toBe(0);
+  await page.unrouteAll();
+  await button(page, /कोशिश/).click();
+  await shown(page, LAST_TO_ZOYA).waitFor();
+
+  await button(page, 'और विकल्प').click();
+  await button(page, 'ब्लॉक करें').click();
+  await answer(page, 'ब्लॉक');
+  await shown(page, 'आपने इन्हें ब्लॉक किया है।').waitFor();
+  await button(page, 'अनब्लॉक करें').first().click();
+
+  const zoya = await app.backend.as('zoya_ansari@nuvato.test');
+  await zoya.rpc('chat_block_user', { p_other: '00000000-0000-4000-8000-000000000006', p_block: true });
+  await send(page, 'आ रही हो?');
+  await page.getByText('आप इस व्यक्ति को संदेश नहीं भेज सकते।').waitFor();
+  await answer(page);
+  expect(await composer(page).inputValue()).toBe('आ रही हो?');
+  expect(await button(page, /जा रहा है$/).count()).toBe(0);
+});
+
+test('an old message is found, pinned and noted, and a new one is counted without moving the list', async () => {
+  const page = await signedIn('farheen_k');
+  const old = 'कोहरे में पुल ही नहीं दिखा';
+  const isInView = (text: string) => async () => {
+    const y = await top(page, text);
+    return y > 100 && y < 540;
+  };
+  await openChat(page, 'Neha Agarwal');
+  await shown(page, LAST_OF_NEHA).waitFor();
+  await button(page, 'खोजें').click();
+  await page.getByPlaceholder(/इस चैट में खोजें/).fill('कोहरे');
+  await button(page, /कोहरे में/).click();
+  await expect.poll(isInView(old), POLL).toBe(true);
+
+  await choose(page, old, 'नोट में सेव करें');
+  await page.getByLabel('इसे एक नाम दें').fill('मौसम');
+  await button(page, 'सेव करें').click();
+  await button(page, 'सेव किए हुए नोट, 1').waitFor();
+  await sendAs('neha_agarwal@nuvato.test', WITH_NEHA, 'कहाँ हो?');
+  await button(page, 'सबसे नए संदेश पर जाएँ, 1').waitFor();
+  expect(await isInView(old)()).toBe(true);
+  await button(page, 'सबसे नए संदेश पर जाएँ, 1').click();
+  await expect.poll(isInView('कहाँ हो?'), POLL).toBe(true);
+  await choose(page, 'कहाँ हो?', 'पिन करें');
+  await button(page, 'पिन किया हुआ कहाँ हो?').waitFor();
+
+  await button(page, 'सेव किए हुए नोट, 1').click();
+  await button(page, /^मौसम/).click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await expect.poll(isInView(old), POLL).toBe(true);
+});
