@@ -96,3 +96,24 @@ test("the poster moves one date's start, and the other date keeps its own times"
   await page.getByText('शाम 6 – रात 9', { exact: true }).waitFor();
   await expectAccessible(page);
 });
+
+test('comments that fail to load offer a retry, and stay when a later read fails', async () => {
+  const eventId = await postEvent('दीपदान मेला');
+  const poster = await app.backend.as('moderator@nuvato.test');
+  await poster.rpc('event_add_comment', { p_event_id: eventId, p_body: 'दीये वहीं मिलेंगे' });
+  const page = await openAs(app, 'moderator', '/');
+  const comments = '**/rest/v1/event_comments?*';
+  const failReads = () => page.route(comments, (route) => route.fulfill({ status: 500, json: {} }));
+  await failReads();
+  await page.goto(`${app.url}/events/${eventId}`);
+  await page.getByText('कमेंट लोड नहीं हो पाए').waitFor();
+  await page.unroute(comments);
+  await press(page, /कोशिश/);
+  await page.getByText('दीये वहीं मिलेंगे').waitFor();
+
+  await failReads();
+  await page.getByLabel('कमेंट लिखें').fill('कितने बजे?');
+  await Promise.all([page.waitForResponse(comments), press(page, 'भेजें')]);
+  await expectAccessible(page);
+  expect(await page.getByText('दीये वहीं मिलेंगे').count()).toBe(1);
+});

@@ -9,6 +9,8 @@ import { Text } from './Text';
 
 type Props = {
   title: string;
+  /** For a title that stands nowhere else in full: it is never cut. */
+  whole?: boolean;
   subtitle?: string | null;
   onBack?: () => void;
   right?: ReactNode;
@@ -16,7 +18,7 @@ type Props = {
 };
 
 /** The first row of a screen below the app header. */
-export function PageTitle({ title, subtitle, onBack, right, style }: Props) {
+export function PageTitle({ title, whole, subtitle, onBack, right, style }: Props) {
   return (
     <Row gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
       {onBack && (
@@ -25,7 +27,7 @@ export function PageTitle({ title, subtitle, onBack, right, style }: Props) {
         </Tap>
       )}
       <Stack grow gap={3}>
-        <Text heading size={21} lineHeight={30} weight={900} lines={2} style={styles.title}>
+        <Text heading size={21} lineHeight={30} weight={900} lines={whole ? undefined : 2} style={styles.title}>
           {title}
         </Text>
         {subtitle ? (

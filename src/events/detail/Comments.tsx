@@ -41,6 +41,12 @@ export function Comments({ event: { id: eventId, hasAccess, status, threadCount 
     <Section title={t('ed_comments_n', { n: Math.max(threadCount, threads.length) })}>
       {!hasAccess && status === 'live' && <LockedRow title={t('ed_unlock_hint')} unlock={unlock} />}
       {hasAccess && comments.item?.length === 0 && <Text tone="muted">{t('ed_no_comments')}</Text>}
+      {comments.status === 'failed' && (
+        <>
+          <Text tone="muted">{t('ed_comments_failed')}</Text>
+          <Button look="outlined" icon="refresh" label={t('try_again_short')} onPress={() => comments.reload()} />
+        </>
+      )}
       {threads.map((comment) => (
         <Thread
           key={comment.id}

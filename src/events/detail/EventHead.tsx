@@ -34,7 +34,7 @@ export function EventHead({ event }: Props) {
       <Hero event={event} />
       <LiveStrip event={event} />
       <Labels event={event} />
-      <PageTitle title={event.title} right={<SaveAndShare event={event} />} style={{ borderBottomWidth: 0 }} />
+      <PageTitle whole title={event.title} right={<SaveAndShare event={event} />} style={{ borderBottomWidth: 0 }} />
       <Row gap="sm" padX={16}>
         <Icon name="person-circle-outline" size={18} tone="muted" />
         <Text grow size="meta" tone="muted">{`${t('ed_posted_by')} ${event.pioneerName}`}</Text>

@@ -6,7 +6,7 @@ create table public.event_corrections (
   -- Empty when the account is gone.
   enricher_id uuid references public.profiles on delete set null,
   description text check (length(description) <= 2000),
-  venue_name text check (length(venue_name) <= 150),
+  venue_name text check (length(venue_name) <= 200),
   photos text[] not null default '{}',
   video_url text,
   note text check (length(note) <= 500),
@@ -76,7 +76,7 @@ begin
   insert into public.event_corrections (event_id, city_id, enricher_id, description, venue_name, photos, video_url, note)
   values (
     event.id, event.city_id, person.id, nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
-    nullif(left(trim(p_updated_info ->> 'venue_name'), 150), ''), (public.upload_urls(p_photos, 'event-photos'))[:8],
+    nullif(left(trim(p_updated_info ->> 'venue_name'), 200), ''), (public.upload_urls(p_photos, 'event-photos'))[:8],
     (public.upload_urls(array[p_video_url], 'event-photos'))[1], nullif(left(trim(p_note), 500), '')
   )
   returning * into added;

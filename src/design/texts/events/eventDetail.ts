@@ -25,6 +25,7 @@ export const eventDetail = {
     easy: { en: 'Unlock to comment', hi: 'कमेंट के लिए अनलॉक करें' },
   },
   ed_no_comments: { en: 'No comments yet. Write the first one.', hi: 'अभी कोई कमेंट नहीं है। पहला आप लिखें।' },
+  ed_comments_failed: { en: "Couldn't load the comments.", hi: 'कमेंट लोड नहीं हो पाए।' },
   ed_reply_btn: { en: 'Reply', hi: 'जवाब दें' },
   ed_replying_to: { en: 'Replying to', hi: 'इन्हें जवाब:' },
   ed_add_comment: { en: 'Write a comment', hi: 'कमेंट लिखें' },

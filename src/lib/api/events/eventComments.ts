@@ -15,7 +15,7 @@ export const addEventComment = async ({ eventId, body, parentId }: { eventId: st
     await rpc('event_add_comment', { p_event_id: eventId, p_body: body?.trim() ?? '', p_parent_id: parentId || null }),
   );
 
-/** The threads that are open to the reader, the oldest first. Replies count towards `limit`. It never fails. */
+/** The threads that are open to the reader, the oldest first. Replies count towards `limit`. */
 export async function loadEventComments({
   eventId,
   limit = 50,
@@ -26,13 +26,14 @@ export async function loadEventComments({
   offset?: number;
 }): Promise<EventComment[]> {
   if (!eventId) return [];
-  const { data } = await supabase
+  const { data, error } = await supabase
     .from('event_comments')
     .select('*, author_name, my_like')
     .match({ event_id: eventId, status: 'active' })
     .order('created_at')
     .order('id')
     .range(offset, offset + limit - 1);
+  if (error) throw new Error(safeErr(error));
   const rows = safeArr<CommentRow>(data);
   return rows
     .filter((row) => !row.parent_id)
