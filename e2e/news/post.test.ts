@@ -80,7 +80,8 @@ test('two photos and a long video make one post, though the line breaks at the s
   await page.getByText('आपकी खबर लग चुकी है').waitFor();
   isBroken = false;
   await press(page, 'पोस्ट');
-  await page.getByText('सफलतापूर्वक पोस्ट हो गया').waitFor();
+  // The test's browser reports each request's body to the test, and a busy machine takes long over 40 MB.
+  await page.getByText('सफलतापूर्वक पोस्ट हो गया').waitFor({ timeout: 120_000 });
   expect(sent.map((step) => step.replace('अपलोड हो रहा है ', ''))).toEqual([
     'फोटो 1… (1/3)',
     'फोटो 2… (2/3)',

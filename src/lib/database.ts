@@ -3671,10 +3671,10 @@ export type Database = {
           post_id?: never
           reason?: never
           reporter_id?: never
-          review_note?: never
-          reviewed_at?: never
-          reviewed_by?: never
-          status?: never
+          review_note?: string | null
+          reviewed_at?: string | null
+          reviewed_by?: string | null
+          status?: string | null
         }
         Update: {
           created_at?: never
@@ -3683,10 +3683,10 @@ export type Database = {
           post_id?: never
           reason?: never
           reporter_id?: never
-          review_note?: never
-          reviewed_at?: never
-          reviewed_by?: never
-          status?: never
+          review_note?: string | null
+          reviewed_at?: string | null
+          reviewed_by?: string | null
+          status?: string | null
         }
         Relationships: [
           {
@@ -5315,15 +5315,6 @@ export type Database = {
         }
         Returns: Json
       }
-      admin_review_news_report: {
-        Args: {
-          p_action: string
-          p_admin_id: string
-          p_note?: string | null
-          p_report_id: string
-        }
-        Returns: Json
-      }
       admin_search_users: {
         Args: {
           p_city_id?: string | null
@@ -5539,6 +5530,10 @@ export type Database = {
           p_tag?: string | null
         }
         Returns: Json
+      }
+      city_news_recount_comment_likes: {
+        Args: { p_comment_id: string }
+        Returns: undefined
       }
       city_trust_leaderboard: {
         Args: { p_city_id: string; p_top_n?: number | null }

@@ -66,11 +66,23 @@ end $$;
 create trigger count_like after insert or delete on public.city_news_comment_likes
   for each row execute function public.count_news_comment_like();
 
+-- The trigger keeps the count right, so this only repairs. The lock comes first, so that no like slips past the count.
+create function public.city_news_recount_comment_likes(p_comment_id uuid) returns void
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_actor(0, 'news');
+  perform from public.city_news_comments where id = p_comment_id for no key update;
+  update public.city_news_comments set like_count = counted.likes
+  from (select count(*) as likes from public.city_news_comment_likes where comment_id = p_comment_id) as counted
+  where id = p_comment_id and like_count <> counted.likes;
+end $$;
+grant execute on function public.city_news_recount_comment_likes to authenticated;
+
 -- The newest thread first, each followed by its replies, oldest first.
 create function public.get_news_comments(
   p_post_id uuid, p_user_id uuid default null, p_limit integer default 20, p_offset integer default 0
 ) returns jsonb language sql stable set search_path = ''
-return to_jsonb(array(
+return jsonb_build_object('ok', true, 'comments', array(
   select to_jsonb(said) || jsonb_build_object(
     'author_name', author.full_name, 'author_trust_rank', author.trust_rank, 'author_avatar_url', author.avatar_url,
     'my_like', exists (select from public.city_news_comment_likes where comment_id = said.id and user_id = p_user_id)

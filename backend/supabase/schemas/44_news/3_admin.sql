@@ -82,20 +82,20 @@ begin
 end $$;
 grant execute on function public.admin_list_news_reports to authenticated;
 
-create function public.admin_review_news_report(p_admin_id uuid, p_report_id uuid, p_action text, p_note text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
-declare
-  reported constant uuid := (select post_id from public.city_news_reports where id = p_report_id);
+-- An admin reviews a report by updating it. Who did it and when is not taken from the request.
+create function public.review_news_report() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
-  perform public.news_actor(p_admin_id);
-  if coalesce(p_action, '') not in ('reviewed', 'dismissed', 'actioned') then perform public.refuse('Invalid action.'); end if;
-  perform from public.city_news_posts where id = reported for no key update;
-  perform public.reports_settle('news', reported, replace(p_action, 'actioned', 'confirmed'), p_note, 'item', p_report_id);
+  perform public.news_actor(nullif(new.reviewed_by, old.reviewed_by));
+  if coalesce(new.status, '') not in ('reviewed', 'dismissed', 'actioned') then
+    perform public.refuse('news_unknown_action', 'Invalid action.');
+  end if;
+  perform from public.city_news_posts where id = old.post_id for no key update;
+  perform public.reports_settle('news', old.post_id, replace(new.status, 'actioned', 'confirmed'), new.review_note, 'item', old.id);
   if not found then perform public.refuse('news_report_decided', 'This report is no longer waiting.'); end if;
-  update public.city_news_posts set report_count = public.pending_reports('news', id) where id = reported;
-  perform public.audit('news', 'report_' || p_action, p_report_id::text, null, p_note);
-  return jsonb_build_object('ok', true);
-exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+  update public.city_news_posts set report_count = public.pending_reports('news', id) where id = old.post_id;
+  perform public.audit('news', 'report_' || new.status, old.id::text, null, new.review_note);
+  return new;
 end $$;
-grant execute on function public.admin_review_news_report to authenticated;
+create trigger review instead of update on public.city_news_reports for each row execute function public.review_news_report();
+grant update (status, reviewed_by, reviewed_at, review_note) on public.city_news_reports to authenticated;

@@ -102,18 +102,40 @@ test('five reports hide a post, approving brings it back, and two removals cost 
   expect([await finds(person(4)), await finds(ASHA)]).toEqual([false, true]);
 });
 
-test('an admin reviews a report once', async () => {
-  const { reports } = await call(ADMIN, 'admin_list_news_reports', { p_admin_id: ADMIN });
-  const review = {
-    p_admin_id: ADMIN,
-    p_report_id: (reports as { report_id: string }[])[0]?.report_id,
-    p_action: 'actioned',
-  };
-  expect((await call(ADMIN, 'admin_review_news_report', review)).ok).toBe(true);
-  expect((await call(ADMIN, 'admin_review_news_report', review)).ok).toBe(false);
-  expect(await one('select status from city_news_reports where id = $1', review.p_report_id)).toEqual({
-    status: 'actioned',
-  });
+test('only an admin reviews a report, and only once', async () => {
+  const report = await one(`select id, post_id, reporter_id from city_news_reports where status = 'pending'`);
+  const waiting = async () => (await postRow(report?.post_id))?.report_count;
+  const before = await waiting();
+  const isAccepted = async (id: string) =>
+    !(await (await as(id)).from('city_news_reports').update({ status: 'actioned' }).eq('id', report?.id)).error;
+  expect([await isAccepted(report?.reporter_id), await isAccepted(ADMIN), await isAccepted(ADMIN)]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect(await waiting()).toBe(before - 1);
+  const { reports } = await call(ADMIN, 'admin_list_news_reports', { p_admin_id: ADMIN, p_status: 'actioned' });
+  expect(reports).toContainEqual(expect.objectContaining({ report_id: report?.id, reviewed_by: ADMIN }));
+});
+
+test('a recount repairs the likes of a comment', async () => {
+  const said = await one(
+    'update city_news_comments set like_count = 9 where id = (select id from city_news_comments limit 1) returning id, post_id',
+  );
+  await (await as(ASHA)).from('city_news_comment_likes').insert({ comment_id: said?.id, user_id: ASHA });
+  await call(ASHA, 'city_news_recount_comment_likes', { p_comment_id: said?.id });
+  const { comments } = await call(ASHA, 'get_news_comments', { p_post_id: said?.post_id, p_user_id: ASHA });
+  expect(comments).toContainEqual(expect.objectContaining({ id: said?.id, like_count: 1, my_like: true }));
+});
+
+test('the seed has posts in every state and a full board, in which a person finds their place', async () => {
+  const states = await one(
+    `select count(*)::int as posts, count(distinct (status, moderation_status))::int as states from city_news_posts where id::text like '44000000-%'`,
+  );
+  expect(states).toEqual({ posts: 60, states: 5 });
+  const { rows } = await backend.db.query(`select user_id from city_trust_leaderboard('prayagraj', 50)`);
+  expect(rows.length).toBeGreaterThanOrEqual(20);
+  expect(await call(ASHA, 'get_leaderboard_position', { p_user_id: rows[0]?.user_id })).toBe(1);
 });
 
 test('comments go one level deep, tell the author, and end at the daily limit', async () => {

@@ -1,16 +1,16 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { type CommentRow, normalizeComment } from './newsRecords';
-import { dataOf, type Reply, replyOf } from './reply';
+import { dataOf, type Reply, refused, replyOf } from './reply';
 
 type Page = { postId: string; userId?: string | null; limit?: number; offset?: number };
 
 /** The newest thread first, each followed by its replies. */
 export async function getNewsComments({ postId, userId = null, limit = 20, offset = 0 }: Page) {
-  const rows = await dataOf(
+  const reply = await dataOf(
     rpc('get_news_comments', { p_post_id: postId, p_user_id: userId, p_limit: limit, p_offset: offset }),
   );
-  return (rows as CommentRow[]).map(normalizeComment);
+  return (reply as { comments: CommentRow[] }).comments.map(normalizeComment);
 }
 
 type NewComment = { postId: string; authorId: string; body: string; parentId?: string | null };
@@ -21,6 +21,7 @@ export async function addNewsComment({
   body,
   parentId = null,
 }: NewComment): Promise<Reply<{ comment_id: string }>> {
+  if (!(postId && authorId)) return refused('Missing required fields.');
   const text = body.trim();
   if (!text) return { ok: false, error: 'Comment cannot be empty.' };
   if (text.length > 500) return { ok: false, error: 'Comment must be 500 characters or less.' };
@@ -36,7 +37,8 @@ export async function addNewsComment({
 type Own = { commentId: string; userId: string };
 
 /** The database takes its replies along. */
-export function deleteNewsComment({ commentId, userId }: Own) {
+export async function deleteNewsComment({ commentId, userId }: Own) {
+  if (!(commentId && userId)) return refused('Missing fields.');
   const removal = { status: 'removed', deleted_at: new Date().toISOString(), deleted_by: userId };
   return replyOf(
     supabase.from('city_news_comments').update(removal).match({ id: commentId, author_id: userId }),

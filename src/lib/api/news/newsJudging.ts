@@ -1,7 +1,7 @@
 import { recordItemShare } from '../../items/savedItems';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf, replyOf } from './reply';
+import { dataOf, refused, replyOf } from './reply';
 
 export const VOTE_TYPES = { helpful: 'helpful', misleading: 'misleading', outdated: 'outdated' } as const;
 export type VoteType = keyof typeof VOTE_TYPES;
@@ -22,8 +22,11 @@ export const REPORT_REASONS = [
 type Voter = { postId: string; voterId: string };
 type Reader = { postId: string; userId: string };
 
-export const castVote = ({ postId, voterId, type }: Voter & { type: VoteType }) =>
-  replyOf(rpc('cast_news_vote_v2', { p_post_id: postId, p_voter_id: voterId, p_type: type }));
+export async function castVote({ postId, voterId, type }: Voter & { type: VoteType }) {
+  if (!(postId && voterId)) return refused('Missing postId/voterId.');
+  if (!Object.values(VOTE_TYPES).includes(type)) return refused('Invalid vote type.');
+  return replyOf(rpc('cast_news_vote_v2', { p_post_id: postId, p_voter_id: voterId, p_type: type }), 'Vote failed.');
+}
 
 export const getMyCityNewsVote = ({ postId, voterId }: Voter) =>
   dataOf(
@@ -34,8 +37,13 @@ export const getMyCityNewsVote = ({ postId, voterId }: Voter) =>
       .maybeSingle(),
   );
 
-export const toggleNewsLike = ({ postId, userId }: Reader) =>
-  replyOf<{ liked: boolean; like_count: number }>(rpc('toggle_news_like', { p_post_id: postId, p_user_id: userId }));
+export async function toggleNewsLike({ postId, userId }: Reader) {
+  if (!(postId && userId)) return refused('Missing postId/userId.');
+  return replyOf<{ liked: boolean; like_count: number }>(
+    rpc('toggle_news_like', { p_post_id: postId, p_user_id: userId }),
+    'Like failed.',
+  );
+}
 
 export async function getMyNewsLike({ postId, userId }: Reader): Promise<boolean> {
   const { data } = await supabase.from('city_news_likes').select('post_id').match({ post_id: postId, user_id: userId });
@@ -45,9 +53,17 @@ export async function getMyNewsLike({ postId, userId }: Reader): Promise<boolean
 export const recordNewsShare = ({ postId, how = 'external' }: { postId: string; how?: string }) =>
   recordItemShare('news', postId, how);
 
-type Report = { postId: string; reporterId: string; reason: string; details?: string | null };
+type Report = { postId: string; reporterId: string; reason?: string; details?: string | null };
 
-export const reportPost = ({ postId, reporterId, reason, details = null }: Report) =>
-  replyOf(
-    rpc('report_news_post_v2', { p_post_id: postId, p_reporter_id: reporterId, p_reason: reason, p_details: details }),
+export async function reportPost({ postId, reporterId, reason, details }: Report) {
+  if (!(postId && reporterId)) return refused('Missing postId/reporterId.');
+  return replyOf(
+    rpc('report_news_post_v2', {
+      p_post_id: postId,
+      p_reporter_id: reporterId,
+      p_reason: reason?.trim().slice(0, 60) || 'other',
+      p_details: details ? details.trim().slice(0, 500) : null,
+    }),
+    'Report failed.',
   );
+}

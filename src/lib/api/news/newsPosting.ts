@@ -3,8 +3,8 @@ import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { safeErr } from '../result';
 import { intoStorage } from '../uploads';
-import { getCityNewsById } from './newsReading';
-import { type Reply, replyOf } from './reply';
+import { getCityNewsById, isUuid } from './newsReading';
+import { type Reply, refused, replyOf } from './reply';
 
 const BUCKET = 'city-news-media';
 const LARGEST_MB = 100;
@@ -28,6 +28,8 @@ function sentenceOf({ error, needed_level = 2, used, cap }: Extract<Reply, { ok:
 }
 
 export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: { id: string; status?: string } }>> {
+  if (!post.cityId.trim()) return refused(`City ID is missing. Got: "${post.cityId}"`);
+  if (!isUuid(post.authorId)) return refused('Author ID is invalid (expected UUID).');
   const reply = await replyOf<{ post_id: string }>(
     rpc('create_news_post_v2', {
       p_city_id: post.cityId.trim(),

@@ -20,25 +20,68 @@ type Feed = {
   tag?: string;
   neighborhood?: string;
   before?: string;
+  sinceISO?: string;
 };
 
-/** Pinned posts first, then by `feedScore`. At most 50, of at most 30 days. */
-export async function listCityNews({ cityId, limit = 20, days = 30, tag, neighborhood, before }: Feed = {}) {
-  const filters = { p_tag: tag || null, p_neighborhood: neighborhood || null, p_before: before || null };
-  return toPosts(
-    await dataOf(rpc('city_news_list_feed', { p_city_id: cityId || null, p_limit: limit, p_days: days, ...filters })),
+const clamp = (value: number, most: number) => Math.min(Math.max(value || 1, 1), most);
+const timeOf = (post: CityNewsPost) => Date.parse(post.createdAt) || 0;
+
+/** Pinned posts first, then by `feedScore`, then the newest. */
+export const sortFeed = (posts: CityNewsPost[]) =>
+  [...posts].sort(
+    (a, b) => Number(b.isPinned) - Number(a.isPinned) || b.feedScore - a.feedScore || timeOf(b) - timeOf(a),
   );
+
+/** In the order of `sortFeed`. At most 50, of at most 30 days. */
+export async function listCityNews({ limit = 20, days = 30, ...wanted }: Feed = {}) {
+  const feed = { ...wanted, cityId: wanted.cityId?.trim(), limit: clamp(limit, 50), days: clamp(days, 30) };
+  const { data, error } = await rpc('city_news_list_feed', {
+    p_city_id: feed.cityId || null,
+    p_limit: feed.limit,
+    p_days: feed.days,
+    p_tag: feed.tag || null,
+    p_neighborhood: feed.neighborhood || null,
+    p_before: feed.before || null,
+  });
+  if (!error) return sortFeed(toPosts(data));
+  // An error without a code is the network's, and a second request would only make the reader wait twice.
+  if (!error.code) throw error;
+  console.warn('[cityNews.listCityNews] RPC failed, using fallback:', error.message);
+  return sortFeed(toPosts(await dataOf(feedFromTable(feed))));
+}
+
+function feedFromTable({
+  cityId,
+  tag,
+  neighborhood,
+  before,
+  sinceISO,
+  limit,
+  days,
+}: Feed & Record<'limit' | 'days', number>) {
+  let query = selectPostsFull()
+    .eq('status', 'active')
+    .in('moderation_status', ['normal', 'cleared', 'under_review'])
+    .gte('created_at', sinceISO || new Date(Date.now() - days * 86_400_000).toISOString());
+  if (cityId) query = query.eq('city_id', cityId);
+  if (tag) query = query.eq('tag', tag);
+  if (neighborhood) query = query.eq('neighborhood', neighborhood);
+  if (before) query = query.lt('created_at', before);
+  const downwards = { ascending: false };
+  return query.order('is_pinned', downwards).order('feed_score', downwards).order('created_at', downwards).limit(limit);
 }
 
 // A link can hold anything in the id's place; that is a missing post, not a failed read.
-const isUuid = (text: string) => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(text);
+export const isUuid = (text: string) => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(text);
 
 type Detail = { post?: PostRow; my_vote: string | null; my_like: boolean; my_report: boolean };
 
 export async function getCityNewsById(postId: string, userId?: string | null): Promise<CityNewsPost | null> {
   if (!isUuid(postId)) return null;
   if (!userId) return (await getCityNewsByIds([postId]))[0] ?? null;
-  const reply = await dataOf(rpc('get_news_post_detail', { p_post_id: postId, p_user_id: userId }));
+  const { data: reply, error } = await rpc('get_news_post_detail', { p_post_id: postId, p_user_id: userId });
+  if (error?.code) return getCityNewsById(postId);
+  if (error) throw error;
   const { post, my_vote, my_like, my_report } = reply as Detail;
   return post ? { ...normalizePostRow(post), myVote: my_vote, myLike: my_like, myReport: my_report } : null;
 }
@@ -51,7 +94,7 @@ export async function listMyCityNews({ limit = 100 } = {}) {
   const userId = await getCachedUserId();
   if (!userId) return [];
   const mine = selectPostsFull().eq('author_id', userId).order('created_at', { ascending: false });
-  return toPosts(await dataOf(mine.limit(Math.min(Math.max(limit, 1), 200))));
+  return toPosts(await dataOf(mine.limit(clamp(limit, 200))));
 }
 
 type Interests = Pick<Feed, 'cityId' | 'limit' | 'days'> & { categories?: string[]; tags?: string[] };

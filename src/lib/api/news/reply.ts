@@ -3,6 +3,8 @@ import { safeErr } from '../result';
 type Refused = { ok: false; error: string; code?: string; needed_level?: number; used?: number; cap?: number };
 export type Reply<Done = object> = ({ ok: true } & Done) | Refused;
 
+export const refused = (error: string): Refused => ({ ok: false, error });
+
 type Answer<Data> = PromiseLike<{ data: Data; error: unknown }>;
 
 /** A procedure's own reply, or for a table's only that it went through. Never rejects. */

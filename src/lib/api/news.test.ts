@@ -1,0 +1,56 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { appBackend } from '../testing';
+
+const ASHA = '00000000-0000-4000-8000-000000000001';
+let backend: Awaited<ReturnType<typeof appBackend>>;
+let news: typeof import('./news');
+let auth: typeof import('../supabase').supabase.auth;
+
+beforeAll(async () => {
+  backend = await appBackend();
+  news = await import('./news');
+  auth = (await import('../supabase')).supabase.auth;
+});
+afterAll(() => backend.close());
+
+const signIn = () => auth.signInWithPassword({ email: 'resident@nuvato.test', password: 'nuvato-demo' });
+
+test('a guest has no interests and can save none', async () => {
+  await auth.signOut();
+  expect(await news.getMyNewsInterests()).toEqual({ categoryKeys: [], tags: [] });
+  expect(await news.saveMyNewsInterests({ tags: ['fire'] })).toEqual({ ok: false, error: 'Not logged in.' });
+});
+
+test('interests are tidied, and they and the badge leave each other alone', async () => {
+  await signIn();
+  expect(await news.getCityNewsShowBadge(ASHA)).toBe(true);
+  const keys = Array.from({ length: 60 }, (_, n) => `key${n}`);
+  await news.saveMyNewsInterests({ categoryKeys: [' ', ...keys], tags: [' fire '] });
+  await news.setCityNewsShowBadge(ASHA, false);
+  expect(await news.getMyNewsInterests()).toEqual({ categoryKeys: keys.slice(0, 50), tags: ['fire'] });
+  expect(await news.saveMyNewsInterests()).toEqual({ ok: true });
+  expect(await news.getCityNewsShowBadge(ASHA)).toBe(false);
+});
+
+test('the trust profile tells of a news ban, and has the presets when it cannot be read', async () => {
+  await signIn();
+  await backend.db.query('update profiles set is_news_banned = true, forced_deletion_count = 2 where id = $1', [ASHA]);
+  expect(await news.getMyTrustProfile(ASHA)).toMatchObject({
+    homeCityId: 'prayagraj',
+    isNewsBanned: true,
+    forcedDeletionCount: 2,
+  });
+  await backend.db.query('revoke select on my_profile from authenticated');
+  expect(await news.isUserNewsBanned(ASHA)).toBe(false);
+  await backend.db.query('grant select on my_profile to authenticated');
+});
+
+test('the feed and a post come from the table when their procedures fail', async () => {
+  await signIn();
+  const read = () => news.listCityNews({ cityId: 'prayagraj', limit: 50 });
+  const feed = await read();
+  expect(feed).toHaveLength(50);
+  await backend.db.query('revoke execute on function city_news_list_feed, get_news_post_detail from authenticated');
+  expect(await read()).toEqual(feed);
+  expect(await news.getCityNewsById(feed[0]?.id ?? '', ASHA)).toEqual(feed[0]);
+});
