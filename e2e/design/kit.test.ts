@@ -27,7 +27,7 @@ test('a picture that does not come leaves the sign of its module, and comes when
     page.route(picture, (route) => route.fulfill({ contentType: 'image/svg+xml', body }));
   await arrive(/picture-1$/);
   const lost = page.waitForEvent('requestfailed', (request) => request.url().endsWith('/picture-0'));
-  await page.getByRole('button', { name: 'cards' }).click();
+  await page.getByRole('button', { name: 'cards', exact: true }).click();
   const pictures = (card: number) =>
     page
       .getByRole('button', { name: /^विश्वविद्यालय/ })

@@ -45,11 +45,15 @@ export async function walk(phone: Phone, backend: TestBackend, route: string, vi
   });
 
   for (const { on, shows } of visit.taps ?? []) {
-    // The last one lies on top.
-    const button = phone
-      .views()
-      .findLast((view) => view.props.focusable && fits(view.props.accessibilityLabel ?? textOf(view), on));
-    if (!button) throw new Error(`Nothing to tap is called ${on}.`);
+    // A long list draws its rows in batches, so the one to tap may still be coming.
+    const button = await vi.waitFor(() => {
+      // The last one lies on top.
+      const found = phone
+        .views()
+        .findLast((view) => view.props.focusable && fits(view.props.accessibilityLabel ?? textOf(view), on));
+      if (!found) throw new Error(`Nothing to tap is called ${on}.`);
+      return found;
+    });
     phone.tap(button);
     await settle(phone, () => expectWords(phone, shows));
   }

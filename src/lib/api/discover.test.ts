@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { changedPrice } from '@/shared/credits/changedPrice';
 import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
@@ -116,6 +117,9 @@ test('a place is saved, unlocked and looked at', async () => {
   expect(await discover.toggleSavePlace({ placeId })).toEqual({ ok: true, saved: true });
   expect(names(await discover.fetchSavedPlaces())).toEqual(['Smile Dental Studio']);
 
+  // The unlock dialog asks again with the price that it reads from this refusal.
+  const tooDear = await discover.unlockPlace({ placeId, maxFeeNc: 1 });
+  expect(!tooDear.ok && changedPrice(tooDear)).toBe(2);
   const unlocked = await discover.unlockPlace({ placeId });
   expect(unlocked).toMatchObject({ ok: true, free: false, alreadyUnlocked: false, feePaid: 2 });
   expect(await detail()).toMatchObject({

@@ -84,3 +84,12 @@ test('the local backend runs what is due, and a failure stops no other job', asy
   );
   backend.stopJobs();
 });
+
+test('every registered job runs to its end on the seed', async ({ onTestFinished }) => {
+  // The backend of the other tests has lost the real jobs.
+  const seeded = await testBackend();
+  onTestFinished(() => seeded.close());
+  const jobs = (await seeded.db.query('select name from timed_jobs order by name')).rows;
+  expect(jobs).toContainEqual({ name: 'renew_due_places' });
+  for (const { name } of jobs) await expect.soft(seeded.runJob(name), name).resolves.toBeTypeOf('number');
+});

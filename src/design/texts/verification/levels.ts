@@ -5,11 +5,10 @@ export const levels = {
   va_trust_center: {
     en: 'Verify your account',
     hi: 'खाता वेरिफ़ाई करें',
-    easy: { en: 'Show who you are', hi: 'अपनी पहचान दिखाएँ' },
+    easy: { en: 'Your ID', hi: 'आपकी पहचान' },
   },
   va_current_status: { en: 'Where you stand', hi: 'आप अभी यहाँ हैं' },
   x_verify_account_level: { en: 'Level {activeLevel}', hi: 'लेवल {activeLevel}' },
-  cn_rising: { en: 'Rising', hi: 'आगे बढ़ रहे' },
   va_max: { en: 'Top level', hi: 'सबसे ऊपर' },
   va_progress: {
     en: '{percent}% complete — each level unlocks more of Nuvato.',
