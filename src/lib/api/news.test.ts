@@ -54,3 +54,26 @@ test('the feed and a post come from the table when their procedures fail', async
   expect(await read()).toEqual(feed);
   expect(await news.getCityNewsById(feed[0]?.id ?? '', ASHA)).toEqual(feed[0]);
 });
+
+test('somebody else shows their rank but not their ban, and the board needs no city', async () => {
+  await signIn();
+  const other = (await news.getTrustLeaderboard({})).find(({ userId }) => userId !== ASHA);
+  const { userId = '', vedavOvod, name } = other ?? {};
+  await backend.db.query('update profiles set is_news_banned = true where id = $1', [userId]);
+  expect(await news.getMyTrustProfile(userId)).toMatchObject({ vedavOvod, name, isNewsBanned: false });
+});
+
+test('bytes go up without a file, and a new post can bring its photos along', async () => {
+  await signIn();
+  await backend.db.query('update profiles set is_news_banned = false where id = $1', [ASHA]);
+  const author = { cityId: 'prayagraj', authorId: ASHA };
+  const body = new Uint8Array([0xff, 0xd8, 0xff]);
+  const file = { ...author, postId: crypto.randomUUID(), filename: 'a.jpg', contentType: 'image/jpeg' };
+  const sent = await news.uploadNewsMedia({ ...file, body });
+  const url = (sent.ok && sent.url) || '';
+  expect(new Uint8Array(await (await fetch(url)).arrayBuffer())).toEqual(body);
+
+  const words = { title: 'पानी नहीं', description: 'सुबह से नल सूखे हैं।', tag: 'lifeline', categoryKey: 'lifeline' };
+  const created = await news.createCityNewsPost({ ...author, ...words, images: [url, ''] });
+  expect(created).toMatchObject({ ok: true, post: { images: [url] } });
+});

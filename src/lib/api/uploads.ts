@@ -36,18 +36,24 @@ export const uploadPath = (owner: string, ending: string) =>
 type Stored = {
   bucket: string;
   path: string;
-  uri: string;
+  uri?: string;
+  /** Taken in place of the file at `uri`. */
+  bytes?: Uint8Array;
   contentType: string;
-  kind: 'photo' | 'video' /** The largest file that is taken. */;
+  kind: 'photo' | 'video';
+  /** The largest file that is taken. */
   megabytes: number;
 };
 
 /** Where the upload worker can't be reached. Not every phone lets a file be read in the same way. */
-export async function intoStorage({ bucket, path, uri, contentType, kind, megabytes }: Stored): Promise<string | null> {
-  const ways = [
-    async () => new Uint8Array(await (await fetch(uri)).arrayBuffer()),
-    async () => base64ToUint8Array((await uriToBase64(uri)) || fail('Could not read file.')),
-  ];
+export async function intoStorage(file: Stored): Promise<string | null> {
+  const { bucket, path, uri = '', bytes: given, contentType, kind, megabytes } = file;
+  const ways = given
+    ? [async () => given]
+    : [
+        async () => new Uint8Array(await (await fetch(uri)).arrayBuffer()),
+        async () => base64ToUint8Array((await uriToBase64(uri)) || fail('Could not read file.')),
+      ];
   let first: unknown;
   for (const read of ways) {
     try {

@@ -173,9 +173,11 @@ returns table (
   helpful_post_count integer, avatar_url text, verification_level integer
 ) language sql stable security definer set search_path = ''
 begin atomic
-  select id, full_name, p_city_id, trust_rank, reputation, post_count, helpful_post_count, avatar_url, verification_level
+  select
+    id, full_name, coalesce(home_city_id, current_city_id), trust_rank, reputation, post_count, helpful_post_count,
+    avatar_url, verification_level
   from public.profiles
-  where coalesce(home_city_id, current_city_id) = p_city_id and post_count > 0
+  where (p_city_id is null or coalesce(home_city_id, current_city_id) = p_city_id) and post_count > 0
     and not (is_banned or is_deleted or is_news_banned) and (auth.uid() is not null or profile_visibility = 'public')
   order by trust_rank desc, reputation desc, created_at
   limit greatest(1, least(p_top_n, 200));

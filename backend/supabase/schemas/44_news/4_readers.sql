@@ -18,6 +18,6 @@ create function public.get_leaderboard_position(p_user_id uuid) returns integer 
 return (
   select board.ordinality from public.profiles as person,
     public.city_trust_leaderboard(coalesce(person.home_city_id, person.current_city_id), 200) with ordinality as board
-  where person.id = p_user_id and board.user_id = p_user_id
+  where person.id = p_user_id and board.user_id = p_user_id and board.home_city_id is not null
 );
 grant execute on function public.get_leaderboard_position to authenticated;

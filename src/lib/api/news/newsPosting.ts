@@ -14,7 +14,7 @@ type NewPost = Record<'cityId' | 'authorId' | 'title' | 'description' | 'tag' | 
   tags?: string[];
   /** The same key leads to the same post. */
   formKey?: string;
-};
+} & Partial<Media>;
 
 function sentenceOf({ error, needed_level = 2, used, cap }: Extract<Reply, { ok: false }>): string {
   const sentences: Record<string, string> = {
@@ -46,6 +46,12 @@ export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: {
     'Failed to create post.',
   );
   if (!reply.ok) return { ok: false, error: sentenceOf(reply) };
+  const { video = null, thumbnailUrl = null, videoThumbnailUrl = null } = post;
+  const images = post.images?.filter(Boolean) ?? [];
+  if (images.length > 0 || video || thumbnailUrl) {
+    const attached = await attachNewsMedia(reply.post_id, { images, video, thumbnailUrl, videoThumbnailUrl });
+    if (!attached.ok) return attached;
+  }
   return { ok: true, post: (await getCityNewsById(reply.post_id).catch(() => null)) ?? { id: reply.post_id } };
 }
 
@@ -61,25 +67,37 @@ export async function attachNewsMedia(
   return error ? { ok: false, error: error.message } : { ok: true };
 }
 
-type MediaFile = Record<'cityId' | 'authorId' | 'postId' | 'filename' | 'fileUri', string> & { contentType?: string };
+type MediaFile = Record<'cityId' | 'authorId' | 'postId' | 'filename', string> & {
+  fileUri?: string;
+  body?: Uint8Array;
+  contentType?: string;
+};
 
 /** Through the upload worker; what that doesn't take, such as a long video, goes into the backend's own bucket. */
 export async function uploadNewsMedia(
   file: MediaFile,
 ): Promise<Reply<{ url: string | null; path: string; store: 'r2' | 'supabase' }>> {
-  const { cityId, authorId, postId, filename, fileUri, contentType = 'application/octet-stream' } = file;
-  if (!(cityId && authorId && postId && filename && fileUri))
+  const { cityId, authorId, postId, filename, fileUri, body, contentType = 'application/octet-stream' } = file;
+  if (!(cityId && authorId && postId && filename && (fileUri || body)))
     return { ok: false, error: 'Missing media upload fields.' };
   const path = `${cityId.trim()}/${authorId}/${postId}/${Date.now()}-${filename.replace(/[^\w.-]/g, '_').slice(0, 80)}`;
   try {
-    const { url } = await uploadToR2({ bucket: BUCKET, path, fileUri, contentType });
-    if (url) return { ok: true, url, path, store: 'r2' };
+    const sent = fileUri ? await uploadToR2({ bucket: BUCKET, path, fileUri, contentType }) : null;
+    if (sent?.url) return { ok: true, url: sent.url, path, store: 'r2' };
   } catch (error) {
     console.warn('[cityNews] R2 upload failed, using Supabase Storage:', safeErr(error));
   }
   try {
     const kind = contentType.startsWith('video/') ? 'video' : 'photo';
-    const url = await intoStorage({ bucket: BUCKET, path, uri: fileUri, contentType, kind, megabytes: LARGEST_MB });
+    const url = await intoStorage({
+      bucket: BUCKET,
+      path,
+      uri: fileUri,
+      bytes: body,
+      contentType,
+      kind,
+      megabytes: LARGEST_MB,
+    });
     return { ok: true, url, path, store: 'supabase' };
   } catch (error) {
     return { ok: false, error: safeErr(error, 'Upload failed.') };

@@ -5,9 +5,9 @@ import { dataOf } from './reply';
 
 export type TrustLeaderRow = Awaited<ReturnType<typeof getTrustLeaderboard>>[number];
 
-/** The residents of a city who have posted news, the most trusted first. */
-export async function getTrustLeaderboard({ cityId, topN }: { cityId: string; topN?: number }) {
-  const rows = await dataOf(rpc('city_trust_leaderboard', { p_city_id: cityId, p_top_n: topN || 20 }));
+/** The residents of a city who have posted news, the most trusted first. Without a city, those of all. */
+export async function getTrustLeaderboard({ cityId, topN }: { cityId?: string | null; topN?: number }) {
+  const rows = await dataOf(rpc('city_trust_leaderboard', { p_city_id: cityId?.trim() || null, p_top_n: topN || 20 }));
   return (rows ?? []).map((row) => ({
     userId: row.user_id,
     name: row.full_name?.trim() || 'User',
@@ -24,20 +24,31 @@ export async function getTrustLeaderboard({ cityId, topN }: { cityId: string; to
 
 export const getTrustLeaderboardTop50 = ({ cityId }: { cityId: string }) => getTrustLeaderboard({ cityId, topN: 50 });
 
-/** The signed-in person's own; anybody else's, or one that can't be read, has the presets. */
+/** Bans and counts are the signed-in person's own to read; what can't be read has the presets. */
 export async function getMyTrustProfile(userId: string) {
-  const { data, error } = await supabase.from('my_profile').select().eq('id', userId).maybeSingle();
+  const [{ data, error }, { data: own }] = await Promise.all([
+    supabase
+      .from('profiles')
+      .select('full_name, home_city_id, trust_rank, reputation, verification_level, avatar_url')
+      .eq('id', userId)
+      .maybeSingle(),
+    supabase
+      .from('my_profile')
+      .select('forced_deletion_count, is_news_banned, post_count, helpful_post_count')
+      .eq('id', userId)
+      .maybeSingle(),
+  ]);
   if (error) console.warn('[vedavOvod] getMyTrustProfile error:', error.message);
   return {
     userId,
     homeCityId: data?.home_city_id ?? null,
     vedavOvod: data?.trust_rank ?? 0,
     reputation: data?.reputation ?? 0,
-    forcedDeletionCount: data?.forced_deletion_count ?? 0,
-    isNewsBanned: Boolean(data?.is_news_banned),
+    forcedDeletionCount: own?.forced_deletion_count ?? 0,
+    isNewsBanned: Boolean(own?.is_news_banned),
     name: data?.full_name ?? null,
-    postCount: data?.post_count ?? 0,
-    helpfulPostCount: data?.helpful_post_count ?? 0,
+    postCount: own?.post_count ?? 0,
+    helpfulPostCount: own?.helpful_post_count ?? 0,
     verificationLevel: data?.verification_level ?? 0,
     avatarUrl: data?.avatar_url ?? null,
   };
