@@ -2,12 +2,17 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { tl } from '@/design/language/text';
 import type { NavigationRef } from '@/lib/notifications/routing';
 import { showAlert } from '@/platform/alert';
+import { InlineNotificationBell } from '@/shared/header/InlineNotificationBell';
 import { useNotifications } from '@/state/NotificationProvider';
 
-type Props = { navRef: NavigationRef };
+type Props = {
+  navRef: NavigationRef;
+  /** A floating bell, for an app whose header has none. */
+  renderBell?: boolean;
+};
 
 /** What notifications show over every screen. Nothing of it is loaded before there is something to show. */
-export function NotificationOverlay({ navRef }: Props) {
+export function NotificationOverlay({ navRef, renderBell = true }: Props) {
   const { toastQueue, dropdownOpen, setDropdownOpen } = useNotifications();
   const [Panels, setPanels] = useState<ComponentType<Props> | null>(null);
   const needed = dropdownOpen || toastQueue.length > 0;
@@ -24,5 +29,10 @@ export function NotificationOverlay({ navRef }: Props) {
     );
   }, [needed, Panels, dropdownOpen, setDropdownOpen]);
 
-  return Panels && <Panels navRef={navRef} />;
+  return (
+    <>
+      {renderBell && <InlineNotificationBell style={{ position: 'absolute', top: 46, right: 68 }} />}
+      {Panels && <Panels navRef={navRef} />}
+    </>
+  );
 }

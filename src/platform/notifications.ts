@@ -70,6 +70,7 @@ const phone = {
   },
 
   setBadge: (count: number) => service.setBadgeCountAsync(count),
+  dismissAll: () => service.dismissAllNotificationsAsync(),
   show: (channelId: string, content: { title: string; body: string; data: PushData }) =>
     service.scheduleNotificationAsync({ content: { ...content, sound: true }, trigger: { channelId } }),
 };

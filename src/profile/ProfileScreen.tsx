@@ -40,6 +40,11 @@ export function ProfileScreen() {
       />
       <LinkRow icon="ban-outline" label={t('pfx_blocked')} onPress={() => navigation.navigate('BlockedUsers')} />
       <LinkRow
+        icon="notifications-outline"
+        label={t('pfx_notification_settings')}
+        onPress={() => navigation.navigate('NotificationPreferences')}
+      />
+      <LinkRow
         icon="text-outline"
         label={t('pfx_display_reading')}
         onPress={() => navigation.navigate('AccessibilitySettings')}

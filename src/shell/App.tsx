@@ -50,7 +50,7 @@ export function App() {
                     </IsBlocked>
                     {ready && <NavigationGuard navRef={container} />}
                     {ready && !blocked && <AuthSheet navRef={container} />}
-                    <NotificationOverlay navRef={container} />
+                    <NotificationOverlay navRef={container} renderBell={false} />
                     <UpdateGate onBlock={setBlocked} />
                   </AuthProvider>
                 </NavigationContainer>

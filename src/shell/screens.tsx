@@ -4,6 +4,7 @@ import { discoverRoutes } from '@/discover/routes';
 import { eventsRoutes } from '@/events/routes';
 import { homeRoutes } from '@/home/routes';
 import { newsRoutes } from '@/news/routes';
+import { notificationsRoutes } from '@/notifications/routes';
 import { profileRoutes } from '@/profile/routes';
 import type { Entries } from '@/shared/navigation/areaScreens';
 import { onDemand } from '@/shared/navigation/onDemand';
@@ -27,6 +28,7 @@ export const screens: Entries<Omit<RootRoutes, ShellRoute> & TabOnlyRoutes> = {
   ...eventsRoutes,
   ...homeRoutes,
   ...newsRoutes,
+  ...notificationsRoutes,
   ...profileRoutes,
   ...verificationRoutes,
   ...walletRoutes,

@@ -6,7 +6,6 @@ const notYet = { screen: onDemand(() => import('./NotAvailableScreen').then((mod
 /** Routes whose screens aren't built yet. An area takes its own out of here. */
 export const unbuiltRoutes = {
   PrivacySettings: notYet,
-  NotificationDiagnostics: notYet,
   Rentals: notYet,
   Marketplace: notYet,
   JobsIntent: notYet,
@@ -47,8 +46,6 @@ export const unbuiltRoutes = {
   HireChat: notYet,
   MarketplaceChat: notYet,
   RentalChat: notYet,
-  NotificationPreferences: notYet,
-  NotificationsInbox: notYet,
   PublicProfile: notYet,
   EditProfile: notYet,
   Admin2: notYet,

@@ -14,14 +14,16 @@ import {
 } from '@/lib/api/notifications';
 import { leadsToThreadInView } from '@/lib/chat/threadInView';
 import { createListeners } from '@/lib/listeners';
-import { allowPresentation, resolvePresentation } from '@/lib/notifications/policy';
+import { setBadgeCount } from '@/lib/notifications/badge';
+import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
+import { allowPresentation, isWithinQuietHours, resolvePresentation } from '@/lib/notifications/policy';
 import { supabase } from '@/lib/supabase';
 import { onReturn } from '@/platform/foreground';
-import { notificationService } from '@/platform/notifications';
 import { signals } from '@/platform/signals';
 
 const PAGE = 30;
 const COUNT_EVERY_MS = 30_000;
+const QUIET_CHECK_MS = 60_000;
 const JUST_COUNTED_MS = 2000;
 const TOAST_MS = 4000;
 const MOST_TOASTS = 3;
@@ -37,18 +39,23 @@ type Shown = {
   /** What is announced on screen now, the oldest first. */
   toastQueue: NotificationRecord[];
   dropdownOpen: boolean;
+  quietHoursActive: boolean;
 };
 
-export type NotificationContextValue = Shown & {
-  setDropdownOpen(open: boolean): void;
-  refresh(): Promise<void>;
-  loadMore(): Promise<void>;
-  markRead(id: string): Promise<void>;
-  markAllRead(): Promise<void>;
-  dismissToast(id: string): void;
-  /** Holds at once. The answer says whether it was saved; if not, the saved preferences are back. */
-  updatePreferences(patch: Partial<NotificationPrefs>): Promise<boolean>;
-};
+/** The phone's own, so they outlast a change of person. */
+type OfPhone = { permissionState: PermissionState; notificationsBlocked: boolean };
+
+export type NotificationContextValue = Shown &
+  OfPhone & {
+    setDropdownOpen(open: boolean): void;
+    refresh(): Promise<void>;
+    loadMore(): Promise<void>;
+    markRead(id: string): Promise<void>;
+    markAllRead(): Promise<void>;
+    dismissToast(id: string): void;
+    /** Holds at once. The answer says whether it was saved; if not, the saved preferences are back. */
+    updatePreferences(patch: Partial<NotificationPrefs>): Promise<boolean>;
+  };
 
 const NOTHING: Shown = {
   unreadCount: 0,
@@ -58,6 +65,7 @@ const NOTHING: Shown = {
   preferences: DEFAULT_NOTIFICATION_PREFS,
   toastQueue: [],
   dropdownOpen: false,
+  quietHoursActive: false,
 };
 
 /** One person's time in the app. Whatever arrives for an earlier one is dropped. */
@@ -74,6 +82,8 @@ export function createNotificationStore() {
 
   let state: NotificationContextValue = {
     ...NOTHING,
+    permissionState: 'undetermined',
+    notificationsBlocked: false,
     setDropdownOpen: (dropdownOpen) => show({ dropdownOpen }),
     refresh: async () => void (await Promise.all([count(), load('first page')])),
     loadMore: async () => (stay?.more ? load('next page') : undefined),
@@ -110,9 +120,10 @@ export function createNotificationStore() {
     },
   };
 
-  function show(change: Partial<Shown>) {
+  function show(change: Partial<Shown & OfPhone>) {
     state = { ...state, ...change };
-    if (change.unreadCount !== undefined) notificationService?.setBadge(change.unreadCount).catch(() => {});
+    state.quietHoursActive = isWithinQuietHours(state.preferences);
+    if (change.unreadCount !== undefined) void setBadgeCount(change.unreadCount);
     tell();
   }
 
@@ -228,6 +239,14 @@ export function createNotificationStore() {
         // The client waits for its listeners: what asks the backend comes after them.
         setTimeout(() => started && follow(session?.user.id), 0);
       });
+      const stopPermission = subscribeToPermissionState((permissionState) => {
+        if (permissionState === state.permissionState) return;
+        show({ permissionState, notificationsBlocked: permissionState === 'blocked' || permissionState === 'denied' });
+      });
+      void getPermissionState();
+      const quietCheck = setInterval(() => {
+        if (isWithinQuietHours(state.preferences) !== state.quietHoursActive) show({});
+      }, QUIET_CHECK_MS);
       const stopReturns = onReturn(() => void count());
       const away = AppState.addEventListener('change', (next) => {
         if (next !== 'background') return;
@@ -238,6 +257,8 @@ export function createNotificationStore() {
         started = false;
         data.subscription.unsubscribe();
         stopReturns();
+        stopPermission();
+        clearInterval(quietCheck);
         away.remove();
         follow();
         signals.release();

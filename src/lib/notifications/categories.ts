@@ -1,6 +1,9 @@
 import type { NotificationPrefs } from '../api/notifications';
 
 /** The phone's notification channels. What a channel is like never changes under one id: people have tuned it. */
+/** A phone keeps a channel's sound for good, so a changed channel needs a new id, ending in this number. */
+export const CHANNEL_VERSION = 2;
+
 export const CHANNEL = {
   DEFAULT: 'default',
   CHAT: 'chat',

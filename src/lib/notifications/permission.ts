@@ -28,6 +28,11 @@ type Answer = { granted: boolean; status: string; canAskAgain: boolean };
 
 const ASKED = '@nuvato/notif/permission_asked_v1';
 const LAST_ASKED_AT = '@nuvato/notif/permission_last_ask_at_v1';
+const DECISION = '@nuvato/notif/permission_decision_v1';
+const PRIMER_SHOWS = '@nuvato/notif/permission_primer_shows_v1';
+/** Older versions kept only that a primer was shown. */
+const PRIMED = '@nuvato/notif/permission_primed_v1';
+const PRIMED_AFTER_SHOWS = 3;
 const ASK_AGAIN_AFTER_MS = 14 * 24 * 60 * 60 * 1000;
 const SETTLED_AFTER_MS = 600;
 
@@ -48,7 +53,8 @@ function tell(state: PermissionState): PermissionState {
 }
 
 /** Asks the phone anew, without troubling the person. */
-export async function getPermissionState(): Promise<PermissionState> {
+export async function getPermissionState({ useCache = false } = {}): Promise<PermissionState> {
+  if (useCache && lastState) return lastState;
   if (!notificationService) return tell(PERMISSION.UNSUPPORTED);
   return tell(await notificationService.readPermission().then(readAnswer, () => PERMISSION.UNSUPPORTED));
 }
@@ -66,11 +72,29 @@ const keep = (key: string, value: string) => storage.set(key, value).catch(() =>
 /** Whether the person has ever decided about notifications when the phone asked. */
 export const hasBeenAsked = async (): Promise<boolean> => (await kept(ASKED)) === '1';
 
-/** Makes the phone ask the person, unless that is pointless or would be a nuisance. */
-export async function ensurePermission({ allowReask = false } = {}): Promise<PermissionResult> {
+/** How the phone's last question was answered. */
+export const getStoredDecision = () => kept(DECISION) as Promise<PermissionState | null>;
+
+/** How often the app has explained, before the phone's question, why it asks. */
+export async function getPrimerShowCount(): Promise<number> {
+  const count = Number.parseInt((await kept(PRIMER_SHOWS)) ?? '', 10);
+  return count >= 0 ? count : Number((await kept(PRIMED)) === '1');
+}
+
+export async function recordPrimerShown(): Promise<number> {
+  const count = (await getPrimerShowCount()) + 1;
+  await keep(PRIMER_SHOWS, String(count));
+  return count;
+}
+
+export const markPrimed = recordPrimerShown;
+export const hasBeenPrimed = async () => (await getPrimerShowCount()) >= PRIMED_AFTER_SHOWS;
+
+/** With `interactive`, makes the phone ask the person, unless that is pointless or would be a nuisance. */
+export async function ensurePermission({ interactive = false, allowReask = false } = {}): Promise<PermissionResult> {
   const state = await getPermissionState();
   const unasked = { state, changed: false, prompted: false };
-  if (state !== PERMISSION.DENIED && state !== PERMISSION.UNDETERMINED) return unasked;
+  if (!interactive || (state !== PERMISSION.DENIED && state !== PERMISSION.UNDETERMINED)) return unasked;
   if (await hasBeenAsked()) {
     if (!allowReask) return { ...unasked, suppressed: 'already_asked' };
     if (Date.now() - Number(await kept(LAST_ASKED_AT)) < ASK_AGAIN_AFTER_MS)
@@ -90,6 +114,7 @@ async function ask(before: PermissionState): Promise<PermissionResult> {
   await keep(LAST_ASKED_AT, String(Date.now()));
   const state = readAnswer(await notificationService.askPermission());
   if (state !== PERMISSION.UNDETERMINED) await keep(ASKED, '1');
+  await keep(DECISION, state);
   tell(state);
   return { state, changed: state !== before, prompted: true };
 }

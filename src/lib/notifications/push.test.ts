@@ -276,6 +276,21 @@ describe('the permission', () => {
     expect(await ask()).toMatchObject({ state: 'granted', prompted: false });
   });
 
+  test('is asked for only by an interactive call, whose answer is kept', async () => {
+    Object.assign(phone, { answer: undecided, nextAnswer: denied });
+    expect(await app.ensurePermission()).toMatchObject({ state: 'undetermined', prompted: false });
+    expect(await app.getStoredDecision()).toBeNull();
+    await ask();
+    expect(await app.getStoredDecision()).toBe('denied');
+  });
+
+  test('counts as explained after the third primer', async () => {
+    await app.markPrimed();
+    expect([await app.recordPrimerShown(), await app.hasBeenPrimed()]).toEqual([2, false]);
+    await app.markPrimed();
+    expect(await app.hasBeenPrimed()).toBe(true);
+  });
+
   test('is not asked for again and again', async () => {
     Object.assign(phone, { answer: undecided, nextAnswer: denied });
     expect(await ask()).toMatchObject({ state: 'denied', prompted: true, granted: false, token: null });

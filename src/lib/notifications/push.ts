@@ -49,6 +49,8 @@ export function syncPushRegistration({ force = false } = {}): Promise<string | n
   return next;
 }
 
+export const registerForPushNotifications = () => syncPushRegistration();
+
 async function register(force: boolean): Promise<string | null> {
   const userId = await getCachedUserId();
   if (!userId) await clearPushToken();
@@ -109,12 +111,15 @@ export function clearPushToken(): Promise<void> {
 /** Asks the person for the permission, where that is still possible, and registers the phone once it is there. */
 export async function requestNotificationPermission({ allowReask = false, source = 'unknown' } = {}) {
   await ensureChannels();
-  const result = await ensurePermission({ allowReask });
+  const result = await ensurePermission({ interactive: true, allowReask });
   const { state, prompted } = result;
   trackEvent('push_permission_result', 'notifications', { state, prompted, source });
   const granted = state === PERMISSION.GRANTED;
   return { ...result, granted, token: granted ? await syncPushRegistration({ force: true }) : null };
 }
+
+/** Empties the phone's notification shade of this app's entries. */
+export const clearDeliveredNotifications = async () => notificationService?.dismissAll().catch(() => {});
 
 /** In the foreground the app tells people itself; only what can't wait is shown by the phone as well. */
 function showsInFront({ silent, category, channel, priority }: PushData): boolean {
@@ -125,7 +130,7 @@ function showsInFront({ silent, category, channel, priority }: PushData): boolea
 
 const handledTaps = new Set<string>();
 
-function followTaps(navRef: NavigationRef): () => void {
+export function setupNotificationResponseHandler(navRef: NavigationRef): () => void {
   if (!notificationService) return () => {};
   const handle = ({ id, data }: Tap, source: string) => {
     // The tap that opens the app can be reported twice.
@@ -143,15 +148,17 @@ function followTaps(navRef: NavigationRef): () => void {
   };
 }
 
+type Wiring = { navRef: NavigationRef; onPermissionChange?: Parameters<typeof watchPermissionOnResume>[0] };
+
 /**
  * Connects the phone's notifications with the app, once a run: what is shown in front, where a tap leads, and a
  * registration that follows whoever is signed in. Gives back how to undo it.
  */
-export function initializeNotifications({ navRef }: { navRef: NavigationRef }): () => void {
+export function initializeNotifications({ navRef, onPermissionChange }: Wiring): () => void {
   if (initialized) return () => {};
   initialized = true;
   notificationService?.showInFront(showsInFront);
-  const stopTaps = followTaps(navRef);
+  const stopTaps = setupNotificationResponseHandler(navRef);
   void ensureChannels().then(() => syncPushRegistration({ force: true }));
 
   const { data } = supabase.auth.onAuthStateChange(() => {
@@ -161,7 +168,12 @@ export function initializeNotifications({ navRef }: { navRef: NavigationRef }): 
       await syncPushRegistration();
     }, 0);
   });
-  const stopPermission = watchPermissionOnResume((state) => {
+  const stopPermission = watchPermissionOnResume((state, before) => {
+    try {
+      onPermissionChange?.(state, before);
+    } catch {
+      // The phone must be registered all the same.
+    }
     if (state !== PERMISSION.GRANTED) return;
     void syncPushRegistration({ force: true });
     trackEvent('push_permission_enabled_via_settings', 'notifications');

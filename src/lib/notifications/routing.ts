@@ -154,6 +154,11 @@ export function resolveDeepLinkDetailed(payload?: NotificationPayload | null): R
   return null;
 }
 
+export function resolveDeepLink(payload?: NotificationPayload | null): Target | null {
+  const target = resolveDeepLinkDetailed(payload);
+  return target && { route: target.route, params: target.params };
+}
+
 export const hasSpecificTarget = (payload?: NotificationPayload | null): boolean =>
   resolveDeepLinkDetailed(payload)?.isSpecific ?? false;
 

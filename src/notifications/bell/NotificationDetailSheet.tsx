@@ -23,10 +23,10 @@ const MODULES: Record<string, ModuleKey> = {
   marketing: 'offers',
 };
 
-type Props = { notification: NotificationRecord | null; onClose(): void };
+type Props = { notification: NotificationRecord | null; onClose(): void; onOpenTarget?(): void };
 
 /** One notification in full, for those that lead to no screen. */
-export function NotificationDetailSheet({ notification, onClose }: Props) {
+export function NotificationDetailSheet({ notification, onClose, onOpenTarget }: Props) {
   const { lang } = useLanguage();
   const t = useText();
   if (!notification) return null;
@@ -57,7 +57,10 @@ export function NotificationDetailSheet({ notification, onClose }: Props) {
         <Text size={12.5} tone="muted">
           {formatWhen(created_at, lang)}
         </Text>
-        <Button look="tinted" color={COLOR.body} label={t('close')} least={48} onPress={onClose} style={styles.close} />
+        <Row gap="sm" style={styles.close}>
+          <Button grow look="tinted" color={COLOR.body} label={t('close')} least={48} onPress={onClose} />
+          {onOpenTarget && <Button grow color={dark} label={t('nox_open')} least={48} onPress={onOpenTarget} />}
+        </Row>
       </Stack>
     </SafeBottomSheet>
   );

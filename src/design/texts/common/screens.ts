@@ -1,7 +1,6 @@
 /** What a screen is called until it is built: `screen_` and its route's name in snake case. */
 export const screens = {
   screen_privacy_settings: { en: 'Privacy settings', hi: 'निजता सेटिंग' },
-  screen_notification_diagnostics: { en: 'Notification check', hi: 'सूचनाओं की जाँच' },
   screen_home: { en: 'Home', hi: 'होम' },
   screen_review: { en: 'Review', hi: 'जाँच' },
   screen_profile: { en: 'Profile', hi: 'प्रोफ़ाइल' },
@@ -49,8 +48,6 @@ export const screens = {
   screen_hire_chat: { en: 'Chat about work', hi: 'काम की चैट' },
   screen_marketplace_chat: { en: 'Chat about a deal', hi: 'सौदे की चैट' },
   screen_rental_chat: { en: 'Chat about a rental', hi: 'किराये की चैट' },
-  screen_notification_preferences: { en: 'Notification settings', hi: 'सूचनाओं की सेटिंग' },
-  screen_notifications_inbox: { en: 'Notifications', hi: 'सूचनाएँ' },
   screen_public_profile: { en: 'Profile', hi: 'प्रोफ़ाइल' },
   screen_edit_profile: { en: 'Edit profile', hi: 'प्रोफ़ाइल बदलें' },
 };

@@ -15,6 +15,7 @@ export const bell = {
   },
   nox_no_notifications: { en: 'No notifications yet', hi: 'अभी कोई सूचना नहीं' },
   nox_new_notifications_will_appear_here: { en: 'New ones will appear here.', hi: 'नई सूचनाएँ यहाँ दिखेंगी।' },
+  nox_open: { en: 'Open', hi: 'खोलें' },
   nox_see_all: { en: 'See all', hi: 'सब देखें' },
   x2_notification_overl_notification: { en: 'Notification', hi: 'सूचना' },
 

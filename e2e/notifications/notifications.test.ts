@@ -1,0 +1,135 @@
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const ASHA = '00000000-0000-4000-8000-000000000001';
+
+const sql = async (query: string, ...values: unknown[]) => (await app.backend.db.query(query, values)).rows;
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const eventsSwitch = (page: Page) => page.getByRole('switch', { name: /^इवेंट/ });
+const signedIn = async () => app.open('/', await app.sessionOf('resident@nuvato.test'));
+
+beforeEach(async () => {
+  await sql('delete from notifications where user_id = $1', ASHA);
+  await sql('update notification_prefs set events = true where user_id = $1', ASHA);
+});
+
+async function openInbox(page: Page) {
+  await press(page, /^सूचनाए/);
+  await press(page, /सभी.*देखें|सब.*देखें/);
+  await page.getByRole('button', { name: 'सूचना सेटिंग्स' }).waitFor();
+}
+
+async function openSettings(page: Page) {
+  await openInbox(page);
+  await press(page, 'सूचना सेटिंग्स');
+  await page.getByRole('button', { name: 'सेव करें', disabled: false }).waitFor();
+}
+
+/** The nth of them is n minutes old. */
+const seed = (count: number, group: string | null = null) =>
+  sql(
+    `insert into notifications (user_id, category, type, title, body, group_key, created_at)
+     select $1, 'system', 'notice', 'Notice ' || n, 'Text', $3, now() - n * interval '1 minute'
+     from generate_series(1, $2::integer) as n`,
+    ASHA,
+    count,
+    group,
+  );
+
+test('events switched off stay off: their notification is listed and counted, without a toast or a push', async () => {
+  const page = await signedIn();
+  await openSettings(page);
+  await eventsSwitch(page).click();
+  await press(page, 'सेव करें');
+  await page.getByText('आपकी सूचना सेटिंग्स बदल गई').waitFor();
+
+  const again = await signedIn();
+  await openSettings(again);
+  expect(await eventsSwitch(again).isChecked()).toBe(false);
+  await expectAccessible(again);
+
+  const [told] = await sql(
+    `select notify($1, 'events', 'event_new', 'Mela', 'Tonight', 'माघ मेला', 'आज रात') as id`,
+    ASHA,
+  );
+  await again.getByRole('button', { name: /^सूचनाए.*, 1$/ }).waitFor();
+  expect(await again.getByText('माघ मेला').filter({ visible: true }).count()).toBe(0);
+  await app.backend.runJob('send-push');
+  expect(await sql('select status, last_error from push_queue where notification_id = $1', told?.id)).toEqual([
+    { status: 'skipped', last_error: 'switched_off' },
+  ]);
+  await again.goBack();
+  await again.getByRole('button', { name: /माघ मेला/ }).waitFor();
+});
+
+test('a save that does not get through says so, and keeps the edits', async () => {
+  const page = await signedIn();
+  await openSettings(page);
+  await eventsSwitch(page).click();
+  await page.route('**/rpc/notification_prefs_update', (route) => route.abort());
+  await press(page, 'सेव करें');
+  await page.getByText('सेटिंग्स सेव नहीं हुईं').waitFor();
+  await page.keyboard.press('Escape');
+  expect(await eventsSwitch(page).isChecked()).toBe(false);
+
+  await press(page, 'मेरी सूचनाएँ जाँचें');
+  await page
+    .getByText(/ब्राउज़र/)
+    .first()
+    .waitFor();
+  await expectAccessible(page);
+});
+
+test('120 rows come in three pages, each once, also when one arrives meanwhile', async () => {
+  await seed(120);
+  const page = await signedIn();
+  const offsets: number[] = [];
+  page.on('request', (request) => {
+    const asked = request.url().endsWith('/rpc/notifications_list') && request.postDataJSON();
+    if (asked?.p_limit === 50) offsets.push(asked.p_offset);
+  });
+  await openInbox(page);
+  await page.getByRole('button', { name: /^Notice 1\b/ }).waitFor();
+  await sql(`select notify($1, 'marketing', 'offer', 'Late', 'Text', 'Late', 'Text')`, ASHA);
+  await page.getByRole('button', { name: /^Late/ }).waitFor();
+
+  // The list draws only the rows near its window. At its end the reading starts again, for a row that came too late.
+  const seen = new Set<string>();
+  const rows = page.getByText(/^Notice \d+$/);
+  const doubles: string[] = [];
+  async function readOn() {
+    const shown = await rows.evaluateAll((titles) => {
+      let list = titles[0]?.parentElement;
+      while (list && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+      const isAtEnd = list && list.scrollTop + list.clientHeight >= list.scrollHeight - 1;
+      if (list) list.scrollTop = isAtEnd ? 0 : list.scrollTop + 300;
+      return titles.map((title) => title.textContent ?? '');
+    });
+    doubles.push(...shown.filter((title, at) => shown.indexOf(title) !== at));
+    for (const title of shown) seen.add(title);
+    return seen.size;
+  }
+  await expect.poll(readOn, { timeout: 60_000, interval: 100 }).toBe(120);
+  expect(doubles).toEqual([]);
+  expect(offsets).toEqual([0, 50, 100]);
+});
+
+test('three neighbours of one group are one entry, and marking all empties the bell', async () => {
+  await seed(3, 'same');
+  const page = await signedIn();
+  await openInbox(page);
+  await page.getByRole('button', { name: /^Notice 1.*2 और/ }).waitFor();
+  await page.getByText('3 बिना पढ़ी').waitFor();
+  await expectAccessible(page);
+
+  await page.route('**/rpc/notifications_mark_all_read', (route) => route.abort(), { times: 1 });
+  await press(page, /पढ़/);
+  await page.getByText('यह नहीं हो सका').waitFor();
+  await page.keyboard.press('Escape');
+  await press(page, /पढ़/);
+  await page.getByText('सब पढ़ ली गई हैं').waitFor();
+  expect(await page.getByRole('button', { name: /^सूचनाए.*\d$/ }).count()).toBe(0);
+});

@@ -1,0 +1,33 @@
+import type { NotificationRecord } from '@/lib/api/notifications';
+
+const ACTIVITY = 'civic contest discover events jobs marketplace rentals city_news social marketing'.split(' ');
+
+export const INBOX_TABS = [
+  { key: 'all', labelKey: 'nib_all', icon: 'list-outline', cats: [] },
+  { key: 'activity', labelKey: 'nib_activity', icon: 'compass-outline', cats: ACTIVITY },
+  { key: 'chat', labelKey: 'nib_chat', icon: 'chatbubbles-outline', cats: ['chat'] },
+  { key: 'wallet', labelKey: 'nib_wallet', icon: 'wallet-outline', cats: ['wallet'] },
+  { key: 'system', labelKey: 'nib_system', icon: 'shield-checkmark-outline', cats: [] },
+] as const;
+export type InboxTab = (typeof INBOX_TABS)[number]['key'];
+export type InboxEntry = NotificationRecord & { _stackCount: number };
+
+/** Whatever no tab names is the system's. */
+export const bucketKeyFor = (category: string): InboxTab =>
+  INBOX_TABS.find(({ cats }) => cats.some((name) => name === category))?.key ?? 'system';
+
+export const rowsOfTab = (rows: NotificationRecord[], tab: InboxTab) =>
+  tab === 'all' ? rows : rows.filter((row) => bucketKeyFor(row.category) === tab);
+
+/** Neighbours of one group become one entry, which is unread while any of them is. */
+export function collapseByGroup(rows: NotificationRecord[]): InboxEntry[] {
+  const entries: InboxEntry[] = [];
+  for (const row of rows) {
+    const last = entries[entries.length - 1];
+    if (row.group_key && last?.group_key === row.group_key) {
+      last._stackCount += 1;
+      last.is_read &&= row.is_read;
+    } else entries.push({ ...row, _stackCount: 1 });
+  }
+  return entries;
+}

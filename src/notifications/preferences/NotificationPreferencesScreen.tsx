@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { ListRow } from '@/design/basics/ListRow';
+import { Screen } from '@/design/basics/Screen';
+import { Row, Stack } from '@/design/basics/Stack';
+import { SwitchRow } from '@/design/basics/SwitchRow';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/notifications';
+import { DEFAULT_NOTIFICATION_PREFS, type NotificationPrefs } from '@/lib/api/notifications';
+import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
+import { showAlert } from '@/platform/alert';
+import AppHeader from '@/shared/header/AppHeader';
+import { useNotifications } from '@/state/NotificationProvider';
+import { NotificationBlockedBanner } from './NotificationBlockedBanner';
+import { ALWAYS_ON_ROWS, CATEGORY_ROWS } from './preferenceRows';
+import { QuietHours } from './QuietHours';
+import { SnoozeCard } from './SnoozeCard';
+
+/** What may reach a person, and when. */
+export function NotificationPreferencesScreen() {
+  const navigation = useNavigation();
+  const t = useText();
+  const { preferences, updatePreferences } = useNotifications();
+  const [edits, setEdits] = useState<Partial<NotificationPrefs>>({});
+  const [isSaving, setSaving] = useState(false);
+  const [permission, setPermission] = useState<PermissionState>();
+  useEffect(() => {
+    void getPermissionState();
+    return subscribeToPermissionState(setPermission);
+  }, []);
+  // The store holds the defaults themselves until it has read the person's own.
+  const isUnread = preferences === DEFAULT_NOTIFICATION_PREFS;
+  const shown = { ...preferences, ...edits };
+  const isBarred = permission === 'blocked' || permission === 'denied' || permission === 'undetermined';
+  const edit = (change: Partial<NotificationPrefs>) => setEdits((before) => ({ ...before, ...change }));
+  const switchOf = (key: keyof NotificationPrefs) => ({
+    value: shown[key] !== false,
+    onChange: (on: boolean) => edit({ [key]: on }),
+  });
+
+  async function save() {
+    setSaving(true);
+    const isSaved = await updatePreferences(edits);
+    setSaving(false);
+    if (!isSaved) return showAlert(t('error'), t('x_notification_prefe_failed_to_save_preferences'));
+    // What was switched during the request is still to be saved.
+    setEdits((now) => (now === edits ? {} : now));
+    showAlert(t('nfp_saved'), t('nfp_notification_settings_updated'));
+  }
+
+  const category = ({ key, icon, color }: (typeof ALWAYS_ON_ROWS | typeof CATEGORY_ROWS)[number], locked: boolean) => (
+    <Row key={key} gap="md">
+      <Icon name={icon} size={22} color={color} />
+      <Stack grow>
+        <SwitchRow
+          title={t(`nfp_row_${key}`)}
+          body={t(`nfp_about_${key}`)}
+          {...switchOf(key)}
+          {...(locked && { value: true, disabled: true })}
+        />
+      </Stack>
+    </Row>
+  );
+
+  return (
+    <Screen
+      header={<AppHeader />}
+      title={t('nfp_notification_settings')}
+      right={<Button label={t('nfp_save')} busy={isSaving} disabled={isUnread} onPress={save} />}
+    >
+      {isBarred && <NotificationBlockedBanner permissionState={permission} />}
+      <SnoozeCard disabled={isUnread} />
+      <Stack gap="lg" style={isBarred && { opacity: 0.55 }}>
+        <Card>
+          <ListRow title={t('nfp_general')} />
+          <SwitchRow
+            title={t('nfp_sound')}
+            body={t('nfp_play_sound_on_new_notification')}
+            {...switchOf('sound_enabled')}
+          />
+          <SwitchRow
+            title={t('nfp_vibration')}
+            body={t('nfp_vibrate_on_new_notification')}
+            {...switchOf('vibration_enabled')}
+          />
+        </Card>
+        <Card>
+          <ListRow title={t('nfp_quiet_hours')} subtitle={t('nfp_push_notifications_will_be_muted')} />
+          <QuietHours hours={shown} onChange={edit} />
+        </Card>
+        <Card>
+          <ListRow icon="lock-closed" title={t('nfp_always_on')} subtitle={t('nfp_these_cover_account_safety_and')} />
+          {ALWAYS_ON_ROWS.map((row) => category(row, true))}
+        </Card>
+        <Card>
+          <ListRow title={t('nfp_by_category')} subtitle={t('nfp_enable_notifications_for_categories_you')} />
+          {CATEGORY_ROWS.map((row) => category(row, false))}
+        </Card>
+      </Stack>
+      <ListRow
+        icon="pulse-outline"
+        title={t('nfp_check_my_notifications')}
+        subtitle={t('nfp_not_receiving_alerts_check_and')}
+        onPress={() => navigation.navigate('NotificationDiagnostics')}
+      />
+      <Text size="label" tone="muted" align="center">
+        {t('nfp_dpdp_promotional_notifications_stay_off')}
+      </Text>
+    </Screen>
+  );
+}
