@@ -10,7 +10,7 @@ import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/notifications';
 import { DEFAULT_NOTIFICATION_PREFS, type NotificationPrefs } from '@/lib/api/notifications';
-import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
+import { getPermissionState } from '@/lib/notifications/permission';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
 import { useNotifications } from '@/state/NotificationProvider';
@@ -23,14 +23,11 @@ import { SnoozeCard } from './SnoozeCard';
 export function NotificationPreferencesScreen() {
   const navigation = useNavigation();
   const t = useText();
-  const { preferences, updatePreferences } = useNotifications();
+  const { preferences, updatePreferences, permissionState: permission } = useNotifications();
   const [edits, setEdits] = useState<Partial<NotificationPrefs>>({});
   const [isSaving, setSaving] = useState(false);
-  const [permission, setPermission] = useState<PermissionState>();
-  useEffect(() => {
-    void getPermissionState();
-    return subscribeToPermissionState(setPermission);
-  }, []);
+  // The store hears the answer.
+  useEffect(() => void getPermissionState(), []);
   // The store holds the defaults themselves until it has read the person's own.
   const isUnread = preferences === DEFAULT_NOTIFICATION_PREFS;
   const shown = { ...preferences, ...edits };

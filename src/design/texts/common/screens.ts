@@ -1,9 +1,7 @@
 /** What a screen is called until it is built: `screen_` and its route's name in snake case. */
 export const screens = {
   screen_privacy_settings: { en: 'Privacy settings', hi: 'निजता सेटिंग' },
-  screen_home: { en: 'Home', hi: 'होम' },
   screen_review: { en: 'Review', hi: 'जाँच' },
-  screen_profile: { en: 'Profile', hi: 'प्रोफ़ाइल' },
   screen_admin2: { en: 'Admin console', hi: 'एडमिन कंसोल' },
   screen_rentals: { en: 'Rentals', hi: 'किराये' },
   screen_marketplace: { en: 'Marketplace', hi: 'बाज़ार' },
@@ -17,9 +15,6 @@ export const screens = {
   screen_job_request_board: { en: 'Help wanted', hi: 'मदद चाहिए' },
   screen_job_category_request: { en: 'Suggest a kind of work', hi: 'नया काम सुझाएँ' },
   screen_job_invite_compose: { en: 'Invite a worker', hi: 'काम के लिए बुलाएँ' },
-  screen_city_news: { en: 'City News', hi: 'सिटी न्यूज़' },
-  screen_create_news: { en: 'Report city news', hi: 'शहर की खबर दें' },
-  screen_news_detail: { en: 'News', hi: 'खबर' },
   screen_task_center: { en: 'Tasks', hi: 'टास्क' },
   screen_add_listing: { en: 'Sell something', hi: 'कुछ बेचें' },
   screen_easy_post: { en: 'Post by speaking', hi: 'बोलकर पोस्ट करें' },
