@@ -89,6 +89,20 @@ test('a dialog takes the keyboard’s focus itself, and keeps it inside', async 
   expect(await focused(buttons[0])).toBe(true);
 });
 
+test('a sheet that has closed gives the focus back to its button, and leaves the page where it is', async () => {
+  const page = await app.open('/gallery/screens', await app.sessionOf('resident@nuvato.test'));
+  await page.getByRole('button', { name: 'CreateNews', exact: true }).click();
+  const opener = page.getByRole('button', { name: '+ इलाका जोड़ें' });
+  const button = await opener.elementHandle();
+  await opener.click();
+  await page.waitForFunction(() => document.activeElement?.role === 'dialog');
+  await page.getByRole('checkbox', { includeHidden: true }).evaluate((last) => last.scrollIntoView());
+  const before = await button?.boundingBox();
+  await page.keyboard.press('Escape');
+  await page.waitForFunction((button) => document.activeElement === button, button);
+  expect(await button?.boundingBox()).toEqual(before);
+});
+
 describe('an alert', () => {
   const DELETE: [text: string, style?: string][] = [
     ['Keep', 'cancel'],

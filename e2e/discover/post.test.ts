@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
 
 const app = openApp();
 const PHOTOS = 'backend/supabase/seed/files/discover-photos/samples';
@@ -18,9 +19,7 @@ async function openForm(email: string): Promise<Page> {
 }
 
 async function addPhoto(page: Page, name: string) {
-  const choosing = page.waitForEvent('filechooser');
-  await press(page, 'गैलरी');
-  await (await choosing).setFiles(`${PHOTOS}/${name}`);
+  await chooseFiles(page.getByRole('button', { name: 'गैलरी', exact: true }), `${PHOTOS}/${name}`);
 }
 
 test('a restaurant is posted, voted live by its city, and found by somebody else', async () => {

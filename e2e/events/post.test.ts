@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
 import { answer, chargesFor, openAs, press } from './support';
 
 const app = openApp();
@@ -28,9 +29,8 @@ async function fillBasics(page: Page, title: string) {
 }
 
 async function addPhoto(page: Page) {
-  const choosing = page.waitForEvent('filechooser');
-  await press(page, 'गैलरी');
-  await (await choosing).setFiles('backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg');
+  const photo = 'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg';
+  await chooseFiles(page.getByRole('button', { name: 'गैलरी', exact: true }), photo);
 }
 
 async function setTime(page: Page, button: RegExp, hour: string, half: string) {

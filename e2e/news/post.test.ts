@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
 
 const app = openApp();
 const PHOTOS = 'backend/supabase/seed/files/discover-photos/samples';
@@ -23,11 +24,8 @@ async function fillForm(email: string, title: string): Promise<Page> {
   return page;
 }
 
-async function choose(page: Page, button: string | RegExp, files: string | string[]) {
-  const choosing = page.waitForEvent('filechooser');
-  await press(page, button);
-  await (await choosing).setFiles(files);
-}
+const choose = (page: Page, name: string | RegExp, files: string | string[]) =>
+  chooseFiles(page.getByRole('button', { name, exact: typeof name === 'string' }), files);
 
 /** A real clip, filled up to 40 MB behind its end. */
 async function longVideo(page: Page) {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { type ModalProps, Modal as ToolkitModal } from 'react-native';
 import { onDismiss } from './back.web';
 
@@ -19,9 +19,30 @@ export function Modal({ visible = true, onRequestClose, ...rest }: Props) {
  * When a modal opens, the toolkit gives the keyboard's focus to the first element that takes it. That is to be the
  * dialog itself: a button would be framed as if somebody had chosen it. Once left, the dialog is no stop on the way round.
  */
-function Frame(props: ModalProps) {
+function Frame({ children, ...props }: ModalProps) {
   const [isNew, setNew] = useState(true);
-  return <ToolkitModal ref={unframed} {...props} tabIndex={isNew ? -1 : undefined} onBlur={() => setNew(false)} />;
+  return (
+    <ToolkitModal ref={unframed} {...props} tabIndex={isNew ? -1 : undefined} onBlur={() => setNew(false)}>
+      <FocusReturn />
+      {children}
+    </ToolkitModal>
+  );
+}
+
+/**
+ * The toolkit gives the focus back once a modal has slid away, and scrolls there: a tap made meanwhile would miss, and
+ * a field just chosen would lose the keyboard. So it finds no focus to remember, and this returns it, if nobody has it.
+ */
+function FocusReturn() {
+  const [opener] = useState(() => document.activeElement as HTMLElement | null);
+  useLayoutEffect(() => opener?.blur(), [opener]);
+  useEffect(
+    () => () => {
+      if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
+    },
+    [opener],
+  );
+  return null;
 }
 
 function unframed(dialog: unknown) {
