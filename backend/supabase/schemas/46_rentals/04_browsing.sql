@@ -1,0 +1,262 @@
+-- Every listing without its paid details. Not granted: the views and procedures below choose the rows.
+create view public.rental_listings as
+select
+  item.id, item.owner_id, item.title, item.photos, item.category, item.subcategory, item.city_id, item.neighborhood_id,
+  item.status, item.is_active, item.active_until, item.created_at, item.listing_kind, item.condition,
+  item.address_fuzzy_lat, item.address_fuzzy_lng,
+  coalesce(
+    item.is_active and item.taken_down_at is null and not item.is_pulled and not (owner.is_banned or owner.is_deleted)
+      and (item.active_until is null or item.active_until >= (select public.india_day())),
+    false
+  ) as is_live,
+
+  category.rent_type, item.pricing_unit, item.pricing_unit as effective_pricing_unit,
+  item.price_per_day_paise, item.price_per_period_paise, item.security_deposit_paise,
+  coalesce(units.cheapest, item.price_per_day_paise) as effective_price_paise,
+  coalesce(units.cheapest, item.price_per_day_paise) as price_min_paise,
+  coalesce(units.dearest, item.price_per_day_paise) as price_max_paise,
+
+  case item.inventory_mode when 'units' then 'multi' else 'single' end as listing_scope,
+  item.units_total, item.units_occupied, item.units_total - item.units_occupied as units_available,
+  item.availability_state, item.unavailable_reason, item.is_available_now,
+  case
+    when item.availability_state = 'unavailable' then
+      case when item.expected_free_on >= (select public.india_day()) then item.expected_free_on end
+    when not item.is_available_now then (
+      select min(end_date) from public.rental_requests
+      where item_id = item.id and is_booked and picked_up_at is not null and end_date >= (select public.india_day())
+    )
+  end as expected_free_on,
+
+  coalesce(owner.verification_level >= 2, false) as owner_verified,
+  (select round(avg(avg_score) / 2, 1) from public.rental_product_ratings where item_id = item.id) as avg_rating,
+  (
+    select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(item.specifications)
+    where key = any (coalesce(item_type.card_specs, category.card_specs))
+  ) as specifications
+from public.rental_items as item
+join public.rental_categories as category on category.id = item.category
+left join public.rental_categories as item_type on item_type.id = item.subcategory
+left join public.profiles as owner on owner.id = item.owner_id
+cross join lateral (
+  select min(price_paise) as cheapest, max(price_paise) as dearest
+  from public.rental_units where item_id = item.id and rental_units.is_active
+) as units;
+
+create view public.v_rental_items_card with (security_barrier) as
+select * from public.rental_listings
+where is_live and (select public.config_get_num('rentals_min_level_browse', 0))
+  <= coalesce((select verification_level from public.profiles where id = (select auth.uid())), 0);
+
+create view public.v_rental_items_teaser with (security_invoker) as select * from public.v_rental_items_card;
+
+create view public.v_rental_item_inventory with (security_barrier) as
+select
+  id as item_id, listing_scope, units_total, units_available, units_occupied, availability_state, unavailable_reason,
+  expected_free_on, is_available_now,
+  (select count(*)::integer from public.rental_waitlist where item_id = listing.id and notified_at is null) as waiting_count
+from public.rental_listings as listing
+where is_live or owner_id = (select auth.uid());
+
+grant select on public.v_rental_items_card, public.v_rental_items_teaser, public.v_rental_item_inventory to anon, authenticated;
+
+grant insert (rental_id, user_id, text) on public.rental_comments to authenticated;
+create policy "People comment on live listings in their own name" on public.rental_comments for insert to authenticated
+  with check (
+    user_id = (select auth.uid()) and (select public.may_act())
+    and exists (select from public.v_rental_items_card as card where card.id = rental_id)
+  );
+
+-- Runs with the owner's rights, to search the descriptions, which it doesn't hand out.
+create function public.rentals_browse(
+  p_city_id text,
+  p_category text default null,
+  p_neighborhood_id text default null,
+  p_max_price_paise bigint default null,
+  p_available_now boolean default false,
+  p_search text default null,
+  p_offset integer default 0,
+  p_limit integer default 20
+) returns setof public.v_rental_items_card language plpgsql security definer set search_path = '' as $$
+declare
+  level constant numeric := public.config_get_num('rentals_min_level_browse', 0);
+  -- Taken out of both sides, so that "Dr. Rao's" finds itself.
+  ignored constant text := '%,().\''"';
+  words constant text := lower(btrim(translate(coalesce(p_search, ''), ignored, '')));
+begin
+  if level > 0 then
+    perform public.require_actor(level, p_staff_too => true);
+  end if;
+  return query
+  select card.* from public.v_rental_items_card as card
+  where card.city_id = p_city_id
+    and (p_category is null or card.category = p_category)
+    and (p_neighborhood_id is null or card.neighborhood_id = p_neighborhood_id)
+    and (p_max_price_paise is null or card.effective_price_paise <= p_max_price_paise)
+    and (p_available_now is not true or card.is_available_now)
+    and (words = '' or card.id = any (array(
+      select item.id from public.rental_items as item
+      where item.city_id = p_city_id
+        and strpos(lower(translate(concat_ws(E'\n', item.title, item.description_text), ignored, '')), words) > 0
+    )))
+  order by card.is_available_now desc, card.created_at desc, card.id
+  offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200);
+end $$;
+
+create view public.rental_contact_unlocks with (security_invoker) as
+select id, item_id, user_id, expires_at, created_at from public.item_unlocks where module = 'rentals' and is_active;
+grant select on public.rental_contact_unlocks to authenticated;
+
+create view public.rental_saves with (security_invoker) as
+select item_id as id, item_id as rental_id, user_id, created_at from public.item_saves where module = 'rentals';
+grant select on public.rental_saves to anon, authenticated;
+
+-- Until when the caller has unlocked a listing; null if not.
+create function public.rental_unlocked_until(p_item_id uuid) returns timestamptz language sql stable set search_path = ''
+return (
+  select max(expires_at) from public.rental_contact_unlocks
+  where item_id = p_item_id and user_id = auth.uid() and expires_at > now()
+);
+
+-- A listing that is not live is still there for its owner, its renters and staff.
+create function public.rental_is_shown(p_item_id uuid) returns boolean language sql stable set search_path = ''
+return exists (select from public.v_rental_items_card where id = p_item_id)
+  or exists (select from public.rental_items where id = p_item_id and (owner_id = auth.uid() or public.is_moderator(city_id)))
+  or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid());
+
+-- The one place that decides what of a listing the caller may know. Runs with the owner's rights, as do all below.
+create function public.rentals_item_detail(p_item_id uuid) returns jsonb
+language sql stable security definer set search_path = ''
+return (
+  select to_jsonb(listing) || jsonb_build_object(
+    'deposit_mode', item.deposit_mode, 'payment_mode', item.payment_mode, 'grace_until', item.active_until,
+    'is_taken_down', item.taken_down_at is not null,
+    'has_access', has_access, 'unlock_expires_at', unlocked_until,
+    'unlock_price_nc', public.rental_fee('unlock_listing', item.category, item.subcategory, item.city_id),
+    'description_text', case when has_access then item.description_text end,
+    'terms_text', case when has_access then item.terms_text end,
+    'specifications', case when has_access then item.specifications else listing.specifications end
+      || jsonb_strip_nulls(jsonb_build_object('pickup_location', pickup)),
+    'hidden_spec_count', (
+      select count(*) from jsonb_each(item.specifications)
+      where value not in ('null', '""', '[]') and not listing.specifications ? key and key not in (
+        'pricing_unit', 'subcategory_id', 'schema_version', 'total_fee_nc', 'fee_per_month_nc', 'duration_months',
+        'late_fee_per_day_rupees', 'description', 'house_rules', 'portfolio_note', 'daily_rate', 'monthly_rate', 'custom_name'
+      )
+    ),
+    'has_pickup_location', item.pickup_location is not null, 'pickup_location', pickup,
+    'lat', case when is_own then item.lat end, 'lng', case when is_own then item.lng end,
+    'comment_count', (select count(*) from public.rental_comments where rental_id = item.id),
+    'waiting_count', waiting.people, 'is_waiting', waiting.is_among_them
+  )
+  from public.rental_listings as listing
+  join public.rental_items as item on item.id = listing.id
+  cross join public.rental_unlocked_until(p_item_id) as unlocked_until
+  cross join lateral (select coalesce(item.owner_id = auth.uid(), false) as is_own) as reader
+  cross join lateral (select is_own or unlocked_until is not null as has_access) as access
+  cross join lateral (
+    select case when is_own or has_access and item.is_available_now and exists (
+      select from public.profiles
+      where profiles.id = auth.uid() and verification_level >= public.config_get_num('rental_min_level_contact', 2)
+    ) then item.pickup_location end as pickup
+  ) as place
+  cross join (
+    select count(*) as people, coalesce(bool_or(user_id = auth.uid()), false) as is_among_them
+    from public.rental_waitlist where item_id = p_item_id and notified_at is null
+  ) as waiting
+  where listing.id = p_item_id and public.rental_is_shown(p_item_id)
+);
+
+create function public.rentals_get_full_item(p_item_id uuid) returns jsonb language plpgsql set search_path = '' as $$
+declare
+  item constant jsonb := public.rentals_item_detail(p_item_id);
+begin
+  if not (item ->> 'has_access')::boolean then
+    raise exception 'rental_locked: This item is locked.' using errcode = 'PT403';
+  end if;
+  return item;
+end $$;
+
+create function public.rentals_my_items() returns jsonb language sql stable security definer set search_path = ''
+return (
+  select coalesce(jsonb_agg(public.rentals_item_detail(id) order by created_at desc, id), '[]')
+  from public.rental_items where owner_id = auth.uid()
+);
+
+create function public.rentals_get_units(p_item_id uuid) returns jsonb
+language sql stable security definer set search_path = ''
+return (
+  select coalesce(jsonb_agg(
+    to_jsonb(unit) || jsonb_build_object('units_available', units_total - units_occupied) order by sort_order, id
+  ), '[]')
+  from public.rental_units as unit where item_id = p_item_id and is_active and public.rental_is_shown(p_item_id)
+);
+
+create function public.rentals_my_saved()
+returns table (save_id uuid, rental_id uuid, state text, saved_at timestamptz, title text, photo text)
+language sql stable security definer set search_path = ''
+begin atomic
+  select
+    saved.id, saved.rental_id,
+    case when is_live then 'live' when taken_down_at is null and item.owner_id is not null then 'paused' else 'removed' end,
+    saved.created_at, item.title, item.photos[1]
+  from public.rental_saves as saved
+  join public.rental_items as item on item.id = saved.rental_id
+  join public.rental_listings as listing on listing.id = item.id
+  where saved.user_id = auth.uid()
+  order by saved.created_at desc;
+end;
+
+-- With `p_item_id` it is the price of that listing, by its own item type and city.
+create function public.rentals_get_unlock_price(
+  p_category text default null, p_subcategory text default null, p_city_id text default null, p_item_id uuid default null
+) returns integer language sql stable security definer set search_path = ''
+return coalesce(
+  (select public.rental_fee('unlock_listing', category, subcategory, city_id) from public.rental_items where id = p_item_id),
+  public.rental_quoted_fee('unlock_listing', p_category, p_subcategory, p_city_id)
+);
+
+-- `p_max_fee_nc` is the price that the caller was shown. A price of 0 leaves an unlock too, as a request needs one.
+create function public.rentals_unlock_contact(p_item_id uuid, p_max_fee_nc integer default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  listing public.rental_listings;
+begin
+  perform public.require_actor(public.config_get_num('rentals_min_level_unlock', 1));
+  select * into listing from public.rental_listings where id = p_item_id and is_live;
+  if not found then
+    perform public.refuse('rental_not_found', 'Item not found.', 404);
+  elsif listing.owner_id = auth.uid() then
+    perform public.refuse('rental_is_own', 'Cannot unlock own listing.');
+  end if;
+  return public.unlock_item(
+    'rentals', listing.id, 'rental_items',
+    public.rental_fee('unlock_listing', listing.category, listing.subcategory, listing.city_id), listing.title,
+    p_max_fee_nc, p_payee => 'ADMIN_NC_RENTALS_01', p_record_free => true
+  );
+end $$;
+
+create function public.rentals_unlock_listing(p_item_id uuid, p_max_fee_nc integer default null) returns jsonb
+language sql set search_path = ''
+return public.rentals_unlock_contact(p_item_id, p_max_fee_nc);
+
+-- Unlocks the owner's newest listing at its price, and none of the others.
+create function public.rentals_unlock_owner(p_owner_id uuid) returns jsonb language sql set search_path = ''
+return public.rentals_unlock_contact(
+  (select id from public.v_rental_items_card where owner_id = p_owner_id order by created_at desc, id limit 1)
+);
+
+create function public.rentals_check_unlock(p_item_id uuid) returns jsonb
+language sql stable security definer set search_path = ''
+return (
+  select jsonb_build_object('unlocked', until is not null, 'expires_at', until)
+  from public.rental_unlocked_until(p_item_id) as until
+);
+
+grant execute on function
+  public.rentals_browse, public.rentals_item_detail, public.rentals_get_units, public.rentals_get_unlock_price
+to anon, authenticated;
+grant execute on function
+  public.rentals_get_full_item, public.rentals_my_items, public.rentals_my_saved, public.rentals_unlock_contact,
+  public.rentals_unlock_listing, public.rentals_unlock_owner, public.rentals_check_unlock
+to authenticated;

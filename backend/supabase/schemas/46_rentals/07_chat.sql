@@ -1,0 +1,71 @@
+-- A request's chat: what its two sides write, and the cards by which its steps reach them.
+create table public.rental_messages (
+  id uuid primary key default gen_random_uuid(),
+  request_id uuid not null references public.rental_requests on delete cascade,
+  kind text not null default 'text' check (length(kind) <= 40),
+  requires_action_from uuid references public.profiles on delete set null,
+  action_taken_at timestamptz
+);
+create index on public.rental_messages (requires_action_from);
+
+create view public.rental_threads with (security_invoker) as
+select
+  request.id, renter_id as person_a, owner_id as person_b, true as a_may_read,
+  coalesce(owner.verification_level >= (select public.config_get_num('rental_min_level_chat_open', 2)), false) as b_may_read,
+  is_closed, approved_at is not null as is_agreed, is_closed as is_deletable
+from public.rental_requests as request left join public.profiles as owner on owner.id = owner_id;
+
+create function public.rental_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''
+return (select count(*) from public.rental_requests where p_user_id in (renter_id, owner_id) and status = 'completed');
+
+select public.register_chat_kind(
+  'rental', 'public.rental_threads', 'public.rental_messages', 'request_id', 'message_text', 'attachment_url', 'payload',
+  p_media_bucket => 'rental-evidence', p_notification_type => 'rental_message', p_module => 'rentals',
+  p_deal_count => 'public.rental_deal_count'
+);
+
+create function public.rentals_send_message(
+  p_request_id uuid, p_message text, p_message_type text default 'text', p_attachment_url text default null
+) returns jsonb language sql security definer set search_path = ''
+return public.chat_send('rental', p_request_id, p_message_type, p_message, p_attachment_url);
+grant execute on function public.rentals_send_message to authenticated;
+
+-- Writes a card in the caller's name. A timed job's has no sender, also when an admin has started the job.
+create function public.rental_card(
+  p_request public.rental_requests, p_kind text, p_text text, p_payload jsonb default '{}', p_waits_for uuid default null
+) returns void language sql set search_path = ''
+begin atomic
+  insert into public.rental_messages (request_id, sender_id, message_type, kind, message_text, payload, requires_action_from)
+  values (
+    p_request.id, case when auth.uid() in (p_request.renter_id, p_request.owner_id) then auth.uid() end, 'system', p_kind,
+    p_text, jsonb_strip_nulls(p_payload), p_waits_for
+  );
+end;
+
+-- Marks as answered the open cards of a kind whose payload holds `p_having`.
+create function public.rental_answer_cards(p_request_id uuid, p_kind text, p_having jsonb default '{}') returns void
+language sql set search_path = ''
+begin atomic
+  update public.rental_messages set action_taken_at = now()
+  where request_id = p_request_id and kind = p_kind and payload @> p_having and action_taken_at is null;
+end;
+
+-- Tells the other side; both, where it is a timed job or an admin who acts.
+create function public.rental_tell(p_request public.rental_requests, p_type text, p_title text, p_title_hi text)
+returns void language sql set search_path = ''
+begin atomic
+  select public.notify(
+    person, 'rentals', p_type, p_title, title, p_title_hi, title,
+    jsonb_build_object('deep_link', '/chat/rental/' || p_request.id, 'request_id', p_request.id), 'rental:' || p_request.id
+  )
+  from public.rental_items, unnest(array[p_request.renter_id, p_request.owner_id]) as person
+  where id = p_request.item_id and person is not null and person is distinct from auth.uid();
+end;
+
+-- A note or reason that goes onto a card. As in the chat, it holds no contact before the owner has approved.
+create function public.rental_words(p_request public.rental_requests, p_words text) returns text
+language plpgsql set search_path = '' as $$
+begin
+  perform public.refuse(case when p_request.approved_at is null and public.chat_has_contact(p_words) then 'rental_words_contact' end);
+  return nullif(left(btrim(p_words), 1000), '');
+end $$;

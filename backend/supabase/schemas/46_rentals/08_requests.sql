@@ -1,0 +1,429 @@
+-- From a request to the settled deposit, and cancelling. Every step runs with the owner's rights, begins with
+-- `rental_step`, writes its card and tells the other side; taken again, it changes and sends nothing.
+
+create function public.rental_request_stamp() returns trigger language plpgsql set search_path = '' as $$
+begin
+  new.updated_at := now();
+  return new;
+end $$;
+create trigger rental_request_stamp before update on public.rental_requests
+  for each row execute function public.rental_request_stamp();
+
+-- Locks the request and checks that the caller is its `p_side` ('owner', 'renter'; null for either). One that was declined
+-- or cancelled is refused, unless `p_called_off_too`.
+create function public.rental_step(p_request_id uuid, p_side text default null, p_called_off_too boolean default false)
+returns public.rental_requests language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
+  side text;
+begin
+  perform public.require_actor();
+  select * into request from public.rental_requests where id = p_request_id for no key update;
+  side := case auth.uid() when request.owner_id then 'owner' when request.renter_id then 'renter' end;
+  if request.id is null then
+    perform public.refuse('rental_request_not_found', 'Request not found.', 404);
+  elsif side is null then
+    perform public.refuse('rental_not_party', 'You are not party to this request.', 403);
+  elsif side <> p_side then
+    perform public.refuse('rental_other_side', format('Only the %s can take this step.', p_side), 403);
+  elsif request.status in ('declined', 'cancelled') and not p_called_off_too then
+    perform public.rental_require_status(request);
+  end if;
+  return request;
+end $$;
+
+create function public.rental_require_status(p_request public.rental_requests, p_statuses text[] default '{}') returns void
+language plpgsql set search_path = '' as $$
+begin
+  if p_request.status = any (p_statuses) then
+    return;
+  elsif p_request.is_closed then
+    perform public.refuse('rental_closed', format('Request already %s.', p_request.status), 409);
+  elsif p_statuses = '{pending}' then
+    perform public.refuse('rental_not_pending', 'The request is not pending.', 409);
+  end if;
+  perform public.refuse('rental_step_not_now', 'It''s not time for this step.', 409);
+end $$;
+
+create function public.rental_step_reply(p_request_id uuid) returns jsonb language sql stable set search_path = ''
+return (
+  select jsonb_build_object(
+    'ok', true, 'request_id', id, 'status', status, 'cancel_pending', cancel_requested_at is not null and not is_closed
+  )
+  from public.rental_requests where id = p_request_id
+);
+
+-- As the request sheet counts (src/lib/rental/rentalPricing.ts): a month is 30 days, a day 8 hours.
+create function public.rental_quantity(p_pricing_unit text, p_days integer) returns integer
+language sql immutable set search_path = ''
+return case
+  when p_days is null then 0
+  when p_pricing_unit = 'month' then (p_days + 29) / 30
+  when p_pricing_unit = 'hour' then p_days * 8
+  when p_pricing_unit = 'oneoff' then 1
+  else p_days
+end;
+
+-- The card that opens a request's chat.
+create function public.rental_opened_payload(p_request public.rental_requests, p_note text) returns jsonb
+language sql stable set search_path = ''
+return (
+  select jsonb_build_object(
+    'renter', jsonb_build_object(
+      'name', full_name, 'avatar_url', avatar_url, 'verification_level', verification_level,
+      'completed_rentals', (select count(*) from public.rental_requests where renter_id = renter.id and status = 'completed')
+    ),
+    'item_title', concat_ws(' · ', title, (select label from public.rental_units where id = p_request.unit_id)),
+    'qty_units', p_request.qty_units, 'pricing_unit', p_request.pricing_unit, 'total_paise', p_request.total_rent_paise,
+    'deposit_paise', p_request.deposit_amount_paise, 'note', p_note
+  )
+  from public.profiles as renter, public.rental_items as item
+  where renter.id = p_request.renter_id and item.id = p_request.item_id
+);
+
+create function public.rentals_request_create_v2(
+  p_item_id uuid, p_start_date date default null, p_end_date date default null, p_note text default null,
+  p_unit_id uuid default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  days constant integer := p_end_date - p_start_date;
+  item public.rental_items;
+  unit public.rental_units;
+  price bigint;
+  quantity integer;
+  request public.rental_requests;
+begin
+  perform public.require_actor(public.config_get_num('rentals_min_level_request', 2), p_staff_too => true);
+  select * into item from public.rental_items where id = p_item_id for no key update;
+  select * into unit from public.rental_units where id = p_unit_id and item_id = p_item_id and is_active;
+  if not exists (select from public.rental_listings where id = p_item_id and is_live) then
+    perform public.refuse('rental_not_found', 'Item not found.', 404);
+  elsif item.owner_id = auth.uid() then
+    perform public.refuse('rental_is_own', 'Owner cannot request own item.');
+  end if;
+  perform public.refuse(case
+    when public.rental_unlocked_until(item.id) is null then 'rental_locked'
+    when public.blocked_between(auth.uid(), item.owner_id) then 'rental_owner_unreachable'
+    when exists (
+      select from public.rental_requests
+      where item_id = item.id and renter_id = auth.uid() and not is_closed and (start_date is not null or p_start_date is null)
+    ) then 'duplicate_request'
+    when num_nulls(p_start_date, p_end_date) = 1 or days < 1 then 'rental_dates_invalid'
+    when p_start_date < public.india_day() then 'rental_start_past'
+    when days > case item.pricing_unit when 'month' then 24 * 30 else 90 end then 'rental_too_long'
+    when not item.is_available_now or unit.units_occupied = unit.units_total then 'no_units_left'
+    when item.inventory_mode = 'units' and unit.id is null and days is not null then 'unit_required'
+  end);
+  perform public.rental_require_days(item.id, unit.id, p_start_date, p_end_date);
+
+  -- Whole rupees, as the sheet has shown them.
+  price := round(coalesce(unit.price_paise, item.price_per_day_paise)::numeric, -2);
+  quantity := public.rental_quantity(item.pricing_unit, days);
+  insert into public.rental_requests (
+    item_id, unit_id, renter_id, owner_id, start_date, end_date, pricing_unit, flow_bucket, unit_price_paise, qty_units,
+    total_rent_paise, deposit_amount_paise, deposit_mode, payment_mode, terms_text
+  )
+  values (
+    item.id, unit.id, auth.uid(), item.owner_id, p_start_date, p_end_date, item.pricing_unit,
+    public.rental_chat_resolve_flow(item.category, item.subcategory, item.pricing_unit) ->> 'bucket',
+    price, quantity, price * quantity,
+    case item.deposit_mode when 'none' then 0 else coalesce(unit.security_deposit_paise, item.security_deposit_paise) end,
+    item.deposit_mode, item.payment_mode, item.terms_text
+  )
+  returning * into request;
+  perform public.rental_card(
+    request, 'request_opened', 'Rental request opened',
+    public.rental_opened_payload(request, public.rental_words(request, p_note)), request.owner_id
+  );
+  perform public.rental_tell(request, 'rental_request_new', 'New rental request', 'किराये का नया अनुरोध');
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_create(p_item_id uuid, p_start_date date, p_end_date date, p_note text default null)
+returns jsonb language sql set search_path = ''
+return public.rentals_request_create_v2(p_item_id, p_start_date, p_end_date, p_note);
+
+-- Ends a request. Its open cards wait for nobody any more.
+create function public.rental_close(p_request_id uuid, p_status text) returns void language sql set search_path = ''
+begin atomic
+  update public.rental_requests set status = p_status, closed_at = now() where id = p_request_id;
+  update public.rental_messages set requires_action_from = null
+  where request_id = p_request_id and requires_action_from is not null and action_taken_at is null;
+end;
+
+create function public.rentals_request_owner_decide(p_request_id uuid, p_approve boolean, p_reason text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => p_approve is not true);
+  reason constant text := public.rental_words(request, p_reason);
+begin
+  perform public.require_actor(public.config_get_num('rental_min_level_chat_open', 2), p_staff_too => true);
+  if (case when p_approve then request.approved_at is not null else request.status = 'declined' end) then
+    return public.rental_step_reply(request.id);
+  end if;
+  perform public.rental_require_status(request, '{pending}');
+  perform public.rental_answer_cards(request.id, 'request_opened');
+
+  if p_approve then
+    perform public.refuse(case when request.start_date is null then 'rental_enquiry_only' end);
+    perform public.rental_own_item(request.item_id);
+    perform public.refuse(case
+      when exists (select from public.rental_units where id = request.unit_id and not is_active) then 'rental_unit_gone'
+    end);
+    perform public.rental_require_days(request.item_id, request.unit_id, request.start_date, request.end_date);
+    update public.rental_requests set status = 'approved', approved_at = now() where id = request.id;
+    perform public.rental_card(
+      request, 'system', 'Rental agreement', jsonb_build_object('kind', 'agreement', 'terms_text', request.terms_text),
+      request.renter_id
+    );
+    perform public.rental_card(
+      request, 'approve', 'Owner approved the request.',
+      jsonb_build_object('reason', reason, 'deposit_paise', request.deposit_amount_paise), request.renter_id
+    );
+    perform public.rental_tell(request, 'rental_request_accepted', 'The owner said yes', 'मालिक ने हाँ कह दी');
+  else
+    perform public.rental_close(request.id, 'declined');
+    perform public.rental_card(request, 'decline', 'Owner declined the request.', jsonb_build_object('reason', reason));
+    perform public.rental_tell(request, 'rental_request_rejected', 'The owner said no', 'मालिक ने मना कर दिया');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_accept_agreement(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
+begin
+  if request.agreement_accepted_at is null then
+    perform public.rental_require_status(request, '{approved}');
+    update public.rental_requests set agreement_accepted_at = now() where id = request.id;
+    perform public.rental_answer_cards(request.id, 'system', '{"kind": "agreement"}');
+    perform public.rental_card(request, 'accept', 'Renter has accepted the rental terms.', '{"kind": "agreement_accepted"}');
+    perform public.rental_tell(request, 'rental_request_accepted', 'The renter accepted your terms', 'किरायेदार ने शर्तें मान लीं');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_promise_cash_deposit(p_request_id uuid, p_note text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
+begin
+  if request.deposit_promised_at is null then
+    perform public.rental_require_status(request, '{approved}');
+    if request.agreement_accepted_at is null then
+      perform public.refuse('rental_agreement_first', 'Agreement not accepted yet.', 409);
+    end if;
+    update public.rental_requests set deposit_promised_at = now() where id = request.id;
+    perform public.rental_answer_cards(request.id, 'approve');
+    perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "owner_reminder"}');
+    perform public.rental_card(
+      request, 'deposit_prompt', 'The renter will hand over the deposit directly.',
+      jsonb_build_object(
+        'mode', 'cash_promised', 'deposit_paise', request.deposit_amount_paise, 'note', public.rental_words(request, p_note)
+      ),
+      request.owner_id
+    );
+    perform public.rental_tell(
+      request, 'rental_deposit_paid', 'The renter will hand you the deposit', 'किरायेदार डिपॉज़िट आपको सीधे देंगे'
+    );
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+-- At most one a day.
+create function public.rentals_request_deposit_reminder(p_request_id uuid, p_note text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'owner');
+begin
+  perform public.rental_require_status(request, '{approved}');
+  if request.deposit_promised_at is null and not exists (
+    select from public.rental_messages
+    where request_id = request.id and kind = 'deposit_prompt' and created_at > now() - interval '1 day'
+  ) then
+    perform public.rental_card(
+      request, 'deposit_prompt', 'The owner is waiting for the deposit.',
+      jsonb_build_object(
+        'mode', 'owner_reminder', 'deposit_paise', request.deposit_amount_paise, 'note', public.rental_words(request, p_note)
+      ),
+      request.renter_id
+    );
+    perform public.rental_tell(
+      request, 'rental_deposit_paid', 'The owner is waiting for your deposit', 'मालिक आपके डिपॉज़िट का इंतज़ार कर रहे हैं'
+    );
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_confirm_cash_received(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'owner');
+begin
+  if request.deposit_received_at is null then
+    if request.deposit_promised_at is null then
+      perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
+    end if;
+    update public.rental_requests set status = 'deposit_paid', deposit_received_at = now() where id = request.id;
+    perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_promised"}');
+    perform public.rental_card(
+      request, 'deposit_paid', 'The deposit is settled.', jsonb_build_object('deposit_paise', request.deposit_amount_paise),
+      request.owner_id
+    );
+    perform public.rental_tell(request, 'rental_deposit_paid', 'The owner has your deposit', 'मालिक को आपका डिपॉज़िट मिल गया');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+-- Older names of the deposit's two steps.
+create function public.rentals_request_pay_deposit(p_request_id uuid) returns jsonb language sql set search_path = ''
+return public.rentals_request_promise_cash_deposit(p_request_id);
+
+create function public.rentals_confirm_cash_deposit(p_request_id uuid) returns jsonb language sql set search_path = ''
+return case
+  when exists (select from public.rental_requests where id = p_request_id and renter_id = auth.uid())
+  then public.rentals_request_promise_cash_deposit(p_request_id)
+  else public.rentals_request_confirm_cash_received(p_request_id)
+end;
+
+create function public.rentals_request_assign_unit(p_request_id uuid, p_unit_ref text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'owner');
+  named constant text := nullif(left(btrim(p_unit_ref), 120), '');
+begin
+  perform public.rental_require_status(request, '{approved,deposit_paid,handoff_unverified,active}');
+  update public.rental_requests set unit_ref = named where id = request.id and unit_ref is distinct from named;
+  return public.rental_step_reply(request.id);
+end $$;
+
+-- The newest offer or visit that the other side has proposed.
+create function public.rental_proposal(p_request public.rental_requests, p_kinds text[], p_having jsonb default '{}')
+returns public.rental_messages language sql stable set search_path = ''
+return (
+  select card from public.rental_messages as card
+  where request_id = p_request.id and kind = any (p_kinds) and payload @> p_having
+    and payload ->> 'by' = case auth.uid() when p_request.owner_id then 'renter' else 'owner' end
+  order by created_at desc limit 1
+);
+
+create function public.rentals_request_accept_offer(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id);
+  offer constant public.rental_messages := public.rental_proposal(request, '{offer,counter}');
+  total constant bigint := (offer.payload ->> 'offered_total_paise')::bigint;
+begin
+  if offer.action_taken_at is null then
+    if request.deposit_promised_at is not null then
+      perform public.refuse('rental_price_fixed', 'Negotiation closed.', 409);
+    elsif total is null then
+      perform public.refuse('rental_no_offer', 'There is no open offer.', 409);
+    end if;
+    update public.rental_requests set total_rent_paise = total where id = request.id;
+    perform public.rental_answer_cards(request.id, 'offer');
+    perform public.rental_answer_cards(request.id, 'counter');
+    perform public.rental_card(request, 'accept', 'Offer accepted', jsonb_build_object('accepted_total_paise', total));
+    perform public.rental_tell(request, 'rental_request_accepted', 'Your offer was accepted', 'आपका ऑफ़र मान लिया गया');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_confirm_visit(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id);
+  visit constant public.rental_messages := public.rental_proposal(request, '{location}', '{"kind": "visit_proposal"}');
+begin
+  if visit.action_taken_at is null then
+    perform public.refuse(case when visit.id is null or request.is_closed then 'rental_no_visit' end, p_status => 409);
+    update public.rental_messages set action_taken_at = now() where id = visit.id;
+    perform public.rental_card(
+      request, 'accept', 'Visit confirmed.', jsonb_build_object('kind', 'visit_confirmed', 'visit_at', visit.payload -> 'visit_at')
+    );
+    perform public.rental_tell(request, 'rental_request_accepted', 'Your visit is confirmed', 'मुलाक़ात पक्की हो गई');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rental_cancel(p_request public.rental_requests, p_reason text) returns void
+language sql set search_path = ''
+begin atomic
+  select public.rental_close(p_request.id, 'cancelled');
+  select public.rental_card(p_request, 'cancel', p_reason);
+  select public.rental_tell(p_request, 'rental_request_rejected', 'The rental was cancelled', 'किराया रद्द हो गया');
+end;
+
+-- Once the owner holds a deposit, the status stays until it has been returned and the renter has said so.
+create function public.rentals_request_cancel(p_request_id uuid, p_reason text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  reason constant text := public.rental_words(request, p_reason);
+begin
+  if request.status = 'cancelled' or request.cancel_requested_at is not null then
+    return public.rental_step_reply(request.id);
+  elsif request.status in ('active', 'return_initiated') then
+    perform public.refuse('rental_started', 'You cannot one-tap cancel a rental that has started.', 409);
+  end if;
+  perform public.rental_require_status(request, '{pending,approved,deposit_paid,handoff_unverified}');
+  update public.rental_requests set cancel_requested_at = now(), cancel_reason = reason where id = request.id;
+
+  if request.deposit_received_at is null or request.deposit_amount_paise = 0 then
+    perform public.rental_cancel(request, reason);
+  else
+    perform public.rental_card(
+      request, 'deposit_prompt', 'The cancellation waits for the deposit''s return.',
+      jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', request.deposit_amount_paise), request.owner_id
+    );
+    perform public.rental_tell(
+      request, 'rental_request_rejected', 'Cancelling: the deposit has to be returned', 'किराया रद्द हो रहा है: डिपॉज़िट लौटना बाकी है'
+    );
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_owner_returned_cash(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => true);
+begin
+  if request.deposit_returned_at is null then
+    if request.cancel_requested_at is null or request.is_closed then
+      perform public.refuse('rental_nothing_pending', 'There is no pending cash return.', 409);
+    end if;
+    update public.rental_requests set deposit_returned_at = now() where id = request.id;
+    perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_pending"}');
+    perform public.rental_card(
+      request, 'deposit_prompt', 'The owner has returned the deposit.',
+      jsonb_build_object('mode', 'cash_return_acknowledge_pending', 'deposit_paise', request.deposit_amount_paise),
+      request.renter_id
+    );
+    perform public.rental_tell(request, 'rental_deposit_paid', 'Did you get your deposit back?', 'क्या आपको डिपॉज़िट वापस मिल गया?');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rentals_request_renter_confirmed_cash_return(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
+begin
+  if request.deposit_returned_at is null then
+    perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
+  elsif not request.is_closed then
+    perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_acknowledge_pending"}');
+    perform public.rental_cancel(request, request.cancel_reason);
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+grant execute on function
+  public.rentals_request_create_v2, public.rentals_request_create, public.rentals_request_owner_decide,
+  public.rentals_request_accept_agreement, public.rentals_request_promise_cash_deposit,
+  public.rentals_request_deposit_reminder, public.rentals_request_confirm_cash_received, public.rentals_request_pay_deposit,
+  public.rentals_confirm_cash_deposit, public.rentals_request_assign_unit, public.rentals_request_accept_offer,
+  public.rentals_request_confirm_visit, public.rentals_request_cancel, public.rentals_request_owner_returned_cash,
+  public.rentals_request_renter_confirmed_cash_return
+to authenticated;

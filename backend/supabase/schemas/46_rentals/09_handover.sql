@@ -1,0 +1,243 @@
+-- From the pickup to the end of a rental. The steps keep the rules of 08_requests.sql.
+
+create table public.rental_handover_secrets (
+  request_id uuid not null references public.rental_requests on delete cascade,
+  stage text not null check (stage in ('pickup', 'return')),
+  key bytea not null default extensions.gen_random_bytes(20),
+  issued_at timestamptz not null default now(),
+  verified_at timestamptz,
+  was_offline boolean,
+  primary key (request_id, stage)
+);
+alter table public.rental_handover_secrets enable row level security;
+
+create function public.rental_require_stage(p_request public.rental_requests, p_stage text) returns void
+language plpgsql set search_path = '' as $$
+begin
+  if coalesce(p_stage, '') not in ('pickup', 'return') then
+    perform public.refuse('rental_stage_invalid', 'stage must be pickup|return');
+  elsif p_request.cancel_requested_at is not null then
+    perform public.refuse('rental_cancel_pending', 'Pickup handoff not available: the rental is being cancelled.', 409);
+  elsif not (case p_stage
+    when 'pickup' then p_request.status in ('deposit_paid', 'handoff_unverified')
+    else p_request.status = 'return_initiated'
+  end) then
+    perform public.refuse('rental_handoff_not_now', initcap(p_stage) || ' handoff not available now.', 409);
+  end if;
+end $$;
+
+create function public.rental_handover_issue_secret(p_request_id uuid, p_stage text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
+begin
+  perform public.rental_require_stage(request, p_stage);
+  insert into public.rental_handover_secrets (request_id, stage) values (request.id, p_stage) on conflict do nothing;
+  return (
+    select public.handover_secret(key) || jsonb_build_object('stage', stage)
+    from public.rental_handover_secrets where request_id = request.id and stage = p_stage
+  );
+end $$;
+
+-- Takes a unit out of the stock (1) or puts it back (-1). The owner may have done so by hand already.
+create function public.rental_occupy(p_request public.rental_requests, p_change integer) returns void
+language plpgsql set search_path = '' as $$
+begin
+  perform from public.rental_items where id = p_request.item_id for no key update; -- before its unit, as the owner's edits do
+  update public.rental_units set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
+  where id = p_request.unit_id;
+  update public.rental_items set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
+  where id = p_request.item_id and inventory_mode = 'count';
+end $$;
+
+-- The pickup code starts the rental. The return code is recorded and completes nothing.
+create function public.rental_handover_verify_code(
+  p_request_id uuid, p_stage text, p_code text, p_was_offline boolean default false, p_client_ts timestamptz default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id);
+  secret public.rental_handover_secrets;
+begin
+  select * into secret from public.rental_handover_secrets where request_id = request.id and stage = p_stage;
+  if request.owner_id is distinct from auth.uid() then
+    perform public.refuse('rental_other_side', 'Forbidden: only the owner can check the code.', 403);
+  elsif secret.verified_at is not null then
+    perform public.refuse('rental_handoff_done', 'This handoff was already verified.', 409);
+  end if;
+  perform public.rental_require_stage(request, p_stage);
+  if secret.key is null then
+    perform public.refuse('rental_no_code_yet', 'There is no handoff secret yet.', 409);
+  end if;
+  perform public.handover_require_code(secret.key, p_code, secret.issued_at, p_was_offline, p_client_ts);
+  update public.rental_handover_secrets set verified_at = now(), was_offline = p_was_offline
+  where request_id = request.id and stage = p_stage;
+
+  if p_stage = 'pickup' then
+    update public.rental_requests set status = 'active', picked_up_at = now() where id = request.id;
+    perform public.rental_occupy(request, 1);
+    perform public.rental_answer_cards(request.id, 'deposit_paid');
+    perform public.rental_card(request, 'handoff_verified', 'Pickup verified — rental is active');
+    perform public.rental_tell(request, 'rental_active', 'Your rental has started', 'आपका किराया शुरू हो गया');
+  else
+    perform public.rental_answer_cards(request.id, 'return_initiated');
+    perform public.rental_card(request, 'system', 'Return code verified · वापसी का कोड सही है', '{"kind": "return_verified"}');
+    perform public.rental_tell(
+      request, 'rental_completion_pending', 'The owner has checked your return code', 'मालिक ने वापसी का कोड जाँच लिया'
+    );
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+-- Only says whether the rental has started: nothing but the pickup code starts it.
+create function public.rentals_request_activate(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+begin
+  if (public.rental_step(p_request_id)).picked_up_at is null then
+    perform public.refuse('rental_code_needed', 'A rental starts with the pickup code.', 409);
+  end if;
+  return public.rental_step_reply(p_request_id);
+end $$;
+
+-- Each side's word that the rent was paid.
+create function public.rentals_confirm_cash_rent(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id);
+  is_owner constant boolean := request.owner_id is not distinct from auth.uid();
+  said constant text := case when is_owner then 'The owner has received the rent' else 'The renter has paid the rent' end;
+  said_hi constant text := case when is_owner then 'मालिक को किराया मिल गया' else 'किरायेदार ने किराया दे दिया' end;
+begin
+  if (case when is_owner then request.cash_rent_confirmed_by_owner else request.cash_rent_confirmed_by_renter end) is null then
+    perform public.rental_require_status(request, '{active,return_initiated,completed}');
+    update public.rental_requests
+    set
+      cash_rent_confirmed_by_owner = case when is_owner then now() else cash_rent_confirmed_by_owner end,
+      cash_rent_confirmed_by_renter = case when is_owner then cash_rent_confirmed_by_renter else now() end
+    where id = request.id;
+    perform public.rental_card(request, 'system', said || ' · ' || said_hi, '{"kind": "cash_rent"}');
+    perform public.rental_tell(request, 'rental_active', said, said_hi);
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+-- The same by its older name. The app holds no rent that it could release.
+create function public.rentals_request_ack_rent_release(p_request_id uuid) returns jsonb language sql set search_path = ''
+return public.rentals_confirm_cash_rent(p_request_id);
+
+create function public.rentals_request_initiate_return(p_request_id uuid, p_return_note text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
+begin
+  if request.return_initiated_at is null then
+    perform public.rental_require_status(request, '{active}');
+    update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
+    perform public.rental_answer_cards(request.id, 'handoff_verified');
+    perform public.rental_card(
+      request, 'return_initiated', 'Renter is returning the item',
+      jsonb_build_object('note', public.rental_words(request, p_return_note)), request.owner_id
+    );
+    perform public.rental_tell(request, 'rental_completion_pending', 'The renter is returning it', 'किरायेदार सामान लौटा रहे हैं');
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+create function public.rental_complete(p_request public.rental_requests) returns void language sql set search_path = ''
+begin atomic
+  update public.rental_requests set renter_completed = true, owner_completed = true where id = p_request.id;
+  select public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
+  select public.rental_close(p_request.id, 'completed');
+  select public.rental_occupy(p_request, -1);
+  select public.rental_card(p_request, 'complete', 'Rental complete');
+  select public.rental_tell(p_request, 'rental_completed', 'Rental complete: please rate it', 'किराया पूरा हुआ: रेटिंग दें');
+end;
+
+-- One side's mark. The second completes the rental.
+create function public.rentals_request_complete(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id);
+  is_owner constant boolean := request.owner_id is not distinct from auth.uid();
+  has_marked constant boolean := case when is_owner then request.owner_completed else request.renter_completed end;
+  other_has_marked constant boolean := case when is_owner then request.renter_completed else request.owner_completed end;
+begin
+  if not has_marked then
+    perform public.rental_require_status(
+      request, (case request.flow_bucket when 'short_term' then '{return_initiated}' else '{active,return_initiated}' end)::text[]
+    );
+    if other_has_marked then
+      perform public.rental_complete(request);
+    else
+      update public.rental_requests
+      set owner_completed = is_owner, renter_completed = not is_owner, first_completed_at = now() where id = request.id;
+      perform public.rental_tell(
+        request, 'rental_completion_pending', 'Please mark the rental as completed', 'किराया पूरा होने की पुष्टि करें'
+      );
+    end if;
+  end if;
+  return public.rental_step_reply(request.id) || jsonb_build_object(
+    'both_done', other_has_marked, 'deposit_released', false, 'deposit_mode', request.deposit_mode,
+    'deposit_amount_nc', round(request.deposit_amount_paise / 100.0) -- whole rupees, despite its name
+  );
+end $$;
+
+-- The owner's mark, with a word on the state in which the thing came back.
+create function public.rentals_request_confirm_return(p_request_id uuid, p_condition_note text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, 'owner');
+  note constant text := public.rental_words(request, p_condition_note);
+begin
+  if not request.owner_completed then
+    perform public.rental_require_status(request, '{return_initiated}');
+    if note is not null then
+      perform public.rental_card(request, 'system', note, '{"kind": "condition_note"}');
+    end if;
+  end if;
+  return public.rentals_request_complete(request.id);
+end $$;
+
+grant execute on function
+  public.rental_handover_issue_secret, public.rental_handover_verify_code, public.rentals_request_activate,
+  public.rentals_confirm_cash_rent, public.rentals_request_ack_rent_release, public.rentals_request_initiate_return,
+  public.rentals_request_complete, public.rentals_request_confirm_return
+to authenticated;
+
+-- Evidence of the state in which a thing changed hands. Nobody changes or deletes a row.
+create table public.rental_handover_photos (
+  id uuid primary key default gen_random_uuid(),
+  request_id uuid not null references public.rental_requests on delete cascade,
+  uploaded_by uuid default auth.uid() references public.profiles on delete set null,
+  photo_url text not null check (length(photo_url) <= 1000),
+  photo_type text not null default 'product' check (length(photo_type) <= 40),
+  handover_stage text not null default 'pickup' check (handover_stage in ('pickup', 'return')),
+  note text check (length(note) <= 500),
+  created_at timestamptz not null default now()
+);
+create index on public.rental_handover_photos (request_id);
+create index on public.rental_handover_photos (uploaded_by);
+select public.keeps_files('public.rental_handover_photos', 'photo_url');
+alter table public.rental_handover_photos enable row level security;
+grant select, insert (request_id, uploaded_by, photo_url, photo_type, handover_stage, note)
+  on public.rental_handover_photos to authenticated;
+create policy "Who reads a request sees its photos" on public.rental_handover_photos for select to authenticated
+  using (exists (select from public.rental_requests as request where request.id = request_id));
+create policy "People add photos in their own name" on public.rental_handover_photos for insert to authenticated
+  with check (uploaded_by = (select auth.uid()) and (select public.may_act()));
+
+-- Runs with the owner's rights, for the request's lock: two photos at once can't both be the tenth.
+create function public.rental_take_photo() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(new.request_id);
+begin
+  perform public.refuse(case
+    when request.approved_at is null then 'rental_step_not_now'
+    when public.upload_urls(array[new.photo_url], 'rental-photos/handover/' || request.id, true) = '{}' then 'rental_photo_refused'
+    when (
+      select count(*) from public.rental_handover_photos where request_id = request.id and handover_stage = new.handover_stage
+    ) >= 10 then 'rental_photo_limit'
+  end);
+  return new;
+end $$;
+create trigger rental_take_photo before insert on public.rental_handover_photos
+  for each row when (current_user = 'authenticated') execute function public.rental_take_photo();

@@ -1,0 +1,165 @@
+-- One side complains, the other replies, moderators advise and an admin decides. No outcome moves money. All procedures
+-- run with the owner's rights, as no phone writes a dispute itself.
+
+create table public.rental_dispute_votes (
+  id uuid primary key default gen_random_uuid(),
+  dispute_id uuid not null references public.rental_disputes on delete cascade,
+  voter_id uuid references public.profiles on delete set null,
+  vote text not null check (vote in ('favour_filer', 'favour_accused', 'split', 'dismiss')),
+  notes text check (length(notes) <= 1000),
+  created_at timestamptz not null default now(),
+  unique (dispute_id, voter_id)
+);
+create index on public.rental_dispute_votes (voter_id);
+alter table public.rental_dispute_votes enable row level security;
+grant select on public.rental_dispute_votes to authenticated;
+create policy "Staff read the votes on disputes that are not their own" on public.rental_dispute_votes
+  for select to authenticated
+  using (exists (
+    select from public.rental_disputes as dispute
+    where dispute.id = dispute_id and ((select auth.uid()) in (filed_by, filed_against)) is not true
+  ));
+
+create function public.rentals_file_dispute(
+  p_request_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}'
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  fee constant integer := 10;
+  request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  is_owner constant boolean := request.owner_id is not distinct from auth.uid();
+  item public.rental_items;
+  filed_id uuid;
+begin
+  select id into filed_id from public.rental_disputes
+  where request_id = request.id and filed_by = auth.uid() and resolved_at is null;
+  if found then
+    return jsonb_build_object('ok', true, 'dispute_id', filed_id, 'fee_nc', 0);
+  end if;
+  perform public.refuse(case
+    when request.status = 'pending' then 'rental_step_not_now'
+    when p_reason is null or coalesce(length(btrim(p_description)), 0) < 10 then 'rental_dispute_incomplete'
+  end);
+
+  select * into item from public.rental_items where id = request.item_id;
+  insert into public.rental_disputes (
+    request_id, item_id, city_id, filed_by, filed_against, filer_role, reason, description, evidence_urls
+  )
+  values (
+    request.id, item.id, item.city_id, auth.uid(), case when is_owner then request.renter_id else request.owner_id end,
+    case when is_owner then 'owner' else 'renter' end, p_reason, btrim(p_description),
+    (public.upload_urls(p_evidence_urls, 'rental-evidence', true))[:5]
+  )
+  returning id into filed_id;
+  perform public.ledger_move(
+    'rental_dispute:' || filed_id, public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC_RENTALS_01'), fee,
+    'dispute_fee', 'rental_disputes', filed_id::text, item.title
+  );
+  perform public.rental_card(request, 'admin_note', null, jsonb_build_object('dispute_id', filed_id));
+  perform public.rental_tell(
+    request, 'rental_disputed', 'A dispute was filed: reply within 48 hours', 'विवाद दर्ज हुआ है: 48 घंटे में जवाब दें'
+  );
+  return jsonb_build_object('ok', true, 'dispute_id', filed_id, 'fee_nc', fee);
+end $$;
+
+create function public.rental_tell_of_dispute(p_dispute public.rental_disputes, p_title text, p_title_hi text) returns void
+language sql set search_path = ''
+begin atomic
+  select public.rental_tell(request, 'rental_disputed', p_title, p_title_hi)
+  from public.rental_requests as request where id = p_dispute.request_id;
+end;
+
+-- Once, and also after the reply window has ended.
+create function public.rentals_respond_dispute(p_dispute_id uuid, p_response_text text, p_evidence_urls text[] default '{}')
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  words constant text := btrim(p_response_text);
+  dispute public.rental_disputes;
+begin
+  perform public.require_actor();
+  select * into dispute from public.rental_disputes where id = p_dispute_id and filed_against = auth.uid() for no key update;
+  if dispute.response_text = words then
+    return jsonb_build_object('ok', true, 'status', dispute.status);
+  end if;
+  perform public.refuse(case
+    when dispute.id is null then 'rental_dispute_not_found'
+    when dispute.resolved_at is not null then 'rental_dispute_closed'
+    when dispute.response_text is not null then 'rental_dispute_answered'
+    when coalesce(length(words), 0) < 10 then 'rental_dispute_incomplete'
+  end);
+  update public.rental_disputes
+  set
+    status = 'responded', response_text = words, response_at = now(),
+    response_evidence_urls = (public.upload_urls(p_evidence_urls, 'rental-evidence/disputes/' || id))[:5]
+  where id = dispute.id;
+  perform public.rental_tell_of_dispute(dispute, 'Your dispute has a reply', 'आपके विवाद पर जवाब आया है');
+  return jsonb_build_object('ok', true, 'status', 'responded');
+end $$;
+
+-- Whether the caller may add a file under disputes/{dispute}/ of the bucket rental-evidence. `file_right` asks.
+create function public.may_add_dispute_proof(p_dispute_id text) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.rental_disputes
+  where auth.uid() in (filed_by, filed_against) and id::text = p_dispute_id and resolved_at is null
+);
+
+-- Locks a dispute for one of its city's staff who is not part of it.
+create function public.rental_dispute_to_judge(p_dispute_id uuid, p_outcome text) returns public.rental_disputes
+language plpgsql set search_path = '' as $$
+declare
+  dispute public.rental_disputes;
+begin
+  select * into dispute from public.rental_disputes where id = p_dispute_id for no key update;
+  perform public.require_moderator(dispute.city_id);
+  perform public.refuse(case
+    when dispute.id is null then 'rental_dispute_not_found'
+    when auth.uid() in (dispute.filed_by, dispute.filed_against) then 'rental_dispute_own'
+    when dispute.resolved_at is not null then 'rental_dispute_closed'
+    when coalesce(p_outcome, '') not in ('favour_filer', 'favour_accused', 'split', 'dismiss') then 'rental_outcome_unknown'
+  end);
+  return dispute;
+end $$;
+
+-- A vote is final, and closes nothing.
+create function public.rentals_moderator_vote_dispute(p_dispute_id uuid, p_vote text, p_notes text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  dispute constant public.rental_disputes := public.rental_dispute_to_judge(p_dispute_id, p_vote);
+begin
+  insert into public.rental_dispute_votes (dispute_id, voter_id, vote, notes)
+  values (dispute.id, auth.uid(), p_vote, left(p_notes, 1000)) on conflict do nothing;
+  perform public.refuse(case when not found then 'already_voted' end, p_status => 409);
+  perform public.log_moderator_decision('rental_disputes', dispute.id::text, p_vote, dispute.city_id);
+  return jsonb_build_object('ok', true);
+end $$;
+
+create function public.rentals_admin_resolve_dispute(p_dispute_id uuid, p_outcome text, p_resolution_note text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  dispute public.rental_disputes;
+begin
+  perform public.require_admin();
+  perform public.rental_dispute_to_judge(p_dispute_id, p_outcome);
+  update public.rental_disputes
+  set
+    status = case p_outcome when 'dismiss' then 'dismissed' else 'resolved' end, resolution = p_outcome,
+    resolution_note = nullif(btrim(p_resolution_note), ''), resolved_at = now(), resolved_by = auth.uid()
+  where id = p_dispute_id
+  returning * into dispute;
+  if p_outcome = 'dismiss' then
+    perform public.change_standing(
+      dispute.filed_by, 'dispute_dismissed', -10, p_module => 'rentals', p_item_id => dispute.item_id,
+      p_key => 'rental_dispute:' || dispute.id
+    );
+  end if;
+  perform public.audit(
+    'rentals', 'dispute_resolved', dispute.id::text, dispute.filed_against, dispute.resolution_note,
+    jsonb_build_object('outcome', p_outcome, 'request_id', dispute.request_id, 'item_id', dispute.item_id)
+  );
+  perform public.rental_tell_of_dispute(dispute, 'The dispute has been decided', 'विवाद पर फ़ैसला हो गया');
+  return jsonb_build_object('ok', true, 'status', dispute.status);
+end $$;
+
+grant execute on function
+  public.rentals_file_dispute, public.rentals_respond_dispute, public.may_add_dispute_proof,
+  public.rentals_moderator_vote_dispute, public.rentals_admin_resolve_dispute
+to authenticated;

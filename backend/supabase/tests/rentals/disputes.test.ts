@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest';
+import { type Person, signedIn } from '../chat/people';
+import { refused, rentalsWorld } from './support';
+
+const { world, one, rows, must, requestIn, balance, told } = rentalsWorld();
+const file = (person: Person, id: string) =>
+  person.call('rentals_file_dispute', {
+    p_request_id: id,
+    p_reason: 'item_damaged',
+    p_description: 'The lens is cracked',
+  });
+const dispute = (id: string) => one('select * from rental_disputes where id = $1', id);
+
+test('pressed twice it costs 10 NC once; after 48 hours it is under review and still takes one reply', async () => {
+  const { owner, renter, other } = world;
+  const request = await requestIn('active');
+  expect(await file(other, request)).toEqual(refused('not party'));
+  const before = await balance(owner);
+  const [first, second] = await Promise.all([file(owner, request), file(owner, request)]);
+  const id = first.dispute_id;
+  expect([second.dispute_id, await balance(owner)]).toEqual([id, before - 10]);
+
+  expect(await world.backend.runJob('rental_disputes_auto_close_stale')).toBe(0);
+  await one(`update rental_disputes set auto_close_at = auto_close_at - interval '48 hours' where id = $1`, id);
+  expect(await world.backend.runJob('rental_disputes_auto_close_stale')).toBe(1);
+  expect((await dispute(id)).status).toBe('under_review');
+
+  const proof = `http://localhost:1/files/rental-evidence/disputes/${id}/response_0_1.jpg`;
+  const reply = (person: Person, p_response_text: string) =>
+    person.call('rentals_respond_dispute', {
+      p_dispute_id: id,
+      p_response_text,
+      p_evidence_urls: [proof, 'https://elsewhere.test/a.jpg'],
+    });
+  expect(await reply(owner, 'It was like that before')).toEqual(refused('rental_dispute_not_found'));
+  expect(await reply(renter, 'It was like that before')).toMatchObject({ status: 'responded' });
+  expect(await reply(renter, 'I have changed my mind')).toEqual(refused('rental_dispute_answered'));
+  expect((await dispute(id)).response_evidence_urls).toEqual([proof]);
+});
+
+test("only the city's staff read a dispute and its request, and vote once", async () => {
+  const [request, undisputed] = [await requestIn('active'), await requestIn('active')];
+  const id = (await file(world.renter, request)).dispute_id;
+  const [moderator, elsewhere] = [
+    await signedIn(world.backend, 'moderator'),
+    await signedIn(world.backend, 'tariq_mod'),
+  ];
+  const seenBy = async ({ client }: Person) =>
+    (
+      await client
+        .from('rental_requests')
+        .select('id, rental_items(title), rental_disputes(id)')
+        .in('id', [request, undisputed])
+    ).data;
+  expect(await seenBy(moderator)).toEqual([
+    { id: request, rental_items: { title: 'Camera' }, rental_disputes: [{ id }] },
+  ]);
+  expect([await seenBy(elsewhere), await seenBy(world.other)]).toEqual([[], []]);
+
+  const vote = (person: Person) => person.call('rentals_moderator_vote_dispute', { p_dispute_id: id, p_vote: 'split' });
+  expect(await vote(world.other)).toEqual(refused('moderators_only'));
+  expect(await vote(elsewhere)).toEqual(refused('not_your_city'));
+  expect(await vote(moderator)).toEqual({ ok: true });
+  expect(await vote(moderator)).toEqual(refused('already_voted'));
+  expect((await dispute(id)).status).toBe('open');
+  expect((await world.renter.client.from('rental_dispute_votes').select('id')).data).toEqual([]);
+
+  await one('update rental_disputes set filed_against = $2 where id = $1', id, moderator.id);
+  expect(await vote(moderator)).toEqual(refused('rental_dispute_own'));
+});
+
+test.each([
+  ['favour_filer', 'resolved', 0],
+  ['dismiss', 'dismissed', -10],
+])('an admin closes it with %s, once, and both are told', async (p_outcome, status, change) => {
+  const { owner, renter } = world;
+  const request = await requestIn('completed');
+  const id = (await file(renter, request)).dispute_id;
+  const reputation = async () => (await one('select reputation from profiles where id = $1', renter.id)).reputation;
+  const before = [await reputation(), await balance(owner), await balance(renter)];
+  const decision = { p_dispute_id: id, p_outcome, p_resolution_note: 'Seen both sides' };
+  const [moderator, admin] = [await signedIn(world.backend, 'moderator'), await signedIn(world.backend, 'admin')];
+
+  expect(await moderator.call('rentals_admin_resolve_dispute', decision)).toEqual(refused('admins_only'));
+  await must(admin, 'rentals_admin_resolve_dispute', decision);
+  expect(await admin.call('rentals_admin_resolve_dispute', decision)).toEqual(refused('rental_dispute_closed'));
+  expect((await dispute(id)).status).toBe(status);
+  expect([(await reputation()) - change, await balance(owner), await balance(renter)]).toEqual(before);
+  expect(await rows('select from audit_log where target = $1', id)).toHaveLength(1);
+  for (const person of [owner, renter])
+    expect((await told(person, `/chat/rental/${request}`)).at(-1)).toBe('rental_disputed');
+});
+
+test("a rental and its dispute outlive the owner's account, the address does not", async () => {
+  const request = await requestIn('active');
+  await file(world.renter, request);
+  await one(`update rental_items set pickup_location = 'Behind the banyan' where owner_id = $1`, world.owner.id);
+  await one('delete from auth.users where id = $1', world.owner.id);
+  const { data } = await world.renter.client
+    .from('rental_requests')
+    .select('item_id, rental_disputes(status)')
+    .eq('id', request)
+    .single();
+  expect(data?.rental_disputes).toEqual([{ status: 'open' }]);
+  expect(await world.renter.call('rentals_item_detail', { p_item_id: data?.item_id })).toMatchObject({
+    is_live: false,
+    has_pickup_location: false,
+  });
+});

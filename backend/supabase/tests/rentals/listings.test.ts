@@ -1,0 +1,254 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { describe, expect, test } from 'vitest';
+import { day, HOSTEL, refused, rentalsWorld } from './support';
+
+const { world, one, rows, must, form, post, photosOf, balance, told, requestIn, request, ask } = rentalsWorld();
+const detail = (person: typeof world.owner, id: string) => person.call('rentals_item_detail', { p_item_id: id });
+const idsOf = (cards: { id: string }[] | null) => cards?.map(({ id }) => id);
+
+test('every photo of the seed has been drawn', async () => {
+  const named = await rows(`select distinct split_part(unnest(photos), '/files/', 2) as path from rental_items`);
+  expect(named.filter(({ path }) => !existsSync(join(import.meta.dirname, '../../seed/files', path)))).toEqual([]);
+});
+
+describe('posting', () => {
+  test('a hostel for 3 months at 20 NC costs 60 once, however often the form is sent', async () => {
+    const before = await balance(world.owner);
+    const hostel = form({ ...HOSTEL, p_duration_months: 3, p_specifications: { total_fee_nc: 1 } });
+    const [first, second] = await Promise.all([1, 2].map(() => must(world.owner, 'rentals_create_item_v2', hostel)));
+    expect(second).toEqual(first);
+    expect(await balance(world.owner)).toBe(before - 60);
+    expect(await detail(world.owner, first.item_id)).toMatchObject({
+      is_live: true,
+      listing_scope: 'multi',
+      units_total: 5,
+      units_available: 4,
+      price_min_paise: 500_000,
+      price_max_paise: 800_000,
+      specifications: { total_fee_nc: 60 },
+    });
+    const paid =
+      'select system_key from wallet_transactions join wallets on wallets.id = to_wallet_id where related_id = $1';
+    expect(await rows(paid, first.item_id)).toEqual([{ system_key: 'ADMIN_NC_RENTALS_01' }]);
+  });
+
+  test('a month from 31 January ends on the last day of February', async () => {
+    expect(await one(`select rental_last_day('2027-01-31', 1)::text as last`)).toEqual({ last: '2027-02-28' });
+  });
+
+  test.each<[string, () => object, string]>([
+    ['two photos', () => ({ p_photos: photosOf(world.owner, 2) }), 'at least 3 photos'],
+    ['eleven photos', () => ({ p_photos: photosOf(world.owner, 11) }), 'rental_photos_needed'],
+    ["another person's photos", () => ({ p_photos: photosOf(world.renter) }), 'rental_photos_needed'],
+    ['seven months', () => ({ p_duration_months: 7 }), 'rental_months_invalid'],
+    ['the item type of another category', () => ({ p_subcategory: 'cycle' }), 'rental_category_unknown'],
+    ['a neighbourhood elsewhere', () => ({ p_city_id: 'lucknow', p_neighborhood_id: 'katra' }), 'rental_place_unknown'],
+    ['a unit type without a name', () => ({ p_units: [{ price_paise: 100, units_total: 1 }] }), 'needs a name'],
+  ])('is refused, and costs nothing, with %s', async (_, more, words) => {
+    const before = await balance(world.owner);
+    expect(await world.owner.call('rentals_create_item_v2', form(more()))).toEqual(refused(words));
+    expect(await balance(world.owner)).toBe(before);
+  });
+
+  test('leaves no listing where the fee cannot be paid', async () => {
+    const { levelOne } = world;
+    await one('update wallets set is_frozen = true where user_id = $1', levelOne.id);
+    const asked = form({ p_photos: photosOf(levelOne), p_title: 'Unpaid' });
+    expect(await levelOne.call('rentals_create_item_v2', asked)).toEqual(refused('wallet_frozen'));
+    await one('update wallets set is_frozen = false where user_id = $1', levelOne.id);
+    expect(await rows(`select from rental_items where title = 'Unpaid'`)).toEqual([]);
+  });
+
+  test('relisting charges once, and not for what is live or taken down', async () => {
+    const id = await post();
+    const relist = () => world.owner.call('rentals_relist_item', { p_item_id: id, p_duration_months: 2 });
+    expect(await relist()).toEqual(refused('rental_already_live'));
+    await must(world.owner, 'rentals_unlist_item', { p_item_id: id });
+    expect(await rows('select from live_items where item_id = $1', id)).toHaveLength(0);
+
+    const before = await balance(world.owner);
+    await Promise.all([relist(), relist()]);
+    expect(await balance(world.owner)).toBe(before - 16);
+    expect(await rows('select from live_items where item_id = $1', id)).toHaveLength(1);
+
+    await one('update rental_items set is_active = false, taken_down_at = now() where id = $1', id);
+    expect(await relist()).toEqual(refused('removed by the Nuvato team'));
+  });
+
+  test('an edit sets both prices and leaves a request as it was; a booking holds the listing up', async () => {
+    const id = await post({ p_pricing_unit: 'month' });
+    const booking = await requestIn('approved', id);
+    const edit = { p_item_id: id, p_price_per_day_paise: 70_000 };
+    expect(await world.renter.call('rentals_edit_item', edit)).toEqual(
+      refused('Only the owner can change this listing'),
+    );
+    await must(world.owner, 'rentals_edit_item', edit);
+    expect(await detail(world.owner, id)).toMatchObject({
+      price_per_day_paise: 70_000,
+      price_per_period_paise: 70_000,
+    });
+    expect(Number((await request(booking)).unit_price_paise)).toBe(50_000);
+    expect(await world.owner.call('rentals_unlist_item', { p_item_id: id })).toEqual(refused('active rentals'));
+  });
+});
+
+describe('what is not paid for', () => {
+  const SECRETS = {
+    p_description_text: 'Comes with a zebrawood tripod',
+    p_terms_text: 'zebrawood terms',
+    p_pickup_location: 'Behind the banyan',
+    p_specifications: {
+      brand: 'Canon',
+      model: 'zebrawood 5',
+      included: 'zebrawood',
+      pickup_location: 'Behind the banyan',
+    },
+    p_lat: 25.451234,
+    p_lng: 81.841234,
+  };
+
+  test('is found by the search, and is in no reply', async () => {
+    const id = await post(SECRETS);
+    for (const client of [world.backend.guest() as typeof world.renter.client, world.renter.client]) {
+      const found = await client.rpc('rentals_browse', { p_city_id: 'prayagraj', p_search: 'ZebraWood' });
+      expect(idsOf(found.data)).toContain(id);
+      const shown = await client.rpc('rentals_item_detail', { p_item_id: id });
+      expect(shown.data).toMatchObject({
+        specifications: { brand: 'Canon' },
+        hidden_spec_count: 2,
+        has_pickup_location: true,
+      });
+      const others = await Promise.all([
+        client.rpc('rentals_get_full_item', { p_item_id: id }),
+        client.from('v_rental_items_teaser').select('*').eq('id', id),
+        client.from('rental_items').select('terms_text').eq('id', id),
+        client.from('rental_items').select('description_text').eq('id', id),
+      ]);
+      expect(JSON.stringify([found, shown, others])).not.toMatch(/zebrawood|banyan|25\.451234|81\.841234/i);
+    }
+  });
+
+  test('two unlocks at once cost 5 NC once; the pickup place takes level 2 and a free listing', async () => {
+    const { levelOne, renter, owner } = world;
+    const id = await post(SECRETS);
+    const before = await balance(levelOne);
+    await Promise.all([1, 2].map(() => must(levelOne, 'rentals_unlock_contact', { p_item_id: id })));
+    expect(await balance(levelOne)).toBe(before - 5);
+    const opened = await detail(levelOne, id);
+    expect(opened.description_text).toContain('zebrawood');
+    expect(JSON.stringify(opened)).not.toContain('banyan');
+
+    await must(renter, 'rentals_unlock_listing', { p_item_id: id });
+    expect(await detail(renter, id)).toMatchObject({ pickup_location: 'Behind the banyan', lat: null });
+    await must(owner, 'rentals_set_availability', { p_item_id: id, p_state: 'unavailable' });
+    expect(JSON.stringify(await detail(renter, id))).not.toContain('banyan');
+
+    await one('update item_unlocks set expires_at = now() where item_id = $1', id);
+    expect(await detail(renter, id)).toMatchObject({ has_access: false, description_text: null });
+  });
+
+  test('the price is that of the item type before the category, rounded; 0 still leaves an unlock', async () => {
+    const id = await post({ p_subcategory: 'drone' });
+    const quoted = () => world.renter.call('rentals_get_unlock_price', { p_category: 'electronics', p_item_id: id });
+    await one(`insert into rental_pricing values
+      ('prayagraj', 'electronics', '*', 'unlock_listing', 500), ('*', 'electronics', 'drone', 'unlock_listing', 750)`);
+    expect(await quoted()).toBe(8);
+    expect(await world.renter.call('rentals_unlock_contact', { p_item_id: id, p_max_fee_nc: 5 })).toEqual(
+      refused('price_changed'),
+    );
+
+    await one(`update rental_pricing set price_per_period_paise = 0 where subcategory = 'drone'`);
+    await must(world.renter, 'rentals_unlock_contact', { p_item_id: id });
+    expect(await world.renter.call('rentals_check_unlock', { p_item_id: id })).toMatchObject({ unlocked: true });
+    expect(await world.owner.call('rentals_unlock_contact', { p_item_id: id })).toEqual(refused('own listing'));
+  });
+});
+
+test('35 listings of one moment each show once while paging, and no paused or expired one does', async () => {
+  await one(
+    `
+    insert into rental_items (owner_id, category, city_id, title, photos, pricing_unit, price_per_day_paise, is_active, active_until)
+    select $1, 'sports', 'lucknow', 'Bat ' || n, '{}', 'day', 100, n <> 36, india_day() - (n = 37)::int
+    from generate_series(1, 37) as n`,
+    world.owner.id,
+  );
+  const pages = await Promise.all(
+    [0, 10, 20, 30].map((p_offset) =>
+      world.renter.call('rentals_browse', { p_city_id: 'lucknow', p_offset, p_limit: 10 }),
+    ),
+  );
+  const titles = pages.flat().map(({ title }) => title);
+  expect(titles.sort()).toEqual(Array.from({ length: 35 }, (_, i) => `Bat ${i + 1}`).sort());
+});
+
+test('the job takes an expired listing out of the live items', async () => {
+  const id = await post();
+  await one('alter table rental_items disable trigger rental_item_changed');
+  await one('update rental_items set active_until = india_day() - 1 where id = $1', id);
+  await one('alter table rental_items enable trigger rental_item_changed');
+  expect(await detail(world.renter, id)).toBeNull();
+  expect(await world.backend.runJob('rentals_clear_expired')).toBe(1);
+});
+
+describe('stock', () => {
+  test('two people wait for a taken scooter; freed twice, each is told once and can join again', async () => {
+    const { owner, renter, other } = world;
+    const id = await post();
+    const set = (p_state: string) =>
+      must(owner, 'rentals_set_availability', { p_item_id: id, p_state, p_expected_free_on: day(9) });
+    await set('unavailable');
+    expect(await detail(renter, id)).toMatchObject({ is_available_now: false, expected_free_on: day(9) });
+    await must(renter, 'rentals_waitlist_join', { p_item_id: id });
+    expect(await other.call('rentals_waitlist_join', { p_item_id: id })).toMatchObject({ waiting_count: 2 });
+    expect((await other.client.from('rental_waitlist').select('user_id').eq('item_id', id)).data).toEqual([
+      { user_id: other.id },
+    ]);
+
+    for (const state of ['available', 'unavailable', 'available']) await set(state);
+    for (const person of [renter, other]) expect(await told(person, `/rentals/${id}`)).toHaveLength(1);
+
+    await must(owner, 'rentals_item_set_units', { p_item_id: id, p_total: 1, p_occupied: 1 });
+    expect(await renter.call('rentals_waitlist_join', { p_item_id: id })).toMatchObject({ waiting_count: 1 });
+    await must(owner, 'rentals_item_set_units', { p_item_id: id, p_total: 2 });
+    expect(await told(renter, `/rentals/${id}`)).toHaveLength(2);
+  });
+
+  test('replacing the unit types keeps ids and taken counts, and only deactivates one that a request names', async () => {
+    const id = await post(HOSTEL);
+    const units = () => world.owner.call('rentals_get_units', { p_item_id: id });
+    const replace = (...p_units: object[]) => world.owner.call('rentals_units_replace', { p_item_id: id, p_units });
+    const [single, double] = await units();
+    await ask(id, { p_unit_id: single.id });
+    await must(world.owner, 'rentals_unit_set_occupied', { p_unit_id: double.id, p_occupied: 3 });
+
+    expect(await replace({ ...double, units_total: 2 })).toEqual(refused('You have 2 of these and cannot mark 3'));
+    expect(await replace()).toEqual(refused('rental_units_needed'));
+    const dorm = { id: null, label: 'Dorm', price_paise: 200_000, units_total: 6 };
+    expect(await replace({ ...double, label: 'Twin' }, dorm)).toMatchObject({ units_total: 10, units_occupied: 3 });
+    expect(await units()).toMatchObject([{ id: double.id, label: 'Twin', units_occupied: 3 }, { label: 'Dorm' }]);
+
+    await replace(double);
+    expect(await rows('select label, is_active from rental_units where item_id = $1 order by 1', id)).toEqual([
+      { label: 'Double', is_active: true },
+      { label: 'Single', is_active: false },
+    ]);
+  });
+});
+
+test('an offer is resolved by its scope and redeemed as often as it allows', async () => {
+  await one(`insert into rental_offers (offer_kind, title, category, max_redemptions_per_user)
+    values ('category_promo', 'All', '*', null), ('category_promo', 'Vehicles', 'vehicles', 1)`);
+  const best = async () =>
+    (await world.renter.call('rental_offers_resolve', { p_offer_kind: 'category_promo', p_category: 'vehicles' }))[0];
+  const offer = await best();
+  expect(offer.title).toBe('Vehicles');
+  expect(await world.renter.call('rental_offers_redeem', { p_offer_id: offer.id })).toEqual({
+    ok: true,
+    redemptions: 1,
+  });
+  expect(await world.renter.call('rental_offers_redeem', { p_offer_id: offer.id })).toEqual(
+    refused('rental_offer_over'),
+  );
+  expect((await best()).title).toBe('All');
+});

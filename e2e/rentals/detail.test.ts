@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const [DESCRIPTION, PICKUP] = ['पीछे झरबेरी का बगीचा है', 'पीली कोठी का गेट'];
+
+async function postRental(listing: {
+  p_title: string;
+  p_category: string;
+  p_subcategory: string;
+  p_units?: { label: string }[];
+}) {
+  const owner = await app.backend.as('moderator@nuvato.test');
+  const folder = `${app.backend.url}/files/rental-photos/${(await owner.auth.getUser()).data.user?.id}`;
+  const { data, error } = await owner.rpc('rentals_create_item_v2', {
+    p_city_id: 'prayagraj',
+    p_neighborhood_id: 'katra',
+    p_photos: [1, 2, 3].map((n) => `${folder}/${n}.jpg`),
+    p_price_per_day_paise: 40_000,
+    p_description_text: DESCRIPTION,
+    p_pickup_location: PICKUP,
+    ...listing,
+  });
+  expect(error).toBeNull();
+  return { owner, id: (data as { item_id: string }).item_id };
+}
+
+test('a hostel is found by a word of its unpaid description, unlocked, and asked for: three months, ₹24,000', async () => {
+  const rooms = [
+    { label: 'साझा कमरा', price_paise: 450_000, units_total: 4 },
+    { label: 'अकेला कमरा', price_paise: 800_000, units_total: 2 },
+  ];
+  const { id } = await postRental({
+    p_title: 'गंगा हॉस्टल',
+    p_category: 'residential',
+    p_subcategory: 'pg_room',
+    p_units: rooms,
+  });
+  const page = await openAs(app, 'resident', '/');
+  const replies: Promise<string>[] = [];
+  page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
+  await press(page, /^किराये/);
+  await page.getByPlaceholder('नाम या ब्योरे से खोजें…').fill('झरबेरी');
+  await page.getByText('1 लिस्टिंग', { exact: true }).waitFor();
+  await page
+    .getByRole('button', { name: /गंगा हॉस्टल/ })
+    .first()
+    .click();
+  await page.getByRole('radio', { name: /अकेला कमरा/ }).click();
+  expect((await Promise.all(replies)).join()).not.toMatch(new RegExp(`${DESCRIPTION}|${PICKUP}`));
+
+  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await answer(page, 'NC देकर अनलॉक करें');
+  await answer(page, 'ठीक है');
+  await page.getByText(DESCRIPTION).waitFor();
+  await page.getByText(PICKUP).waitFor();
+
+  await press(page, /^किराये का अनुरोध करें/);
+  await press(page, 'बढ़ाएँ');
+  await press(page, 'बढ़ाएँ');
+  await page.getByText('₹24,000').waitFor();
+  await page.getByRole('checkbox', { name: /शर्तें मंज़ूर/ }).click();
+  await press(page, 'अनुरोध भेजें');
+  await answer(page, 'ठीक है');
+  await page.getByText('मालिक के जवाब का इंतज़ार').waitFor();
+  const { rows } = await app.backend.db.query(
+    'select total_rent_paise::int as paise, end_date - start_date as days from rental_requests where item_id = $1',
+    [id],
+  );
+  expect(rows).toEqual([{ paise: 2_400_000, days: 90 }]);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await expectAccessible(page);
+});
+
+test('a taken scooter says when it is free, and whoever asks is put on its waiting list', async () => {
+  const { id, owner } = await postRental({ p_title: 'नीली स्कूटी', p_category: 'vehicles', p_subcategory: 'scooter' });
+  const taken = { p_item_id: id, p_state: 'unavailable', p_expected_free_on: `${new Date().getFullYear() + 2}-01-05` };
+  expect((await owner.rpc('rentals_set_availability', taken)).error).toBeNull();
+
+  const page = await openAs(app, 'resident', `/rentals/${id}`);
+  await page.getByText(/5 जन.* से खाली/).waitFor();
+  await press(page, /खाली होने पर.*बताएँ/);
+  await answer(page, 'ठीक है');
+  const { rows } = await app.backend.db.query('select from rental_waitlist where item_id = $1', [id]);
+  expect(rows).toHaveLength(1);
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  await expectAccessible(page);
+});

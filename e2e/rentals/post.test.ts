@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
+import { agree } from './dealSupport';
+
+const app = openApp();
+const PHOTO = 'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg';
+const TITLE = 'गंगा छात्रावास, कटरा';
+
+test('an owner posts a hostel with two room types for three months, and pays once though the answer is lost', async () => {
+  const sql = async (text: string) => (await app.backend.db.query(text)).rows;
+  const balance = async () =>
+    (
+      await sql(
+        `select balance_paise::int as nc from wallets where user_id = '00000000-0000-4000-8000-000000000001' and currency = 'NC'`,
+      )
+    )[0]?.nc;
+  const before = await balance();
+  const page = await openAs(app, 'resident', '/');
+  const next = () => press(page, 'आगे बढ़ें');
+  await page
+    .getByRole('button', { name: /^किराये/ })
+    .first()
+    .click();
+  await press(page, 'किराये में पोस्ट करें');
+
+  await press(page, 'घर / PG / फ़्लैट');
+  await press(page, 'PG / हॉस्टल का कमरा');
+  await next();
+  for (const count of [1, 2, 3]) {
+    await chooseFiles(page.getByRole('button', { name: /फ़ोटो जोड़ें|और जोड़ें/ }), PHOTO);
+    await page.getByText(`${count}/${count}`, { exact: true }).waitFor();
+  }
+  await next();
+
+  await page.getByRole('textbox', { name: 'नाम', exact: true }).fill(TITLE);
+  await press(page, /^मोहल्ला चुनें/);
+  await page.getByRole('dialog').getByText('Katra', { exact: true }).click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await page.getByRole('radio', { name: 'लड़के', exact: true }).click();
+  await next();
+
+  await page.getByRole('radio', { name: /^3m/ }).click();
+  await page.getByLabel('महीने का किराया (₹) *').fill('8000');
+  await press(page, /^Single/);
+  await press(page, /^Double/);
+  await page.getByRole('textbox', { name: /₹\/mo/ }).last().fill('5,000');
+  await page.getByText('₹5,000 – ₹8,000/mo').waitFor();
+  await expectAccessible(page);
+  await next();
+  await page.getByText('20 NC/महीना × 3 = 60 वॉलेट से NC').waitFor();
+
+  await page.route('**/rpc/rentals_create_item_v2', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, 'लिस्टिंग पोस्ट करें');
+  await agree(page);
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
+  await page.unrouteAll({ behavior: 'wait' });
+  await press(page, 'लिस्टिंग पोस्ट करें');
+  await page.getByRole('dialog').getByText(/लाइव/).first().waitFor();
+  await expectAccessible(page);
+
+  expect(before - (await balance())).toBe(60);
+  expect(
+    await sql(`select pricing_unit, cardinality(photos) as photos,
+      (select array_agg(price_paise::int order by sort_order) from rental_units where item_id = item.id) as prices
+    from rental_items item where title = '${TITLE}'`),
+  ).toEqual([{ pricing_unit: 'month', photos: 3, prices: [800_000, 500_000] }]);
+});

@@ -1,0 +1,21 @@
+import type { Texts } from '@/design/language/text';
+
+/** What the disputes of rentals and of sales both say. */
+export const disputeWords = {
+  dsp_status_open: { en: 'Open', hi: 'जारी' },
+  dsp_status_responded: { en: 'Responded', hi: 'जवाब आया' },
+  dsp_status_resolved: { en: 'Resolved', hi: 'सुलझ गया' },
+  dsp_status_dismissed: { en: 'Dismissed', hi: 'खारिज' },
+  dsp_action_required: { en: 'Your reply is needed', hi: 'आपका जवाब चाहिए' },
+  dsp_reason: { en: 'Reason: {reason}', hi: 'वजह: {reason}' },
+  rm_filed_on: { en: 'Filed {date}', hi: '{date} को दर्ज' },
+  rm_resolved_on: { en: ' · Resolved {date}', hi: ' · {date} को सुलझा' },
+  rm_resolution: { en: 'Resolution', hi: 'फ़ैसला' },
+  rm_reason_required: { en: 'Reason *', hi: 'वजह *' },
+  rm_desc_required: { en: 'Description * (min 10 chars)', hi: 'विवरण * (कम से कम 10 अक्षर)' },
+  rm_dispute_status_line: { en: 'Status: {status} · {reason}', hi: 'स्थिति: {status} · {reason}' },
+  rm_counter_offer: { en: 'Counter offer', hi: 'जवाबी ऑफ़र' },
+  rm_c_rate: { en: 'Rate', hi: 'रेटिंग दें' },
+  rmx_disputes_one: { en: '1 dispute needs your reply', hi: '1 विवाद में आपका जवाब चाहिए' },
+  rmx_disputes_many: { en: '{n} disputes need your reply', hi: '{n} विवादों में आपका जवाब चाहिए' },
+} satisfies Texts;

@@ -1,0 +1,76 @@
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import type { RentalDispute } from './records';
+import { answerOf, type Id, rowsOf, signedInId } from './replies';
+
+export type DisputeVoteSummary = { for_owner: number; for_renter: number; neutral: number };
+
+type Evidence = { evidenceUrls?: string[] };
+
+function account(text: Id, name: string): string {
+  const words = text?.trim() ?? '';
+  if (words.length < 10) throw new Error(`${name} must be at least 10 characters`);
+  return words;
+}
+
+export async function fileDispute(asked: Evidence & { requestId: Id; reason: Id; description: Id }) {
+  if (!asked.requestId) throw new Error('requestId required');
+  if (!asked.reason) throw new Error('reason required');
+  return answerOf<{ ok: true; dispute_id: string; fee_nc: number }>(
+    rpc('rentals_file_dispute', {
+      p_request_id: asked.requestId,
+      p_reason: asked.reason,
+      p_description: account(asked.description, 'Description'),
+      p_evidence_urls: asked.evidenceUrls ?? [],
+    }),
+    'Failed to file dispute',
+  );
+}
+
+export async function respondToDispute(asked: Evidence & { disputeId: Id; responseText: Id }) {
+  if (!asked.disputeId) throw new Error('disputeId required');
+  return answerOf(
+    rpc('rentals_respond_dispute', {
+      p_dispute_id: asked.disputeId,
+      p_response_text: account(asked.responseText, 'Response'),
+      p_evidence_urls: asked.evidenceUrls ?? [],
+    }),
+    'Failed to respond to dispute',
+  );
+}
+
+const newestDisputes = () => supabase.from('rental_disputes').select('*').order('created_at', { ascending: false });
+
+/** Those that the caller has filed or is named in, newest first. */
+export async function listMyRentalDisputes({ limit = 50 } = {}) {
+  const me = await signedInId();
+  return rowsOf<RentalDispute>(
+    newestDisputes().or(`filed_by.eq.${me},filed_against.eq.${me}`).limit(limit),
+    'Failed to load disputes',
+  );
+}
+
+export async function getDisputeForRequest({ requestId }: { requestId: Id }) {
+  if (!requestId) return null;
+  const { data } = await newestDisputes().eq('request_id', requestId).limit(1).maybeSingle();
+  return data as RentalDispute | null;
+}
+
+/** Votes are stored for the filer or the accused; here they are counted for the owner or the renter. */
+export async function getDisputeVoteSummary({ disputeId }: { disputeId: Id }): Promise<DisputeVoteSummary | null> {
+  if (!disputeId) return null;
+  const { data } = await supabase
+    .from('rental_disputes')
+    .select('filer_role, rental_dispute_votes(vote)')
+    .eq('id', disputeId)
+    .maybeSingle();
+  if (!data) return null;
+  const count = (...votes: string[]) => data.rental_dispute_votes.filter(({ vote }) => votes.includes(vote)).length;
+  const [forFiler, forAccused] = [count('favour_filer'), count('favour_accused')];
+  const ownerFiled = data.filer_role === 'owner';
+  return {
+    for_owner: ownerFiled ? forFiler : forAccused,
+    for_renter: ownerFiled ? forAccused : forFiler,
+    neutral: count('split', 'dismiss'),
+  };
+}

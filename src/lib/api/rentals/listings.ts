@@ -1,0 +1,93 @@
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { indiaDay } from '../../values/dates';
+import type { RentalCardRow, RentalItem } from './records';
+import { answerOf, type Id, orOlder, required, rowsOf } from './replies';
+
+const cards = () => supabase.from('v_rental_items_card').select('*');
+
+export async function listRentalsForCity({
+  cityId,
+  limit = 200,
+  offset = 0,
+  status = 'available',
+  isActive = true,
+}: {
+  cityId: Id;
+  limit?: number;
+  offset?: number;
+  status?: string;
+  isActive?: boolean;
+}) {
+  const first = Math.max(0, offset);
+  return rowsOf<RentalCardRow>(
+    cards()
+      .eq('city_id', required(cityId, 'cityId'))
+      .eq('is_active', isActive)
+      .eq('status', status)
+      .or(`active_until.is.null,active_until.gte.${indiaDay()}`)
+      .order('created_at', { ascending: false })
+      .order('id')
+      .range(first, first + limit - 1),
+    'Failed to load rentals',
+  );
+}
+
+export type RentalSearch = {
+  cityId: string;
+  category?: Id;
+  neighborhoodId?: Id;
+  maxPricePaise?: number | null;
+  availableNow?: boolean;
+  search?: Id;
+  offset?: number;
+  limit?: number;
+};
+
+/** A page of the browse screen. A procedure, because the search also looks into descriptions, which no card holds. */
+export const browseRentals = (asked: RentalSearch) =>
+  rowsOf<RentalCardRow>(
+    rpc('rentals_browse', {
+      p_city_id: asked.cityId,
+      p_category: asked.category || null,
+      p_neighborhood_id: asked.neighborhoodId || null,
+      p_max_price_paise: asked.maxPricePaise ?? null,
+      p_available_now: asked.availableNow ?? false,
+      p_search: asked.search || null,
+      p_offset: asked.offset ?? 0,
+      p_limit: asked.limit ?? 20,
+    }),
+    'Failed to load rentals',
+  );
+
+/** In the order of the ids, without those that are not live. */
+export async function getRentalCards(ids: string[], fallback = 'Failed to load rentals') {
+  const rows = ids.length > 0 ? await rowsOf<RentalCardRow>(cards().in('id', ids), fallback) : [];
+  return ids.flatMap((id) => rows.find((row) => row.id === id) ?? []);
+}
+
+export const getRentalDetail = async (itemId: Id) =>
+  itemId
+    ? answerOf<RentalItem | null>(rpc('rentals_item_detail', { p_item_id: itemId }), 'Failed to load rental')
+    : null;
+
+/** Throws an error with `locked` where the caller has not unlocked the listing. */
+export async function getRentalFullItem({ id }: { id: Id }) {
+  const call = rpc('rentals_get_full_item', { p_item_id: required(id, 'id') });
+  const { error } = await call;
+  if (error && (error.code === '42501' || /insufficient_privilege|item is locked/i.test(error.message)))
+    throw Object.assign(new Error('locked'), { locked: true });
+  return answerOf<RentalItem | null>(call, 'Failed to load rental');
+}
+
+export async function getRentalTeaser({ id }: { id: Id }) {
+  const itemId = required(id, 'id');
+  return answerOf<RentalCardRow | null>(
+    orOlder(supabase.from('v_rental_items_teaser').select('*').eq('id', itemId).maybeSingle(), () =>
+      cards().eq('id', itemId).maybeSingle(),
+    ),
+    'Failed to load rental teaser',
+  );
+}
+
+export const getMyRentalItems = () => rowsOf<RentalItem>(rpc('rentals_my_items'), 'Failed to load your listings');

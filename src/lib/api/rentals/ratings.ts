@@ -1,0 +1,67 @@
+import { rpc } from '../../rpc';
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { answerOf, type Id, required } from './replies';
+
+/** The score is out of 10. */
+export type RatingSummary = { count: number; avgScore: number };
+
+type Rating = { requestId: Id; comment?: Id };
+
+/** Each aspect takes 1 to 5 stars, or 0 where it was left out. */
+export const rateProduct = async (
+  rating: Rating & Record<'condition' | 'accuracy' | 'value' | 'cleanliness', number>,
+) =>
+  answerOf(
+    rpc('rentals_rate_product', {
+      p_request_id: required(rating.requestId, 'requestId'),
+      p_condition: rating.condition,
+      p_accuracy: rating.accuracy,
+      p_value: rating.value,
+      p_cleanliness: rating.cleanliness,
+      p_comment: rating.comment || null,
+    }),
+    'Failed to submit product rating',
+  );
+
+export const ratePerson = async ({ requestId, score, comment }: Rating & { score: number }) =>
+  answerOf(
+    rpc('rentals_rate_person', {
+      p_request_id: required(requestId, 'requestId'),
+      p_score: score,
+      p_comment: comment || null,
+    }),
+    'Failed to submit person rating',
+  );
+
+export async function getMyRatingsForRequest({ requestId }: { requestId: Id }) {
+  const me = await getCachedUserId();
+  if (!requestId || !me) return { productRating: null, personRating: null };
+  const mine = { request_id: requestId, rater_id: me };
+  const [product, person] = await Promise.all([
+    supabase
+      .from('rental_product_ratings')
+      .select('request_id, rater_id, item_id, avg_score')
+      .match(mine)
+      .maybeSingle(),
+    supabase.from('rental_person_ratings').select('request_id, rater_id, rated_id, score').match(mine).maybeSingle(),
+  ]);
+  return { productRating: product.data, personRating: person.data };
+}
+
+function summaryOf(scores: number[] = []): RatingSummary | null {
+  const sum = scores.reduce((total, score) => total + score, 0);
+  return scores.length > 0 ? { count: scores.length, avgScore: Math.round((sum / scores.length) * 10) / 10 } : null;
+}
+
+export async function getItemRatingSummary({ itemId }: { itemId: Id }) {
+  if (!itemId) return null;
+  const { data } = await supabase.from('rental_product_ratings').select('avg_score').eq('item_id', itemId);
+  return summaryOf(data?.map((rating) => rating.avg_score));
+}
+
+export async function getUserRatingSummary({ userId }: { userId: Id }) {
+  if (!userId) return null;
+  const { data } = await supabase.from('rental_person_ratings').select('score').eq('rated_id', userId);
+  return summaryOf(data?.map((rating) => rating.score));
+}

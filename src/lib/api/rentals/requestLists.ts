@@ -1,0 +1,111 @@
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import type { PartyProfile, RentalRequest, RentalRequestStatus } from './records';
+import { answerOf, type Id, rowsOf, signedInId } from './replies';
+
+const ITEM = 'id, title, photos, price_per_day_paise, security_deposit_paise, category, subcategory, city_id, owner_id';
+const WITH_ITEM = `*, rental_items!inner(${ITEM})`;
+const WITH_TERMS = `*, rental_items!inner(${ITEM}, deposit_mode, payment_mode, terms_text)`;
+const WITH_RENTER = `${WITH_ITEM}, profiles!rental_requests_renter_id_fkey(id, full_name, avatar_url, verification_level, reputation)`;
+
+const UNDER_WAY: RentalRequestStatus[] = ['deposit_paid', 'handoff_unverified', 'active', 'return_initiated'];
+const NEWEST_FIRST = { ascending: false };
+
+const requests = (columns: string) => supabase.from('rental_requests').select(columns);
+const eitherSide = (me: string) => `renter_id.eq.${me},owner_id.eq.${me}`;
+
+/** Null also for staff, who may read a disputed request but have no seat in its chat. */
+export async function getRentalRequestById({ requestId }: { requestId: Id }) {
+  if (!requestId) return null;
+  const me = await signedInId();
+  const request = await answerOf<RentalRequest | null>(
+    requests(WITH_ITEM).eq('id', requestId).maybeSingle(),
+    'Failed to load this request',
+  );
+  return request && [request.renter_id, request.owner_id ?? request.rental_items?.owner_id].includes(me)
+    ? request
+    : null;
+}
+
+export const listMyRentalRequestsAsRenter = async ({ limit = 50, offset = 0 } = {}) =>
+  rowsOf<RentalRequest>(
+    requests(WITH_ITEM)
+      .eq('renter_id', await signedInId())
+      .order('created_at', NEWEST_FIRST)
+      .range(offset, offset + limit - 1),
+    'Failed to load your requests',
+  );
+
+export const listMyIncomingRequests = async ({ limit = 50, offset = 0 } = {}) =>
+  rowsOf<RentalRequest & { profiles: Omit<PartyProfile, 'trust_rank' | 'home_city_id'> | null }>(
+    requests(WITH_RENTER)
+      .eq('owner_id', await signedInId())
+      .order('created_at', NEWEST_FIRST)
+      .range(offset, offset + limit - 1),
+    'Failed to load incoming requests',
+  );
+
+export const listMyActiveRentals = async ({ limit = 50 } = {}) =>
+  rowsOf<RentalRequest>(
+    requests(WITH_ITEM)
+      .or(eitherSide(await signedInId()))
+      .in('status', ['approved', ...UNDER_WAY])
+      .order('updated_at', NEWEST_FIRST)
+      .limit(limit),
+    'Failed to load active rentals',
+  );
+
+export async function listMyRentalRequests({ limit = 50 } = {}) {
+  await signedInId();
+  return rowsOf<RentalRequest>(requests('*').order('created_at', NEWEST_FIRST).limit(limit), 'Failed to load requests');
+}
+
+/** A failed read counts as no profiles. */
+export async function getPartyProfiles(ids: (string | null)[]): Promise<PartyProfile[]> {
+  const distinct = [...new Set(ids)].filter((id) => id !== null);
+  if (distinct.length === 0) return [];
+  const { data } = await supabase
+    .from('profiles')
+    .select('id, full_name, avatar_url, verification_level, reputation, trust_rank, home_city_id')
+    .in('id', distinct);
+  return data ?? [];
+}
+
+type Requests = ReturnType<typeof requests>;
+
+async function listEnriched(
+  sides: ('owner' | 'renter')[],
+  limit: number,
+  filter: (all: Requests, me: string) => Requests,
+) {
+  const me = await getCachedUserId();
+  if (!me) return [];
+  const rows = await rowsOf<RentalRequest>(
+    filter(requests(WITH_TERMS), me).order('created_at', NEWEST_FIRST).limit(limit),
+    'Failed to load requests',
+  );
+  const profiles = await getPartyProfiles(rows.flatMap((row) => sides.map((side) => row[`${side}_id`])));
+  for (const row of rows)
+    for (const side of sides) row[`${side}_profile`] = profiles.find(({ id }) => id === row[`${side}_id`]) ?? null;
+  return rows;
+}
+
+export const listMyRequestsEnriched = ({ limit = 50 } = {}) =>
+  listEnriched(['owner'], limit, (all, me) => all.eq('renter_id', me));
+
+export const listMyIncomingEnriched = ({ limit = 50 } = {}) =>
+  listEnriched(['renter'], limit, (all, me) => all.eq('owner_id', me));
+
+export const listActiveEnriched = ({ limit = 50 } = {}) =>
+  listEnriched(['owner', 'renter'], limit, (all, me) => all.or(eitherSide(me)).in('status', UNDER_WAY));
+
+/** Hears every change of the caller's requests, or of one of them. Gives back how to stop. */
+export function onRentalRequestChange(channelName: string, onChange: (row: RentalRequest) => void, requestId?: string) {
+  const rows = { schema: 'public', table: 'rental_requests', ...(requestId && { filter: `id=eq.${requestId}` }) };
+  const channel = supabase
+    .channel(channelName)
+    .on<RentalRequest>('postgres_changes', { event: 'INSERT', ...rows }, (change) => onChange(change.new))
+    .on<RentalRequest>('postgres_changes', { event: 'UPDATE', ...rows }, (change) => onChange(change.new))
+    .subscribe();
+  return () => void supabase.removeChannel(channel);
+}

@@ -1,0 +1,96 @@
+import { isOnline, onNetworkChange } from '@/platform/network';
+import { storage } from '@/platform/storage';
+import { rpc } from '../rpc';
+
+/** A code that the owner typed without a connection, and when. */
+export type OfflineVerifyEntry = { requestId: string; stage: string; code: string; ts: string };
+
+const QUEUE_KEY = 'rental_handoff_offline_queue';
+
+/** Runs the steps that it is given one after the other. */
+function oneAtATime() {
+  let last: Promise<unknown> = Promise.resolve();
+  return <Result>(step: () => Promise<Result>): Promise<Result> => {
+    const result = last.then(step);
+    last = result.catch(() => {});
+    return result;
+  };
+}
+// Apart, so that typing a code never waits for a flush that hangs on the network.
+const nextWrite = oneAtATime();
+const nextFlush = oneAtATime();
+
+async function readQueue(): Promise<OfflineVerifyEntry[]> {
+  const stored = await storage.get(QUEUE_KEY);
+  try {
+    const entries: unknown = JSON.parse(stored ?? '[]');
+    return Array.isArray(entries) ? entries.filter((entry) => entry?.requestId) : [];
+  } catch {
+    return [];
+  }
+}
+
+const changeQueue = (change: (entries: OfflineVerifyEntry[]) => OfflineVerifyEntry[]) =>
+  nextWrite(async () => {
+    const entries = change(await readQueue());
+    await storage.set(QUEUE_KEY, JSON.stringify(entries));
+    return entries.length;
+  });
+
+const send = ({ requestId, stage, code, ts }: OfflineVerifyEntry, wasOffline: boolean) =>
+  rpc('rental_handover_verify_code', {
+    p_request_id: requestId,
+    p_stage: stage,
+    p_code: String(code).padStart(6, '0'),
+    p_was_offline: wasOffline,
+    p_client_ts: ts,
+  });
+
+export async function verifyHandoffCode(
+  requestId: string,
+  stage: string,
+  code: string,
+): Promise<{ queued_offline?: true }> {
+  if (!code || code.length < 6) throw new Error('code required');
+  const entry = { requestId, stage, code, ts: new Date().toISOString() };
+  if (!(await isOnline())) {
+    await changeQueue((entries) => [...entries, entry]);
+    return { queued_offline: true };
+  }
+  const { data, error } = await send(entry, false);
+  if (error) throw error;
+  return data as object;
+}
+
+export const getOfflineQueueLength = async () => (await readQueue()).length;
+
+export const flushOfflineQueue = () =>
+  nextFlush(async () => {
+    const queued = await readQueue();
+    if (queued.length === 0) return { flushed: 0, remaining: 0 };
+    const staying: OfflineVerifyEntry[] = [];
+    let flushed = 0;
+    for (const entry of queued) {
+      const { error } = await send(entry, true);
+      if (!error) flushed++;
+      else if (!/already (consumed|verified)/i.test(error.message)) staying.push(entry);
+    }
+    // What was typed meanwhile stands behind the entries of this flush.
+    return { flushed, remaining: await changeQueue((entries) => [...staying, ...entries.slice(queued.length)]) };
+  });
+
+let stopFlusher: (() => void) | null = null;
+
+/** Sends the queue whenever the phone is connected. Gives back how to stop. */
+export function startTotpOfflineFlusher(): () => void {
+  if (stopFlusher) return stopFlusher;
+  const unsubscribe = onNetworkChange((type) => {
+    if (type !== 'none') flushOfflineQueue().catch((error) => console.warn('[totp] flush fail:', error?.message));
+  });
+  const stop = () => {
+    unsubscribe();
+    if (stopFlusher === stop) stopFlusher = null;
+  };
+  stopFlusher = stop;
+  return stop;
+}

@@ -1,0 +1,48 @@
+import type { TextValues } from '@/design/language/text';
+import { atf, type TextKey } from '@/design/texts/rentals';
+import type { RentalRequest } from '@/lib/api/rentals';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { formatNumber } from '@/lib/values/numbers';
+import type { RentalRequestAction } from '../manage/requestActions';
+import { wholeRupees } from '../manage/requestFacts';
+export type CardTone = 'success' | 'danger' | 'warn' | 'brand' | 'escalated' | 'muted' | 'info';
+
+/** What a step of the rental says to one reader, and what they can do about it. */
+export type EventCard = {
+  tone: CardTone;
+  title: string;
+  body?: string | null;
+  note?: string | false;
+  actions?: (RentalRequestAction | false)[];
+};
+
+/** A card changes with the request and with later cards, so that only steps that are due have a button. */
+export type CardContext = {
+  request: RentalRequest;
+  isOwner: boolean;
+  /** Whether the renter has promised the deposit, and the owner has acknowledged it. */
+  promise: 'none' | 'open' | 'acknowledged';
+  awaitsAgreement: boolean;
+  lang: string;
+  t(key: TextKey, values?: TextValues): string;
+};
+
+export const kindOf = (row: MessageRow) => row.kind || (row.message_type === 'system' ? 'system' : 'text');
+
+export function cardContext(request: RentalRequest, rows: MessageRow[], uid: string, lang: string): CardContext {
+  const promises = rows.filter((row) => row.kind === 'deposit_prompt' && row.payload?.mode === 'cash_promised');
+  return {
+    request,
+    lang,
+    isOwner: request.owner_id === uid,
+    promise: promises.some((row) => !row.action_taken_at) ? 'open' : promises.length > 0 ? 'acknowledged' : 'none',
+    awaitsAgreement:
+      !request.agreement_accepted_at &&
+      rows.some((row) => kindOf(row) === 'system' && row.payload?.kind === 'agreement'),
+    t: (key, values) => atf(key, lang, values),
+  };
+}
+
+export const rupeesText = (paise: unknown) => formatNumber(wholeRupees(paise));
+export const wordsOf = (value: unknown) => (typeof value === 'string' ? value : '');
+export const quotedLine = (value: unknown) => (value ? `\n"${value}"` : '');

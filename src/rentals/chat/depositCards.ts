@@ -1,0 +1,134 @@
+import type { TextKey } from '@/design/texts/rentals';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import type { RentalRequestAction } from '../manage/requestActions';
+import type { Role } from '../manage/requestFacts';
+import { isClosed } from '../manage/requestFacts';
+import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
+
+const depositWords = (paise: unknown, { t }: CardContext) =>
+  Number(paise) > 0 ? `₹${rupeesText(paise)}` : t('rm_deposit_word');
+
+export function approvalCard(row: MessageRow, context: CardContext): EventCard {
+  const { request, isOwner, promise, awaitsAgreement, t } = context;
+  const depLabel = depositWords(request.deposit_amount_paise ?? row.payload?.deposit_paise, context);
+  const card = { tone: 'success', title: t(isOwner ? 'rm_t_you_approved' : 'rm_t_owner_approved') } as const;
+  const isDue = request.status === 'approved';
+
+  // Called off before any deposit was settled: there is nothing more to say.
+  if (isClosed(request) && request.status !== 'completed' && promise !== 'acknowledged') return card;
+  if (isOwner) {
+    if (promise === 'open')
+      return { ...card, body: t('x2_rental_management_renter_committed_to_paying_in', { depLabel }) };
+    if (promise === 'acknowledged') return { ...card, body: t('rm_t_cash_deposit_received') };
+    if (!isDue) return { ...card, body: t('rm_t_renter_paid') };
+    return {
+      ...card,
+      body: t('x2_rental_management_waiting_for_the_renter_to', { depLabel }),
+      actions: ['deposit_reminder'],
+    };
+  }
+  if (promise === 'open') return { ...card, body: t('rm_t_deposit_waiting_body'), note: t('rm_waiting_on_owner') };
+  if (!isDue || promise === 'acknowledged') return { ...card, body: t('rm_t_deposit_done_body') };
+  if (awaitsAgreement)
+    return { ...card, body: t('rm_t_agreement_first', { mode: depLabel }), note: t('rm_accept_to_unlock') };
+  return { ...card, body: t('rm_t_deposit_direct_body'), actions: ['pay_deposit_cash'] };
+}
+
+function reminderCard({ request, isOwner, promise, awaitsAgreement, t }: CardContext): EventCard {
+  if (isOwner) return { tone: 'brand', title: t('rm_t_sent_reminder'), body: t('rm_t_sent_reminder_body') };
+  const card = { tone: 'brand', title: t('rm_t_owner_waiting_deposit'), body: t('rm_t_hand_deposit_body') } as const;
+  if (request.status === 'cancelled') return card;
+  if (awaitsAgreement)
+    return {
+      ...card,
+      body: t('x2_rental_management_first_accept_the_rental_agreement'),
+      note: t('x_rental_management_accept_the_agreement_above'),
+    };
+  if (request.status === 'approved' && promise === 'none') return { ...card, actions: ['pay_deposit_cash'] };
+  return {
+    ...card,
+    note: t(
+      promise === 'open'
+        ? 'x2_rental_management_hand_over_confirmed_waiting_on'
+        : 'x2_rental_management_deposit_settled',
+    ),
+  };
+}
+
+/** A title and a body, before and after the step is taken. */
+type Wording = { due: [TextKey, TextKey]; done: [TextKey, TextKey] };
+type HandOverOfCash = { tone: CardTone; turnOf: Role; action: RentalRequestAction; doneNote: TextKey } & Record<
+  Role,
+  Wording
+>;
+
+const CASH_STEPS: Record<string, HandOverOfCash> = {
+  cash_promised: {
+    tone: 'info',
+    turnOf: 'owner',
+    action: 'confirm_cash_received',
+    doneNote: 'rm_acknowledged',
+    owner: {
+      due: ['rm_t_renter_pays_cash', 'x2_rental_management_acknowledge_here_once_you_have'],
+      done: ['rm_t_you_ack_cash', 'x2_rental_management_marked_received_verify_the_pickup'],
+    },
+    renter: {
+      due: ['rm_t_you_promised_cash', 'x2_rental_management_bring_in_cash_at_pickup'],
+      done: ['rm_t_owner_ack_your_cash', 'x2_rental_management_owner_confirmed_receipt_of_you'],
+    },
+  },
+  cash_return_pending: {
+    tone: 'danger',
+    turnOf: 'owner',
+    action: 'owner_returned_cash',
+    doneNote: 'rm_ack_waiting_renter',
+    owner: {
+      due: ['rm_t_return_cash_to_renter', 'x2_rental_management_renter_wants_to_cancel_physically'],
+      done: ['rm_t_you_confirmed_cash_return', 'rmx_cash_marked'],
+    },
+    renter: {
+      due: [
+        'x2_rental_management_cancellation_pending_waiting_for_cas',
+        'x2_rental_management_you_asked_to_cancel_owner',
+      ],
+      done: ['rm_t_owner_returning_cash', 'x2_rental_management_owner_marked_your_returned_confirm'],
+    },
+  },
+  cash_return_acknowledge_pending: {
+    tone: 'danger',
+    turnOf: 'renter',
+    action: 'renter_confirmed_cash_return',
+    doneNote: 'rm_confirmed_cancelled',
+    renter: {
+      due: ['rm_t_confirm_got_cash', 'x2_rental_management_owner_marked_returned_tap_below'],
+      done: ['rm_t_you_confirmed_receipt', 'x2_rental_management_cancellation_finalised'],
+    },
+    owner: {
+      due: ['rm_t_waiting_renter_cash', 'x2_rental_management_you_marked_the_returned_renter'],
+      done: ['rm_t_renter_confirmed_receipt', 'x2_rental_management_cancellation_finalised'],
+    },
+  },
+};
+
+export function depositCard(row: MessageRow, context: CardContext): EventCard {
+  const { request, isOwner, t } = context;
+  const mode = wordsOf(row.payload?.mode);
+  if (mode === 'owner_reminder') return reminderCard(context);
+  const step = CASH_STEPS[mode];
+  if (!step) return { tone: 'info', title: t('rm_t_deposit_update'), body: row.message_text };
+
+  const role = isOwner ? 'owner' : 'renter';
+  const isDone = Boolean(row.action_taken_at);
+  const isMine = step.turnOf === role;
+  const [title, usualBody] = step[role][isDone ? 'done' : 'due'];
+  const hasOwnerCancelled = mode === 'cash_return_pending' && !isDone && row.sender_id === request.owner_id;
+  const body = !hasOwnerCancelled ? usualBody : isOwner ? 'rm_you_cancel_return_cash' : 'rm_owner_cancels_returns_cash';
+  const depLabel = depositWords(row.payload?.deposit_paise ?? request.deposit_amount_paise, context);
+  return {
+    tone: step.tone,
+    title: t(title),
+    body: t(body, { depLabel, dep: depLabel, v: quotedLine(row.payload?.note) }),
+    note: isMine && isDone && t(step.doneNote),
+    actions: [isMine && !isDone && !isClosed(request) && step.action],
+  };
+}

@@ -1,0 +1,113 @@
+import { expect, it } from 'vitest';
+import type { RentalRequest } from '@/lib/api/rentals';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { cardContext } from './cardModel';
+import { eventCardOf } from './eventCardOf';
+
+type Row = Partial<MessageRow>;
+const REQUEST = {
+  owner_id: 'owner',
+  renter_id: 'renter',
+  status: 'approved',
+  start_date: '2026-01-05',
+  payment_mode: 'direct',
+  flow_bucket: 'short_term',
+  deposit_amount_paise: 200_000,
+};
+
+/** The last row's card. */
+function cardOf(reader: string, request: Partial<RentalRequest>, ...rows: Row[]) {
+  const thread = rows as MessageRow[];
+  return eventCardOf(
+    thread.at(-1) as MessageRow,
+    cardContext({ ...REQUEST, ...request } as RentalRequest, thread, reader, 'en'),
+  );
+}
+const prompt = (mode: string, more: Row = {}): Row => ({ kind: 'deposit_prompt', payload: { mode }, ...more });
+const AGREEMENT = { kind: 'system', payload: { kind: 'agreement' } };
+const OFFER = {
+  kind: 'offer',
+  payload: { by: 'renter', offered_total_paise: 12_500_000, original_total_paise: 15_000_000 },
+};
+const DONE = { action_taken_at: '2026-01-05' };
+
+it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
+  ['a new request', { status: 'pending' }, [{ kind: 'request_opened' }], 'approve decline', ''],
+  ['an enquiry', { status: 'pending', start_date: null }, [{ kind: 'request_opened' }], 'decline', ''],
+  ['an approval before the agreement', {}, [AGREEMENT, { kind: 'approve' }], 'deposit_reminder', ''],
+  [
+    'an approval after it',
+    { agreement_accepted_at: '2026-01-05' },
+    [AGREEMENT, { kind: 'approve' }],
+    'deposit_reminder',
+    'pay_deposit_cash',
+  ],
+  ['an approval after the promise', {}, [prompt('cash_promised'), { kind: 'approve' }], '', ''],
+  ['a cancelled agreement', { status: 'cancelled' }, [AGREEMENT], '', ''],
+  ['a deposit on its way back', { status: 'deposit_paid' }, [prompt('cash_return_pending')], 'owner_returned_cash', ''],
+  [
+    'a deposit returned',
+    { status: 'deposit_paid' },
+    [prompt('cash_return_acknowledge_pending')],
+    '',
+    'renter_confirmed_cash_return',
+  ],
+  [
+    'a late pickup',
+    { status: 'handoff_unverified' },
+    [{ kind: 'deposit_paid' }],
+    'verify_pickup_code',
+    'show_pickup_code',
+  ],
+  [
+    'a pickup being cancelled',
+    { status: 'deposit_paid', cancel_requested_at: '2026-01-05' },
+    [{ kind: 'deposit_paid' }],
+    '',
+    '',
+  ],
+  [
+    'a room that the owner has marked',
+    { status: 'active', flow_bucket: 'long_term', owner_completed: true },
+    [{ kind: 'handoff_verified' }],
+    '',
+    'complete',
+  ],
+  [
+    'rent in cash',
+    { status: 'active', payment_mode: 'CASH' },
+    [{ kind: 'handoff_verified' }],
+    'confirm_cash_rent_received',
+    'initiate_return confirm_cash_rent_paid',
+  ],
+  [
+    'a return',
+    { status: 'return_initiated' },
+    [{ kind: 'return_initiated' }],
+    'verify_return_code complete',
+    'show_return_code',
+  ],
+  ["the renter's offer", {}, [OFFER], 'accept_offer counter_offer', ''],
+  ['an answered offer', {}, [{ ...OFFER, ...DONE }], '', ''],
+  [
+    "the owner's visit",
+    {},
+    [{ kind: 'location', payload: { kind: 'visit_proposal', by: 'owner' } }],
+    '',
+    'confirm_visit propose_visit',
+  ],
+])('the card of %s offers each side its steps', (_, request, rows, ofOwner, ofRenter) => {
+  const steps = (reader: string) =>
+    (cardOf(reader, request, ...rows).actions ?? [])
+      .filter((action) => action && !/photos|report/.test(action))
+      .join(' ');
+  expect([steps('owner'), steps('renter')]).toEqual([ofOwner, ofRenter]);
+});
+
+it.each<[Row, string]>([
+  [OFFER, 'Renter proposes ₹1,25,000 (was ₹1,50,000)'],
+  [{ kind: 'refund', payload: { amount_paise: 200_000 } }, 'A refund of ₹2,000 is being processed.'],
+  [prompt('cash_return_pending', { sender_id: 'owner' }), 'The owner wants to cancel, and will return the ₹2,000.'],
+])('a card speaks of rupees, never of credits: %#', (row, body) => {
+  expect(cardOf('renter', {}, row).body).toBe(body);
+});

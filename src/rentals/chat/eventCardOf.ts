@@ -1,0 +1,158 @@
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { formatDate } from '@/lib/values/dates';
+import { qtyWord, wholeRupees } from '../manage/requestFacts';
+import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, wordsOf } from './cardModel';
+import { approvalCard, depositCard } from './depositCards';
+import { depositSettledCard, pickedUpCard, returnCard } from './handoverCards';
+
+const LONGEST_TERMS = 500;
+
+function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: CardContext): EventCard {
+  const { item_title, qty_units, pricing_unit, total_paise, deposit_paise, note } = payload ?? {};
+  const quantity = Number(qty_units) > 0 ? ` · ${qtyWord(wordsOf(pricing_unit), Number(qty_units), lang)}` : '';
+  const deposit = Number(deposit_paise) > 0 ? `  ·  ${t('rm_deposit')}: ₹${rupeesText(deposit_paise)}` : '';
+  const lines = [
+    (wordsOf(item_title) || t('rm_rental_item')) + quantity,
+    Number(total_paise) > 0 && `${t('x_rental_management_total_rent')} ₹${rupeesText(total_paise)}${deposit}`,
+    note && t('x_rental_management_note', { note: wordsOf(note) }),
+  ];
+  const isMyTurn = isOwner && request.status === 'pending';
+  // An enquiry has no dates that could be approved.
+  return {
+    tone: 'info',
+    title: t('rm_t_request_opened'),
+    body: lines.filter(Boolean).join('\n'),
+    actions: [isMyTurn && request.start_date !== null && 'approve', isMyTurn && 'decline'],
+  };
+}
+
+const isFromOther = (row: MessageRow, { isOwner }: CardContext) => row.payload?.by === (isOwner ? 'renter' : 'owner');
+
+function offerCard(row: MessageRow, context: CardContext): EventCard {
+  const { t } = context;
+  const { by, offered_total_paise, original_total_paise, message } = row.payload ?? {};
+  const who = t(by === 'renter' ? 'x2_rental_management_renter' : 'rd_owner');
+  const was = wholeRupees(original_total_paise)
+    ? t('x2_rental_management_was_nc', { v: rupeesText(original_total_paise) })
+    : '';
+  const isDone = Boolean(row.action_taken_at);
+  return {
+    tone: 'escalated',
+    title: t(row.kind === 'offer' ? 'rm_t_offer' : 'x2_rental_management_counter_offer'),
+    body: t('rmx_proposes', { who, amount: rupeesText(offered_total_paise) }) + was + quotedLine(message),
+    note: isDone && t('rm_actioned'),
+    actions: !isDone && isFromOther(row, context) ? ['accept_offer', 'counter_offer'] : [],
+  };
+}
+
+const visitTime = (row: MessageRow, lang: string) =>
+  row.payload?.visit_at ? formatDate(wordsOf(row.payload.visit_at), lang, 'dayTime') : '';
+
+const agreedCard = ({ t }: CardContext): EventCard => ({
+  tone: 'success',
+  title: t('rm_t_agreement_accepted'),
+  body: t('rm_t_agreement_accepted_body'),
+});
+
+function acceptedCard(row: MessageRow, context: CardContext): EventCard {
+  const { t } = context;
+  const v = visitTime(row, context.lang);
+  if (row.payload?.kind === 'agreement_accepted') return agreedCard(context);
+  if (row.payload?.kind === 'visit_confirmed')
+    return {
+      tone: 'success',
+      title: t('rm_t_visit_confirmed'),
+      body: t(v ? 'x2_rental_management_scheduled_for' : 'rm_t_visit_confirmed_body', { v }),
+    };
+  return {
+    tone: 'success',
+    title: t('rm_t_offer_accepted'),
+    body: t('x2_rental_management_new_total_nc', { v: rupeesText(row.payload?.accepted_total_paise) }),
+  };
+}
+
+function visitCard(row: MessageRow, context: CardContext): EventCard {
+  const { t } = context;
+  if (row.payload?.kind !== 'visit_proposal')
+    return { tone: 'info', title: t('rm_t_location_update'), body: row.message_text };
+  const v = visitTime(row, context.lang);
+  return {
+    tone: 'info',
+    title: t('rm_t_visit_proposed'),
+    body: t(v ? 'x2_rental_management_proposed_time' : 'rm_t_visit_proposed_body', {
+      v,
+      v2: quotedLine(row.payload.note),
+    }),
+    actions: !row.action_taken_at && isFromOther(row, context) ? ['confirm_visit', 'propose_visit'] : [],
+  };
+}
+
+function systemCard(row: MessageRow, context: CardContext): EventCard {
+  const { request, isOwner, t } = context;
+  if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
+  const terms = (wordsOf(row.payload.terms_text) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
+  // What was agreed stays readable.
+  if (request.agreement_accepted_at) return { ...agreedCard(context), body: terms };
+  return {
+    tone: 'danger',
+    title: t('x2_rental_management_rental_agreement_action_required'),
+    body: t('x2_rental_management_review_and_accept_the_rental', { v: terms }),
+    actions: [!isOwner && request.status === 'approved' && 'accept_agreement'],
+  };
+}
+
+/** The card of a message that a step of the rental has written. */
+export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
+  const { isOwner, t } = context;
+  const kind = kindOf(row);
+  switch (kind) {
+    case 'request_opened':
+      return openedCard(row, context);
+    case 'approve':
+      return approvalCard(row, context);
+    case 'deposit_prompt':
+      return depositCard(row, context);
+    case 'deposit_paid':
+      return depositSettledCard(context);
+    case 'handoff_verified':
+      return pickedUpCard(context);
+    case 'return_initiated':
+      return returnCard(context);
+    case 'offer':
+    case 'counter':
+      return offerCard(row, context);
+    case 'accept':
+      return acceptedCard(row, context);
+    case 'location':
+      return visitCard(row, context);
+    case 'system':
+      return systemCard(row, context);
+    case 'complete':
+      return {
+        tone: 'success',
+        title: t('rm_t_rental_complete'),
+        body: t(isOwner ? 'rm_t_thanks_owner' : 'rm_t_thanks_renter'),
+        actions: ['rate'],
+      };
+    case 'decline': {
+      const reason = wordsOf(row.payload?.reason);
+      return {
+        tone: 'danger',
+        title: t('rm_t_declined'),
+        body: reason && reason !== 'Declined' ? reason : t('rm_t_owner_declined_body'),
+      };
+    }
+    case 'refund':
+      return {
+        tone: 'info',
+        title: t('rm_t_refund_initiated'),
+        body: t('x2_rental_management_refund_of_nc_is_being', { v: rupeesText(row.payload?.amount_paise) }),
+      };
+    case 'cancel':
+      return { tone: 'danger', title: t('cancelled'), body: row.message_text || t('rm_t_request_cancelled_body') };
+    case 'admin_note':
+      return { tone: 'escalated', title: t('rm_t_admin_note'), body: row.message_text || t('rm_t_admin_note_body') };
+    default:
+      return { tone: 'muted', title: kind.replaceAll('_', ' '), body: row.message_text };
+  }
+}

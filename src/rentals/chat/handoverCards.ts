@@ -1,0 +1,79 @@
+import type { TextKey } from '@/design/texts/rentals';
+import { awaitsPickup } from '../manage/requestFacts';
+import type { CardContext, EventCard } from './cardModel';
+
+export function depositSettledCard({ request, isOwner, t }: CardContext): EventCard {
+  const card = {
+    tone: 'info',
+    title: t(isOwner ? 'rm_t_deposit_settled_renter' : 'rm_t_deposit_settled_you'),
+  } as const;
+  if (request.status === 'cancelled' || request.cancel_requested_at) return { ...card, body: t('rm_t_pickup_off') };
+  if (!awaitsPickup(request)) return { ...card, body: t('rm_t_deposit_pickup_done'), note: t('rm_handover_complete') };
+  return {
+    ...card,
+    body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'),
+    actions: [isOwner ? 'verify_pickup_code' : 'show_pickup_code'],
+  };
+}
+
+export function pickedUpCard({ request, isOwner, t }: CardContext): EventCard {
+  // Rooms and services are not brought back: both sides just mark the end.
+  const hasNoReturn = request.flow_bucket === 'long_term' || request.flow_bucket === 'one_off';
+  const isActive = request.status === 'active';
+  const [byMe, byOther] = isOwner
+    ? [request.owner_completed, request.renter_completed]
+    : [request.renter_completed, request.owner_completed];
+  const owesCashWord =
+    request.payment_mode.toLowerCase() === 'cash' &&
+    !(isOwner ? request.cash_rent_confirmed_by_owner : request.cash_rent_confirmed_by_renter);
+
+  function body() {
+    if (!hasNoReturn) return t(isOwner ? 'rm_t_handed_over_body' : 'rm_t_collected_body');
+    if (byMe) return t(byOther ? 'rm_t_both_complete' : 'rm_t_you_marked_complete');
+    if (byOther) return t('rm_t_other_marked_complete', { who: t(isOwner ? 'rm_who_renter' : 'rm_who_owner') });
+    return t(isOwner ? 'rm_t_active_owner_body' : 'rm_t_active_renter_body');
+  }
+
+  return {
+    tone: 'success',
+    title: t('rm_t_pickup_verified'),
+    body: body(),
+    actions: [
+      'take_pickup_photos',
+      isActive && hasNoReturn && !byMe && 'complete',
+      isActive && !hasNoReturn && !isOwner && 'initiate_return',
+      owesCashWord && (isOwner ? 'confirm_cash_rent_received' : 'confirm_cash_rent_paid'),
+      'report_problem',
+    ],
+  };
+}
+
+export function returnCard({ request, isOwner, t }: CardContext): EventCard {
+  const { owner_completed: byOwner, renter_completed: byRenter } = request;
+  const isPending = request.status === 'return_initiated';
+
+  function words(): [TextKey, TextKey] {
+    if (request.status === 'completed' || (byOwner && byRenter))
+      return ['rm_t_return_complete', 'x2_rental_management_both_parties_confirmed_closing_out'];
+    if (byOwner)
+      return isOwner
+        ? ['rm_t_you_marked_completion', 'rm_t_waiting_renter_complete']
+        : ['rm_t_owner_verified_return', 'rm_t_owner_verified_body'];
+    return isOwner
+      ? ['rm_t_renter_returning', 'rm_t_verify_return_body']
+      : ['rm_t_you_initiated_return', 'rm_t_show_return_body'];
+  }
+
+  const [title, body] = words();
+  return {
+    tone: 'warn',
+    title: t(title),
+    body: t(body),
+    actions: [
+      isPending && !byOwner && (isOwner ? 'verify_return_code' : 'show_return_code'),
+      'take_return_photos',
+      isPending && (isOwner ? !byOwner : byOwner && !byRenter) && 'complete',
+      'report_problem',
+    ],
+  };
+}

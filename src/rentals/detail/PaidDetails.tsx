@@ -1,0 +1,87 @@
+import { Button } from '@/design/basics/Button';
+import { Text } from '@/design/basics/Text';
+import { Section, Standing } from '@/design/detail/detailKit';
+import { LockedRow } from '@/design/detail/LockedRow';
+import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
+import { UnlockPanel } from '@/design/detail/UnlockPanel';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/rentals';
+import { formatDate } from '@/lib/values/dates';
+import { CategorySpecsBlock } from './CategorySpecsBlock';
+import type { RentalPage } from './useRentalPage';
+import type { RentalUnlock } from './useRentalUnlock';
+
+/** What an unlock opens, for somebody who hasn't paid. */
+export function LockedDetails({ page: { item, levels }, unlock }: { page: RentalPage; unlock: RentalUnlock }) {
+  const t = useText();
+  const n = item.hidden_spec_count;
+  if (unlock.isOwed) return <PaidNotLoaded onRetry={unlock.start} />;
+  return (
+    <>
+      <Section>
+        <UnlockPanel
+          title={t('rd_unlock_full')}
+          costNc={item.unlock_price_nc}
+          balanceNc={unlock.balance}
+          bullets={[t('rd_unlock_b1'), t('rd_unlock_b2'), t('rd_unlock_b3', { level: levels.needed.contact })]}
+          keepNote={t('rd_unlock_once')}
+          busy={unlock.busy}
+          onPress={unlock.start}
+          onGetNc={unlock.getCredits}
+        />
+      </Section>
+      <Section title={t('rd_about')}>
+        <LockedRow title={t('rd_desc_hidden')} />
+        {n > 0 && (
+          <LockedRow
+            title={t(n === 1 ? 'rd_more_details_one' : 'rd_more_details', { n })}
+            subtitle={t('x_rental_detail_the_owner_filled_these_in')}
+            onPress={unlock.start}
+          />
+        )}
+      </Section>
+    </>
+  );
+}
+
+export function PaidDetails({
+  page: { item, schema, thing, levels, isOwner },
+  onVerify,
+}: {
+  page: RentalPage;
+  onVerify(): void;
+}) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const until = formatDate(item.unlock_expires_at, lang);
+  return (
+    <>
+      <Section>
+        <Standing
+          icon="lock-open"
+          tone="success"
+          title={t('rd_unlocked')}
+          body={until ? t('x_rental_detail_valid_until', { v: until }) : t('rd_30_days')}
+        />
+        {!isOwner && !levels.meets('contact') && (
+          <Button
+            look="tinted"
+            icon="shield-checkmark"
+            label={t('x_rental_detail_verify_to_level_2_to', { level: levels.needed.contact })}
+            onPress={onVerify}
+          />
+        )}
+      </Section>
+      <Section title={t('rd_about')}>
+        <Text selectable leading={1.6} tone="body">
+          {item.description_text || t('rd_no_desc')}
+        </Text>
+      </Section>
+      <CategorySpecsBlock
+        schema={schema}
+        specifications={item.specifications}
+        title={t('x2_rental_detail_about_this', { v: thing || t('rd_listing') })}
+      />
+    </>
+  );
+}

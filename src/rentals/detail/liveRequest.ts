@@ -1,0 +1,17 @@
+import type { RentalRequest } from '@/lib/api/rentals';
+
+const STATES = {
+  pending: { word: 'pending', tone: 'wait' },
+  approved: { word: 'approved', tone: 'good' },
+  deposit_paid: { word: 'deposit', tone: 'good' },
+  handoff_unverified: { word: 'handoff', tone: 'warn' },
+  active: { word: 'active', tone: 'good' },
+  return_initiated: { word: 'returning', tone: 'warn' },
+} as const;
+
+/** How a request stands while it runs. One without dates is a mere enquiry, and leaves the renter free to ask. */
+export function liveRequest(request: Pick<RentalRequest, 'status' | 'start_date' | 'end_date'> | null) {
+  if (!request || !(request.status in STATES)) return null;
+  const isEnquiry = request.status === 'pending' && !request.start_date && !request.end_date;
+  return isEnquiry ? null : STATES[request.status as keyof typeof STATES];
+}

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { liveRequest } from './liveRequest';
+import { formatValue, groupSpecs, keyFacts, specLine } from './specs';
+
+test.each([
+  [{ type: 'money' }, '125000', '₹1,25,000'],
+  [{ type: 'number', unit: 'sq ft' }, 1500, '1,500 sq ft'],
+  [{ type: 'counter', unit: '₹' }, 2, '2'],
+  [{ type: 'date' }, '2026-03-31', '31 Mar 2026'],
+  [{ type: 'date' }, 'soon', 'soon'],
+  [{ type: 'multiselect' }, 'Wi-Fi', ['Wi-Fi']],
+  [{ type: 'boolean' }, 'true', false],
+])('formatValue of %j and %j is %j', (field, answer, value) => {
+  expect(formatValue({ key: 'k', ...field }, answer, 'en').value).toEqual(value);
+});
+
+test('a choice stored in English is read in Hindi', () => {
+  const field = { key: 'food', type: 'select', options: ['Veg', 'Both'], options_hi: ['शाकाहारी', 'दोनों'] };
+  expect(['Both', 'Jain'].map((answer) => formatValue(field, answer, 'hi').value)).toEqual(['दोनों', 'Jain']);
+});
+
+const schema = {
+  fields: [
+    { key: 'ac', label: 'AC', group: 'Room' },
+    { key: 'meals', group: 'Food' },
+    { key: 'house_rules', group: 'Rules' },
+    { key: 'geyser', group: 'Room' },
+    { key: 'floor', group: 'Room' },
+  ],
+  cardSpecs: ['geyser', 'floor', 'ac', 'meals'],
+};
+const answers = {
+  ac: true,
+  geyser: false,
+  meals: ['a', 'b', 'c'],
+  floor: ' ',
+  house_rules: 'x',
+  daily_rate: 5,
+  area_sqft: 90,
+};
+
+test('groupSpecs gathers a group from all over the schema and keeps the form’s own keys out', () => {
+  const { groups, others } = groupSpecs(schema, answers, 'en');
+  expect(groups.map(({ name, rows }) => [name, ...rows.map(({ key }) => key)])).toEqual([
+    ['Room', 'ac', 'geyser'],
+    ['Food', 'meals'],
+  ]);
+  expect(others.map(({ label }) => label)).toEqual(['Area sq ft']);
+});
+
+test('keyFacts leaves out a no and a blank', () => {
+  expect(keyFacts(schema, answers, 'en').map(({ text }) => text)).toEqual(['AC', 'a, b']);
+});
+
+test.each([
+  [{ air_con: true, beds: 2, tags: ['a', 'b', 'c'], pets: false, note: '' }, 'air con · 2 · a, b'],
+  [{ a: 1, b: 2, c: 3, d: 4, e: 5 }, '1 · 2 · 3 · 4'],
+  ['text', ''],
+])('specLine of %j', (specs, line) => expect(specLine(specs)).toBe(line));
+
+test.each([
+  ['pending', '2026-05-01', 'wait'],
+  ['pending', null, undefined],
+  ['handoff_unverified', '2026-05-01', 'warn'],
+  ['declined', '2026-05-01', undefined],
+] as const)('liveRequest: %s with the date %s has the tone %s', (status, day, tone) => {
+  expect(liveRequest({ status, start_date: day, end_date: day })?.tone).toBe(tone);
+});

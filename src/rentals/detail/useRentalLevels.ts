@@ -1,0 +1,14 @@
+import { getRentalLevels } from '@/lib/api/rentals';
+import { useItem } from '@/lib/loading/useItem';
+import { useMyLevel } from '@/shared/gates/useLevels';
+
+export type RentalLevels = ReturnType<typeof useRentalLevels>;
+
+const USUAL = { unlock: 1, contact: 2, request: 2 };
+
+/** Which steps the person's verification allows. A level that isn't known stops nobody: the backend checks too. */
+export function useRentalLevels() {
+  const mine = useMyLevel();
+  const needed = useItem('rental levels', getRentalLevels).item ?? USUAL;
+  return { mine, needed, meets: (step: keyof typeof USUAL) => mine === null || mine >= needed[step] };
+}

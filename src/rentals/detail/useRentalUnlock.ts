@@ -1,0 +1,34 @@
+import { useText } from '@/design/texts/rentals';
+import { unlockRentalContact } from '@/lib/api/rentals';
+import { showAlert } from '@/platform/alert';
+import { useUnlock } from '@/shared/credits/useUnlock';
+import { useOfferVerification } from '@/shared/gates/useLevels';
+import type { RentalPage } from './useRentalPage';
+
+export type RentalUnlock = ReturnType<typeof useRentalUnlock>;
+
+export function useRentalUnlock({ item, levels, reload, requireSignIn }: RentalPage) {
+  const t = useText();
+  const offerVerification = useOfferVerification();
+  const unlock = useUnlock({
+    costNc: item.unlock_price_nc,
+    title: t('rd_unlock_details'),
+    question: t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc }),
+    payLabel: t('x_rental_detail_pay_unlock'),
+    pay: (maxFeeNc) => unlockRentalContact({ rentalItemId: item.id, maxFeeNc }),
+    onRefused: reload,
+    async onPaid() {
+      const arrived = await reload();
+      if (arrived) showAlert(t('rd_unlocked'), t('rd_unlocked_30d'));
+      return arrived;
+    },
+  });
+
+  function start() {
+    if (!requireSignIn()) return;
+    if (levels.meets('unlock')) void unlock.start();
+    else void offerVerification(t('rd_l1_needed', { level: levels.needed.unlock }));
+  }
+
+  return { ...unlock, start };
+}

@@ -1,0 +1,68 @@
+import { useNavigation } from '@react-navigation/native';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
+import { useText } from '@/design/texts/rentals';
+import { createRentalRequestV2, getMyLatestRentalRequest } from '@/lib/api/rentals';
+import { safeErr } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
+import { formatDate } from '@/lib/values/dates';
+import { showAlert } from '@/platform/alert';
+import { useOfferVerification } from '@/shared/gates/useLevels';
+import { type Day, firstBlocked, fromDay } from './calendar';
+import type { RentalPage } from './useRentalPage';
+
+type Asked = { startDate: Day; endDate: Day; note: string };
+type Sheet = { blocked: Day[]; onSent(): void; onClose(): void };
+
+/** Sends a request. Each refusal gets the step that helps with it, and leaves the sheet as it was filled in. */
+export function useSendRequest(page: RentalPage, { blocked, onSent, onClose }: Sheet) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const navigation = useNavigation();
+  const offerVerification = useOfferVerification();
+
+  async function announce() {
+    const sent = { title: t('rd_request_sent'), message: t('rd_request_sent_msg') };
+    if (await ask({ ...sent, yes: t('rd_track_status'), no: t('ok') }))
+      navigation.navigate('RentalManagement', { initialTab: 'requests' });
+  }
+
+  async function explain(error: unknown) {
+    const words = safeErr(error);
+    const message = friendlyError(error, lang);
+    if (/no_units_left/i.test(words)) {
+      void page.units.reload();
+      void page.reload();
+      if (await ask({ title: t('rdsx_just_went'), message, yes: t('rdsx_tell_me_when_it_s') }))
+        await page.waitlist.run(true);
+    } else if (/duplicate_request/i.test(words)) {
+      onClose();
+      void page.request.reload();
+      const asked = { title: t('rq_already_asked'), message: t('rq_already_asked_body'), yes: t('rq_open_chat') };
+      if (await ask(asked)) page.openChat((await getMyLatestRentalRequest(page.item.id).catch(() => null))?.id);
+    } else if (/unit_required/i.test(words)) {
+      void page.units.reload();
+      showAlert(t('rdsx_which_one'), message);
+    } else if (words.includes('verification'))
+      await offerVerification(t('rd_l2_needed_rent', { level: page.levels.needed.request }));
+    else if (words.includes('Owner cannot')) showAlert(t('rd_cant_rent_own'), t('rd_cant_rent_own_msg'));
+    else showAlert(t('rd_request_failed'), message);
+  }
+
+  return useAction(async ({ note, ...dates }: Asked) => {
+    const taken = firstBlocked(dates.startDate, dates.endDate, blocked);
+    if (taken)
+      return showAlert(t('rd_not_available'), t('rdsx_not_available_on', { v: formatDate(fromDay(taken), lang) }));
+    try {
+      await createRentalRequestV2({ itemId: page.item.id, unitId: page.unit?.id, note: note.trim() || null, ...dates });
+    } catch (error) {
+      return void explain(error);
+    }
+    page.noteInterest();
+    await page.request.reload();
+    onSent();
+    onClose();
+    void announce();
+  });
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Chip } from '@/design/basics/Chip';
+import { Field } from '@/design/basics/Field';
+import { InfoNote } from '@/design/basics/InfoNote';
+import { counted } from '@/design/basics/inputPresets';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { Question } from '@/design/overlays/Question';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/rentals';
+import { COLOR } from '@/design/theme/theme';
+import { fileDispute, loadHandoverPhotos, type RentalRequest } from '@/lib/api/rentals';
+import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { showAlert } from '@/platform/alert';
+import { PhotoStrip } from '../handover/PhotoStrip';
+import { trackRequest } from '../manage/overlay';
+import { RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
+
+type Props = { request: RentalRequest; onClose: () => void; onFiled: () => void };
+
+export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
+  const t = useText();
+  const requestId = request.id;
+  const photos = useItem(requestId, () => loadHandoverPhotos({ requestId })).item;
+  const [reason, setReason] = useState('');
+  const [description, setDescription] = useState('');
+
+  const filing = useAction(
+    async () => {
+      await fileDispute({ requestId, reason, description: description.trim() });
+      trackRequest('rented_disputed', request, { reason });
+      onFiled();
+      showAlert(t('rm_dispute_filed'), t('rm_dispute_fee'));
+    },
+    { failed: t('rm_dispute_file_failed') },
+  );
+  const isReady = reason !== '' && description.trim().length >= STATEMENT.least;
+
+  return (
+    <Sheet
+      visible
+      title={t('rm_file_a_dispute')}
+      subtitle={t('rm_costs_10nc')}
+      busy={filing.busy}
+      closeOnBackdrop={description === ''}
+      onClose={onClose}
+      footer={
+        <Button
+          size="large"
+          color={COLOR.escalated}
+          label={t('rm_file_dispute_btn')}
+          disabled={!isReady}
+          busy={filing.busy}
+          onPress={() => filing.run()}
+        />
+      }
+    >
+      <Stack gap="md">
+        <Text weight={700}>{t('rm_reason_required')}</Text>
+        <Row wrap gap="sm" role="radiogroup" aria-label={t('rm_reason_required')}>
+          {RENTAL_DISPUTE_REASONS.map(({ id, key }) => (
+            <Chip
+              key={id}
+              role="radio"
+              label={t(key)}
+              active={id === reason}
+              activeColor={COLOR.escalated}
+              onPress={() => setReason(id)}
+            />
+          ))}
+        </Row>
+        <Field
+          multiline
+          numberOfLines={4}
+          {...counted(description, STATEMENT.most)}
+          label={t('rm_desc_required')}
+          placeholder={t('rm_describe_detail')}
+          value={description}
+          onChangeText={setDescription}
+        />
+        {photos?.length === 0 && <InfoNote text={t('rm_no_handover_photos')} />}
+        {photos?.length ? (
+          <Question label={t('rm_handover_photos')} help={t('rm_handover_photos_sub')}>
+            <PhotoStrip
+              photos={photos.map(({ photo_url, handover_stage, photo_type }) => ({
+                uri: photo_url,
+                caption: t(`rmx_stage_${handover_stage}`) + (photo_type === 'product' ? '' : ` · ${photo_type}`),
+              }))}
+            />
+          </Question>
+        ) : null}
+        <InfoNote tone="warn" text={t('rm_dispute_cost_note')} />
+        <Button look="text" label={t('cancel')} disabled={filing.busy} onPress={onClose} />
+      </Stack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,22 @@
+import { at, findText, type TextKey } from '@/design/texts/rentals';
+
+export const RENTAL_DISPUTE_REASONS: { id: string; key: TextKey }[] = [
+  { id: 'item_damaged', key: 'rm_dr_damaged' },
+  { id: 'item_lost', key: 'rm_dr_lost' },
+  { id: 'item_not_returned', key: 'rm_dr_not_returned' },
+  { id: 'item_not_as_described', key: 'rm_dr_not_described' },
+  { id: 'late_return_unpaid', key: 'rm_dr_late_return' },
+  { id: 'payment_issue', key: 'rm_dr_payment' },
+  { id: 'scam', key: 'rm_dr_scam' },
+  { id: 'other', key: 'rm_dr_other' },
+];
+
+/** Of a complaint and of its reply, in characters. */
+export const STATEMENT = { least: 10, most: 1000 };
+
+export const dspReasonWord = (reason: string, lang: string) =>
+  at(RENTAL_DISPUTE_REASONS.find(({ id }) => id === reason)?.key ?? 'rm_dr_other', lang);
+
+export const dspStatusWord = (status: string, lang: string) =>
+  findText(status === 'under_review' ? 'dsp_under_review' : `dsp_status_${status}`, lang) ??
+  at('dsp_status_open', lang);

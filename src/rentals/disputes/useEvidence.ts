@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useText } from '@/design/texts/rentals';
+import { useAction } from '@/lib/loading/useAction';
+import { MOST_PHOTO_MB, PhotoTooLarge, uploadRentalPhoto } from '@/lib/rental/uploadRentalPhoto';
+import { showAlert } from '@/platform/alert';
+import { mayPick, pick, type Source } from '@/platform/picker';
+
+export const MOST_EVIDENCE = 5;
+
+export type Evidence = { uri: string; url?: string; state?: 'uploading' | 'failed' };
+
+/** The photos that go with a reply. One that has arrived is not sent again at the next try. */
+export function useEvidence(disputeId: string) {
+  const t = useText();
+  const [photos, setPhotos] = useState<Evidence[]>([]);
+  const replace = (photo: Evidence) => setPhotos((all) => all.map((each) => (each.uri === photo.uri ? photo : each)));
+
+  const adding = useAction(async (source: Source) => {
+    if (!(await mayPick(source)))
+      return showAlert(t('dsr_perm_t'), t(source === 'camera' ? 'dsr_cam_perm' : 'dsr_lib_perm'));
+    const [photo] = await pick(source, { quality: 0.8, crop: [4, 3] });
+    if (photo) setPhotos((all) => [...all, { uri: photo.uri }]);
+  });
+
+  const add = () =>
+    showAlert(t('dsr_add_photo'), t('dsr_choose_source'), [
+      { text: t('dsr_camera'), onPress: () => adding.run('camera') },
+      { text: t('dsr_gallery'), onPress: () => adding.run('gallery') },
+      { text: t('cancel'), style: 'cancel' },
+    ]);
+
+  async function upload({ uri }: Evidence, place: number) {
+    replace({ uri, state: 'uploading' });
+    try {
+      const url = await uploadRentalPhoto({
+        bucket: 'rental-evidence',
+        name: `disputes/${disputeId}/response_${place}_${Date.now()}`,
+        uri,
+      });
+      replace({ uri, url });
+      return url;
+    } catch (error) {
+      replace({ uri, state: 'failed' });
+      showAlert(
+        t('dsr_failed_t'),
+        t(error instanceof PhotoTooLarge ? 'dsr_too_big' : 'dsr_upload_failed', { n: place + 1, mb: MOST_PHOTO_MB }),
+      );
+      return null;
+    }
+  }
+
+  /** Their addresses, or null once one has failed and the person has been told. */
+  async function uploadAll() {
+    const urls: string[] = [];
+    for (const [place, photo] of photos.entries()) {
+      const url = photo.url ?? (await upload(photo, place));
+      if (!url) return null;
+      urls.push(url);
+    }
+    return urls;
+  }
+
+  return { photos, add, uploadAll, remove: (photo: Evidence) => setPhotos(photos.filter((each) => each !== photo)) };
+}

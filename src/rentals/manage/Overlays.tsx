@@ -1,0 +1,59 @@
+import { DisputeResponseModal } from '../disputes/DisputeResponseModal';
+import { FileDisputeSheet } from '../disputes/FileDisputeSheet';
+import { HandoffCodeView } from '../handover/HandoffCodeView';
+import { HandoverPhotoCapture } from '../handover/HandoverPhotoCapture';
+import { VerifyHandoffCodeModal } from '../handover/VerifyHandoffCodeModal';
+import { CompletionSheet } from './CompletionSheet';
+import { RatingModal } from './RatingModal';
+import { roleIn } from './requestFacts';
+import type { useRequestActions } from './useRequestActions';
+
+type Props = ReturnType<typeof useRequestActions> & { uid: string; onMyListings: () => void };
+
+export function Overlays({ overlay, open, onAction, onChanged, uid, onMyListings }: Props) {
+  const onClose = () => open(null);
+  function onDone() {
+    onClose();
+    onChanged();
+  }
+
+  switch (overlay?.kind) {
+    case 'code':
+      return <HandoffCodeView requestId={overlay.request.id} stage={overlay.stage} onClose={onClose} />;
+    case 'verify':
+      return (
+        <VerifyHandoffCodeModal
+          requestId={overlay.request.id}
+          stage={overlay.stage}
+          onClose={onClose}
+          onVerified={onDone}
+        />
+      );
+    case 'photos':
+      return <HandoverPhotoCapture requestId={overlay.request.id} stage={overlay.stage} uid={uid} onClose={onClose} />;
+    case 'rating':
+      return (
+        <RatingModal request={overlay.request} role={roleIn(overlay.request, uid)} onClose={onClose} onRated={onDone} />
+      );
+    case 'fileDispute':
+      return <FileDisputeSheet request={overlay.request} onClose={onClose} onFiled={onDone} />;
+    case 'respond':
+      return <DisputeResponseModal dispute={overlay.dispute} onClose={onClose} onSubmitted={onDone} />;
+    case 'completed': {
+      const { summary } = overlay;
+      const closeAnd = (goOn: () => void) => () => {
+        onClose();
+        goOn();
+      };
+      return (
+        <CompletionSheet
+          {...{ summary, onClose }}
+          onRate={closeAnd(() => onAction('rate', summary.request))}
+          onMyListings={closeAnd(onMyListings)}
+        />
+      );
+    }
+    default:
+      return null;
+  }
+}

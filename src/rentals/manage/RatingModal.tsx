@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Field } from '@/design/basics/Field';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { FormHeading } from '@/design/forms/FormHeading';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/rentals';
+import { type RentalRequest, ratePerson, rateProduct } from '@/lib/api/rentals';
+import { useAction } from '@/lib/loading/useAction';
+import { showAlert } from '@/platform/alert';
+import { StarRow } from '@/shared/deals/StarRow';
+import { trackRequest } from './overlay';
+import type { Role } from './requestFacts';
+
+type Props = { request: RentalRequest; role: Role; onClose: () => void; onRated: () => void };
+
+const ITEM_SCORES = ['condition', 'accuracy', 'value', 'cleanliness'] as const;
+
+/** Each side rates the other, and the renter also the item. */
+export function RatingModal({ request, role, onClose, onRated }: Props) {
+  const t = useText();
+  const isRenter = role === 'renter';
+  const [personStars, setPersonStars] = useState(0);
+  const [personComment, setPersonComment] = useState('');
+  const [itemStars, setItemStars] = useState({ condition: 0, accuracy: 0, value: 0, cleanliness: 0 });
+  const [itemComment, setItemComment] = useState('');
+
+  const submit = useAction(
+    async () => {
+      const requestId = request.id;
+      const score = personStars * 2;
+      // A repeated rating keeps the first, so a retry may send both again.
+      await ratePerson({ requestId, score, comment: personComment || null });
+      trackRequest('rated', request, { score });
+      if (isRenter) await rateProduct({ requestId, ...itemStars, comment: itemComment || null });
+      onRated();
+      showAlert(t('rm_rating_submitted'));
+    },
+    { title: t('error') },
+  );
+  const isReady = personStars > 0 && (!isRenter || itemStars.condition > 0);
+
+  return (
+    <Sheet
+      visible
+      title={t('rate_title')}
+      subtitle={t('rate_permanent')}
+      busy={submit.busy}
+      onClose={onClose}
+      footer={
+        <Button
+          size="large"
+          icon="star"
+          label={t('rate_submit')}
+          disabled={!isReady}
+          busy={submit.busy}
+          onPress={() => submit.run()}
+        />
+      }
+    >
+      <Stack gap="md">
+        <StarRow label={t(isRenter ? 'rate_owner' : 'rate_renter')} value={personStars} onChange={setPersonStars} />
+        <Field
+          multiline
+          placeholder={t('rate_comment_optional')}
+          maxLength={300}
+          value={personComment}
+          onChangeText={setPersonComment}
+        />
+        {isRenter && (
+          <>
+            <FormHeading text={t('rate_item_section')} />
+            {ITEM_SCORES.map((score) => (
+              <StarRow
+                key={score}
+                label={t(`rate_${score}`)}
+                value={itemStars[score]}
+                onChange={(stars) => setItemStars({ ...itemStars, [score]: stars })}
+              />
+            ))}
+            <Field
+              multiline
+              placeholder={t('rate_item_comment_optional')}
+              maxLength={300}
+              value={itemComment}
+              onChangeText={setItemComment}
+            />
+          </>
+        )}
+        <Text size="label" tone="muted" align="center">
+          {t('rate_permanent_full')}
+        </Text>
+      </Stack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,176 @@
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { CachedImage } from '@/design/media/CachedImage';
+import { type TextKey, useText } from '@/design/texts/rentals';
+import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
+import type { RentalDispute, RentalRequest, RentalRequestStatus } from '@/lib/api/rentals';
+import { resolveUnit } from '@/lib/rental/rentalPricing';
+import { normalizePhotosArray } from '@/lib/values/photoList';
+import { DangerStrip } from '@/shared/chat/DangerStrip';
+import { isLiveDispute } from '@/shared/deals/disputes';
+import { useNow } from '@/shared/deals/useNow';
+import { DisputeBanner } from '../disputes/DisputeBanner';
+import { dspStatusWord } from '../disputes/disputeWords';
+import { FactRow } from './FactRow';
+import { ProfileChip } from './ProfileChip';
+import { RentalStatusBadge } from './RentalStatusBadge';
+import {
+  daysLeft,
+  hoursUntilApprovalDeadline,
+  isClosed,
+  isOut,
+  qtyWord,
+  roleIn,
+  shortDate,
+  wholeRupees,
+} from './requestFacts';
+
+type Props = {
+  request: RentalRequest;
+  uid: string;
+  /** The latest one. */
+  dispute?: RentalDispute;
+  onChat: (request: RentalRequest) => void;
+  onRespond: (dispute: RentalDispute) => void;
+};
+
+const CHAT_LABELS: Partial<Record<RentalRequestStatus, TextKey>> = {
+  pending: 'rm_open_chat_approve',
+  approved: 'rm_open_chat_deposit',
+  deposit_paid: 'rm_open_chat_pickup',
+  active: 'rm_open_chat_manage',
+  return_initiated: 'rm_open_chat_return',
+};
+
+const INFO = { color: MODULE.news.dark, background: MODULE.news.tint };
+
+/** One request: what, when, with whom, for how much. Its steps are taken in its chat. */
+export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { status, rental_items: item } = request;
+  const isOwner = roleIn(request, uid) === 'owner';
+  const now = useNow(60_000);
+  const overdue = isOut(request) ? -(daysLeft(request.end_date, now) ?? 0) : 0;
+  const liveDispute = dispute && isLiveDispute(dispute) ? dispute : undefined;
+  // Only the owner approves, and only the renter pays.
+  const isOthersTurn = status === (isOwner ? 'approved' : 'pending');
+  const chatLabel = isClosed(request)
+    ? 'rm_open_chat_history'
+    : (!isOthersTurn && CHAT_LABELS[status]) || 'rm_open_chat';
+
+  return (
+    <Card border={COLOR.lineStrong}>
+      {liveDispute && <DisputeBanner dispute={liveDispute} uid={uid} onRespond={() => onRespond(liveDispute)} />}
+      <Row gap="md" align="flex-start">
+        <CachedImage
+          source={{ uri: normalizePhotosArray(item?.photos)[0] }}
+          style={{ width: 76, height: 76, borderRadius: RADIUS.sm }}
+        />
+        <Stack grow gap="xs">
+          <Text heading size="title" weight={800} lines={2}>
+            {item?.title || t('rm_rental_item')}
+          </Text>
+          <RentalStatusBadge status={status} size="sm" />
+          <Text
+            size="meta"
+            weight={600}
+            tone="body"
+          >{`${shortDate(request.start_date, lang)} → ${shortDate(request.end_date, lang)}`}</Text>
+          <Deadlines {...{ request, isOwner, now }} />
+        </Stack>
+      </Row>
+      <ProfileChip
+        profile={isOwner ? request.renter_profile : request.owner_profile}
+        label={t(isOwner ? 'x2_rental_management_renter' : 'rd_owner')}
+      />
+      <Terms request={request} />
+      {overdue > 0 && (
+        <DangerStrip text={t('x_rental_management_overdue_by', { days: qtyWord('day', overdue, lang) })} />
+      )}
+      <Button
+        look={isClosed(request) ? 'outlined' : 'filled'}
+        icon="chatbubbles"
+        label={t(chatLabel)}
+        onPress={() => onChat(request)}
+      />
+      {liveDispute && (
+        <Pill
+          icon="alert-circle"
+          color={COLOR.escalated}
+          background={COLOR.escalatedTint}
+          label={t('x_rental_management_dispute', { v: dspStatusWord(liveDispute.status, lang) })}
+        />
+      )}
+    </Card>
+  );
+}
+
+function Deadlines({ request, isOwner, now }: { request: RentalRequest; isOwner: boolean; now: number }) {
+  const t = useText();
+  const { status } = request;
+  const days = daysLeft(request.end_date, now);
+  const startsIn = daysLeft(request.start_date, now) ?? 0;
+  const hrs = hoursUntilApprovalDeadline(request.created_at, now);
+
+  if (status === 'active' && days !== null && days >= 0)
+    return (
+      <Pill
+        {...(days <= 2 ? { tone: 'danger' } : INFO)}
+        icon="time-outline"
+        label={t('x_rental_management_d_remaining', { days })}
+      />
+    );
+  if (status === 'approved' && !isOwner)
+    return <Pill tone="success" radius={RADIUS.sm} label={t('x_rental_management_approved_pay_deposit_to_confirm')} />;
+  if (status !== 'pending') return null;
+  return (
+    <>
+      {!isOwner &&
+        (hrs === 0 ? (
+          <Pill tone="danger" label={t('rm_approval_overdue')} />
+        ) : (
+          <Pill
+            {...(hrs <= 12 ? { tone: 'warn' } : INFO)}
+            icon="time-outline"
+            label={t('x2_rental_management_owner_has_h_to_approve', { hrs })}
+          />
+        ))}
+      {startsIn > 0 && (
+        <Text size="label" tone="muted">
+          {t('rm_starts_in', { n: startsIn })}
+        </Text>
+      )}
+    </>
+  );
+}
+
+/** As they were when the request was sent, whatever the listing says now. */
+function Terms({ request }: { request: RentalRequest }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { pricing_unit: pricingUnit, qty_units: quantity } = request;
+  const unit = resolveUnit({ pricing_unit: pricingUnit });
+  const total = wholeRupees(request.total_rent_paise);
+  const deposit = wholeRupees(request.deposit_amount_paise);
+  const rent = [
+    `₹${wholeRupees(request.unit_price_paise)}${unit === 'oneoff' ? '' : t(`r_per_${unit}`)}`,
+    quantity > 0 ? ` × ${qtyWord(unit, quantity, lang)}` : '',
+    total > 0 ? `  =  ₹${total}` : '',
+  ];
+  return (
+    <Stack gap="xs">
+      <FactRow label={t('rm_rent')} value={rent.join('')} />
+      {deposit > 0 && <FactRow label={t('rm_deposit')} value={t('rm_deposit_settled_inline', { amount: deposit })} />}
+      <FactRow
+        label={t('rm_deposit_mode')}
+        value={t(request.deposit_mode === 'none' ? 'rm_no_deposit' : 'rm_settled_directly')}
+      />
+      <FactRow label={t('rm_payment')} value={t('rm_paid_directly')} />
+    </Stack>
+  );
+}

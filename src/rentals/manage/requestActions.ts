@@ -1,0 +1,159 @@
+import { ask } from '@/design/overlays/ask';
+import { at, type TextKey } from '@/design/texts/rentals';
+import {
+  acceptRentalAgreement,
+  acceptRentalOffer,
+  cancelRentalRequest,
+  completeRentalRequest,
+  confirmCashReceived,
+  confirmCashRent,
+  confirmRentalVisit,
+  getMyRatingsForRequest,
+  type HandoverStage,
+  initiateReturn,
+  ownerDecideRentalRequest,
+  ownerReturnedCash,
+  promiseCashDeposit,
+  type RentalRequest,
+  renterConfirmedCashReturn,
+  sendDepositReminder,
+} from '@/lib/api/rentals';
+import { showAlert } from '@/platform/alert';
+import { type Overlay, trackRequest } from './overlay';
+import { holdsDeposit, type Role, wholeRupees } from './requestFacts';
+
+export type ActionContext = {
+  request: RentalRequest;
+  role: Role;
+  lang: string;
+  open(overlay: Overlay): void;
+  /** Goes on once the person has agreed to the step's notice. */
+  afterDisclaimer(
+    step: 'mark_completed' | 'pay_deposit' | 'acknowledge_cash' | 'verify_code',
+    goOn: () => unknown,
+  ): void;
+  /** Sends a step, tells of a failure, and reloads. */
+  send(step: () => Promise<unknown>, failed?: TextKey): void;
+};
+
+/** What each button of a rental's chat does. Whose turn it is, the backend decides. */
+export function requestActions({ request, role, lang, open, afterDisclaimer, send }: ActionContext) {
+  const ofRequest = { requestId: request.id };
+  const t = (key: TextKey) => at(key, lang);
+  const tell = (title: TextKey, body?: TextKey) => showAlert(t(title), body && t(body));
+  const confirm = (title: TextKey, message: TextKey, yes: TextKey, isDestructive = false) =>
+    ask({ title: t(title), message: t(message), yes: t(yes), isDestructive });
+
+  const simple =
+    (step: (asked: typeof ofRequest) => Promise<unknown>, told?: [TextKey, TextKey], event?: string) => () =>
+      send(async () => {
+        await step(ofRequest);
+        if (event) trackRequest(event, request);
+        if (told) tell(...told);
+      });
+  const show = (kind: 'code' | 'verify' | 'photos', stage: HandoverStage) => () => open({ kind, request, stage });
+
+  async function decide(approve: boolean) {
+    await ownerDecideRentalRequest({ ...ofRequest, approve, reason: approve ? null : 'Declined' });
+    trackRequest(approve ? 'request_approved' : 'request_declined', request);
+    if (approve) tell('rm_approved');
+  }
+
+  async function complete() {
+    const { both_done, deposit_amount_nc } = await completeRentalRequest(ofRequest);
+    trackRequest('booking_completed', request);
+    if (!both_done) return tell('rm_confirmed', 'rm_waiting_other');
+    open({
+      kind: 'completed',
+      summary: { request, role, rent: wholeRupees(request.total_rent_paise), deposit: Number(deposit_amount_nc) || 0 },
+    });
+  }
+
+  async function cancel() {
+    const { status } = await cancelRentalRequest({ ...ofRequest, reason: t(`rm_${role}_cancelled`) });
+    if (status === 'cancelled') tell('cancelled');
+    else tell('rm_cancel_waits', 'rm_cancel_waits_body');
+  }
+
+  async function rate() {
+    if ((await getMyRatingsForRequest(ofRequest)).personRating) tell('rm_already_rated');
+    else open({ kind: 'rating', request });
+  }
+
+  return {
+    async approve() {
+      if (await confirm('rm_approve_q', 'rm_approve_msg', 'rm_approve')) send(() => decide(true));
+    },
+    async decline() {
+      if (await confirm('rm_decline_q', 'rm_are_you_sure', 'rm_c_decline', true)) send(() => decide(false));
+    },
+    async initiate_return() {
+      if (await confirm('rm_return_q', 'x_rental_management_ready_to_return', 'x_rental_management_return'))
+        send(() => initiateReturn({ ...ofRequest, returnNote: t('rm_returning_item') }));
+    },
+    async cancel() {
+      const message = t(holdsDeposit(request) ? `rm_cancel_${role}_deposit` : 'rm_cannot_be_undone');
+      if (
+        await ask({
+          title: t('rm_cancel_rental_q'),
+          message,
+          yes: t('rm_cancel_rental'),
+          no: t('mm_keep'),
+          isDestructive: true,
+        })
+      )
+        send(cancel, 'rm_cancel_failed');
+    },
+    complete: () => afterDisclaimer('mark_completed', () => send(complete)),
+    pay_deposit_cash: () =>
+      afterDisclaimer(
+        'pay_deposit',
+        simple(
+          promiseCashDeposit,
+          ['x_rental_management_noted', 'x_rental_management_the_owner_has_been_notified'],
+          'deposit_promise_direct',
+        ),
+      ),
+    confirm_cash_received: () =>
+      afterDisclaimer(
+        'acknowledge_cash',
+        simple(
+          confirmCashReceived,
+          ['rm_deposit_acknowledged', 'x_rental_management_the_renter_has_been_notified'],
+          'cash_deposit_confirmed',
+        ),
+      ),
+    deposit_reminder: simple(
+      sendDepositReminder,
+      ['rm_reminder_sent', 'rm_reminder_sent_body'],
+      'deposit_reminder_sent',
+    ),
+    owner_returned_cash: () =>
+      send(
+        () => ownerReturnedCash(ofRequest).then(() => tell('rm_cash_return_logged', 'rm_cash_return_logged_body')),
+        'rm_cash_return_failed',
+      ),
+    renter_confirmed_cash_return: simple(renterConfirmedCashReturn, [
+      'rm_cancellation_finalised',
+      'rm_cancellation_finalised_body',
+    ]),
+    confirm_cash_rent_paid: simple(confirmCashRent, ['x_rental_management_logged', 'rm_owner_notified_receipt']),
+    confirm_cash_rent_received: simple(confirmCashRent, ['x_rental_management_logged', 'rm_cash_rent_confirmed_body']),
+    accept_offer: simple(acceptRentalOffer),
+    confirm_visit: simple(confirmRentalVisit),
+    accept_agreement: simple(acceptRentalAgreement),
+    counter_offer: () => tell('rm_counter_offer', 'rm_counter_how_to'),
+    propose_visit: () => tell('rm_suggest_a_time', 'x_rental_management_send_a_free_text_message'),
+    show_pickup_code: show('code', 'pickup'),
+    show_return_code: show('code', 'return'),
+    verify_pickup_code: () => afterDisclaimer('verify_code', show('verify', 'pickup')),
+    verify_return_code: () => afterDisclaimer('verify_code', show('verify', 'return')),
+    take_pickup_photos: show('photos', 'pickup'),
+    take_return_photos: show('photos', 'return'),
+    report_problem: () => open({ kind: 'fileDispute', request }),
+    rate: () => send(rate),
+  };
+}
+
+export type RentalRequestAction = keyof ReturnType<typeof requestActions>;
+export type OnAction = (action: RentalRequestAction, request: RentalRequest) => void;

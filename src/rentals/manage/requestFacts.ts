@@ -1,0 +1,36 @@
+import { at, atf } from '@/design/texts/rentals';
+import type { RentalRequest } from '@/lib/api/rentals';
+import { resolveUnit } from '@/lib/rental/rentalPricing';
+import { formatDate, indiaDay } from '@/lib/values/dates';
+
+export type Role = 'owner' | 'renter';
+
+export const roleIn = (request: RentalRequest, uid: string): Role => (request.owner_id === uid ? 'owner' : 'renter');
+export const isClosed = ({ status }: RentalRequest) => ['completed', 'cancelled', 'declined'].includes(status);
+export const awaitsPickup = ({ status }: RentalRequest) => status === 'deposit_paid' || status === 'handoff_unverified';
+/** The owner has a deposit, which a cancellation must bring back. */
+export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) && request.deposit_amount_paise > 0;
+export const isOut = ({ status }: RentalRequest) => status === 'active' || status === 'return_initiated';
+export const wholeRupees = (paise: unknown) => Math.round((Number(paise) || 0) / 100);
+
+const HOUR = 3_600_000;
+const HOURS_TO_APPROVE = 48;
+
+export const hoursUntilApprovalDeadline = (createdAt: string, now: number) =>
+  Math.max(0, Math.ceil((Date.parse(createdAt) + HOURS_TO_APPROVE * HOUR - now) / HOUR));
+
+/** Below 0 once the day has passed. */
+export const daysLeft = (day: string | null, now: number) =>
+  day ? Math.round((Date.parse(day) - Date.parse(indiaDay(now))) / (24 * HOUR)) : null;
+
+export function qtyWord(pricingUnit: string, n: number, lang: string): string {
+  const unit = resolveUnit({ pricing_unit: pricingUnit });
+  return unit === 'oneoff'
+    ? at('rmx_qty_oneoff', lang)
+    : atf(`rmx_qty_${unit}_${n === 1 ? 'one' : 'many'}`, lang, { n });
+}
+
+export const shortDate = (day: string | null, lang: string) => (day ? formatDate(day, lang, 'dayMonth') : '—');
+
+/** What the side that completes a rental last is shown. The amounts are whole rupees. */
+export type CompletionSummary = { request: RentalRequest; role: Role; rent: number; deposit: number };

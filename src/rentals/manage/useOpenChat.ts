@@ -1,0 +1,33 @@
+import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { getRentalLevels, getRentalRequestById, type RentalRequest } from '@/lib/api/rentals';
+import { useItem } from '@/lib/loading/useItem';
+import { useMyLevel } from '@/shared/gates/useLevels';
+import type { RootRoutes } from '@/shared/navigation/routes';
+
+/** Which request's chat is open: by a press, or because the route names it. An owner may have to verify first. */
+export function useOpenChat(uid: string, listed: RentalRequest[]) {
+  const navigation = useNavigation<NavigationProp<RootRoutes, 'RentalManagement'>>();
+  const { openChatRequestId: askedId, jumpToMessageId } =
+    useRoute<RouteProp<RootRoutes, 'RentalManagement'>>().params ?? {};
+  const [chat, setChat] = useState<{ request: RentalRequest; jumpTo?: string } | null>(null);
+  const myLevel = useMyLevel();
+  const neededLevel = useItem('rental levels', getRentalLevels).item?.chatOpen ?? 2;
+
+  const read = useItem([uid, askedId], askedId ? () => getRentalRequestById({ requestId: askedId }) : null);
+  const asked = listed.find(({ id }) => id === askedId) ?? read.item;
+  const isMissing = read.status === 'missing';
+  useEffect(() => {
+    if (!askedId || !(asked || isMissing)) return;
+    if (asked) setChat({ request: asked, jumpTo: jumpToMessageId });
+    navigation.setParams({ openChatRequestId: undefined, jumpToMessageId: undefined });
+  }, [askedId, asked, isMissing, jumpToMessageId, navigation]);
+
+  const isLocked = chat?.request.owner_id === uid && myLevel !== null && myLevel < neededLevel;
+  return {
+    ...{ isLocked, myLevel, neededLevel },
+    opened: isLocked ? null : chat,
+    open: (request: RentalRequest) => setChat({ request }),
+    close: () => setChat(null),
+  };
+}

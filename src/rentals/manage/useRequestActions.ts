@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { at, type TextKey } from '@/design/texts/rentals';
+import { showAlert } from '@/platform/alert';
+import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
+import type { Overlay } from './overlay';
+import { type ActionContext, type OnAction, requestActions } from './requestActions';
+import { roleIn } from './requestFacts';
+
+/** Takes the steps of a request, and holds the sheet that a step has opened. */
+export function useRequestActions(uid: string, reload: () => unknown) {
+  const { lang } = useLanguage();
+  const disclaimer = useDisclaimerGate();
+  const [overlay, open] = useState<Overlay | null>(null);
+  /** Counts the steps that went through, so that the chat reads itself again at once. */
+  const [stepsTaken, setStepsTaken] = useState(0);
+
+  function onChanged() {
+    setStepsTaken((steps) => steps + 1);
+    reload();
+  }
+
+  function send(step: () => Promise<unknown>, failed: TextKey = 'rm_something_wrong') {
+    step().then(onChanged, (error) =>
+      showAlert(at('err_title_generic', lang), friendlyError(error, lang, at(failed, lang))),
+    );
+  }
+
+  const onAction: OnAction = (action, request) => {
+    const role = roleIn(request, uid);
+    const afterDisclaimer: ActionContext['afterDisclaimer'] = (step, onAccepted) =>
+      disclaimer.require({ module: 'rentals', step, role, onAccepted });
+    void requestActions({ request, role, lang, open, send, afterDisclaimer })[action]();
+  };
+
+  return { onAction, onChanged, overlay, open, disclaimer, stepsTaken };
+}

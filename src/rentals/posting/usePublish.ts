@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
+import { useText } from '@/design/texts/rentals';
+import { checkRentalPhotos, createRentalItemV2 } from '@/lib/api/rentals';
+import { validateMagicForm } from '@/lib/items/formFields';
+import { getPostGates } from '@/lib/items/postGates';
+import { uploadRentalPhoto } from '@/lib/rental/uploadRentalPhoto';
+import { showAlert } from '@/platform/alert';
+import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
+import { useAuth } from '@/state/AuthProvider';
+import { listingOf, problemAt, STEP } from './rentalForm';
+import type { Wizard } from './useRentalForm';
+/** Checks everything once more, uploads the photos and creates the listing. Its result is the owner's level. */
+export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: number) => void) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const navigation = useNavigation();
+  const userId = useAuth().user?.id;
+
+  // The stepper lets the owner skip past a step that an edit has undone.
+  function isComplete() {
+    const step = Object.values(STEP).find((each) => problemAt(each, draft, lang));
+    if (!step) return true;
+    change({ errors: validateMagicForm(draft.schema?.fields, draft.values) });
+    goTo(step);
+    showAlert(t('ar_missing_info'), problemAt(step, draft, lang));
+    return false;
+  }
+
+  async function offerVerification(level: number) {
+    const message = level === 1 ? t('ar_level_1_needed') : t('ar_level_needed', { n: level });
+    if (await ask({ title: t('verification_required'), message, yes: t('get_verified') }))
+      navigation.navigate('VerifyAccount', { focusLevel: level === 1 ? 1 : 2 });
+  }
+
+  async function uploadPhotos(submission: Submission) {
+    const urls: string[] = [];
+    for (const uri of draft.photos) {
+      const name = `${userId}/${Date.now()}_${Math.floor(Math.random() * 1_000_000)}`;
+      const url = await submission.upload(uri, () => uploadRentalPhoto({ bucket: 'rental-photos', name, uri }));
+      if (url) urls.push(url);
+    }
+    return urls;
+  }
+
+  return useSubmission(async (submission) => {
+    if (!isComplete() || !cityId) return;
+    if (!userId) return void showAlert(t('x_add_rental_sign_in_required'), t('ar_sign_in_post'));
+
+    // Read anew, as the owner may be back from verifying. A level that can't be read is left to the backend.
+    const { levels, myLevel } = await getPostGates({ force: true });
+    if (myLevel !== null && myLevel < levels.rentals) return void offerVerification(levels.rentals);
+
+    const photos = await uploadPhotos(submission).catch((error) =>
+      showAlert(t('ar_photo_failed'), friendlyError(error, lang, t('ar_check_internet'))),
+    );
+    if (!photos) return;
+
+    const created = await submission.post((formKey) =>
+      createRentalItemV2({ ...listingOf(draft, cityId, photos), formKey }),
+    );
+    void checkRentalPhotos(created.item_id, photos);
+    return { myLevel: myLevel ?? 0 };
+  }, t('ar_create_failed'));
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useLanguage } from '@/design/language/language';
+import { cityName, listNeighborhoodsForCity } from '@/lib/api/city';
+import { getCategoryMonthlyFee, getCategorySchemaOrThrow } from '@/lib/api/rentals';
+import { applyDefaults } from '@/lib/items/formFields';
+import { useItem } from '@/lib/loading/useItem';
+import { useRentalCategoryTree } from '@/lib/rental/useRentalCategories';
+import { useCity } from '@/state/CityProvider';
+import { type Draft, formFrom, MOST_PICKED_PHOTOS, type RentalForm } from './rentalForm';
+export type Wizard = ReturnType<typeof useRentalForm>;
+
+/** The owner's answers, and the categories, questions, fee and neighbourhoods that go with them. */
+export function useRentalForm(prefill?: Record<string, unknown>) {
+  const { lang } = useLanguage();
+  const city = useCity().selectedCity;
+  const cityId = city?.id;
+  const [form, setForm] = useState(() => formFrom(prefill));
+  const { category, subcategory } = form;
+
+  const categories = useRentalCategoryTree();
+  const schema = useItem(
+    [category, subcategory, lang],
+    category ? () => getCategorySchemaOrThrow({ category, subcategory, lang }) : null,
+  );
+  const fee = useItem(
+    [category, subcategory, cityId],
+    category ? () => getCategoryMonthlyFee({ category, subcategory, cityId }) : null,
+  );
+  const neighborhoods = useItem(cityId, () => listNeighborhoodsForCity(cityId));
+  // Another city doesn't know it.
+  const neighborhood = neighborhoods.item?.find(({ id }) => id === form.neighborhoodId);
+
+  const draft: Draft = {
+    ...form,
+    values: applyDefaults(schema.item?.fields, form.values),
+    neighborhoodId: neighborhood?.id ?? null,
+    itemTypes: categories.byParent[category ?? ''] ?? [],
+    schema: schema.item,
+    isSchemaLoading: schema.status === 'loading',
+    feePerMonth: fee.item?.publishPerMonth ?? null,
+  };
+
+  const change = (changes: Partial<RentalForm>) => setForm((old) => ({ ...old, ...changes }));
+  const chooseItemType = (id: string | null) => change({ subcategory: id, values: {}, errors: {} });
+
+  return {
+    ...{ draft, change, chooseItemType, categories, schema, fee, neighborhoods, neighborhood, cityId },
+    cityLabel: city ? cityName(city, lang) : '',
+    chooseCategory: (id: string | null) =>
+      change({ category: id, subcategory: null, values: {}, errors: {}, dynamicSpecs: {}, units: [], total: 1 }),
+    addPhoto: (uri: string) =>
+      setForm((old) => ({ ...old, photos: [...new Set([...old.photos, uri])].slice(0, MOST_PICKED_PHOTOS) })),
+  };
+}
