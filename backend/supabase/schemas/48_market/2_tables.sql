@@ -1,0 +1,207 @@
+-- Closed to everybody: listings are read through the view marketplace_listings, which masks what has not been paid for.
+create table public.market_listings (
+  id uuid primary key default gen_random_uuid(),
+  -- Empty when the account is gone: the deals of others still name the listing.
+  seller_id uuid references public.profiles on delete set null,
+  city_id text not null references public.cities,
+  neighborhood_id text references public.neighborhoods,
+  locality text check (length(locality) <= 200),
+  title text not null check (length(trim(title)) between 1 and 200),
+  description text check (length(description) <= 4000),
+  title_lang text check (title_lang in ('hi', 'en', 'und')),
+  description_lang text check (description_lang in ('hi', 'en', 'und')),
+  category_id text not null references public.marketplace_categories,
+  category_label text not null,
+  subcategory_id text,
+  subcategory_label text,
+  type text not null default 'product' check (type in ('product', 'service')),
+  condition text not null default 'used' check (condition in ('new', 'like_new', 'used', 'well_used', 'for_parts')),
+  is_negotiable boolean not null default true,
+  payment_mode text check (payment_mode in ('cash', 'upi', 'other')),
+  images text[] not null default '{}' check (cardinality(images) <= 10),
+
+  -- What people pay to see, with the locked ones among `fields`.
+  price_inr integer not null check (price_inr between 0 and 99999999),
+  pickup_location text check (length(pickup_location) <= 500),
+  location_label text check (length(location_label) <= 500),
+  latitude double precision check (latitude between -90 and 90),
+  longitude double precision check (longitude between -180 and 180),
+  check ((latitude is null) = (longitude is null)),
+  fields jsonb not null default '{}' check (jsonb_typeof(fields) = 'object' and length(fields::text) <= 20000),
+
+  quantity_total integer not null default 1 check (quantity_total between 1 and 100000),
+  quantity_sold integer not null default 0 check (quantity_sold between 0 and quantity_total),
+  -- Stock is paid for in batches of ten, over the listing's whole life.
+  lifetime_stock_added integer not null default 1,
+  batches_paid integer not null default 1,
+
+  status text not null default 'active'
+    check (status in ('active', 'paused', 'unlisted', 'sold_out', 'removed', 'admin_removed')),
+  moderation_status text not null default 'approved' check (moderation_status in ('pending_review', 'flagged', 'approved')),
+  -- Hidden for as long as a fraud case holds it, whatever its status.
+  is_pulled boolean not null default false,
+  is_active boolean not null
+    generated always as (status = 'active' and moderation_status <> 'pending_review' and not is_pulled) stored,
+  admin_notes text check (length(admin_notes) <= 4000),
+  went_live_at timestamptz,
+  ended_at timestamptz,
+  decided_at timestamptz,
+  decided_by uuid references public.profiles on delete set null,
+
+  rating_avg numeric(3, 1) not null default 0,
+  rating_count integer not null default 0,
+  offer_count integer not null default 0,
+  view_count integer not null default 0,
+  report_count integer not null default 0,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create index on public.market_listings (city_id, created_at desc, id);
+create index on public.market_listings (category_id, city_id, created_at desc);
+create index on public.market_listings (seller_id, created_at desc);
+create index on public.market_listings (neighborhood_id);
+create index on public.market_listings (decided_by);
+alter table public.market_listings enable row level security;
+select public.keeps_files('public.market_listings', 'images');
+create trigger forget_deleted_item after delete on public.market_listings
+  for each row execute function public.forget_deleted_item('market');
+
+-- Keeps the listing's times and the list of what can be found. Runs with the owner's rights, as nobody else writes that.
+create function public.market_list_live() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  delete from public.live_items where module = 'market' and item_id = new.id;
+  if new.status = 'active' and new.moderation_status <> 'pending_review' and not new.is_pulled then
+    insert into public.live_items (module, item_id, city_id, category_id)
+    values ('market', new.id, new.city_id, new.category_id);
+    new.went_live_at := coalesce(new.went_live_at, now());
+  end if;
+  new.ended_at := case when new.status not in ('active', 'paused') then coalesce(new.ended_at, now()) end;
+  new.updated_at := now();
+  return new;
+end $$;
+create trigger market_list_live before insert or update of status, moderation_status, is_pulled on public.market_listings
+  for each row execute function public.market_list_live();
+
+create table public.marketplace_listing_contacts (
+  listing_id uuid primary key references public.market_listings on delete cascade,
+  contact_phone text check (contact_phone ~ '^\+?[0-9]{8,15}$'),
+  contact_whatsapp text check (contact_whatsapp ~ '^\+?[0-9]{8,15}$')
+);
+alter table public.marketplace_listing_contacts enable row level security;
+grant select on public.marketplace_listing_contacts to authenticated;
+create policy "Admins read the sellers' numbers" on public.marketplace_listing_contacts for select to authenticated
+  using ((select public.is_admin()));
+
+-- Who has not paid learns only a price's band, which holds its upper edge. Filters and sorts go by the band too, or a
+-- few searches would close in on the price; so every price cap of the browse screen is an edge.
+create table public.market_price_bands (
+  low integer primary key,
+  high integer not null,
+  prices int4range not null generated always as (int4range(nullif(low, 0), high, '(]')) stored,
+  label text not null
+);
+alter table public.market_price_bands enable row level security;
+insert into public.market_price_bands (low, high, label)
+select low, coalesce(high, 99999999), to_char(low, '"₹"FM99,99,99,990') || coalesce(to_char(high, '"–₹"FM99,99,99,990'), '+')
+from (
+  select low, lead(low) over (order by low) as high
+  from unnest(array[
+    0, 100, 250, 500, 1000, 2000, 5000, 10000, 25000, 50000, 100000, 250000, 500000, 1000000, 2500000, 5000000, 10000000
+  ]) as low
+) as edges;
+
+create table public.marketplace_offers (
+  id uuid primary key default gen_random_uuid(),
+  listing_id uuid not null references public.market_listings on delete cascade,
+  -- Empty when the account is gone: the other party keeps the deal.
+  buyer_id uuid references public.profiles on delete set null,
+  seller_id uuid references public.profiles on delete set null,
+  status text not null default 'pending' check (status in (
+    'pending', 'accepted', 'meetup_set', 'completed', 'declined', 'cancelled', 'expired', 'disputed', 'admin_cancelled'
+  )),
+  negotiation_status text check (negotiation_status is null or negotiation_status = 'countered' and status = 'pending'),
+  last_counter_by uuid references public.profiles on delete set null,
+  -- For all the units together.
+  offered_price_inr integer not null check (offered_price_inr between 1 and 99999999),
+  final_price_inr integer,
+  listing_price_inr integer not null,
+  quantity integer not null default 1 check (quantity >= 1),
+  payment_method text not null default 'cash' check (payment_method in ('cash', 'upi', 'other')),
+  buyer_note text check (length(buyer_note) <= 1000),
+  meetup_location text check (length(meetup_location) <= 500),
+  meetup_time timestamptz,
+  meetup_note text check (length(meetup_note) <= 1000),
+  buyer_confirmed boolean not null default false,
+  seller_confirmed boolean not null default false,
+  expires_at timestamptz,
+  completed_at timestamptz,
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+create unique index on public.marketplace_offers (listing_id, buyer_id)
+  where status in ('pending', 'accepted', 'meetup_set', 'disputed') and completed_at is null;
+create index on public.marketplace_offers (listing_id, status);
+create index on public.marketplace_offers (buyer_id, created_at desc);
+create index on public.marketplace_offers (seller_id, created_at desc);
+create index on public.marketplace_offers (last_counter_by);
+create index on public.marketplace_offers (expires_at) where status = 'pending';
+alter table public.marketplace_offers enable row level security;
+alter publication supabase_realtime add table public.marketplace_offers;
+grant select on public.marketplace_offers to authenticated;
+create policy "Buyer, seller and admins see an offer" on public.marketplace_offers for select to authenticated
+  using ((select auth.uid()) in (buyer_id, seller_id) or (select public.is_admin()));
+
+-- Units that accepted deals hold back until they complete or are cancelled.
+create function public.market_promised_units(p_listing_id uuid) returns integer language sql stable set search_path = ''
+return (
+  select coalesce(sum(quantity), 0) from public.marketplace_offers
+  where listing_id = p_listing_id and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
+);
+
+-- A row belongs either to an offer's chat or, with `buyer_id`, to that buyer's enquiry about the listing.
+create table public.marketplace_messages (
+  id uuid primary key default gen_random_uuid(),
+  listing_id uuid not null references public.market_listings on delete cascade,
+  offer_id uuid references public.marketplace_offers on delete cascade,
+  buyer_id uuid references public.profiles on delete cascade,
+  check ((offer_id is null) <> (buyer_id is null)),
+  kind text not null default 'text' check (length(kind) <= 40),
+  payload jsonb not null default '{}' check (length(payload::text) <= 10000),
+  requires_action_from uuid references public.profiles on delete set null,
+  action_taken_at timestamptz
+);
+create index on public.marketplace_messages (listing_id, buyer_id);
+create index on public.marketplace_messages (buyer_id);
+create index on public.marketplace_messages (requires_action_from);
+
+create function public.market_stamp_listing() returns trigger language plpgsql set search_path = '' as $$
+begin
+  new.listing_id := (select listing_id from public.marketplace_offers where id = new.offer_id);
+  return new;
+end $$;
+create trigger market_stamp_listing before insert on public.marketplace_messages
+  for each row when (new.offer_id is not null) execute function public.market_stamp_listing();
+
+create function public.market_may_open_chats(p_seller_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.profiles
+  where id = p_seller_id and verification_level >= public.config_get_num('marketplace_min_level_chat_open', 2)
+);
+
+create view public.market_threads with (security_invoker) as
+select
+  id, buyer_id as person_a, seller_id as person_b, true as a_may_read,
+  public.market_may_open_chats(seller_id) as b_may_read,
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_closed,
+  final_price_inr is not null as is_agreed,
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_deletable
+from public.marketplace_offers;
+
+create function public.market_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''
+return (select count(*) from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and status = 'completed');
+
+select public.register_chat_kind(
+  'marketplace', 'public.market_threads', 'public.marketplace_messages', 'offer_id', 'message_text', 'attachment_url',
+  'meta', p_media_bucket => 'marketplace-photos', p_notification_type => 'marketplace_message',
+  p_module => 'marketplace', p_deal_count => 'public.market_deal_count'
+);

@@ -1,0 +1,352 @@
+-- The moves of an offer. Each procedure runs with the owner's rights, locks the listing and then the offer, writes its
+-- card into the chat and tells the other side. A repeat does nothing.
+
+create function public.market_lock_offer(p_offer_id uuid) returns public.marketplace_offers
+language plpgsql set search_path = '' as $$
+declare
+  offer public.marketplace_offers;
+begin
+  perform from public.market_listings
+  where id = (select listing_id from public.marketplace_offers where id = p_offer_id) for no key update;
+  select * into offer from public.marketplace_offers where id = p_offer_id for no key update;
+  return offer;
+end $$;
+
+-- The same for one of its two parties. To a stranger the offer doesn't exist.
+create function public.market_require_party(p_offer_id uuid) returns public.marketplace_offers
+language plpgsql set search_path = '' as $$
+begin
+  perform public.require_actor(0, 'market');
+  perform from public.marketplace_offers where id = p_offer_id and auth.uid() in (buyer_id, seller_id);
+  perform public.refuse(case when not found then 'offer_not_found' end, p_status => 404);
+  return public.market_lock_offer(p_offer_id);
+end $$;
+
+create function public.market_partner(p_offer public.marketplace_offers) returns uuid language sql stable set search_path = ''
+return case auth.uid() when (p_offer).buyer_id then (p_offer).seller_id else (p_offer).buyer_id end;
+
+-- The offer chat draws a card by `kind` and `payload`, the listing's panel by `message_type` and `meta`. Its text is
+-- only what a person added: the app words the event in the reader's language.
+create function public.market_card(
+  p_offer public.marketplace_offers, p_kind text, p_words text default null, p_payload jsonb default '{}',
+  p_waits_for uuid default null
+) returns void language sql set search_path = ''
+begin atomic
+  update public.marketplace_messages set action_taken_at = now()
+  where offer_id = (p_offer).id and requires_action_from is not null and action_taken_at is null;
+  insert into public.marketplace_messages (
+    listing_id, offer_id, sender_id, kind, message_type, message_text, payload, meta, requires_action_from
+  )
+  select
+    (p_offer).listing_id, (p_offer).id,
+    case when auth.uid() in ((p_offer).buyer_id, (p_offer).seller_id) then auth.uid() end, p_kind,
+    case p_kind
+      when 'offer_opened' then 'offer_proposal' when 'counter' then 'counter_offer'
+      when 'accept' then 'offer_accepted' when 'decline' then 'offer_declined' else 'system'
+    end,
+    nullif(left(trim(p_words), 1000), ''), terms || jsonb_strip_nulls(p_payload),
+    terms || jsonb_build_object('unit_price', round((p_offer).offered_price_inr::numeric / (p_offer).quantity)), p_waits_for
+  from jsonb_build_object('price_inr', (p_offer).offered_price_inr, 'quantity', (p_offer).quantity) as terms;
+end;
+
+-- It names the listing and the price, and never quotes a person: the seller may not be allowed to read the chat yet.
+create function public.market_tell(
+  p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text
+) returns void language sql set search_path = ''
+begin atomic
+  select public.notify(
+    p_user_id, 'marketplace', p_type, p_title, about, p_title_hi, about,
+    jsonb_build_object(
+      'deep_link', case p_type when 'marketplace_offer_new' then '/marketplace/offer/' else '/chat/marketplace/' end
+        || (p_offer).id,
+      'offer_id', (p_offer).id
+    )
+  )
+  from public.market_listings, concat(title, to_char((p_offer).offered_price_inr, '" · ₹"FM99,99,99,990')) as about
+  where id = (p_offer).listing_id and p_user_id is not null;
+end;
+
+-- Ends an open offer that the caller has locked.
+create function public.market_end_offer(
+  p_offer public.marketplace_offers, p_status text, p_words text default null, p_cause text default null
+) returns void language plpgsql set search_path = '' as $$
+declare
+  told uuid;
+begin
+  update public.marketplace_offers set status = p_status, negotiation_status = null, updated_at = now()
+  where id = p_offer.id;
+  perform public.market_card(
+    p_offer, case p_status when 'declined' then 'decline' when 'expired' then 'system' else 'cancel' end, p_words,
+    jsonb_build_object('cause', p_cause)
+  );
+  foreach told in array array[p_offer.buyer_id, p_offer.seller_id] loop
+    continue when told = auth.uid() and p_cause is distinct from 'sold_out' or told = p_offer.seller_id and p_cause = 'sold_out';
+    perform public.market_tell(
+      p_offer, told, 'marketplace_offer_rejected',
+      case p_status when 'declined' then 'Offer declined' when 'expired' then 'Offer expired' else 'Offer cancelled' end,
+      case p_status when 'declined' then 'ऑफ़र अस्वीकार हुआ' when 'expired' then 'ऑफ़र का समय खत्म' else 'ऑफ़र रद्द हुआ' end
+    );
+  end loop;
+end $$;
+
+-- The caller cancels. Going back on an accepted deal costs reputation.
+create function public.market_cancel(p_offer public.marketplace_offers, p_words text default null, p_cause text default null)
+returns void language plpgsql set search_path = '' as $$
+begin
+  perform public.market_end_offer(p_offer, 'cancelled', p_words, p_cause);
+  if p_offer.status <> 'pending' then
+    perform public.change_standing(
+      auth.uid(), 'cancel_late', -public.config_get_num('marketplace_cancel_reputation', 20)::integer,
+      p_module => 'marketplace', p_item_id => p_offer.listing_id, p_key => 'market_cancel:' || p_offer.id
+    );
+  end if;
+end $$;
+
+-- Words that come with a step obey the chat's rules; the step itself stays open to whoever is blocked.
+create function public.market_step_words(p_offer public.marketplace_offers, p_words text) returns text
+language plpgsql set search_path = '' as $$
+begin
+  perform public.refuse(case when p_offer.final_price_inr is null and public.chat_has_contact(p_words) then 'contact_blocked' end);
+  return case when not public.blocked_between(p_offer.buyer_id, p_offer.seller_id) then p_words end;
+end $$;
+
+create function public.market_require_units(p_listing_id uuid, p_quantity integer) returns void
+language sql set search_path = ''
+return public.refuse(case
+  when p_quantity > (select quantity_total - quantity_sold from public.market_listings where id = p_listing_id)
+    - public.market_promised_units(p_listing_id)
+  then 'not_enough_units'
+end, p_status => 409);
+
+create function public.market_offer_deadline() returns timestamptz language sql stable set search_path = ''
+return now() + public.config_get_num('marketplace_offer_hours', 48) * interval '1 hour';
+
+create function public.marketplace_offer_from_chat(
+  p_listing_id uuid, p_offered_price integer, p_buyer_note text default null, p_payment_method text default 'cash',
+  p_quantity integer default 1
+) returns uuid language plpgsql security definer set search_path = '' as $$
+declare
+  buyer constant public.profiles := public.require_actor(public.config_get_num('marketplace_min_level_offer', 1), 'market');
+  units constant integer := greatest(p_quantity, 1);
+  listing public.market_listings;
+  offer public.marketplace_offers;
+begin
+  select * into listing from public.market_listings where id = p_listing_id for no key update;
+  select * into offer from public.marketplace_offers
+  where listing_id = listing.id and buyer_id = buyer.id and status in ('pending', 'accepted', 'meetup_set', 'disputed');
+  if (offer.status, offer.offered_price_inr, offer.quantity) = ('pending', p_offered_price, units) then
+    return offer.id;
+  end if;
+  perform public.refuse(case
+    when listing.is_active is not true then 'listing_not_live'
+    when listing.seller_id = buyer.id then 'offer_on_own_listing'
+    when not exists (
+      select from public.marketplace_chat_unlocks where listing_id = listing.id and user_id = buyer.id and expires_at > now()
+    ) then 'listing_locked'
+    when offer.id is not null then 'offer_already_open'
+    when coalesce(p_offered_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
+    when coalesce(p_payment_method, 'cash') not in ('cash', 'upi', 'other') then 'offer_payment_refused'
+    when public.blocked_between(buyer.id, listing.seller_id) then 'chat_blocked'
+    when public.chat_has_contact(p_buyer_note) then 'contact_blocked'
+  end);
+  perform public.market_require_units(listing.id, units);
+
+  insert into public.marketplace_offers (
+    listing_id, buyer_id, seller_id, offered_price_inr, listing_price_inr, quantity, payment_method, buyer_note, expires_at
+  )
+  values (
+    listing.id, buyer.id, listing.seller_id, p_offered_price, listing.price_inr, units, coalesce(p_payment_method, 'cash'),
+    nullif(left(trim(p_buyer_note), 1000), ''), public.market_offer_deadline()
+  )
+  returning * into offer;
+  update public.market_listings set offer_count = offer_count + 1 where id = listing.id;
+  perform public.market_card(offer, 'offer_opened', p_waits_for => offer.seller_id);
+  perform public.market_tell(offer, offer.seller_id, 'marketplace_offer_new', 'New offer', 'नया ऑफ़र');
+  return offer.id;
+end $$;
+
+create function public.marketplace_offer_create(
+  p_listing_id uuid, p_offered_price integer, p_buyer_note text default null, p_payment_method text default 'cash'
+) returns uuid language sql set search_path = ''
+return public.marketplace_offer_from_chat(p_listing_id, p_offered_price, p_buyer_note, p_payment_method);
+
+-- Sending the seller's terms back unchanged is how the buyer agrees to them.
+create function public.marketplace_counter_offer(
+  p_offer_id uuid, p_new_price integer, p_new_quantity integer default null, p_note text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  offer public.marketplace_offers := public.market_require_party(p_offer_id);
+  units constant integer := greatest(coalesce(p_new_quantity, offer.quantity), 1);
+  is_same constant boolean := (p_new_price, units) = (offer.offered_price_inr, offer.quantity);
+begin
+  perform public.refuse(case
+    when offer.status <> 'pending' then 'offer_moved_on'
+    when offer.expires_at <= now() then 'offer_expired'
+    when coalesce(p_new_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
+    when public.blocked_between(offer.buyer_id, offer.seller_id) then 'chat_blocked'
+    when not is_same and not (select is_negotiable from public.market_listings where id = offer.listing_id)
+      then 'listing_not_negotiable'
+  end);
+  if not (is_same and coalesce(offer.last_counter_by, offer.buyer_id) = auth.uid()) then
+    perform public.market_require_units(offer.listing_id, units);
+    update public.marketplace_offers
+    set
+      offered_price_inr = p_new_price, quantity = units, negotiation_status = 'countered', last_counter_by = auth.uid(),
+      expires_at = public.market_offer_deadline(), updated_at = now()
+    where id = offer.id returning * into offer;
+    perform public.market_card(
+      offer, 'counter', public.market_step_words(offer, p_note), p_waits_for => public.market_partner(offer)
+    );
+    perform public.market_tell(offer, public.market_partner(offer), 'marketplace_offer_counter', 'Counter offer', 'काउंटर ऑफ़र');
+  end if;
+  return '{"ok": true}'::jsonb;
+end $$;
+
+-- `p_final_price` and `p_seen_quantity` name the terms that the seller saw. They change nothing: other terms refuse.
+create function public.marketplace_offer_decide(
+  p_offer_id uuid, p_accept boolean, p_final_price integer default null, p_decline_reason text default null,
+  p_seen_quantity integer default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  outcome constant text := case when p_accept then 'accepted' else 'declined' end;
+begin
+  perform public.refuse(case
+    when offer.seller_id is distinct from auth.uid() then 'offer_sellers_step'
+    when offer.status not in ('pending', outcome) then 'offer_moved_on'
+  end);
+  if offer.status = 'pending' and p_accept then
+    perform public.refuse(case
+      when offer.expires_at <= now() then 'offer_expired'
+      when p_final_price is distinct from offer.offered_price_inr or p_seen_quantity <> offer.quantity
+        then 'offer_terms_changed'
+    end, p_status => 409);
+    perform public.refuse(
+      case when offer.last_counter_by = auth.uid() then 'offer_own_counter' end,
+      'The buyer agrees by sending the same price back. Then you can accept.'
+    );
+    perform public.market_require_units(offer.listing_id, offer.quantity);
+    update public.marketplace_offers
+    set status = 'accepted', negotiation_status = null, final_price_inr = offered_price_inr, updated_at = now()
+    where id = offer.id;
+    perform public.market_card(offer, 'accept');
+    perform public.market_tell(offer, offer.buyer_id, 'marketplace_offer_accepted', 'Offer accepted', 'ऑफ़र मंज़ूर हुआ');
+  elsif offer.status = 'pending' then
+    perform public.market_end_offer(offer, 'declined', public.market_step_words(offer, p_decline_reason));
+  end if;
+  return jsonb_build_object('ok', true, 'status', outcome);
+end $$;
+
+create function public.marketplace_accept_offer(
+  p_offer_id uuid, p_seen_price integer default null, p_seen_quantity integer default null
+) returns jsonb language sql set search_path = ''
+return public.marketplace_offer_decide(p_offer_id, true, p_seen_price, null, p_seen_quantity);
+
+create function public.marketplace_decline_offer(p_offer_id uuid, p_reason text default null) returns jsonb
+language sql set search_path = '' return public.marketplace_offer_decide(p_offer_id, false, null, p_reason);
+
+create function public.marketplace_offer_set_meetup(
+  p_offer_id uuid, p_location text, p_time timestamptz default null, p_note text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  place constant text := nullif(left(trim(p_location), 500), '');
+  note constant text := nullif(left(trim(p_note), 1000), '');
+begin
+  perform public.refuse(case
+    when offer.status not in ('accepted', 'meetup_set') then 'offer_moved_on'
+    when place is null then 'meetup_place_required'
+    when public.blocked_between(offer.buyer_id, offer.seller_id) then 'chat_blocked'
+  end);
+  if (place, p_time, note) is distinct from (offer.meetup_location, offer.meetup_time, offer.meetup_note) then
+    update public.marketplace_offers
+    set status = 'meetup_set', meetup_location = place, meetup_time = p_time, meetup_note = note, updated_at = now()
+    where id = offer.id;
+    perform public.market_card(offer, 'meetup_set', null, jsonb_build_object('location', place, 'time', p_time, 'note', note));
+    perform public.market_tell(offer, public.market_partner(offer), 'marketplace_meetup_set', 'Meetup set', 'मिलने की जगह तय हुई');
+  end if;
+  return '{"ok": true}'::jsonb;
+end $$;
+
+-- The second confirmation books the sale.
+create function public.marketplace_offer_complete(p_offer_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  offer public.marketplace_offers := public.market_require_party(p_offer_id);
+  is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
+  left_over integer;
+begin
+  perform public.refuse(case when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on' end);
+  if (is_buyer and offer.buyer_confirmed) or (not is_buyer and offer.seller_confirmed) then
+    return jsonb_build_object('ok', true, 'both_done', offer.status = 'completed');
+  end if;
+  update public.marketplace_offers
+  set buyer_confirmed = buyer_confirmed or is_buyer, seller_confirmed = seller_confirmed or not is_buyer, updated_at = now()
+  where id = offer.id returning * into offer;
+  if not (offer.buyer_confirmed and offer.seller_confirmed) then
+    perform public.market_card(
+      offer, 'system', null, jsonb_build_object('cause', case when is_buyer then 'buyer_confirmed' else 'seller_confirmed' end),
+      public.market_partner(offer)
+    );
+    perform public.market_tell(
+      offer, public.market_partner(offer), 'marketplace_deal_confirmed', 'Please confirm the deal', 'सौदा पूरा होने की पुष्टि करें'
+    );
+    return '{"ok": true, "both_done": false}'::jsonb;
+  end if;
+
+  update public.marketplace_offers set status = 'completed', completed_at = now() where id = offer.id;
+  update public.market_listings set quantity_sold = quantity_sold + offer.quantity where id = offer.listing_id
+  returning quantity_total - quantity_sold into left_over;
+  perform public.market_card(offer, 'complete');
+  perform public.market_tell(offer, public.market_partner(offer), 'marketplace_deal_completed', 'Deal complete', 'सौदा पूरा हुआ');
+  if left_over = 0 then
+    update public.market_listings set status = 'sold_out' where id = offer.listing_id and status in ('active', 'paused');
+    perform public.market_end_offer(waiting, 'cancelled', p_cause => 'sold_out')
+    from public.marketplace_offers as waiting where listing_id = offer.listing_id and status = 'pending';
+  end if;
+  return '{"ok": true, "both_done": true}'::jsonb;
+end $$;
+
+-- For apps that still report a sale after the second confirmation, which has booked it already.
+create function public.marketplace_record_sale(p_listing_id uuid, p_quantity_sold numeric default 1) returns jsonb
+language sql stable set search_path = ''
+return (
+  select jsonb_build_object('ok', true, 'quantity_sold', quantity_sold) from public.marketplace_listings where id = p_listing_id
+);
+
+create function public.marketplace_offer_cancel(p_offer_id uuid, p_reason text default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+begin
+  perform public.refuse(case when offer.status not in ('pending', 'accepted', 'meetup_set', 'cancelled') then 'offer_moved_on' end);
+  if offer.status <> 'cancelled' then
+    perform public.market_cancel(offer, public.market_step_words(offer, p_reason));
+  end if;
+  return '{"ok": true}'::jsonb;
+end $$;
+
+grant execute on function
+  public.marketplace_offer_from_chat, public.marketplace_offer_create, public.marketplace_counter_offer,
+  public.marketplace_offer_decide, public.marketplace_accept_offer, public.marketplace_decline_offer,
+  public.marketplace_offer_set_meetup, public.marketplace_offer_complete, public.marketplace_record_sale,
+  public.marketplace_offer_cancel
+to authenticated;
+
+create function public.expire_market_offers() returns integer language plpgsql set search_path = '' as $$
+declare
+  due uuid;
+  offer public.marketplace_offers;
+  ended integer := 0;
+begin
+  for due in
+    select id from public.marketplace_offers where status = 'pending' and expires_at <= now() order by listing_id limit 100
+  loop
+    offer := public.market_lock_offer(due);
+    continue when offer.status is distinct from 'pending' or offer.expires_at > now();
+    perform public.market_end_offer(offer, 'expired', p_cause => 'expired');
+    ended := ended + 1;
+  end loop;
+  return ended;
+end $$;
+insert into public.timed_jobs (name, every) values ('expire_market_offers', '10 minutes');

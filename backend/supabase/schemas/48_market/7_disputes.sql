@@ -1,0 +1,166 @@
+create table public.marketplace_disputes (
+  id uuid primary key default gen_random_uuid(),
+  offer_id uuid not null unique references public.marketplace_offers on delete cascade,
+  city_id text not null references public.cities,
+  filed_by uuid references public.profiles on delete set null,
+  filed_against uuid references public.profiles on delete set null,
+  reason text not null check (reason in (
+    'item_not_as_described', 'item_damaged', 'item_not_received', 'seller_no_show', 'buyer_no_show', 'payment_issue',
+    'scam', 'counterfeit', 'other'
+  )),
+  description text not null check (length(description) between 10 and 2000),
+  evidence_urls text[] not null default '{}' check (cardinality(evidence_urls) <= 10),
+  response_text text check (length(response_text) between 10 and 2000),
+  response_evidence_urls text[] not null default '{}' check (cardinality(response_evidence_urls) <= 10),
+  responded_at timestamptz,
+  status text not null default 'open' check (status in ('open', 'responded', 'under_review', 'resolved', 'dismissed')),
+  -- What the offer goes back to when the dispute closes.
+  offer_status text not null check (offer_status in ('accepted', 'meetup_set', 'completed')),
+  -- The end of the time to answer.
+  auto_close_at timestamptz not null
+    default now() + public.app_config_number('marketplace_dispute_reply_hours', 48) * interval '1 hour',
+  dismiss_at timestamptz not null
+    default now() + public.app_config_number('marketplace_dispute_close_days', 14) * interval '1 day',
+  resolution text check (length(resolution) <= 60),
+  resolution_note text check (length(resolution_note) <= 2000),
+  resolved_at timestamptz,
+  -- Empty where the clock has decided.
+  decided_by uuid references public.profiles on delete set null,
+  created_at timestamptz not null default now()
+);
+create index on public.marketplace_disputes (filed_by);
+create index on public.marketplace_disputes (filed_against);
+create index on public.marketplace_disputes (decided_by);
+create index on public.marketplace_disputes (city_id, status);
+create index on public.marketplace_disputes (dismiss_at) where resolved_at is null;
+alter table public.marketplace_disputes enable row level security;
+select public.keeps_files('public.marketplace_disputes', 'evidence_urls', 'response_evidence_urls');
+grant select on public.marketplace_disputes to authenticated;
+create policy "Both parties and admins see a dispute" on public.marketplace_disputes for select to authenticated
+  using ((select auth.uid()) in (filed_by, filed_against) or (select public.is_admin()));
+
+-- The procedures run with the owner's rights, as nobody else writes disputes or offers.
+create function public.marketplace_file_dispute(
+  p_offer_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}'
+) returns uuid language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  dispute public.marketplace_disputes;
+begin
+  select * into dispute from public.marketplace_disputes where offer_id = offer.id;
+  if dispute.filed_by = auth.uid() and dispute.resolved_at is null then return dispute.id; end if;
+  perform public.refuse(case
+    when dispute.id is not null then 'deal_already_disputed'
+    when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on'
+    when coalesce(length(trim(p_description)), 0) < 10 then 'deal_dispute_too_short'
+  end);
+  insert into public.marketplace_disputes (
+    offer_id, city_id, filed_by, filed_against, reason, description, evidence_urls, offer_status
+  )
+  select
+    offer.id, city_id, auth.uid(), public.market_partner(offer), p_reason, trim(p_description),
+    public.upload_urls(p_evidence_urls, 'marketplace-photos', true), offer.status
+  from public.market_listings where id = offer.listing_id
+  returning * into dispute;
+  perform public.ledger_move(
+    'market_dispute:' || dispute.id, public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'),
+    public.config_get_num('marketplace_dispute_fee_nc', 10)::integer, 'dispute_fee', 'marketplace_disputes', dispute.id::text
+  );
+  update public.marketplace_offers set status = 'disputed', updated_at = now() where id = offer.id;
+  perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');
+  perform public.market_tell(
+    offer, dispute.filed_against, 'marketplace_dispute', 'A dispute waits for your answer', 'एक विवाद पर आपका जवाब चाहिए'
+  );
+  return dispute.id;
+end $$;
+
+create function public.marketplace_dispute_respond(p_dispute_id uuid, p_response_text text, p_evidence_urls text[] default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers :=
+    public.market_require_party((select offer_id from public.marketplace_disputes where id = p_dispute_id));
+  dispute public.marketplace_disputes;
+begin
+  select * into dispute from public.marketplace_disputes where id = p_dispute_id;
+  if dispute.filed_against = auth.uid() and dispute.response_text = trim(p_response_text) then return '{"ok": true}'::jsonb; end if;
+  perform public.refuse(case
+    when dispute.filed_against is distinct from auth.uid() or dispute.status not in ('open', 'under_review')
+      or dispute.response_text is not null then 'deal_dispute_not_waiting'
+    when coalesce(length(trim(p_response_text)), 0) < 10 then 'deal_dispute_too_short'
+  end);
+  update public.marketplace_disputes
+  set
+    response_text = trim(p_response_text), responded_at = now(),
+    response_evidence_urls = public.upload_urls(p_evidence_urls, 'marketplace-photos', true),
+    status = case status when 'open' then 'responded' else status end
+  where id = dispute.id;
+  -- The deal screens listen to offers only.
+  update public.marketplace_offers set updated_at = now() where id = offer.id;
+  perform public.market_tell(offer, dispute.filed_by, 'marketplace_dispute', 'Your dispute was answered', 'आपके विवाद का जवाब आया');
+  return '{"ok": true}'::jsonb;
+end $$;
+
+-- Gives the offer its former status back; a sale that was booked stays booked. False where it was closed already.
+create function public.market_close_dispute(p_dispute_id uuid, p_status text, p_resolution text, p_note text)
+returns boolean language plpgsql set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers :=
+    public.market_lock_offer((select offer_id from public.marketplace_disputes where id = p_dispute_id));
+  former text;
+begin
+  update public.marketplace_disputes
+  set status = p_status, resolution = p_resolution, resolution_note = p_note, resolved_at = now(), decided_by = auth.uid()
+  where id = p_dispute_id and resolved_at is null returning offer_status into former;
+  if not found then return false; end if;
+  update public.marketplace_offers set status = former, updated_at = now() where id = offer.id;
+  perform public.market_card(offer, 'system', null, '{"cause": "dispute_closed"}');
+  perform public.market_tell(offer, party, 'marketplace_dispute', 'The dispute is closed', 'विवाद बंद हुआ')
+  from unnest(array[offer.buyer_id, offer.seller_id]) as party;
+  return true;
+end $$;
+
+-- A compensation goes to whoever filed the dispute.
+create function public.marketplace_dispute_resolve(
+  p_dispute_id uuid, p_resolution text, p_resolution_note text default null, p_compensation_nc integer default 0
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  if not public.market_close_dispute(
+    p_dispute_id, case p_resolution when 'dismissed' then 'dismissed' else 'resolved' end, p_resolution,
+    nullif(p_resolution_note, '')
+  ) then
+    perform public.refuse('deal_dispute_not_waiting');
+  end if;
+  perform public.ledger_move(
+    'market_compensation:' || id, public.system_wallet('ADMIN_NC'), public.user_wallet(filed_by), p_compensation_nc,
+    'dispute_compensation', 'marketplace_disputes', id::text
+  )
+  from public.marketplace_disputes where id = p_dispute_id and filed_by is not null and p_compensation_nc > 0;
+  perform public.audit(
+    'marketplace', 'resolve_dispute', p_dispute_id::text, null, p_resolution_note,
+    jsonb_build_object('resolution', p_resolution, 'compensation_nc', p_compensation_nc)
+  );
+  return '{"ok": true}'::jsonb;
+end $$;
+grant execute on function
+  public.marketplace_file_dispute, public.marketplace_dispute_respond, public.marketplace_dispute_resolve
+to authenticated;
+
+create function public.review_market_disputes() returns integer language sql set search_path = ''
+begin atomic
+  with unanswered as (
+    update public.marketplace_disputes set status = 'under_review'
+    where status = 'open' and id = any (array(
+      select id from public.marketplace_disputes where status = 'open' and auto_close_at <= now() limit 100
+    ))
+    returning id
+  )
+  select count(*) from unanswered;
+end;
+
+create function public.dismiss_market_disputes() returns integer language sql set search_path = ''
+return (
+  select count(*) filter (where public.market_close_dispute(id, 'dismissed', 'timed_out', null))
+  from (select id from public.marketplace_disputes where resolved_at is null and dismiss_at <= now() limit 100) as due
+);
+insert into public.timed_jobs (name, every) values ('review_market_disputes', '1 hour'), ('dismiss_market_disputes', '1 hour');

@@ -1,0 +1,182 @@
+-- Public questions under a listing, each with up to five replies.
+create table public.marketplace_comments (
+  id uuid primary key default gen_random_uuid(),
+  listing_id uuid not null references public.market_listings on delete cascade,
+  user_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  user_name text not null default 'User' check (length(user_name) <= 120),
+  text text not null check (length(trim(text)) between 1 and 1000),
+  parent_id uuid references public.marketplace_comments on delete cascade,
+  created_at timestamptz not null default now()
+);
+create index on public.marketplace_comments (listing_id, created_at);
+create index on public.marketplace_comments (user_id);
+create index on public.marketplace_comments (parent_id);
+alter table public.marketplace_comments enable row level security;
+grant select on public.marketplace_comments to anon, authenticated;
+grant insert (listing_id, user_id, user_name, text, parent_id) on public.marketplace_comments to authenticated;
+create policy "Whoever sees a listing sees its questions" on public.marketplace_comments for select
+  using (exists (select from public.marketplace_listings where id = listing_id));
+create policy "People comment in their own name on what is live" on public.marketplace_comments for insert to authenticated
+  with check (
+    user_id = (select auth.uid()) and (select public.may_act(0, 'market'))
+    and exists (select from public.marketplace_listings where id = listing_id and is_active)
+  );
+
+-- A comment bears the profile's name, whatever was sent. Runs with the owner's rights, to lock the question.
+create function public.market_take_comment() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  new.user_name := coalesce((select nullif(trim(full_name), '') from public.profiles where id = new.user_id), 'User');
+  if new.parent_id is not null then
+    perform from public.marketplace_comments
+    where id = new.parent_id and listing_id = new.listing_id and parent_id is null for no key update;
+    perform public.refuse(case
+      when not found then 'question_not_found'
+      when (select count(*) from public.marketplace_comments where parent_id = new.parent_id) >= 5 then 'question_replies_full'
+    end);
+  end if;
+  return new;
+end $$;
+create trigger market_take_comment before insert on public.marketplace_comments
+  for each row execute function public.market_take_comment();
+
+create function public.marketplace_add_comment(p_listing_id uuid, p_text text, p_parent_id uuid default null) returns uuid
+language plpgsql security definer set search_path = '' as $$
+declare
+  comment_id uuid;
+begin
+  perform public.require_actor(0, 'market');
+  insert into public.marketplace_comments (listing_id, text, parent_id)
+  select id, trim(p_text), p_parent_id from public.marketplace_listings where id = p_listing_id and is_active
+  returning id into comment_id;
+  perform public.refuse(case when comment_id is null then 'listing_not_live' end);
+  return comment_id;
+end $$;
+
+-- Runs with the owner's rights, to count the report on the listing.
+create function public.marketplace_report_listing(p_listing_id uuid, p_reason text, p_description text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  listing public.market_listings;
+  filed jsonb;
+begin
+  select * into listing from public.market_listings where id = p_listing_id and went_live_at is not null for no key update;
+  perform public.refuse(case when not found then 'listing_not_live' end);
+  filed := public.report_item('market', listing.id, listing.seller_id, listing.city_id, p_reason, p_description);
+  update public.market_listings set report_count = public.pending_reports('market', id) where id = listing.id;
+  return filed;
+end $$;
+
+-- What the two parties of a completed deal say of each other, from 1 to 10.
+create table public.marketplace_ratings (
+  id uuid primary key default gen_random_uuid(),
+  offer_id uuid not null references public.marketplace_offers on delete cascade,
+  listing_id uuid not null references public.market_listings on delete cascade,
+  rater_id uuid references public.profiles on delete set null,
+  rated_user_id uuid not null references public.profiles on delete cascade,
+  overall smallint not null check (overall between 1 and 10),
+  communication smallint check (communication between 1 and 10),
+  accuracy smallint check (accuracy between 1 and 10),
+  punctuality smallint check (punctuality between 1 and 10),
+  comment text check (length(comment) <= 1000),
+  created_at timestamptz not null default now(),
+  unique (offer_id, rater_id)
+);
+create index on public.marketplace_ratings (listing_id);
+create index on public.marketplace_ratings (rater_id);
+create index on public.marketplace_ratings (rated_user_id);
+
+-- What the buyer says of the thing itself.
+create table public.marketplace_product_ratings (
+  id uuid primary key default gen_random_uuid(),
+  offer_id uuid not null unique references public.marketplace_offers on delete cascade,
+  listing_id uuid not null references public.market_listings on delete cascade,
+  rater_id uuid default auth.uid() references public.profiles on delete set null,
+  condition_score smallint check (condition_score between 1 and 10),
+  accuracy_score smallint check (accuracy_score between 1 and 10),
+  value_score smallint check (value_score between 1 and 10),
+  cleanliness_score smallint check (cleanliness_score between 1 and 10),
+  avg_score numeric(4, 2) not null generated always as (
+    (coalesce(condition_score, 0) + coalesce(accuracy_score, 0) + coalesce(value_score, 0) + coalesce(cleanliness_score, 0))
+    / nullif(num_nonnulls(condition_score, accuracy_score, value_score, cleanliness_score), 0)::numeric
+  ) stored,
+  comment text check (length(comment) <= 1000),
+  created_at timestamptz not null default now()
+);
+create index on public.marketplace_product_ratings (listing_id);
+create index on public.marketplace_product_ratings (rater_id);
+
+alter table public.marketplace_ratings enable row level security;
+alter table public.marketplace_product_ratings enable row level security;
+grant select on public.marketplace_ratings, public.marketplace_product_ratings to authenticated;
+grant insert (offer_id, listing_id, rater_id, condition_score, accuracy_score, value_score, cleanliness_score, comment)
+  on public.marketplace_product_ratings to authenticated;
+create policy "People read the ratings of deals" on public.marketplace_ratings for select to authenticated using (true);
+create policy "People read the ratings of items" on public.marketplace_product_ratings for select to authenticated using (true);
+create policy "The buyer of a completed deal rates the item" on public.marketplace_product_ratings
+  for insert to authenticated
+  with check (rater_id = (select auth.uid()) and (select public.may_act(0, 'market')) and exists (
+    select from public.marketplace_offers as offer
+    where offer.id = offer_id and offer.listing_id = marketplace_product_ratings.listing_id
+      and offer.buyer_id = rater_id and offer.status = 'completed'
+  ));
+
+-- A deal counts once for its listing: by the item's rating, or else by the buyer's rating of the seller. Runs with the
+-- owner's rights, as nobody else writes listings.
+create function public.market_average_ratings() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform from public.market_listings where id = new.listing_id for no key update;
+  update public.market_listings set (rating_avg, rating_count) = (
+    select coalesce(avg(coalesce(item.avg_score, person.overall)), 0), count(coalesce(item.avg_score, person.overall))
+    from public.marketplace_offers as offer
+    left join public.marketplace_product_ratings as item on item.offer_id = offer.id
+    left join public.marketplace_ratings as person on person.offer_id = offer.id and rated_user_id = offer.seller_id
+    where offer.listing_id = new.listing_id
+  )
+  where id = new.listing_id;
+  return null;
+end $$;
+create trigger market_average_ratings after insert on public.marketplace_ratings
+  for each row execute function public.market_average_ratings();
+create trigger market_average_ratings after insert on public.marketplace_product_ratings
+  for each row execute function public.market_average_ratings();
+
+create function public.marketplace_rate_user(
+  p_offer_id uuid, p_overall_score integer, p_communication_score integer default null,
+  p_accuracy_score integer default null, p_punctuality_score integer default null, p_comment text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+begin
+  perform public.refuse(case
+    when offer.status <> 'completed' or public.market_partner(offer) is null then 'offer_moved_on'
+    when exists (select from public.marketplace_ratings where offer_id = offer.id and rater_id = auth.uid())
+      then 'deal_already_rated'
+  end);
+  insert into public.marketplace_ratings (
+    offer_id, listing_id, rater_id, rated_user_id, overall, communication, accuracy, punctuality, comment
+  )
+  values (
+    offer.id, offer.listing_id, auth.uid(), public.market_partner(offer), p_overall_score, p_communication_score,
+    case when offer.buyer_id = auth.uid() then p_accuracy_score end, p_punctuality_score, p_comment
+  );
+  return '{"ok": true}'::jsonb;
+end $$;
+grant execute on function public.marketplace_add_comment, public.marketplace_report_listing, public.marketplace_rate_user
+to authenticated;
+
+create function public.market_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''
+return (
+  select jsonb_build_object('avg_5', round(avg(overall) / 2, 2), 'count', count(*), 'axes', jsonb_build_object(
+    'communication', round(avg(communication) / 2, 2), 'accuracy', round(avg(accuracy) / 2, 2),
+    'punctuality', round(avg(punctuality) / 2, 2)
+  ))
+  from public.marketplace_ratings where rated_user_id = p_user_id
+);
+insert into public.rating_sources values ('marketplace', 'market_rating_share');
+
+create function public.market_activity_counts(p_user_id uuid) returns jsonb language sql stable set search_path = ''
+return jsonb_build_object(
+  'marketplace_listed', (select count(*) from public.market_listings where seller_id = p_user_id),
+  'marketplace_sold', (select count(*) from public.marketplace_offers where seller_id = p_user_id and completed_at is not null)
+);
+insert into public.activity_sources values ('market_activity_counts');

@@ -1,0 +1,122 @@
+-- Every opening of a listing by somebody who is signed in. `kind` is the listing's module.
+create table public.user_views (
+  id bigint generated always as identity primary key,
+  user_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  listing_id uuid not null,
+  kind text not null check (length(kind) between 1 and 40),
+  city_id text check (length(city_id) <= 100),
+  neighborhood_id text check (length(neighborhood_id) <= 100),
+  viewed_at timestamptz not null default now()
+);
+create index on public.user_views (user_id, viewed_at desc);
+create index on public.user_views (listing_id, user_id);
+create index on public.user_views (kind, city_id, viewed_at);
+alter table public.user_views enable row level security;
+grant select, insert (user_id, listing_id, kind, city_id, neighborhood_id) on public.user_views to authenticated;
+create policy "People see where they looked" on public.user_views for select to authenticated
+  using (user_id = (select auth.uid()));
+create policy "People record only their own looks" on public.user_views for insert to authenticated
+  with check (user_id = (select auth.uid()) and (select public.may_act()));
+
+-- A person counts once for a listing's rank, the seller not at all. Runs with the owner's rights, to write the listing.
+create function public.market_count_view() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.market_listings set view_count = view_count + 1
+  where id = new.listing_id and seller_id <> new.user_id and not exists (
+    select from public.user_views where listing_id = new.listing_id and user_id = new.user_id and id <> new.id
+  );
+  return null;
+end $$;
+create trigger market_count_view after insert on public.user_views
+  for each row when (new.kind = 'marketplace') execute function public.market_count_view();
+
+-- The views below run with the owner's rights: they count over rows that are private, and show none of them.
+create view public.v_trending_per_neighborhood as
+select
+  kind, city_id, neighborhood_id, listing_id, count(*) as views_24h, count(distinct user_id) as unique_viewers_24h
+from public.user_views where viewed_at > now() - interval '24 hours'
+group by kind, city_id, neighborhood_id, listing_id;
+
+-- An empty subcategory, neighbourhood or condition stands for all. So that no figure is one listing's exact price, a row
+-- needs two listings, its ends are edges of bands, and the rest is rounded to two digits.
+create view public.v_listing_price_signals as
+select
+  'marketplace' as module, city_id, category, subcategory, neighborhood, condition, sample_count, min_inr, max_inr,
+  round(mean, digits)::integer as avg_inr, round(quartiles[1]::numeric, digits)::integer as p25_inr,
+  round(quartiles[2]::numeric, digits)::integer as median_inr, round(quartiles[3]::numeric, digits)::integer as p75_inr
+from (
+  select
+    city_id, category_id as category, subcategory_id as subcategory, neighborhood_id as neighborhood, condition,
+    count(*) as sample_count, avg(price_inr) as mean, min(low) as min_inr, max(high) as max_inr,
+    percentile_cont(array[0.25, 0.5, 0.75]) within group (order by price_inr) as quartiles
+  from public.market_listings join public.market_price_bands on prices @> price_inr
+  where (is_active or status = 'sold_out') and price_inr > 0 and created_at > now() - interval '90 days'
+  group by city_id, category_id, cube (subcategory_id, neighborhood_id, condition)
+  having count(*) >= 2
+    and (grouping(subcategory_id) = 1 or subcategory_id is not null)
+    and (grouping(neighborhood_id) = 1 or neighborhood_id is not null)
+) as sample,
+lateral (select 1 - floor(log(greatest(quartiles[1], 10)))::integer as digits) as rounding;
+
+-- A reply is a typed message that follows one of the other person's; a person's newest 200 messages are looked at.
+create view public.v_user_response_time as
+select
+  person.id as user_id, round(median) as median_latency_s, round(mean) as avg_latency_s, samples as reply_sample_count,
+  case
+    when median <= 300 then 'within_5_min' when median <= 3600 then 'within_1_hour'
+    when median <= 21600 then 'within_6_hours' when median <= 86400 then 'within_24_hours' else 'slow_replier'
+  end as bucket
+from public.profiles as person, lateral (
+  select percentile_cont(0.5) within group (order by delay) as median, avg(delay) as mean, count(*) as samples
+  from (
+    select * from public.marketplace_messages
+    where sender_id = person.id and kind in ('text', 'voice') order by created_at desc limit 200
+  ) as reply,
+  lateral (
+    select sender_id, extract(epoch from reply.created_at - created_at) as delay from public.marketplace_messages
+    where listing_id = reply.listing_id and (offer_id = reply.offer_id or buyer_id = reply.buyer_id)
+      and created_at < reply.created_at
+    order by created_at desc limit 1
+  ) as answered
+  where answered.sender_id <> person.id
+) as replies
+where samples >= 3;
+
+create view public.v_premier_sellers as
+select
+  id as user_id, verified_seller_until, active_property_count,
+  coalesce(verified_seller_until > now(), false)
+    and active_property_count >= public.config_get_num('marketplace_premier_listings', 3) as is_premier
+from public.profiles as person, lateral (
+  select count(*) as active_property_count from public.live_items
+  where category_id in ('real_estate_sales', 'real_estate_rentals', 'residential', 'commercial_rentals') and item_id in (
+    select id from public.market_listings where seller_id = person.id
+    union all
+    select id from public.rental_items where owner_id = person.id
+  )
+) as property
+where active_property_count > 0;
+
+grant select on public.v_trending_per_neighborhood, public.v_listing_price_signals to anon, authenticated;
+grant select on public.v_user_response_time, public.v_premier_sellers to authenticated;
+
+create view public.v_admin_dispute_console as
+select
+  dispute.id as dispute_id, 'marketplace' as module, dispute.status, reason, dispute.description, response_text,
+  filed_by, filed_against, dispute.city_id, offer_id, listing_id, title, final_price_inr, auto_close_at, dispute.created_at
+from public.marketplace_disputes as dispute
+join public.marketplace_offers as offer on offer.id = offer_id
+join public.market_listings as listing on listing.id = listing_id
+where (select public.is_admin());
+
+-- Of those who signed up in a week, how many were still seen a day, a week and a month later.
+create view public.v_cohort_retention as
+select
+  date_trunc('week', created_at at time zone 'Asia/Kolkata')::date as signup_week, home_city_id as city_id,
+  count(*) as cohort_size,
+  count(*) filter (where last_seen_at >= created_at + interval '1 day') as retained_d1,
+  count(*) filter (where last_seen_at >= created_at + interval '7 days') as retained_d7,
+  count(*) filter (where last_seen_at >= created_at + interval '30 days') as retained_d30
+from public.profiles where (select public.is_admin())
+group by signup_week, home_city_id;
+grant select on public.v_admin_dispute_console, public.v_cohort_retention to authenticated;

@@ -1,0 +1,262 @@
+import { expect, test } from 'vitest';
+import { BUYER, openMarket, RIVAL, SELLER, STRANGER } from './support';
+
+const { backend, rows, one, as, balance, call, list, offer, accept, confirm, status } = openMarket();
+const counter = (who: string, id: string, price: number, more: object = {}) =>
+  call(who, 'counter_offer', { p_offer_id: id, p_new_price: price, ...more });
+const sold = (listing: string) => one('select quantity_sold from market_listings where id = $1', listing);
+const cards = async (id: string) =>
+  (await rows('select kind from marketplace_messages where offer_id = $1 order by created_at', id)).map(
+    ({ kind }) => kind,
+  );
+const COMPLAINT = { p_reason: 'scam', p_description: 'It never came at all.' };
+
+// Each step with who may take it, and from which status it leads where. Everything else is refused.
+const ACTIVE = { accepted: 'accepted', meetup_set: 'meetup_set' };
+const STEPS: [step: string, args: object, parties: string[], moves: Record<string, string>][] = [
+  ['counter_offer', { p_new_price: 900 }, [BUYER, SELLER], { pending: 'pending' }],
+  ['accept_offer', { p_seen_price: 1000 }, [SELLER], { pending: 'accepted', accepted: 'accepted' }],
+  ['offer_decide', { p_accept: true, p_final_price: 1000 }, [SELLER], { pending: 'accepted', accepted: 'accepted' }],
+  ['decline_offer', {}, [SELLER], { pending: 'declined', declined: 'declined' }],
+  ['offer_set_meetup', { p_location: 'Chowk' }, [BUYER, SELLER], { accepted: 'meetup_set', meetup_set: 'meetup_set' }],
+  ['handover_issue_secret', {}, [BUYER, SELLER], ACTIVE],
+  ['offer_complete', {}, [BUYER, SELLER], { ...ACTIVE, completed: 'completed' }],
+  [
+    'offer_cancel',
+    {},
+    [BUYER, SELLER],
+    { pending: 'cancelled', accepted: 'cancelled', meetup_set: 'cancelled', cancelled: 'cancelled' },
+  ],
+  ['file_dispute', COMPLAINT, [BUYER, SELLER], { accepted: 'disputed', meetup_set: 'disputed', completed: 'disputed' }],
+  ['rate_user', { p_overall_score: 8 }, [BUYER, SELLER], { completed: 'completed' }],
+  [
+    'send_message',
+    { p_message_text: 'Hello' },
+    [BUYER, SELLER],
+    { pending: 'pending', ...ACTIVE, disputed: 'disputed' },
+  ],
+];
+const STATUSES = 'pending accepted meetup_set completed declined cancelled expired disputed admin_cancelled'.split(' ');
+
+test.each(STEPS)('%s in every status, as buyer, seller and stranger', async (step, args, parties, moves) => {
+  const listing = await list({ p_quantity: 10 });
+  for (const from of STATUSES)
+    for (const who of [BUYER, SELLER, STRANGER]) {
+      const id = String(
+        await one(
+          `insert into marketplace_offers (
+             listing_id, buyer_id, seller_id, status, offered_price_inr, listing_price_inr, buyer_confirmed, seller_confirmed
+           )
+           select $1, buyer.id, seller.id, $2, 1000, 1517, $2 = 'completed', $2 = 'completed'
+           from profiles as buyer, profiles as seller where buyer.handle = $3 and seller.handle = $4 returning id`,
+          ...[listing, from, BUYER, SELLER],
+        ),
+      );
+      const reply = await call(who, step, { p_offer_id: id, ...args });
+      const to = parties.includes(who) ? moves[from] : undefined;
+      const isRefused = /^(offer_(moved_on|not_found|sellers_step)|not_participant|chat_closed)$/.test(String(reply));
+      expect({ from, who, isRefused, now: await status(id) }).toEqual({ from, who, isRefused: !to, now: to ?? from });
+      await rows('delete from marketplace_offers where id = $1', id);
+    }
+});
+
+test('an offer needs an unlock, the units and a payment in rupees, and a buyer has one at a time', async () => {
+  const listing = await list({ p_quantity: 2 });
+  expect(await call(BUYER, 'offer_create', { p_listing_id: listing, p_offered_price: 5 })).toBe('listing_locked');
+  expect(await offer(listing, SELLER)).toBe('offer_on_own_listing');
+  expect(await offer(listing, BUYER, { p_quantity: 3 })).toBe('not_enough_units');
+  expect(await offer(listing, BUYER, { p_payment_method: 'nc' })).toBe('offer_payment_refused');
+  const [id = '', again] = await Promise.all([offer(listing), offer(listing)]);
+  expect([again, await cards(id)]).toEqual([id, ['offer_opened']]);
+  expect(await offer(listing, BUYER, { p_offered_price: 900 })).toBe('offer_already_open');
+});
+
+test('the seller cannot accept their own counter until the buyer has sent that price back', async () => {
+  const id = await offer(await list());
+  await counter(SELLER, id, 1200);
+  await counter(SELLER, id, 1200);
+  expect(await accept(id, 1200)).toBe('offer_own_counter');
+  await counter(BUYER, id, 1200);
+  await Promise.all([accept(id, 1200), accept(id, 1200)]);
+  expect(
+    await rows('select status, final_price_inr, negotiation_status from marketplace_offers where id = $1', id),
+  ).toEqual([{ status: 'accepted', final_price_inr: 1200, negotiation_status: null }]);
+  expect(await cards(id)).toEqual(['offer_opened', 'counter', 'counter', 'accept']);
+});
+
+test('the buyer changes the terms while the seller accepts: no deal on terms unseen', async () => {
+  const listing = await list({ p_quantity: 10 });
+  const id = await offer(listing);
+  await counter(BUYER, id, 1000, { p_new_quantity: 5 });
+  expect(await call(SELLER, 'accept_offer', { p_offer_id: id, p_seen_price: 1000, p_seen_quantity: 1 })).toBe(
+    'offer_terms_changed',
+  );
+  const replies = await Promise.all([counter(BUYER, id, 10), accept(id)]);
+  expect([
+    [{ ok: true }, 'offer_terms_changed'],
+    ['offer_moved_on', { ok: true, status: 'accepted' }],
+  ]).toContainEqual(replies);
+  expect([null, 1000]).toContain(await one('select final_price_inr from marketplace_offers where id = $1', id));
+});
+
+test('of two offers for the last unit accepted at once one wins, and two confirmations at once book one sale', async () => {
+  const listing = await list();
+  const [first, second] = [await offer(listing), await offer(listing, RIVAL)];
+  const replies = await Promise.all([accept(first), accept(second)]);
+  expect(replies.filter((reply) => reply === 'not_enough_units')).toHaveLength(1);
+
+  const [won, lost, winner] = replies[0].ok ? [first, second, BUYER] : [second, first, RIVAL];
+  const confirmations = await Promise.all(
+    [winner, SELLER].map((who) => call(who, 'offer_complete', { p_offer_id: won })),
+  );
+  expect(confirmations.filter((reply) => reply.both_done)).toHaveLength(1);
+  await call(SELLER, 'offer_complete', { p_offer_id: won });
+  await call(SELLER, 'record_sale', { p_listing_id: listing });
+  expect([await sold(listing), await status(won), await status(lost)]).toEqual([1, 'completed', 'cancelled']);
+});
+
+test('cancelling an accepted deal frees its units and costs 20 reputation, once', async () => {
+  const listing = await list();
+  const id = await offer(listing);
+  await accept(id);
+  expect(await offer(listing, RIVAL)).toBe('not_enough_units');
+  await Promise.all([1, 2].map(() => call(BUYER, 'offer_cancel', { p_offer_id: id })));
+  expect(await rows('select cause, reputation_change from standing_changes where item_id = $1', listing)).toEqual([
+    { cause: 'cancel_late', reputation_change: -20 },
+  ]);
+  expect(await status(await offer(listing, RIVAL))).toBe('pending');
+});
+
+test('an overdue offer cannot be accepted, and the job ends it', async () => {
+  const id = await offer(await list());
+  await rows('update marketplace_offers set expires_at = now() where id = $1', id);
+  expect(await accept(id)).toBe('offer_expired');
+  expect(await backend().runJob('expire_market_offers')).toBe(1);
+  expect(await status(id)).toBe('expired');
+});
+
+test('a level-1 seller gets no word of an offer’s chat by any road, but can decide; at level 2 all is there', async () => {
+  const seller = 'rahul_mishra';
+  const listing = await list({}, seller);
+  const id = await offer(listing);
+  const client = await as(seller);
+  const heard: unknown[] = [];
+  await new Promise((joined) =>
+    client
+      .channel('all-messages')
+      .on('postgres_changes', { event: '*', schema: 'public', table: 'marketplace_messages' }, (change) =>
+        heard.push(change.new),
+      )
+      .subscribe((state) => state === 'SUBSCRIBED' && joined(null)),
+  );
+  await call(BUYER, 'send_message', { p_offer_id: id, p_message_text: 'pineapple' });
+  await counter(BUYER, id, 900, { p_note: 'pineapple' });
+  // An enquiry has no lock, and comes after the offer's rows on the same channel.
+  await call(BUYER, 'send_listing_message', { p_listing_id: listing, p_message_text: 'Ring 9876543210' });
+  await expect.poll(() => heard).toMatchObject([{ message_text: 'Ring 9876543210' }]);
+
+  const read = async () =>
+    JSON.stringify([
+      (await client.from('marketplace_messages').select('*')).data,
+      (await client.from('marketplace_offers').select('*')).data,
+      (await client.from('notifications').select('*')).data,
+      (await client.rpc('chat_search', { p_query: 'pineapple' })).data,
+      await call(seller, 'list_listing_threads'),
+    ]);
+  expect(await read()).not.toContain('pineapple');
+  await client.from('marketplace_messages').update({ is_read: true }).eq('offer_id', id);
+  expect(await one('select count(*)::int from marketplace_messages where offer_id = $1 and is_read', id)).toBe(0);
+  expect(await call(seller, 'accept_offer', { p_offer_id: id, p_seen_price: 900 })).toMatchObject({ ok: true });
+
+  await rows('update profiles set verification_level = 2 where handle = $1', seller);
+  expect(await read()).toContain('pineapple');
+  await client.removeAllChannels();
+});
+
+test('an enquiry is between its buyer and the seller, oldest first, and reading marks it read', async () => {
+  const listing = await list();
+  const say = (who: string, text: string, buyer?: unknown) =>
+    call(who, 'send_listing_message', { p_listing_id: listing, p_message_text: text, p_buyer_id: buyer });
+  expect(await say(BUYER, 'Unpaid')).toBe('listing_locked');
+  for (const who of [BUYER, RIVAL]) await call(who, 'unlock_chat', { p_listing_id: listing });
+  const { buyer_id } = await say(BUYER, 'First');
+  await say(BUYER, 'Second');
+  expect(await say(RIVAL, 'Mine now', buyer_id)).toBe('not_participant');
+  expect((await (await as(RIVAL)).from('marketplace_messages').select('id').eq('listing_id', listing)).data).toEqual(
+    [],
+  );
+
+  const thread = async () => (await call(SELLER, 'list_listing_threads')).threads[0];
+  expect(await thread()).toMatchObject({
+    other_name: 'Neha Agarwal',
+    last_message: 'Second',
+    unread: 2,
+    i_am_seller: true,
+  });
+  const { messages } = await call(SELLER, 'get_listing_thread', { p_listing_id: listing, p_buyer_id: buyer_id });
+  expect(messages).toMatchObject([{ message_text: 'First' }, { message_text: 'Second' }]);
+  expect(await thread()).toMatchObject({ unread: 0 });
+});
+
+test('a party can verify only the other’s code, by the server’s clock, and a match completes nothing', async () => {
+  const id = await offer(await list());
+  await accept(id);
+  const verify = (who: string, code: unknown, more: object = {}) =>
+    call(who, 'handover_verify_code', { p_offer_id: id, p_code: code, ...more });
+  await call(SELLER, 'handover_issue_secret', { p_offer_id: id });
+  const codeAt = (moment: Date) =>
+    one('select handover_code(key, $2) from market_handover_keys where offer_id = $1', id, moment);
+  const earlier = new Date(Date.now() - 120_000);
+  expect(await verify(SELLER, await codeAt(new Date()))).toBe('deal_code_not_shown');
+  expect(await verify(BUYER, await codeAt(earlier), { p_was_offline: true, p_client_ts: earlier })).toBe(
+    'handover_code_wrong',
+  );
+  for (const _ of [1, 2]) expect(await verify(BUYER, await codeAt(new Date()))).toEqual({ ok: true });
+  expect([await status(id), await cards(id)]).toEqual(['accepted', ['offer_opened', 'accept', 'handoff']]);
+});
+
+test('a dispute costs 10 NC once, goes under review, is dismissed in time, and books no second sale', async () => {
+  const listing = await list({ p_quantity: 5 });
+  const id = await offer(listing);
+  await accept(id);
+  await confirm(id);
+  const before = await balance(BUYER);
+  const [dispute] = await Promise.all([1, 2].map(() => call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })));
+  expect([await balance(BUYER), await status(id)]).toEqual([before - 10, 'disputed']);
+  const respond = (who: string) =>
+    call(who, 'dispute_respond', { p_dispute_id: dispute, p_response_text: 'It was handed over.' });
+  const standing = () => one('select status from marketplace_disputes where id = $1', dispute);
+  expect(await respond(BUYER)).toBe('deal_dispute_not_waiting');
+  expect(await call(SELLER, 'dispute_resolve', { p_dispute_id: dispute, p_resolution: 'dismissed' })).toBe(
+    'admins_only',
+  );
+
+  await rows('update marketplace_disputes set auto_close_at = now() where id = $1', dispute);
+  await backend().runJob('review_market_disputes');
+  expect([await respond(SELLER), await standing()]).toEqual([{ ok: true }, 'under_review']);
+  await rows('update marketplace_disputes set dismiss_at = now() where id = $1', dispute);
+  await backend().runJob('dismiss_market_disputes');
+  expect([await standing(), await status(id), await sold(listing)]).toEqual(['dismissed', 'completed', 1]);
+  expect(await call(SELLER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toBe('deal_already_disputed');
+});
+
+test('each party rates once, only the buyer rates the item, and listing and profile show it', async () => {
+  const listing = await list();
+  const id = await offer(listing);
+  await accept(id);
+  await confirm(id);
+  const rate = () => call(BUYER, 'rate_user', { p_offer_id: id, p_overall_score: 9, p_accuracy_score: 6 });
+  expect([await rate(), await rate()]).toEqual([{ ok: true }, 'deal_already_rated']);
+  const rateItem = async (who: string) => {
+    const scores = { offer_id: id, listing_id: listing, condition_score: 10, value_score: 6 };
+    return (await (await as(who)).from('marketplace_product_ratings').insert(scores)).error?.code;
+  };
+  expect([await rateItem(SELLER), await rateItem(BUYER), await rateItem(BUYER)]).toEqual(['42501', undefined, '23505']);
+
+  const { listing: shown, seller } = await call(BUYER, 'get_listing_detail', { p_listing_id: listing });
+  expect(shown).toMatchObject({ rating_avg: 8, rating_count: 1 });
+  const client = await as(BUYER);
+  const summary = await client.rpc('get_user_rating_summary', { p_user_id: seller.id });
+  expect(summary.data.modules.marketplace).toMatchObject({ avg_5: 4.5, count: 1, axes: { accuracy: 3 } });
+  expect((await client.rpc('user_activity_counts', { p_user_id: seller.id })).data.marketplace_sold).toBeGreaterThan(0);
+});

@@ -1,0 +1,207 @@
+import { expect, test } from 'vitest';
+import { BUYER, openMarket, SELLER, STRANGER } from './support';
+
+const { backend, rows, one, set, as, balance, call, list, offer, accept, confirm, status } = openMarket();
+const listingStatus = (id: string) => one('select status from market_listings where id = $1', id);
+
+const SECRETS = /7317|Neem tree|Gate 4|25\.4567|5550001234|IMEI-SECRET/g;
+const phone = (more: object = {}) =>
+  list({
+    p_title: 'Rare handset',
+    p_category_id: 'electronics',
+    p_subcategory_id: 'mobiles',
+    p_price_inr: 7317,
+    p_pickup_location: 'Neem tree',
+    p_latitude: 25.4567,
+    p_longitude: 81.8,
+    p_location_label: 'Gate 4',
+    p_contact_phone: '5550001234',
+    p_fields: { brand: 'Lava', serial_number: 'IMEI-SECRET' },
+    ...more,
+  });
+
+async function secretsSeen(handle: string, id: string) {
+  const client = await as(handle);
+  await client.rpc('item_toggle_save', { p_module: 'market', p_item_id: id, p_saved: true });
+  const saved = await client.from('marketplace_saved').select('marketplace_listings(*)').eq('listing_id', id);
+  expect(saved.data).toMatchObject([{ marketplace_listings: { title: 'Rare handset' } }]);
+  const read = JSON.stringify([
+    saved.data,
+    (await client.from('marketplace_listings').select('*').eq('id', id)).data,
+    (await client.from('market_listings').select('*')).data,
+    (await client.from('marketplace_listing_contacts').select('*')).data,
+    await call(handle, 'get_listing_detail', { p_listing_id: id }),
+    await call(handle, 'get_listing_contact', { p_listing_id: id }),
+  ]);
+  // Ids and times are random, and may hold any digits.
+  return new Set(read.replace(/[\da-f-]{36}|\d{4}-\d\d-\d\dT[\d:.]+/g, '').match(SECRETS)).size;
+}
+
+test('price, place, pin, number and locked answers come only with the unlock, which two presses pay once', async () => {
+  const id = await phone();
+  expect(await secretsSeen(BUYER, id)).toBe(0);
+  expect(await call(BUYER, 'get_listing_detail', { p_listing_id: id })).toMatchObject({
+    listing: { price_inr: null, price_band: '₹5,000–₹10,000', has_map_pin: true },
+    fields: [
+      { id: 'brand', value: 'Lava', masked: false },
+      { id: 'serial_number', label: 'IMEI', value: null, masked: true },
+    ],
+    quote: { ok: true, cost_nc: 3 },
+  });
+
+  const before = await balance(BUYER);
+  expect(await call(BUYER, 'unlock_chat', { p_listing_id: id, p_max_fee_nc: 2 })).toBe('price_changed');
+  await Promise.all([1, 2].map(() => call(BUYER, 'unlock_chat', { p_listing_id: id })));
+  expect(await balance(BUYER)).toBe(before - 3);
+  expect(await secretsSeen(BUYER, id)).toBe(6);
+  expect(await secretsSeen(STRANGER, id)).toBe(0);
+
+  await set('marketplace_min_level_contact', 3);
+  expect(await secretsSeen(BUYER, id)).toBe(2);
+  await set('marketplace_min_level_contact', 1);
+  await rows('update item_unlocks set expires_at = now() where item_id = $1', id);
+  expect(await secretsSeen(BUYER, id)).toBe(0);
+});
+
+test('no filter, sort, search or price signal tells two prices of one band apart', async () => {
+  const inLucknow = { p_city_id: 'lucknow' };
+  const cheap = await phone({ ...inLucknow, p_price_inr: 5001 });
+  const client = await as(STRANGER);
+  expect((await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow')).data).toEqual([]);
+  const dear = await phone({ ...inLucknow, p_price_inr: 9999 });
+  const found = async (more: object) =>
+    (await call(STRANGER, 'search_listings', { ...inLucknow, ...more })).items.map(({ id }: { id: string }) => id);
+
+  for (const more of [{ p_sort: 'price_low' }, { p_sort: 'price_high' }, { p_price_max: 6000 }, { p_price_min: 9000 }])
+    expect(await found(more)).toEqual([dear, cheap]);
+  expect(await found({ p_price_max: 5000 })).toEqual([]);
+  expect(await found({ p_q: 'IMEI-SECRET' })).toEqual([]);
+  expect(
+    (await client.from('marketplace_listings').select('id').gt('price_inr', 0).eq('city_id', 'lucknow')).data,
+  ).toEqual([]);
+  const signals = await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow');
+  expect(signals.data?.[0]).toMatchObject({ sample_count: 2, min_inr: 5000, max_inr: 10000, median_inr: 7500 });
+});
+
+test('a free unlock still asks for the level, and a category without a price takes no post and no unlock', async () => {
+  const id = await list({ p_category_id: 'kids_baby' });
+  await rows(
+    `insert into app_fees (module, side, category_id, city_id, fee_nc) values ('marketplace', 'unlock', 'kids_baby', 'prayagraj', 0)`,
+  );
+  expect(await call('deepak_maurya', 'unlock_chat', { p_listing_id: id })).toBe('verification_level_required');
+  expect(await call(BUYER, 'unlock_chat', { p_listing_id: id })).toMatchObject({ unlocked: true, fee_paid: 0 });
+  await rows(`update marketplace_category_pricing set is_active = false where category_id = 'kids_baby'`);
+  expect(await call(STRANGER, 'unlock_chat', { p_listing_id: id })).toBe('category_not_priced');
+  expect(await list({ p_category_id: 'kids_baby' })).toBe('category_not_priced');
+});
+
+test.each([
+  ['more_photos_needed', { p_images: ['https://elsewhere.test/a.jpg', 'https://elsewhere.test/b.jpg'] }, SELLER],
+  ['listing_field_required', { p_category_id: 'vehicles', p_fields: { brand: ' ' } }, SELLER],
+  ['verification_level_required', {}, 'deepak_maurya'],
+])('a post is refused with %s, and costs nothing', async (code, more, seller) => {
+  const before = await balance(seller);
+  expect(await list(more, seller)).toBe(code);
+  expect(await balance(seller)).toBe(before);
+});
+
+test('a listing that needs a review is hidden from buyers', async () => {
+  await rows(`update marketplace_category_pricing set requires_review = true where category_id = 'health_medical'`);
+  const id = await list({ p_category_id: 'health_medical' });
+  expect(await call(BUYER, 'get_listing_detail', { p_listing_id: id })).toBeNull();
+  expect(await call(BUYER, 'unlock_chat', { p_listing_id: id })).toBe('listing_not_live');
+});
+
+test('stock is paid for in batches of ten, never falls below sold and promised, and revives what is sold out', async () => {
+  const before = await balance(SELLER);
+  const form = { p_quantity: 25, p_form_key: 'one-form-key' };
+  const [id = '', again] = await Promise.all([list(form), list(form)]);
+  expect([again, await balance(SELLER)]).toEqual([id, before - 15]);
+
+  const stock = (total: number) => call(SELLER, 'update_quantity', { p_listing_id: id, p_new_total: total });
+  const deal = await offer(id, BUYER, { p_quantity: 3 });
+  await accept(deal);
+  expect(await stock(2)).toBe('stock_below_sold');
+  await stock(3);
+  await confirm(deal);
+  expect(await listingStatus(id)).toBe('sold_out');
+  expect(await stock(8)).toMatchObject({ available: 5, extra_fee_charged: 0 });
+  expect(await stock(9)).toMatchObject({ available: 6, extra_fee_charged: 5 });
+  expect(await listingStatus(id)).toBe('active');
+});
+
+test('unlisting cancels the open offers at the seller’s cost, and its buyer still sees the title', async () => {
+  const id = await list();
+  const deal = await offer(id);
+  await accept(deal);
+  const reputation = async () => Number(await one('select reputation from profiles where handle = $1', SELLER));
+  const before = await reputation();
+  expect(await call(BUYER, 'unlist', { p_listing_id: id })).toBe('listing_not_yours');
+  expect(await call(SELLER, 'unlist', { p_listing_id: id })).toMatchObject({ offers_cancelled: 1 });
+  expect([await status(deal), await reputation()]).toEqual(['cancelled', before - 20]);
+  const seen = await (await as(BUYER)).from('marketplace_offers').select('marketplace_listings(title)').eq('id', deal);
+  expect(seen.data).toEqual([{ marketplace_listings: { title: 'Chair' } }]);
+  expect(await call(STRANGER, 'get_listing_detail', { p_listing_id: id })).toBeNull();
+
+  expect(await call(SELLER, 'relist', { p_listing_id: id })).toMatchObject({ fee_charged: 5 });
+  expect(await call(SELLER, 'relist', { p_listing_id: id })).toMatchObject({ fee_charged: 0 });
+  await rows(`update market_listings set status = 'admin_removed' where id = $1`, id);
+  expect(await call(SELLER, 'relist', { p_listing_id: id })).toBe('listing_taken_down');
+});
+
+test('the quota binds posting, resuming, relisting and restocking', async () => {
+  const [paused, unlisted, soldOut] = [await list(), await list(), await list()];
+  const write = async (who: string, id: string, to: string) => {
+    const { data, error } = await (await as(who))
+      .from('marketplace_listings')
+      .update({ status: to })
+      .eq('id', id)
+      .select('status');
+    return error?.message.split(':')[0] ?? data;
+  };
+  expect(await write(BUYER, paused, 'paused')).toEqual([]);
+  expect(await write(SELLER, paused, 'paused')).toEqual([{ status: 'paused' }]);
+  await call(SELLER, 'unlist', { p_listing_id: unlisted });
+  expect(await write(SELLER, unlisted, 'active')).toBe('listing_status_refused');
+  await rows(`update market_listings set status = 'sold_out', quantity_sold = 1 where id = $1`, soldOut);
+
+  await set('marketplace_max_active_listings_per_city', 1);
+  const refusals = [
+    await list(),
+    await write(SELLER, paused, 'active'),
+    await call(SELLER, 'relist', { p_listing_id: unlisted }),
+    await call(SELLER, 'update_quantity', { p_listing_id: soldOut, p_new_total: 2 }),
+  ];
+  await set('marketplace_max_active_listings_per_city', 1000);
+  expect(refusals).toEqual(Array(4).fill('listing_quota_reached'));
+});
+
+test('a question bears the profile’s name and takes five replies', async () => {
+  const id = await list();
+  const asked = await (await as(BUYER))
+    .from('marketplace_comments')
+    .insert({ listing_id: id, text: 'Teak?', user_name: 'a@b.c' })
+    .select()
+    .single();
+  expect(asked.data.user_name).toBe('Neha Agarwal');
+  const reply = () => call(SELLER, 'add_comment', { p_listing_id: id, p_text: 'Yes', p_parent_id: asked.data.id });
+  const replies = await Promise.all(Array.from({ length: 7 }, reply));
+  expect(replies.filter((answer) => answer === 'question_replies_full')).toHaveLength(2);
+});
+
+test('when a seller’s account goes, the buyer keeps the deal and its title', async () => {
+  const id = await list({ p_pickup_location: 'Home' }, 'swati_bajpai');
+  const deal = await offer(id);
+  await rows(`delete from auth.users where email = 'swati_bajpai@nuvato.test'`);
+  expect(await status(deal)).toBe('cancelled');
+  const { listing } = await call(BUYER, 'get_listing_detail', { p_listing_id: id });
+  expect(listing).toMatchObject({ title: 'Chair', status: 'removed', seller_id: null, pickup_location: null });
+});
+
+test('detect-language counts letters', async () => {
+  const client = await backend().as('resident@nuvato.test');
+  const { data } = await client.functions.invoke('detect-language', {
+    body: { title: 'LED टीवी', description: '123' },
+  });
+  expect(data).toEqual({ title_lang: 'hi', description_lang: 'und' });
+});

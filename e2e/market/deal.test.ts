@@ -1,0 +1,146 @@
+import type { Page } from 'playwright-core';
+import { beforeAll, expect, test } from 'vitest';
+import { BUBBLE } from '@/design/theme/chat';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const PHOTOS = ['a', 'b'].map((name) => `http://localhost:1/files/marketplace-photos/someone/${name}.jpg`);
+beforeAll(() => app.backend.db.query(`update profiles set preferred_language = 'hi'`));
+
+/** Listing, unlocking and offering on the screens is the journey of listing.test.ts. */
+async function offerOnChairs(sellerName: string, buyerName: string) {
+  const [seller, buyer] = [
+    await app.backend.as(`${sellerName}@nuvato.test`),
+    await app.backend.as(`${buyerName}@nuvato.test`),
+  ];
+  const listed = await seller.rpc('marketplace_create_listing', {
+    p_city_id: 'prayagraj',
+    p_title: 'शादी की कुर्सियाँ',
+    p_category_id: 'furniture_decor',
+    p_price_inr: 1500,
+    p_quantity: 25,
+    p_images: PHOTOS,
+  });
+  const listing = { p_listing_id: String(listed.data) };
+  await buyer.rpc('marketplace_unlock_chat', listing);
+  const offered = await buyer.rpc('marketplace_offer_from_chat', { ...listing, p_offered_price: 4000, p_quantity: 3 });
+  return { listingId: listing.p_listing_id, offerId: String(offered.data), buyer };
+}
+
+async function agree(page: Page) {
+  await page.getByRole('checkbox', { name: 'मैंने यह पढ़ लिया है' }).click();
+  await page.getByRole('checkbox', { name: 'पूरी ज़िम्मेदारी मेरी है' }).click();
+  await press(page, 'सहमत हूँ, आगे बढ़ें');
+  await page.getByText('सहमत हूँ, आगे बढ़ें').waitFor({ state: 'detached' });
+}
+const sheetGone = (page: Page) => page.getByRole('dialog').first().waitFor({ state: 'detached' });
+async function dismiss(page: Page, words: string) {
+  await page.getByRole('alertdialog').getByText(words).waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+}
+async function openChat(page: Page) {
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  await page.getByRole('button', { name: /शादी की कुर्सियाँ/ }).click();
+}
+async function openDeals(page: Page, tab: RegExp) {
+  await page.goto(app.url);
+  await press(page, /^बाज़ार/);
+  await press(page, /सौदे/);
+  await page.getByRole('tab', { name: tab }).click();
+}
+
+test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chairs are left', {
+  timeout: 240_000,
+}, async () => {
+  const { listingId } = await offerOnChairs('resident', 'moderator');
+  const [seller, buyer] = [await openAs(app, 'resident', '/'), await openAs(app, 'moderator', '/')];
+  for (const page of [seller, buyer]) await openChat(page);
+
+  await press(seller, 'अपना दाम दें');
+  await seller.getByRole('textbox', { name: 'नया दाम' }).fill('4200');
+  await press(seller, 'भेजें');
+  await agree(seller);
+  await press(seller, 'मंज़ूर करें');
+  await dismiss(seller, 'खरीदार यही कीमत वापस भेजें');
+
+  await buyer.getByText('काउंटर ऑफ़र पर जवाब बाकी — ₹4,200').waitFor();
+  await press(buyer, 'अपना दाम दें');
+  await press(buyer, 'भेजें');
+  await agree(buyer);
+  await seller.getByText('₹4,200 × 3').nth(1).waitFor();
+  await press(seller, 'मंज़ूर करें');
+  await dismiss(seller, 'ऑफ़र मंज़ूर हुआ');
+
+  await press(buyer, 'मिलना तय करें');
+  await buyer.getByRole('textbox', { name: 'जगह' }).fill('सुभाष चौराहा');
+  await buyer.getByRole('dialog').getByRole('button', { name: 'मिलना तय करें' }).click();
+  await agree(buyer);
+  await seller.getByText('📍 सुभाष चौराहा').waitFor();
+  await sheetGone(buyer);
+
+  for (const page of [seller, buyer]) {
+    await openDeals(page, /^चालू/);
+    await press(page, 'हैंडओवर कोड');
+  }
+  await press(buyer, 'उनका कोड डालें');
+  await press(seller, 'मेरा कोड दिखाएँ');
+  const code = (await seller.getByText(/^\d{3} \d{3}$/).innerText()).replace(' ', '');
+  for (const [place, digit] of [...code].entries()) await buyer.getByLabel(`6 में से अंक ${place + 1}`).fill(digit);
+  await press(buyer, 'कोड जाँचें');
+  await buyer.getByText('हैंडओवर पक्का हुआ').waitFor();
+
+  for (const [page, told] of [
+    [buyer, 'सामने वाले की पुष्टि पर सौदा पूरा होगा'],
+    [seller, 'सौदा पूरा हुआ।'],
+  ] as const) {
+    await page.goto(app.url);
+    await openChat(page);
+    await press(page, 'सौदा पूरा हुआ');
+    await answer(page, 'पुष्टि करें');
+    await agree(page);
+    await dismiss(page, told);
+  }
+  await buyer.getByText('सौदा पूरा हुआ। यह चैट बंद है।').waitFor();
+  await expectAccessible(buyer, { brandColours: [BUBBLE.muted] });
+
+  for (const page of [seller, buyer]) {
+    await openDeals(page, /^पूरे हुए/);
+    await press(page, /^रेटिंग दें/);
+    await press(page, 'रेटिंग भेजें');
+    await dismiss(page, 'रेटिंग भेज दी गई');
+    await sheetGone(page);
+  }
+  expect(await seller.getByRole('button', { name: 'सामान को रेटिंग दें' }).count()).toBe(0);
+  await press(buyer, 'सामान को रेटिंग दें');
+  await press(buyer, 'सामान की रेटिंग भेजें');
+  await dismiss(buyer, 'धन्यवाद');
+  await buyer.getByRole('button', { name: 'सामान को रेटिंग दें' }).waitFor({ state: 'detached' });
+
+  const { rows } = await app.backend.db.query(
+    `select quantity_total - quantity_sold as left, final_price_inr as price,
+       (select count(*)::int from marketplace_ratings where offer_id = offer.id) as ratings
+     from market_listings join marketplace_offers as offer on listing_id = market_listings.id where listing_id = $1`,
+    [listingId],
+  );
+  expect(rows).toEqual([{ left: 22, price: 4200, ratings: 2 }]);
+  await expectAccessible(buyer, { brandColours: [BUBBLE.muted] });
+});
+
+test('a level-1 seller sees a new enquiry and none of its words; at level 2 all is there', async () => {
+  const { offerId, buyer } = await offerOnChairs('rahul_mishra', 'neha_agarwal');
+  await buyer.rpc('marketplace_send_message', { p_offer_id: offerId, p_message_text: 'कल आकर देख लूँ?' });
+  const page = await openAs(app, 'rahul_mishra', '/');
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  await page.getByText('नई पूछताछ').waitFor();
+  expect(await page.getByText(/Neha|कल आकर/).count()).toBe(0);
+
+  await app.backend.db.query(`update profiles set verification_level = 2 where handle = 'rahul_mishra'`);
+  await page.goto(app.url);
+  await openChat(page);
+  await page.getByRole('button', { name: 'अपना दाम दें' }).waitFor();
+  await page.getByText('कल आकर देख लूँ?').last().waitFor();
+  await expectAccessible(page, { brandColours: [BUBBLE.muted] });
+});

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
+
+const app = openApp();
+const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
+const PHONE = '9876501234';
+
+async function agree(page: Page) {
+  await page.getByRole('checkbox', { name: 'मैंने यह पढ़ लिया है' }).click();
+  await page.getByRole('checkbox', { name: 'पूरी ज़िम्मेदारी मेरी है' }).click();
+  await press(page, 'सहमत हूँ, आगे बढ़ें');
+  await page.getByText('सहमत हूँ, आगे बढ़ें').waitFor({ state: 'detached' });
+}
+
+async function listChairs(page: Page) {
+  await press(page, /^बाज़ार/);
+  await press(page, /में पोस्ट करें$/);
+  await page.getByRole('textbox', { name: 'शीर्षक' }).fill('शादी की कुर्सियाँ');
+  await press(page, /^श्रेणी चुनें/);
+  await press(page, 'फ़र्नीचर और सजावट');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('radio', { name: 'ऑफ़िस / दुकान' }).click();
+  await page.getByRole('textbox', { name: 'कीमत', exact: true }).fill('1457');
+  await press(page, /^मोहल्ला चुनें/);
+  await page.getByRole('dialog').getByRole('button', { name: 'Civil Lines' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor();
+  const gallery = page.getByRole('button', { name: 'गैलरी', exact: true });
+  await chooseFiles(gallery, `${SAMPLES}/restaurant-1.jpg`);
+  await page.getByText('कवर', { exact: true }).waitFor();
+  await chooseFiles(gallery, `${SAMPLES}/restaurant-2.jpg`);
+  await page.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor({ state: 'detached' });
+  await page.getByRole('textbox', { name: 'फ़ोन (चाहें तो)' }).fill(PHONE);
+  await page.getByRole('textbox', { name: 'कितने हैं' }).fill('25');
+  await press(page, 'पोस्ट करें (15 NC)');
+  await agree(page);
+  await page.getByText('आपकी लिस्टिंग लाइव है').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
+  await page.getByRole('button', { name: 'ऑफ़र देखें (0)' }).waitFor();
+}
+
+test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, and offers ₹4,000 for three', async () => {
+  await listChairs(await openAs(app, 'resident', '/'));
+  const { db } = app.backend;
+  const id = (await db.query(`select id from market_listings where title = 'शादी की कुर्सियाँ'`)).rows[0]?.id;
+
+  const page = await openAs(app, 'moderator', '/');
+  const replies: Promise<string>[] = [];
+  page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
+  await page.goto(`${app.url}/market/${id}`);
+  await page.getByText('सही कीमत अनलॉक करें').waitFor();
+  expect((await Promise.all(replies)).join()).not.toMatch(new RegExp(`: ?1457\\b|${PHONE}`));
+
+  await press(page, 'चैट (2 NC)');
+  await agree(page);
+  await page.getByPlaceholder('संदेश लिखें…').fill('कल देख सकते हैं?');
+  await page.getByRole('dialog').getByRole('button', { name: 'भेजें' }).click();
+  await page.getByText('इसे सिर्फ़ आप दोनों पढ़ सकते हैं।').waitFor({ state: 'detached' });
+  await page.getByText('कल देख सकते हैं?').waitFor();
+
+  await press(page, 'ऑफ़र दें');
+  await page.getByRole('textbox', { name: 'कितने चाहिए?' }).fill('3');
+  await page.getByRole('button', { name: '₹4,371 भरें' }).waitFor();
+  await page.getByRole('textbox', { name: 'कुल ऑफ़र कीमत' }).fill('4000');
+  await press(page, 'ऑफ़र भेजें');
+  await agree(page);
+  await answer(page, 'ठीक है');
+  await page.getByRole('dialog').getByText('₹4,000 ×3').waitFor();
+
+  const fees = await db.query(
+    `select amount_paise::int as paid from wallet_transactions
+    where related_table like 'marketplace%' and created_at >= (select created_at from market_listings where id = $1)
+    order by created_at`,
+    [id],
+  );
+  expect(fees.rows).toEqual([{ paid: 15 }, { paid: 2 }]);
+  await page.getByText('पैसे कैसे देंगे?').waitFor({ state: 'detached' });
+  await expectAccessible(page);
+});

@@ -1,0 +1,88 @@
+import { afterAll, expect, test } from 'vitest';
+import { PASSWORD } from '../../../backend/local/testing';
+import { appBackend } from '../testing';
+
+const backend = await appBackend();
+const api = await import('./market');
+const { supabase } = await import('../supabase');
+afterAll(() => backend.close());
+
+const cityId = 'prayagraj';
+const sample = (series: number, n: number) => `48000000-0000-4000-800${series}-${String(n).padStart(12, '0')}`;
+const signIn = (name: string) => supabase.auth.signInWithPassword({ email: `${name}@nuvato.test`, password: PASSWORD });
+
+test('a guest pages through bands and photos, and the seed is enough for the price chip', async () => {
+  const pages = await Promise.all([0, 20].map((offset) => api.searchMarketplaceListings({ cityId, offset })));
+  const listed = await api.listMarketplaceListings({ cityId, limit: 40 });
+  expect(pages.flatMap((page) => page.items.map(({ id }) => id))).toEqual(listed.map(({ id }) => id));
+  expect(listed.filter((listing) => listing.price_inr !== null || !listing.price_band)).toEqual([]);
+  expect((await fetch(listed[0]?.images[0] ?? '')).headers.get('content-type')).toBe('image/jpeg');
+
+  const asked = {
+    module: 'marketplace',
+    cityId,
+    categoryId: 'electronics',
+    subcategoryId: 'mobiles',
+    condition: 'used',
+  };
+  const signals = await api.getPriceSignals({ ...asked, neighborhoodId: 'nowhere' });
+  expect(signals?.used_filters).toEqual({ neighborhood: null, subcategory: 'mobiles', condition: 'used' });
+  expect(await api.getCategoryFees({ categoryId: 'vehicles', cityId })).toMatchObject({ listingFee: 15, unlockFee: 5 });
+});
+
+test('a buyer’s lists carry the listing and both parties, also where the listing was taken down', async () => {
+  await signIn('ritu_saxena');
+  const sent = await api.listMySentOffers();
+  expect(new Set(sent.map(({ status }) => status)).size).toBe(9);
+  expect(sent.at(-1)).toMatchObject({
+    _listing_id: sample(0, 9),
+    marketplace_listings: { status: 'admin_removed', title: '32 इंच का LED टीवी' },
+    seller_profile: { full_name: "Thomas D'Souza" },
+  });
+  expect([(await api.listActiveDeals()).length, (await api.listCompletedDeals()).length]).toEqual([2, 1]);
+  expect(await api.listSavedListings()).toContainEqual(expect.objectContaining({ id: sample(0, 27), price_inr: null }));
+  expect([
+    await api.hasChatUnlock({ listingId: sample(0, 1) }),
+    await api.hasChatUnlock({ listingId: sample(0, 27) }),
+  ]).toEqual([true, false]);
+  expect(await api.loadThreadedComments({ listingId: sample(0, 1) })).toMatchObject([
+    { replies: [{ user_name: "Thomas D'Souza" }] },
+  ]);
+  await expect(api.removeMyListing({ listingId: sample(0, 1) })).rejects.toThrow('Not your listing');
+
+  for (const n of [1, 1, 2, 1, 3]) await api.recordView({ kind: 'marketplace', listingId: sample(0, n), cityId });
+  expect(await api.listMyRecentViews({ limit: 2 })).toMatchObject([
+    { listing_id: sample(0, 3) },
+    { listing_id: sample(0, 1) },
+  ]);
+  expect((await api.listTrendingInCity({ kind: 'marketplace', cityId }))[0]).toMatchObject({
+    views_24h: 3,
+    unique_viewers_24h: 1,
+  });
+  expect(await api.getResponseTime({ userId: sent[0]?.seller_id })).toMatchObject({ bucket: 'within_1_hour' });
+});
+
+test('a seller edits, pauses, and is charged for new stock what was quoted', async () => {
+  await signIn('thomas_dsouza');
+  const listingId = sample(0, 10);
+  await api.editMarketplaceListing({ listingId, priceInr: 12.6, pickupLocation: ' ' });
+  expect(await api.toggleListingPause({ listingId })).toEqual({ status: 'paused' });
+  expect(await api.getMarketplaceListingById({ id: listingId })).toMatchObject({
+    title: 'DSLR कैमरा, दो लेंस',
+    price_inr: 13,
+    pickup_location: null,
+    is_active: false,
+  });
+  const quote = await api.calculateStockFee({ listingId, newTotal: 11 });
+  expect(quote).toMatchObject({ fee: 8, message: 'Adding 9 units costs 8 NC (1 extra batch × 8 NC)' });
+  expect(await api.updateListingQuantity({ listingId, newTotal: 11 })).toMatchObject({ extra_fee_charged: quote.fee });
+  expect(await api.getSellerStats()).toMatchObject({ totalListings: 10, completedDeals: 1, totalEarnings: 2500 });
+});
+
+test.each([
+  ['duplicate key … permission denied', "You don't have permission to do that. Try signing in again."],
+  ['ERROR: Sold already\nCONTEXT: line 3', 'Sold already'],
+  ['ERROR:  ', 'Something went wrong. Please try again.'],
+  [{ message: '', details: 'numeric field overflow' }, 'That amount is too large. Please enter a smaller number.'],
+  [null, 'Failed'],
+])('safeErr words %j', (error, sentence) => expect(api.safeErr(error, 'Failed')).toBe(sentence));

@@ -1,0 +1,57 @@
+import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { answer, fail, textOrNull } from './errors';
+import type { Id } from './types';
+
+export type ListingComment = Tables<'marketplace_comments'>;
+export type ThreadedComment = ListingComment & { replies: ListingComment[] };
+type Of = { listingId?: Id };
+
+const REPLIES_SHOWN = 5;
+
+export const addThreadedComment = async ({ listingId, text, parentId }: Of & { text?: Id; parentId?: Id } = {}) =>
+  answer<string>(
+    rpc('marketplace_add_comment', {
+      p_listing_id: listingId || fail('Listing ID required'),
+      p_text: textOrNull(text) ?? fail('Comment cannot be empty'),
+      p_parent_id: parentId || null,
+    }),
+  );
+
+export async function listMarketplaceComments({ listingId }: Of = {}): Promise<ListingComment[]> {
+  if (!listingId) return [];
+  return answer(
+    supabase.from('marketplace_comments').select('*').eq('listing_id', listingId).order('created_at'),
+    'Failed to load comments',
+  );
+}
+
+/** The questions with their replies, oldest first; empty where they can't be read. */
+export async function loadThreadedComments(of: Of = {}): Promise<ThreadedComment[]> {
+  const comments = await listMarketplaceComments(of).catch(() => []);
+  const under = (id: string | null) => comments.filter((comment) => comment.parent_id === id);
+  return under(null).map((question) => ({ ...question, replies: under(question.id).slice(0, REPLIES_SHOWN) }));
+}
+
+/** The backend signs it with the profile's name. */
+export async function addMarketplaceComment({ listingId, text }: { listingId: string; text?: Id }) {
+  if (!(await getCachedUserId())) fail('Not logged in.');
+  const words = textOrNull(text) ?? fail('Write something first.');
+  if (words.length > 1000) fail('Comment too long (max 1000 characters).');
+  return answer<ListingComment>(
+    supabase.from('marketplace_comments').insert({ listing_id: listingId, text: words }).select().single(),
+    'Failed to post comment',
+  );
+}
+
+export const reportListing = async ({ listingId, reason, description }: Of & { reason?: Id; description?: Id } = {}) =>
+  answer<{ ok: true; already_reported: boolean }>(
+    rpc('marketplace_report_listing', {
+      p_listing_id: listingId || fail('Listing ID is required'),
+      p_reason: reason || fail('Reason is required'),
+      p_description: textOrNull(description),
+    }),
+    'Failed to report listing',
+  );

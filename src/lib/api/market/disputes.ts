@@ -1,0 +1,53 @@
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { requireAuth } from '../result';
+import { answer, fail } from './errors';
+import type { Id, MarketDispute } from './types';
+
+export const MIN_DISPUTE_TEXT = 10;
+
+function explained(text: Id, what: string): string {
+  const words = text?.trim() ?? '';
+  return words.length >= MIN_DISPUTE_TEXT ? words : fail(`${what} must be at least ${MIN_DISPUTE_TEXT} characters`);
+}
+
+export const fileDispute = async (
+  filed: { offerId?: Id; reason?: Id; description?: Id; evidenceUrls?: string[] } = {},
+) =>
+  answer<string>(
+    rpc('marketplace_file_dispute', {
+      p_offer_id: filed.offerId || fail('Offer ID is required'),
+      p_reason: filed.reason || fail('Reason is required'),
+      p_description: explained(filed.description, 'Description'),
+      p_evidence_urls: filed.evidenceUrls ?? [],
+    }),
+    'Failed to file dispute',
+  );
+
+export const respondToDispute = async (reply: { disputeId?: Id; responseText?: Id; evidenceUrls?: string[] } = {}) =>
+  answer(
+    rpc('marketplace_dispute_respond', {
+      p_dispute_id: reply.disputeId || fail('Dispute ID is required'),
+      p_response_text: explained(reply.responseText, 'Response'),
+      p_evidence_urls: reply.evidenceUrls ?? null,
+    }),
+    'Failed to submit response',
+  );
+
+export async function getDisputeForOffer({ offerId }: { offerId?: Id } = {}): Promise<MarketDispute | null> {
+  if (!offerId) return null;
+  return (await supabase.from('marketplace_disputes').select('*').eq('offer_id', offerId).maybeSingle()).data;
+}
+
+export async function listMyDisputes({ limit = 50 } = {}) {
+  const me = await requireAuth();
+  return answer<MarketDispute[]>(
+    supabase
+      .from('marketplace_disputes')
+      .select('*')
+      .or(`filed_by.eq.${me},filed_against.eq.${me}`)
+      .order('created_at', { ascending: false })
+      .limit(limit),
+    'Failed to load disputes',
+  );
+}

@@ -1,0 +1,107 @@
+import type { MessageRow } from '../../chat/chatModel';
+import { rpc } from '../../rpc';
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { answer, fail } from './errors';
+import type { Id } from './types';
+
+/** A buyer names nobody and means their own thread; the seller names the buyer. */
+type Thread = { listingId?: Id; buyerId?: Id };
+type Page = Thread & { limit?: number; offset?: number };
+
+export type EnquiryMessage = Pick<MessageRow, 'id' | 'sender_id' | 'message_type' | 'message_text' | 'created_at'> & {
+  is_mine?: boolean;
+};
+export type ListingEnquiryThread = {
+  listing_id: string;
+  buyer_id: string;
+  i_am_seller: boolean;
+  other_name: string | null;
+  other_avatar: string | null;
+  listing_title: string | null;
+  listing_image: string | null;
+  price_inr: number | null;
+  last_message: string | null;
+  last_at: string | null;
+  unread: number;
+};
+
+export const sendListingMessage = async (draft: Thread & { text?: Id; messageType?: Id } = {}) =>
+  answer<MessageRow>(
+    rpc('marketplace_send_listing_message', {
+      p_listing_id: draft.listingId || fail('Listing ID is required'),
+      p_message_text: draft.text?.trim() || fail('Message cannot be empty'),
+      p_message_type: draft.messageType || 'text',
+      p_buyer_id: draft.buyerId || null,
+    }),
+    "Couldn't send your message",
+  );
+
+/** The newest messages, oldest first. Reading marks them read. */
+export async function getListingThread({ listingId, buyerId, limit = 100, offset = 0 }: Page = {}): Promise<{
+  messages: EnquiryMessage[];
+  is_seller: boolean;
+}> {
+  if (!listingId) return { messages: [], is_seller: false };
+  return answer(
+    rpc('marketplace_get_listing_thread', {
+      p_listing_id: listingId,
+      p_buyer_id: buyerId || null,
+      p_limit: limit,
+      p_offset: offset,
+    }),
+    "Couldn't load messages",
+  );
+}
+
+export async function listListingThreads({ limit = 50 } = {}): Promise<ListingEnquiryThread[]> {
+  const listed = rpc('marketplace_list_listing_threads', { p_limit: limit });
+  return (await answer<{ threads: ListingEnquiryThread[] }>(listed, "Couldn't load your enquiries")).threads;
+}
+
+const rowsOf = (listingId: string, buyerId: Id) => ({ listing_id: listingId, ...(buyerId && { buyer_id: buyerId }) });
+
+/** Newest first; empty where they can't be read. */
+export async function loadListingMessages({ listingId, buyerId, limit = 50, offset = 0 }: Page = {}) {
+  if (!listingId) return [];
+  const { data } = await supabase
+    .from('marketplace_messages')
+    .select('*')
+    .match({ ...rowsOf(listingId, buyerId), is_hidden: false })
+    .is('deleted_at', null)
+    .order('created_at', { ascending: false })
+    .range(offset, offset + limit - 1);
+  return data ?? [];
+}
+
+export async function markListingMessagesRead({ listingId, buyerId }: Thread = {}): Promise<void> {
+  // The row policies keep it to what others have sent.
+  if (listingId)
+    await supabase
+      .from('marketplace_messages')
+      .update({ is_read: true })
+      .match({ ...rowsOf(listingId, buyerId), is_read: false });
+}
+
+/** Of all the listing's enquiries and offers that the reader is part of. */
+export async function getUnreadListingMessageCount({ listingId }: Thread = {}): Promise<number> {
+  const me = await getCachedUserId().catch(() => null);
+  if (!listingId || !me) return 0;
+  const { count } = await supabase
+    .from('marketplace_messages')
+    .select('id', { count: 'exact', head: true })
+    .match({ listing_id: listingId, is_read: false })
+    .neq('sender_id', me);
+  return count ?? 0;
+}
+
+/** Hands on each new message of the listing that the reader may read. Answers the function that stops it. */
+export function subscribeToListingChat({ listingId, onMessage }: Thread & { onMessage?(row: MessageRow): void } = {}) {
+  if (!listingId || !onMessage) return () => {};
+  const rows = { schema: 'public', table: 'marketplace_messages', filter: `listing_id=eq.${listingId}` };
+  const channel = supabase
+    .channel(`listing-chat-${listingId}`)
+    .on<MessageRow>('postgres_changes', { event: 'INSERT', ...rows }, (change) => onMessage(change.new))
+    .subscribe();
+  return () => void supabase.removeChannel(channel).catch(() => {});
+}

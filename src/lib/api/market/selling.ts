@@ -1,0 +1,150 @@
+import { normalisePhone } from '../../market/listingModel';
+import { type StockFee, stockFee } from '../../market/stockFee';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { indiaMonth } from '../../values/dates';
+import { requireAuth } from '../result';
+import { answer, fail, textOrNull } from './errors';
+import { getMarketplaceCategoryPricing } from './fees';
+import { getMarketplaceListingById } from './listings';
+import type { Id, Listing, Offer } from './types';
+
+type Of = { listingId?: Id };
+type Edit = Of & {
+  title?: string | null;
+  description?: string | null;
+  priceInr?: number | string | null;
+  condition?: string | null;
+  isNegotiable?: boolean;
+  pickupLocation?: string | null;
+  images?: string[];
+};
+
+const cleared = (text: Id) => (text === undefined ? null : (text?.trim() ?? ''));
+
+/** What is left out stays as it is. */
+export const editMarketplaceListing = async ({ listingId, priceInr, ...edit }: Edit = {}) =>
+  answer(
+    rpc('marketplace_edit_listing', {
+      p_listing_id: listingId || fail('Listing ID is required'),
+      p_title: textOrNull(edit.title),
+      p_description: cleared(edit.description),
+      p_price_inr: priceInr === undefined ? null : Math.max(0, Math.round(Number(priceInr) || 0)),
+      p_condition: edit.condition || null,
+      p_is_negotiable: edit.isNegotiable ?? null,
+      p_pickup_location: cleared(edit.pickupLocation),
+      p_images: edit.images ?? null,
+    }),
+  );
+
+export async function setListingContact({ listingId, ...given }: Of & { phone?: Id; whatsapp?: Id } = {}) {
+  if (!listingId) fail('Listing ID is required');
+  const [phone, whatsapp] = [normalisePhone(given.phone), normalisePhone(given.whatsapp)];
+  if (phone.error) fail(phone.error);
+  if (whatsapp.error) fail(whatsapp.error.replace('contact number', 'WhatsApp number'));
+  return answer(
+    rpc('marketplace_set_listing_contact', {
+      p_listing_id: listingId,
+      p_contact_phone: phone.phone,
+      p_contact_whatsapp: whatsapp.phone,
+    }),
+    "Couldn't save contact details",
+  );
+}
+
+async function writeStatus(id: string, status: string, fallback: string) {
+  const changed = await answer<unknown[]>(
+    supabase.from('marketplace_listings').update({ status }).eq('id', id).select('id'),
+    fallback,
+  );
+  if (changed.length === 0) fail('Not your listing');
+}
+
+export async function toggleListingPause({ listingId }: Of = {}) {
+  await requireAuth();
+  const listing = (await getMarketplaceListingById({ id: listingId })) ?? fail('Listing not found');
+  if (!listing.is_mine) fail('Not your listing');
+  if (listing.status !== 'active' && listing.status !== 'paused')
+    fail(`Cannot pause/unpause a listing with status: ${listing.status}`);
+  const status = listing.status === 'paused' ? 'active' : 'paused';
+  await writeStatus(listing.id, status, 'Failed to toggle listing');
+  return { status };
+}
+
+export async function removeMyListing({ listingId }: Of = {}) {
+  await requireAuth();
+  await writeStatus(listingId || fail('Listing ID is required'), 'removed', 'Failed to remove listing');
+  return { removed: true };
+}
+
+type NewStock = Of & { newTotal?: number | null };
+
+/** With `unknown` the fee could not be read: it is not 0, and nothing may be charged on this quote. */
+export async function calculateStockFee({
+  listingId,
+  newTotal,
+}: NewStock = {}): Promise<StockFee & { unknown?: true }> {
+  if (!listingId || !newTotal) return { fee: 0, extraBatches: 0 };
+  try {
+    const listing = (await getMarketplaceListingById({ id: listingId })) ?? fail('Listing not found');
+    const pricing = await getMarketplaceCategoryPricing(listing.category_id);
+    return stockFee(listing, newTotal, pricing?.listing_fee_nc ?? 0);
+  } catch {
+    return { fee: 0, extraBatches: 0, unknown: true, message: 'Could not calculate fee' };
+  }
+}
+
+const idOf = ({ listingId }: Of) => ({ p_listing_id: listingId || fail('Listing ID required') });
+
+export const updateListingQuantity = async ({ newTotal, ...of }: NewStock = {}) =>
+  answer<{ available: number; extra_fee_charged: number }>(
+    rpc('marketplace_update_quantity', {
+      ...idOf(of),
+      p_new_total: newTotal && newTotal >= 1 ? Math.round(newTotal) : fail('Quantity must be at least 1'),
+    }),
+  );
+
+export const unlistListing = async (of: Of = {}) =>
+  answer<{ offers_cancelled: number }>(rpc('marketplace_unlist', idOf(of)), 'Failed to unlist');
+
+export const quoteRelist = async (of: Of = {}) =>
+  answer<{ ok: boolean; fee_nc: number; balance_nc: number; affordable: boolean }>(
+    rpc('marketplace_quote_relist', idOf(of)),
+    'Could not read the relist fee',
+  );
+
+export const relistListing = async (of: Of = {}) =>
+  answer<{ fee_charged: number }>(rpc('marketplace_relist', idOf(of)), 'Failed to relist');
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+const earnings = (sales: Offer[]) => sum(sales.map((sale) => sale.final_price_inr ?? sale.offered_price_inr));
+
+/** Null where they can't be read. Earnings are rupees. */
+export async function getSellerStats() {
+  try {
+    const me = await requireAuth();
+    const [listings, sales, ratings] = await Promise.all([
+      answer<Listing[]>(supabase.from('marketplace_listings').select('is_active, quantity_sold').eq('seller_id', me)),
+      answer<Offer[]>(
+        supabase
+          .from('marketplace_offers')
+          .select('offered_price_inr, final_price_inr, completed_at')
+          .match({ seller_id: me, status: 'completed' }),
+      ),
+      answer<{ overall: number }[]>(supabase.from('marketplace_ratings').select('overall').eq('rated_user_id', me)),
+    ]);
+    const thisMonth = sales.filter((sale) => indiaMonth(new Date(sale.completed_at ?? 0)) === indiaMonth());
+    return {
+      activeListings: listings.filter((listing) => listing.is_active).length,
+      totalListings: listings.length,
+      completedDeals: sales.length,
+      totalEarnings: earnings(sales),
+      monthEarnings: earnings(thisMonth),
+      thisMonthDeals: thisMonth.length,
+      totalUnitsSold: sum(listings.map((listing) => listing.quantity_sold)),
+      avgRating: ratings.length > 0 ? (sum(ratings.map(({ overall }) => overall)) / ratings.length).toFixed(1) : null,
+    };
+  } catch {
+    return null;
+  }
+}

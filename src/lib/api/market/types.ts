@@ -1,0 +1,85 @@
+import type { Tables } from '../../database';
+import type { MarketplaceFieldDef } from '../../market/listingModel';
+
+export type { MarketplaceFieldDef };
+
+/** An id as a screen may hold it; a missing one is refused before any request. */
+export type Id = string | null | undefined;
+
+/** One answer of the category's form, ready to show. */
+export type ListingSpecField = {
+  id: string;
+  label?: string | null;
+  hindi_label?: string | null;
+  type?: MarketplaceFieldDef['type'];
+  value?: string | number | boolean | string[] | null;
+  unit?: string | null;
+  icon?: string | null;
+  highlight?: boolean;
+  /** Withheld until the viewer has paid. */
+  masked?: boolean;
+};
+
+type Shown = Tables<'marketplace_listings'>;
+type Always =
+  | ('id' | 'city_id' | 'title' | 'category_id' | 'category_label' | 'type' | 'condition' | 'is_negotiable' | 'images')
+  | ('price_band' | 'has_map_pin' | 'is_mine' | 'is_unlocked' | 'status' | 'is_active' | 'created_at' | 'updated_at')
+  | ('quantity_total' | 'quantity_sold' | 'rating_avg' | 'rating_count' | 'offer_count' | 'view_count');
+
+/** As the reader may see it: price, place and pin are null until paid for. Prices are whole rupees. */
+export type Listing = Omit<Shown, Always> & { [Column in Always]: NonNullable<Shown[Column]> } & {
+  /** In search results only. */
+  card_fields?: ListingSpecField[];
+};
+/** Of a listing that is gone, only the save is left. */
+export type SavedListing = Partial<Listing> & { listing_id: string; saved_at: string };
+
+export type SellerSummary = Pick<
+  Tables<'profiles'>,
+  | ('id' | 'full_name' | 'avatar_url' | 'verification_level' | 'reputation' | 'home_city_id' | 'email_verified')
+  | ('phone_verified' | 'phone_verified_at' | 'aadhaar_verified_at' | 'pan_verified_at' | 'dl_verified_at')
+  | ('address_verified_at' | 'verified_seller_until' | 'verified_seller_since')
+>;
+export type ListingContact = { locked: boolean; phone: string | null; whatsapp: string | null };
+export type Quote = { ok: boolean; cost_nc?: number; reason?: string; message?: string };
+export type CategoryPricing = Tables<'marketplace_category_pricing'>;
+
+export type ListingDetail = {
+  listing: Listing;
+  seller: SellerSummary | null;
+  viewer: {
+    user_id: string | null;
+    is_owner: boolean;
+    is_unlocked: boolean;
+    is_saved: boolean;
+    dispute_deadline: string | null;
+    my_offer: Offer | null;
+  };
+  fields: ListingSpecField[];
+  locked_preview: string[];
+  contact: ListingContact | null;
+  quote: Quote;
+};
+
+export type MarketplaceOfferStatus =
+  | ('pending' | 'accepted' | 'meetup_set' | 'completed' | 'declined')
+  | ('cancelled' | 'expired' | 'disputed' | 'admin_cancelled');
+export type Offer = Omit<Tables<'marketplace_offers'>, 'status'> & { status: MarketplaceOfferStatus };
+
+export type DealPartyProfile = Pick<
+  SellerSummary,
+  'id' | 'full_name' | 'avatar_url' | 'verification_level' | 'reputation' | 'home_city_id'
+>;
+export type OfferListingSummary = Pick<
+  Listing,
+  | ('id' | 'title' | 'images' | 'price_inr' | 'type' | 'status' | 'category_label' | 'subcategory_label' | 'city_id')
+  | ('category_id' | 'is_negotiable' | 'payment_mode')
+>;
+export type OfferListRow = Offer & {
+  marketplace_listings: OfferListingSummary | null;
+  _listing_id: string;
+  buyer_profile: DealPartyProfile | null;
+  seller_profile: DealPartyProfile | null;
+};
+
+export type MarketDispute = Tables<'marketplace_disputes'>;

@@ -1,0 +1,140 @@
+import { useEffect, useState } from 'react';
+import { FlatList, useWindowDimensions } from 'react-native';
+import { LoadState } from '@/design/basics/LoadState';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { SendField } from '@/design/forms/SendField';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/market';
+import { MARKETPLACE_COLORS } from '@/design/theme/market';
+import { COLOR, RADIUS } from '@/design/theme/theme';
+import { friendlySendError } from '@/lib/api/chat/chatActions';
+import {
+  type EnquiryMessage,
+  getListingThread,
+  loadOfferMessages,
+  markOfferMessagesRead,
+  sendListingMessage,
+  sendOfferMessage,
+} from '@/lib/api/market';
+import { onNewMessage } from '@/lib/api/market/onNewMessage';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { formatDate } from '@/lib/values/dates';
+import { showAlert } from '@/platform/alert';
+import { useAuth } from '@/state/AuthProvider';
+import { DealEventCard, isDealEvent } from './chat/DealEventCard';
+
+type Thread = {
+  listingId: string;
+  /** Whose enquiry the seller reads. A buyer's own needs none. */
+  buyerId?: string | null;
+  /** Once there is an offer, the talk goes on in its thread. */
+  offerId?: string | null;
+};
+type Props = Thread & {
+  /** For a host that keeps what was typed while the thread is closed. */
+  draft?: [string, (text: string) => void];
+  onSent?(): void;
+};
+type Message = EnquiryMessage | MessageRow;
+
+const NEWEST = 100;
+
+/** The newest first. Reading marks them read. */
+async function readMessages({ listingId, buyerId, offerId }: Thread): Promise<Message[]> {
+  if (!offerId) return [...(await getListingThread({ listingId, buyerId, limit: NEWEST })).messages].reverse();
+  const messages = await loadOfferMessages({ offerId, limit: NEWEST });
+  markOfferMessagesRead({ offerId }).catch(() => undefined);
+  return messages;
+}
+
+/** A buyer's and a seller's plain conversation about a listing, live. It fills a sheet that doesn't scroll by itself. */
+export function EnquiryThread({ listingId, buyerId, offerId, draft, onSent }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const myId = useAuth().user?.id;
+  const { height } = useWindowDimensions();
+  const ownDraft = useState('');
+  const [typed, setTyped] = draft ?? ownDraft;
+  const thread = { listingId, buyerId, offerId };
+  const { item: messages, status, error, reload } = useItem([thread, myId], () => readMessages(thread));
+  useEffect(() => onNewMessage({ listingId, offerId }, reload), [listingId, offerId, reload]);
+
+  const send = useAction(async (text: string) => {
+    try {
+      if (offerId) await sendOfferMessage({ offerId, messageText: text });
+      else await sendListingMessage({ listingId, buyerId, text });
+    } catch (refusal) {
+      return showAlert(t('md_couldnt_send'), friendlySendError(refusal, lang));
+    }
+    setTyped('');
+    onSent?.();
+    await reload();
+  });
+
+  return (
+    <>
+      <Stack style={{ height: height * 0.55, flexShrink: 1, overflow: 'hidden' }}>
+        <LoadState
+          status={messages?.length === 0 ? 'empty' : status}
+          error={error}
+          onRetry={reload}
+          color={MARKETPLACE_COLORS.primary}
+          empty={{ icon: 'lock-closed', title: t('md_private_chat'), body: t('md_private_desc') }}
+        >
+          <FlatList
+            inverted
+            tabIndex={0}
+            data={messages}
+            keyExtractor={({ id }) => id}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={{ gap: 7, paddingVertical: 10 }}
+            renderItem={({ item }) => <Line message={item} isMine={item.sender_id === myId} />}
+          />
+        </LoadState>
+      </Stack>
+      <SendField
+        value={typed}
+        onChangeText={setTyped}
+        placeholder={t('md_type_message')}
+        maxLength={2000}
+        color={MARKETPLACE_COLORS.primary}
+        busy={send.busy}
+        onSend={send.run}
+      />
+    </>
+  );
+}
+
+const NOTICE = { color: COLOR.successDark, background: COLOR.successTint };
+const MINE = { color: COLOR.onDark, background: MARKETPLACE_COLORS.primary };
+const THEIRS = { color: COLOR.ink, background: COLOR.fill };
+
+/** A message as a bubble on its sender's side; a step of the deal as a card in the middle. */
+function Line({ message, isMine }: { message: Message; isMine: boolean }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  if ('kind' in message && isDealEvent(message)) return <DealEventCard row={message} />;
+  const isNotice = message.message_type === 'system';
+  const { color, background } = isNotice ? NOTICE : isMine ? MINE : THEIRS;
+  return (
+    <Stack
+      accessible
+      gap={2}
+      padX="lg"
+      padY="sm"
+      radius={RADIUS.md}
+      background={background}
+      style={{ maxWidth: '85%', alignSelf: isNotice ? 'center' : isMine ? 'flex-end' : 'flex-start' }}
+    >
+      <Text selectable leading={1.4} color={color}>
+        {message.message_text || t('md_attachment')}
+      </Text>
+      <Text size="micro" color={color} align="right">
+        {formatDate(message.created_at, lang, 'time')}
+      </Text>
+    </Stack>
+  );
+}

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Pill } from '@/design/basics/Pill';
+import { Row } from '@/design/basics/Stack';
+import { useText } from '@/design/texts/market';
+import { COLOR } from '@/design/theme/theme';
+import type { OfferListRow } from '@/lib/api/market';
+import { showAlert } from '@/platform/alert';
+import { LINE_ABOVE } from '@/shared/chat/lines';
+import { MeetupModal } from '../deals/MeetupModal';
+import type { DealSteps } from '../deals/useDealSteps';
+import { hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/vocabulary';
+
+/** The next steps of an accepted deal. */
+export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; role: Role; steps: DealSteps }) {
+  const t = useText();
+  const navigation = useNavigation();
+  const [isMeetupOpen, setMeetupOpen] = useState(false);
+  if (!isActiveDeal(offer)) return null;
+
+  const hasMeetup = offer.status === 'meetup_set';
+  const takesCash = role === 'seller' && offer.marketplace_listings?.payment_mode === 'cash';
+  async function complete() {
+    const reply = await steps.complete(offer, {
+      title: t(takesCash ? 'mc_cash_received_q' : 'mc_mark_complete_q'),
+      message: t(takesCash ? 'mc_cash_received_body' : 'mc_mark_complete_body'),
+      yes: t('mc_confirm'),
+      no: t('mc_not_yet'),
+    });
+    if (reply) showAlert('', t(reply.both_done ? 'mc_deal_completed' : 'mc_confirmation_recorded'));
+  }
+  function cancel() {
+    const message = t(hasMeetup ? 'mc_cancel_after_accept' : 'mc_cancel_offer_sure');
+    const question = {
+      title: t('mc_cancel_deal_q'),
+      message,
+      yes: t('mc_yes_cancel'),
+      no: t('no'),
+      isDestructive: true,
+    };
+    void steps.cancel(offer, question, 'Cancelled from chat');
+  }
+  const dispute = () => navigation.navigate('MarketplaceManagement', { initialTab: 'active', openDispute: offer.id });
+  const button = { padX: 'sm', disabled: steps.busy } as const;
+
+  return (
+    <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
+      {!hasMeetup ? (
+        <Button
+          {...button}
+          grow
+          icon="location"
+          color={MARKET.dark}
+          label={t('mc_set_meetup')}
+          onPress={() => setMeetupOpen(true)}
+        />
+      ) : hasConfirmed(offer, role) ? (
+        <Pill icon="hourglass-outline" tone="warn" label={t('mc_waiting_other')} />
+      ) : (
+        <Button
+          {...button}
+          grow
+          icon={takesCash ? 'cash' : 'checkmark-done'}
+          color={COLOR.successDark}
+          label={t(takesCash ? 'mc_cash_received' : 'mc_mark_done')}
+          onPress={complete}
+        />
+      )}
+      {hasMeetup && (
+        <Button {...button} look="outlined" color={COLOR.escalated} label={t('mc_dispute')} onPress={dispute} />
+      )}
+      <Button {...button} look="outlined" color={COLOR.body} label={t('cancel')} onPress={cancel} />
+      <MeetupModal
+        visible={isMeetupOpen}
+        busy={steps.busy}
+        onClose={() => setMeetupOpen(false)}
+        onSubmit={async (meetup) => (await steps.meet(offer, meetup)) && setMeetupOpen(false)}
+      />
+    </Row>
+  );
+}

@@ -1,0 +1,88 @@
+import { useRef, useState } from 'react';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
+import { type TextKey, useText } from '@/design/texts/market';
+import { cancelOffer, completeOffer, decideOffer, type Offer, sendCounterOffer, setMeetup } from '@/lib/api/market';
+import { showAlert } from '@/platform/alert';
+import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
+import { roleIn } from './vocabulary';
+
+export type Meetup = { location: string; note: string };
+export type DealSteps = ReturnType<typeof useDealSteps>;
+type Notice = 'make_offer' | 'confirm_meetup' | 'mark_completed';
+
+/** What a screen puts before a step: its own question first, then the disclaimer. */
+type Asking = { question?: Parameters<typeof ask>[0]; notice?: Notice };
+
+/**
+ * The steps of a deal, for its chat and for the list of deals; one at a time. Each answers false where the person stepped
+ * back or the backend refused, which it has then told them. The screen mounts a `DisclaimerGate` with `gateRef`.
+ */
+export function useDealSteps(uid: string, onChanged: () => unknown) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const gate = useDisclaimerGate();
+  const [busy, setBusy] = useState(false);
+  // Two presses can come before `busy` has been drawn.
+  const isRunning = useRef(false);
+
+  const agrees = (offer: Offer, step: Notice) =>
+    new Promise<boolean>((answer) =>
+      gate.require({
+        module: 'marketplace',
+        step,
+        role: roleIn(offer, uid),
+        onAccepted: () => answer(true),
+        onCancelled: () => answer(false),
+      }),
+    );
+
+  async function take<Reply>(offer: Offer, { question, notice }: Asking, failed: TextKey, send: () => Promise<Reply>) {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      if (question && !(await ask(question))) return false;
+      if (notice && !(await agrees(offer, notice))) return false;
+      const reply = await send();
+      await onChanged();
+      return reply;
+    } catch (error) {
+      showAlert(t(failed), friendlyError(error, lang, t('mm_try_again')));
+      // A refusal mostly means that the other side has moved first.
+      void onChanged();
+      return false;
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  }
+
+  return {
+    busy,
+    gateRef: gate.ref,
+    /** `offer` is the row that was on the screen at the press: other terms are refused. */
+    accept: (offer: Offer, asking: Asking = {}) =>
+      take(offer, asking, 'mm_accept_failed', () =>
+        decideOffer({
+          offerId: offer.id,
+          accept: true,
+          finalPrice: offer.offered_price_inr,
+          seenQuantity: offer.quantity,
+        }),
+      ),
+    decline: (offer: Offer, asking: Asking = {}, declineReason?: string) =>
+      take(offer, asking, 'mm_decline_failed', () => decideOffer({ offerId: offer.id, accept: false, declineReason })),
+    counter: (offer: Offer, newPrice: number) =>
+      take(offer, { notice: 'make_offer' }, 'error', () => sendCounterOffer({ offerId: offer.id, newPrice })),
+    meet: (offer: Offer, meetup: Meetup) =>
+      take(offer, { notice: 'confirm_meetup' }, 'mm_meetup_failed', () => setMeetup({ offerId: offer.id, ...meetup })),
+    complete: (offer: Offer, question: Asking['question']) =>
+      take(offer, { question, notice: 'mark_completed' }, 'mm_confirm_failed', () =>
+        completeOffer({ offerId: offer.id }),
+      ),
+    cancel: (offer: Offer, question: Asking['question'], reason?: string) =>
+      take(offer, { question }, 'mm_cancel_failed', () => cancelOffer({ offerId: offer.id, reason })),
+  };
+}

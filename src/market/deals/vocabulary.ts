@@ -1,0 +1,89 @@
+import { at, type TextKey } from '@/design/texts/market';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR, MODULE } from '@/design/theme/theme';
+import type { MarketDispute, Offer } from '@/lib/api/market';
+
+export const MARKET = MODULE.market;
+
+const TONES = {
+  warning: { color: COLOR.warn, background: COLOR.warnTint },
+  information: { color: MODULE.news.dark, background: MODULE.news.tint },
+  success: { color: COLOR.successDark, background: COLOR.successTint },
+  danger: { color: COLOR.dangerDark, background: COLOR.dangerTint },
+  muted: { color: COLOR.body, background: COLOR.fill },
+  escalated: { color: COLOR.escalated, background: COLOR.escalatedTint },
+};
+type StatusMeta = { label: TextKey; icon: Glyph; color: string; background: string };
+const meta = (label: TextKey, tone: keyof typeof TONES, icon: Glyph): StatusMeta => ({ label, icon, ...TONES[tone] });
+
+/** The statuses of offers and of disputes. */
+export const MARKET_STATUS_META: Record<string, StatusMeta | undefined> = {
+  pending: meta('mm_st_pending', 'warning', 'time-outline'),
+  accepted: meta('mm_st_accepted', 'information', 'checkmark-circle-outline'),
+  meetup_set: meta('mm_st_meetup_set', 'success', 'location-outline'),
+  completed: meta('mm_st_completed', 'success', 'checkmark-done-outline'),
+  declined: meta('mm_st_declined', 'danger', 'close-circle-outline'),
+  cancelled: meta('mm_st_cancelled', 'muted', 'ban-outline'),
+  expired: meta('mm_st_expired', 'muted', 'timer-outline'),
+  disputed: meta('mm_st_disputed', 'escalated', 'alert-circle-outline'),
+  admin_cancelled: meta('mm_st_admin_cancelled', 'danger', 'shield-outline'),
+  open: meta('dsp_status_open', 'warning', 'time-outline'),
+  responded: meta('dsp_status_responded', 'information', 'chatbubble-ellipses-outline'),
+  under_review: meta('dsp_under_review', 'escalated', 'shield-half-outline'),
+  resolved: meta('dsp_status_resolved', 'success', 'checkmark-done-outline'),
+  dismissed: meta('dsp_status_dismissed', 'muted', 'close-outline'),
+};
+
+export const MARKET_PAY_METHODS: Record<string, TextKey | undefined> = {
+  cash: 'mm_pay_cash',
+  nc: 'mm_pay_nc',
+  upi: 'mm_pay_upi',
+  other: 'mm_pay_other',
+};
+
+export const MARKET_DISPUTE_REASONS = [
+  { id: 'item_not_as_described', label: 'mm_dr_not_described' },
+  { id: 'item_damaged', label: 'mm_dr_damaged' },
+  { id: 'item_not_received', label: 'mm_dr_not_received' },
+  { id: 'seller_no_show', label: 'mm_dr_seller_noshow' },
+  { id: 'buyer_no_show', label: 'mm_dr_buyer_noshow' },
+  { id: 'payment_issue', label: 'mm_dr_payment' },
+  { id: 'scam', label: 'mm_dr_scam' },
+  { id: 'counterfeit', label: 'mm_dr_counterfeit' },
+  { id: 'other', label: 'mm_dr_other' },
+] as const;
+
+export const MARKET_RATING_QUESTIONS = [
+  { key: 'quality', column: 'condition_score', label: 'mm_rq_quality' },
+  { key: 'as_described', column: 'accuracy_score', label: 'mm_rq_as_described' },
+  { key: 'value_for_money', column: 'value_score', label: 'mm_rq_value' },
+  { key: 'cleanliness', column: 'cleanliness_score', label: 'mm_rq_cleanliness' },
+] as const;
+
+type State = { status?: string | null; negotiation_status?: string | null };
+
+export function offerStatusWord({ status, negotiation_status }: State, lang: string): string {
+  if (negotiation_status === 'countered') return at('rm_counter_offer', lang);
+  return at(MARKET_STATUS_META[status ?? '']?.label ?? 'mm_st_pending', lang);
+}
+
+export const dspStatusWord = (status: string, lang: string) =>
+  at(MARKET_STATUS_META[status]?.label ?? 'dsp_status_open', lang);
+
+export const dspReasonWord = (reason: string, lang: string) =>
+  at(MARKET_DISPUTE_REASONS.find(({ id }) => id === reason)?.label ?? 'mm_dr_other', lang);
+
+export const starToScore = (stars: number | null | undefined) =>
+  Math.min(10, Math.max(1, Math.round((stars || 1) * 2)));
+
+export const hoursLeft = (until: string | null, now = Date.now()) =>
+  until ? Math.max(0, Math.ceil((Date.parse(until) - now) / 3_600_000)) : null;
+
+export type Role = 'buyer' | 'seller';
+export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
+  offer.seller_id === uid ? 'seller' : 'buyer';
+
+export const isActiveDeal = ({ status }: State) => status === 'accepted' || status === 'meetup_set';
+export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
+export const mayDispute = (offer: State, dispute: MarketDispute | undefined) =>
+  !dispute && (isActiveDeal(offer) || offer.status === 'completed');

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { marketCatLabel } from '@/constants/categoryLabelsHi';
+import { Icon } from '@/design/basics/Icon';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { FactTiles } from '@/design/detail/FactTiles';
+import { useLanguage } from '@/design/language/language';
+import { MediaGallery } from '@/design/media/MediaGallery';
+import MediaLightbox, { normalizeMedia } from '@/design/media/MediaLightbox';
+import { useText } from '@/design/texts/market';
+import type { Glyph } from '@/design/theme/icons';
+import { MARKETPLACE_COLORS } from '@/design/theme/market';
+import { COLOR } from '@/design/theme/theme';
+import { reportListing } from '@/lib/api/market';
+import { normalizeImages } from '@/lib/market/listingLabels';
+import { formatRupees } from '@/lib/values/numbers';
+import { ItemActions } from '@/shared/detail/ItemActions';
+import { ReportSheet } from '@/shared/items/ReportSheet';
+import { shareItem } from '@/shared/items/shareItem';
+import { specHighlights } from '../public/specs';
+import type { ListingContact, ListingPage } from './useListingContact';
+
+const { primary, primarySoft, info, infoLight, productGreen, serviceBlue } = MARKETPLACE_COLORS;
+
+const LISTING_CONDITION_BADGES = {
+  new: { tone: 'success' },
+  like_new: { color: info, background: infoLight },
+  used: { tone: 'warn' },
+  well_used: { tone: 'brand' },
+  for_parts: { tone: 'danger' },
+} as const;
+const isCondition = (code: unknown): code is keyof typeof LISTING_CONDITION_BADGES =>
+  Object.hasOwn(LISTING_CONDITION_BADGES, String(code));
+
+const LISTING_REPORT_REASONS = [
+  { code: 'spam', labelKey: 'md_rep_spam' },
+  { code: 'scam', labelKey: 'md_rep_scam' },
+  { code: 'inappropriate', labelKey: 'md_rep_inappropriate' },
+  { code: 'counterfeit', labelKey: 'md_rep_counterfeit' },
+  { code: 'misleading_price', labelKey: 'md_rep_misleading' },
+  { code: 'other', labelKey: 'md_rep_other' },
+] as const;
+
+/** A listing at a glance: photos, what it is, its price or price band, and where. */
+export function ListingHead({
+  page: { id, listing, fields },
+  contact,
+}: {
+  page: ListingPage;
+  contact: ListingContact;
+}) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const [photo, setPhoto] = useState(0);
+  const [open, setOpen] = useState<'photos' | 'report'>();
+  const close = () => setOpen(undefined);
+  const media = normalizeMedia(normalizeImages(listing.images));
+  const isService = listing.type === 'service';
+  const condition = isCondition(listing.condition) ? listing.condition : 'used';
+  const title = listing.title || t('mp_untitled');
+  // What is sent on names only what everybody may see: neither the exact price nor the pin's address.
+  const lines = [[listing.price_band, listing.locality].filter(Boolean).join(' · ')];
+
+  return (
+    <>
+      <Stack>
+        <MediaGallery
+          media={media}
+          page={photo}
+          onPage={setPhoto}
+          onOpen={() => setOpen('photos')}
+          openLabel={t('photos')}
+        />
+        <ItemActions
+          module="market"
+          id={id}
+          onShare={() => shareItem({ module: 'market', id, title, lines })}
+          onReport={() => contact.requireSignIn() && setOpen('report')}
+        />
+      </Stack>
+      <Stack gap="sm" padX={16} style={{ paddingTop: 12 }}>
+        <Row wrap gap="xs">
+          <Pill
+            label={t(isService ? 'feed_service' : 'feed_for_sale')}
+            color={COLOR.onDark}
+            background={isService ? serviceBlue : productGreen}
+          />
+          <Pill
+            color={primary}
+            background={primarySoft}
+            label={marketCatLabel(listing.category_id, listing.category_label ?? '', lang)}
+          />
+          {!isService && <Pill {...LISTING_CONDITION_BADGES[condition]} label={t(`r_cond_${condition}`)} />}
+          {listing.is_negotiable && <Pill label={t('mp_negotiable')} />}
+        </Row>
+        <Text heading size="h3" weight={900} leading={1.35}>
+          {title}
+        </Text>
+        {listing.price_inr == null ? (
+          <Tap row wrap gap="sm" onPress={contact.open}>
+            <Text size="h2" weight={900} color={primary}>
+              {listing.price_band || '—'}
+            </Text>
+            <Pill tone="brand" icon="lock-closed" label={t('md_unlock_exact_price')} style={{ alignSelf: 'center' }} />
+          </Tap>
+        ) : (
+          <Text size="h2" weight={900} color={primary}>
+            {formatRupees(listing.price_inr)}
+          </Text>
+        )}
+        <Fact icon="location" text={listing.locality || t('mp_local_area')} />
+        {listing.pickup_location ? (
+          <Fact icon="people" text={t('mp_meetup', { place: listing.pickup_location })} />
+        ) : (
+          contact.isLocked && (
+            <Tap least={36} justify="center" onPress={contact.open}>
+              <Fact icon="lock-closed" tone="brandDeep" text={t('md_meetup_after_unlock')} />
+            </Tap>
+          )
+        )}
+        {listing.rating_count ? (
+          <Fact icon="star" text={`${Number(listing.rating_avg).toFixed(1)}/10 (${listing.rating_count})`} />
+        ) : null}
+        <FactTiles columns={3} facts={specHighlights(fields, lang)} />
+      </Stack>
+      <MediaLightbox visible={open === 'photos'} media={media} index={photo} onClose={close} />
+      <ReportSheet
+        visible={open === 'report'}
+        onClose={close}
+        title={t('md_report_listing')}
+        reasons={LISTING_REPORT_REASONS}
+        send={(reason, details) =>
+          reportListing({ listingId: id, reason, description: details.trim() || null }).then(() => ({ ok: true }))
+        }
+      />
+    </>
+  );
+}
+
+function Fact({ icon, text, tone = 'body' }: { icon: Glyph; text: string; tone?: 'body' | 'brandDeep' }) {
+  return (
+    <Row gap="sm">
+      <Icon name={icon} size={16} tone={tone} />
+      <Text grow tone={tone}>
+        {text}
+      </Text>
+    </Row>
+  );
+}

@@ -1,0 +1,160 @@
+import { Button } from '@/design/basics/Button';
+import { Chip } from '@/design/basics/Chip';
+import { Field } from '@/design/basics/Field';
+import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
+import { Row, Stack } from '@/design/basics/Stack';
+import { FormHeading } from '@/design/forms/FormHeading';
+import { Stepper } from '@/design/forms/Stepper';
+import { Note } from '@/design/listings/listingKit';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/market';
+import { MARKETPLACE_COLORS } from '@/design/theme/market';
+import { makeOfferFromChat } from '@/lib/api/market';
+import { useInterestTracker } from '@/lib/interests/useInterestTracker';
+import { useAction } from '@/lib/loading/useAction';
+import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';
+import { formatRupees } from '@/lib/values/numbers';
+import { showAlert } from '@/platform/alert';
+import { useDraft } from '@/shared/browse/useDraft';
+import type { ListingContact, ListingPage } from './useListingContact';
+
+const PAYMENT_METHODS = ['cash', 'upi', 'other'] as const;
+type PaymentMethod = (typeof PAYMENT_METHODS)[number];
+
+type Props = {
+  visible: boolean;
+  listing: ListingPage['listing'];
+  gate: ListingContact['gate'];
+  onSent(offer: { id: string; offered_price_inr: number; quantity: number }): void;
+  onClose(): void;
+};
+
+/** A buyer's price for so many units. It opens at the seller's own. */
+export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Props) {
+  const t = useText();
+  const interests = useInterestTracker('marketplace');
+  const unitPrice = listing.price_inr ?? 0;
+  const [form, setForm] = useDraft(visible, {
+    units: '1',
+    price: unitPrice ? String(unitPrice) : '',
+    note: '',
+    paymentMethod: 'cash' as PaymentMethod,
+  });
+  const change = (part: Partial<typeof form>) => setForm({ ...form, ...part });
+  const total = listing.quantity_total || 1;
+  const available = Math.max(0, total - (listing.quantity_sold ?? 0));
+  const quantity = Math.min(Number(form.units) || 1, MARKETPLACE_MAX_QUANTITY);
+  const offeredPrice = Number(form.price);
+
+  const send = useAction(
+    async () => {
+      const { note, paymentMethod } = form;
+      const buyerNote = note.trim() || null;
+      const id = await makeOfferFromChat({ listingId: listing.id, offeredPrice, buyerNote, paymentMethod, quantity });
+      interests.trackEngage(listing.category_id, listing.subcategory_id);
+      onSent({ id, offered_price_inr: offeredPrice, quantity });
+      onClose();
+      const sent = { price: formatRupees(offeredPrice), n: quantity };
+      showAlert(t('md_offer_sent'), t(quantity > 1 ? 'md_offer_sent_body_n' : 'md_offer_sent_body', sent));
+    },
+    { title: t('md_couldnt_send_offer'), failed: t('md_try_again') },
+  );
+
+  const facts = [
+    t('x_marketplace_detail_per_unit', { price: formatRupees(unitPrice) }),
+    listing.is_negotiable && t('mp_negotiable'),
+    t('x_marketplace_detail_of_avail', { v: available }),
+  ];
+  return (
+    <Sheet
+      visible={visible}
+      onClose={onClose}
+      busy={send.busy}
+      title={t('md_make_offer')}
+      subtitle={facts.filter(Boolean).join(' · ')}
+      footer={
+        <Button
+          icon="paper-plane"
+          color={MARKETPLACE_COLORS.primary}
+          label={t('md_send_offer')}
+          disabled={!offeredPrice}
+          busy={send.busy}
+          onPress={() =>
+            gate.require({ module: 'marketplace', step: 'make_offer', role: 'buyer', onAccepted: send.run })
+          }
+        />
+      }
+    >
+      <Stack gap="md">
+        {total > 1 && (
+          <>
+            <FormHeading text={t('md_how_many')} />
+            <Stepper value={quantity} most={available} onChange={(units) => change({ units: String(units) })}>
+              <Field
+                {...NUMERIC_INPUT}
+                accessibilityLabel={t('md_how_many')}
+                value={form.units}
+                onChangeText={(text) => change({ units: digitsOnly(text, { maxLength: 4 }) })}
+                onBlur={() => change({ units: String(quantity) })}
+                inputStyle={{ textAlign: 'center' }}
+              />
+            </Stepper>
+          </>
+        )}
+        {quantity > 1 && unitPrice > 0 && (
+          <Button
+            look="tinted"
+            color={MARKETPLACE_COLORS.primary}
+            text={{ size: 'meta' }}
+            label={t('x_marketplace_detail_suggested_total_tap_to_fill', {
+              v: formatRupees(unitPrice * quantity),
+              v2: quantity,
+              v3: formatRupees(unitPrice),
+            })}
+            onPress={() => change({ price: String(unitPrice * quantity) })}
+          />
+        )}
+        <Field
+          {...NUMERIC_INPUT}
+          label={t(
+            quantity > 1 ? 'x2_marketplace_detail_total_offer_price_for_units' : 'x2_marketplace_detail_your_price',
+            { offerQty: quantity },
+          )}
+          placeholder="0"
+          suffix="₹"
+          value={form.price}
+          onChangeText={(text) => change({ price: digitsOnly(text, { maxLength: 8 }) })}
+          hint={
+            quantity > 1 && offeredPrice > 0
+              ? t('x_marketplace_detail_that_s_per_unit', { v: formatRupees(Math.round(offeredPrice / quantity)) })
+              : undefined
+          }
+        />
+        <FormHeading text={t('md_payment')} />
+        <Row accessibilityRole="radiogroup" accessibilityLabel={t('md_payment')} wrap gap="sm">
+          {PAYMENT_METHODS.map((method) => (
+            <Chip
+              key={method}
+              role="radio"
+              moduleKey="market"
+              label={t(`md_pay_${method}`)}
+              active={method === form.paymentMethod}
+              onPress={() => change({ paymentMethod: method })}
+            />
+          ))}
+        </Row>
+        <Note text={t('x_marketplace_detail_you_pay_the_seller_directly')} />
+        <Field
+          {...NO_AUTOFILL}
+          multiline
+          size="body"
+          placeholder={t('md_note_opt')}
+          maxLength={500}
+          value={form.note}
+          onChangeText={(note) => change({ note })}
+        />
+        <Note icon="time" tone="warn" text={t('md_expires_48h')} />
+      </Stack>
+    </Sheet>
+  );
+}

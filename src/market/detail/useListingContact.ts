@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/market';
+import {
+  getListingDetail,
+  getMarketplaceVerificationConfig,
+  type ListingDetail,
+  type Offer,
+  unlockChat,
+} from '@/lib/api/market';
+import { useItem } from '@/lib/loading/useItem';
+import { showAlert } from '@/platform/alert';
+import { useUnlock } from '@/shared/credits/useUnlock';
+import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
+import { useMyLevel, useOfferVerification } from '@/shared/gates/useLevels';
+import { useAuth } from '@/state/AuthProvider';
+
+export type MyOffer = Pick<Offer, 'id' | 'status' | 'offered_price_inr' | 'quantity'>;
+export type ListingPage = Omit<ListingDetail, 'viewer'> & {
+  id: string;
+  viewer: Omit<ListingDetail['viewer'], 'my_offer'> & { my_offer: MyOffer | null };
+};
+export type ListingContact = ReturnType<typeof useListingContact>;
+
+export async function readListingPage(listingId?: string): Promise<ListingPage | null> {
+  const detail = listingId ? await getListingDetail({ listingId }) : null;
+  return detail?.listing ? { ...detail, id: detail.listing.id } : null;
+}
+
+/** The one road behind everything that is locked on a listing's page: level, disclaimer, payment, and then the chat. */
+export function useListingContact({ id, viewer, quote }: ListingPage, reload: () => Promise<boolean>) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const navigation = useNavigation();
+  const { requireAuth } = useAuth();
+  const gate = useDisclaimerGate();
+  const offerVerification = useOfferVerification();
+  const myLevel = useMyLevel();
+  const level = useItem('marketplace levels', getMarketplaceVerificationConfig).item?.unlock ?? 1;
+  const [isChatOpen, setChatOpen] = useState(false);
+
+  const price = quote?.ok ? (quote.cost_nc ?? null) : null;
+  const lacksLevel = myLevel !== null && myLevel < level;
+  const whyNoPrice = (otherwise: string) =>
+    (lang === 'hi' ? friendlyError(quote?.message, lang, otherwise) : quote?.message) || otherwise;
+  const requireSignIn = () => requireAuth({ screen: 'MarketplaceDetail', params: { id } });
+
+  const unlock = useUnlock({
+    costNc: price ?? 0,
+    pay: (maxFeeNc) => unlockChat({ listingId: id, maxFeeNc }).then(() => ({ ok: true })),
+    onRefused: reload,
+    async onPaid() {
+      const arrived = await reload();
+      setChatOpen(arrived);
+      return arrived;
+    },
+  });
+
+  function openSellerContact() {
+    if (!requireSignIn()) return;
+    if (viewer.is_owner) navigation.navigate('MarketplaceManagement', { initialTab: 'enquiries' });
+    else if (viewer.is_unlocked) setChatOpen(true);
+    else if (lacksLevel)
+      void offerVerification(t('x2_marketplace_detail_level_is_needed_to_contact', { unlock: level }));
+    else if (price === null) showAlert(t('md_price_unavailable'), whyNoPrice(t('md_price_unavailable_body')));
+    else gate.require({ module: 'marketplace', step: 'unlock_chat', role: 'buyer', onAccepted: unlock.start });
+  }
+
+  function closedBecause() {
+    if (!viewer.user_id) return null;
+    if (price === null) return whyNoPrice(t('md_unlock_unavailable'));
+    return lacksLevel ? t('x2_marketplace_detail_verification_level_is_needed_to', { unlock: level }) : null;
+  }
+
+  return {
+    isLocked: !viewer.is_owner && !viewer.is_unlocked,
+    price,
+    unlock,
+    closedBecause: closedBecause(),
+    open: openSellerContact,
+    requireSignIn,
+    gate,
+    isChatOpen,
+    closeChat: () => setChatOpen(false),
+  };
+}

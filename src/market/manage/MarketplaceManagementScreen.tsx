@@ -1,0 +1,125 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Screen } from '@/design/basics/Screen';
+import { Tap } from '@/design/basics/Tap';
+import { a11yLabel } from '@/design/language/labels';
+import { useText } from '@/design/texts/market';
+import { useScreenTrack } from '@/lib/analytics';
+import type { ListingEnquiryThread } from '@/lib/api/market';
+import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
+import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
+import AppHeader from '@/shared/header/AppHeader';
+import type { RootRoutes } from '@/shared/navigation/routes';
+import { useAuth } from '@/state/AuthProvider';
+import { MARKET, mayDispute } from '../deals/vocabulary';
+import { DealSheets } from './DealSheets';
+import { DisputeCard } from './DisputeCard';
+import { EnquiryChatModal, EnquiryRow } from './enquiries';
+import { OfferCard } from './OfferCard';
+import { SavedListingCard } from './SavedListingCard';
+import { TabList } from './TabList';
+import { TabRow } from './TabRow';
+import { TAB_ORDER, type Tab } from './tabs';
+import { useDealActions } from './useDealActions';
+import { useMyDeals } from './useMyDeals';
+
+export function MarketplaceManagementScreen() {
+  useScreenTrack('marketplace_manage', 'marketplace');
+  const uid = useAuth().user?.id;
+  return uid ? <MyDeals key={uid} uid={uid} /> : <Screen header={<AppHeader />} />;
+}
+
+function MyDeals({ uid }: { uid: string }) {
+  const t = useText();
+  const navigation = useNavigation();
+  const { initialTab, openDispute } = useRoute<RouteProp<RootRoutes, 'MarketplaceManagement'>>().params ?? {};
+  const [tab, setTab] = useState<Tab>(TAB_ORDER.find((known) => known === initialTab) ?? 'sent');
+  const [enquiry, setEnquiry] = useState<ListingEnquiryThread | null>(null);
+  const deals = useMyDeals(uid);
+  const { offers, saved, enquiries } = deals;
+  const actions = useDealActions(uid, offers.reload);
+  const disputes = offers.item?.disputes ?? [];
+  const disputeOf = (offerId: string) => disputes.find((dispute) => dispute.offer_id === offerId);
+  const waiting = disputes.filter((dispute) => disputeAwaitsMyReply(dispute, uid)).length;
+
+  // A chat's "Report a problem" leads to the deal's own tab, and into the sheet where a dispute is possible.
+  const showDisputed = useEffectEvent((offerId: string) => {
+    for (const list of ['active', 'completed', 'sent', 'incoming'] as const) {
+      const offer = offers.item?.[list].find(({ id }) => id === offerId);
+      if (!offer) continue;
+      setTab(disputeOf(offerId) ? 'disputes' : list);
+      if (mayDispute(offer, disputeOf(offerId))) actions.onAction('file_dispute', offer);
+      return;
+    }
+  });
+  const isReady = offers.status === 'ready';
+  useEffect(() => {
+    if (openDispute && isReady) showDisputed(openDispute);
+  }, [openDispute, isReady]);
+
+  return (
+    <Screen
+      header={<AppHeader />}
+      scroll={false}
+      title={t('mm_my_deals')}
+      subtitle={waiting > 0 ? t(waiting > 1 ? 'rmx_disputes_many' : 'rmx_disputes_one', { n: waiting }) : null}
+      right={
+        <Tap
+          center
+          label={a11yLabel('a11y_my_listings')}
+          onPress={() => navigation.navigate('Listings', { module: 'market' })}
+        >
+          <Icon name="pricetags-outline" size={22} color={MARKET.dark} />
+        </Tap>
+      }
+    >
+      <TabRow chosen={tab} deals={deals} onChoose={setTab} />
+      {tab === 'saved' ? (
+        <TabList
+          {...{ tab, source: saved, rows: saved.item }}
+          keyOf={(listing) => listing.listing_id}
+          draw={(listing) => <SavedListingCard item={listing} onRemoved={saved.reload} />}
+        />
+      ) : tab === 'enquiries' ? (
+        <TabList
+          {...{ tab, source: enquiries, rows: enquiries.item }}
+          keyOf={(thread) => `${thread.listing_id}:${thread.buyer_id}`}
+          draw={(thread) => <EnquiryRow item={thread} onOpen={setEnquiry} />}
+        />
+      ) : tab === 'disputes' ? (
+        <TabList
+          {...{ tab, source: offers, rows: disputes }}
+          keyOf={(dispute) => dispute.id}
+          draw={(dispute) => <DisputeCard {...{ dispute, uid }} onRespond={actions.respondTo} />}
+        />
+      ) : (
+        <TabList
+          {...{ tab, source: offers, rows: offers.item?.[tab] }}
+          keyOf={(offer) => offer.id}
+          draw={(offer) => (
+            <OfferCard
+              item={offer}
+              uid={uid}
+              dispute={disputeOf(offer.id)}
+              productRated={offers.item?.ratedItems.includes(offer.id) ?? false}
+              busy={actions.steps.busy}
+              onAction={actions.onAction}
+              onRespond={actions.respondTo}
+            />
+          )}
+        />
+      )}
+
+      <EnquiryChatModal
+        thread={enquiry}
+        onClose={() => {
+          setEnquiry(null);
+          void enquiries.reload();
+        }}
+      />
+      <DealSheets {...{ uid, actions }} onChanged={offers.reload} />
+      <DisclaimerGate ref={actions.steps.gateRef} />
+    </Screen>
+  );
+}

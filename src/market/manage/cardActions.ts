@@ -1,0 +1,26 @@
+import type { MarketDispute, Offer } from '@/lib/api/market';
+import { isActiveDeal, mayDispute, type Role } from '../deals/vocabulary';
+
+export type CardAction =
+  | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
+  | ('rate' | 'rate_product' | 'cancel' | 'file_dispute');
+
+type Known = { role: Role; dispute?: MarketDispute; productRated: boolean };
+
+/** The buttons of a deal's card, in their order. */
+export function cardActions(offer: Pick<Offer, 'status'>, { role, dispute, productRated }: Known): CardAction[] {
+  const [isPending, isActive, isDone] = [offer.status === 'pending', isActiveDeal(offer), offer.status === 'completed'];
+  const shown: Record<CardAction, boolean> = {
+    chat: isPending || isActive,
+    accept: isPending && role === 'seller',
+    decline: isPending && role === 'seller',
+    set_meetup: offer.status === 'accepted',
+    handover: isActive,
+    complete: isActive,
+    rate: isDone,
+    rate_product: isDone && role === 'buyer' && !productRated,
+    cancel: isPending || isActive,
+    file_dispute: mayDispute(offer, dispute),
+  };
+  return (Object.keys(shown) as CardAction[]).filter((action) => shown[action]);
+}

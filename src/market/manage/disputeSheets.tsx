@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { Chip } from '@/design/basics/Chip';
+import { Field } from '@/design/basics/Field';
+import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { Row } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/market';
+import { COLOR } from '@/design/theme/theme';
+import { fileDispute, getAppConfigInt, type MarketDispute, MIN_DISPUTE_TEXT, respondToDispute } from '@/lib/api/market';
+import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { dspReasonWord, MARKET_DISPUTE_REASONS } from '../deals/vocabulary';
+import { Quote } from './cardParts';
+import { FormSheet, type SheetEnds } from './FormSheet';
+
+const LONGEST = 1000;
+const isTooShort = (text: string) => text.trim().length < MIN_DISPUTE_TEXT;
+
+export function FileDisputeSheet({ offerId, onClose, onSent }: SheetEnds & { offerId: string }) {
+  const t = useText();
+  const fee = useItem([], () => getAppConfigInt('marketplace_dispute_fee_nc', 10)).item;
+  const [reason, setReason] = useState<string>();
+  const [description, setDescription] = useState('');
+  const file = useAction(
+    async () => {
+      await fileDispute({ offerId, reason, description });
+      onSent(t('mm_dispute_filed'), t('mm_dispute_fee_note'));
+    },
+    { title: t('mm_dispute_file_failed'), failed: t('mm_try_again') },
+  );
+  return (
+    <FormSheet
+      title={t('mm_file_a_dispute')}
+      subtitle={t('mm_fee_nonrefundable', { fee: fee ?? '…' })}
+      onClose={onClose}
+      submit={{
+        label: t('mm_file_dispute'),
+        color: COLOR.escalated,
+        disabled: fee === null || !reason || isTooShort(description),
+        busy: file.busy,
+        onPress: () => file.run(),
+      }}
+    >
+      <Text weight={700}>{t('rm_reason_required')}</Text>
+      <Row wrap gap="sm" role="radiogroup" aria-label={t('rm_reason_required')}>
+        {MARKET_DISPUTE_REASONS.map(({ id, label }) => (
+          <Chip
+            key={id}
+            role="radio"
+            label={t(label)}
+            active={id === reason}
+            activeColor={COLOR.escalated}
+            onPress={() => setReason(id)}
+          />
+        ))}
+      </Row>
+      <Field
+        {...NO_AUTOFILL}
+        {...counted(description, LONGEST)}
+        multiline
+        label={t('rm_desc_required')}
+        placeholder={t('mm_describe_what')}
+        value={description}
+        onChangeText={setDescription}
+      />
+    </FormSheet>
+  );
+}
+
+export function RespondSheet({ dispute, onClose, onSent }: SheetEnds & { dispute: MarketDispute }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const [responseText, setResponseText] = useState('');
+  const respond = useAction(
+    async () => {
+      await respondToDispute({ disputeId: dispute.id, responseText });
+      onSent(t('mm_response_submitted_t'), t('mm_mods_review_both'));
+    },
+    { title: t('mm_response_failed'), failed: t('mm_try_again') },
+  );
+  return (
+    <FormSheet
+      title={t('mm_respond_to_dispute')}
+      subtitle={t('x_marketplace_manage_explain_your_side_moderators_will')}
+      onClose={onClose}
+      submit={{
+        label: t('mm_submit_response'),
+        color: COLOR.escalated,
+        disabled: isTooShort(responseText),
+        busy: respond.busy,
+        onPress: () => respond.run(),
+      }}
+    >
+      <Quote
+        title={t('x_marketplace_manage_reason', { v: dspReasonWord(dispute.reason, lang) })}
+        text={dispute.description}
+      />
+      <Field
+        {...NO_AUTOFILL}
+        {...counted(responseText, LONGEST)}
+        multiline
+        label={t('mm_your_response_ph')}
+        value={responseText}
+        onChangeText={setResponseText}
+      />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,81 @@
+import { Card } from '@/design/basics/Card';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { useText } from '@/design/texts/market';
+import { COLOR } from '@/design/theme/theme';
+import type { ListingEnquiryThread } from '@/lib/api/market';
+import { priceLabel } from '@/lib/market/listingLabels';
+import { formatAge } from '@/lib/values/ages';
+import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
+import { MARKET } from '../deals/vocabulary';
+import { EnquiryThread } from '../EnquiryThread';
+import { Thumbnail } from './cardParts';
+
+const AGE = { now: 'now', upTo: { m: 60, h: 24, d: 7 } };
+
+export function EnquiryRow({
+  item,
+  onOpen,
+}: {
+  item: ListingEnquiryThread;
+  onOpen(thread: ListingEnquiryThread): void;
+}) {
+  const t = useText();
+  const { lang } = useLanguage();
+  return (
+    <Card row pad="md" onPress={() => onOpen(item)}>
+      <ChatAvatar avatarUrl={item.other_avatar} iconColor={MARKET.accent} />
+      <Stack grow gap={2}>
+        <Row gap="sm">
+          <Text grow weight={800} numberOfLines={1}>
+            {item.other_name || t('mm_nuvato_user')}
+          </Text>
+          <Text size="label" tone="muted">
+            {formatAge(item.last_at, lang, AGE)}
+          </Text>
+        </Row>
+        <ListingLine thread={item} size={22} />
+        <Row gap="sm">
+          <Text grow size="meta" tone="body" numberOfLines={1}>
+            {`${t(item.i_am_seller ? 'mm_buyer_enquiry' : 'mm_you_asked')} · ${item.last_message || t('mm_no_messages')}`}
+          </Text>
+          {item.unread > 0 && (
+            <Pill label={item.unread > 99 ? '99+' : item.unread} color={COLOR.onDark} background={MARKET.dark} />
+          )}
+        </Row>
+      </Stack>
+    </Card>
+  );
+}
+
+/** Closing forgets the thread and what was typed. */
+export function EnquiryChatModal({ thread, onClose }: { thread: ListingEnquiryThread | null; onClose(): void }) {
+  const t = useText();
+  if (!thread) return null;
+  return (
+    <SafeBottomSheet visible noScroll title={thread.other_name || t('mm_nuvato_user')} onClose={onClose}>
+      <ListingLine thread={thread} size={36} />
+      <EnquiryThread listingId={thread.listing_id} buyerId={thread.buyer_id} />
+    </SafeBottomSheet>
+  );
+}
+
+function ListingLine({ thread, size }: { thread: ListingEnquiryThread; size: number }) {
+  const t = useText();
+  return (
+    <Row gap={6}>
+      <Thumbnail uri={thread.listing_image} size={size} />
+      <Text grow size="meta" weight={600} numberOfLines={1}>
+        {thread.listing_title || t('mm_listing')}
+      </Text>
+      {thread.price_inr !== null && (
+        <Text size="meta" weight={800} color={MARKET.dark}>
+          {priceLabel(thread.price_inr)}
+        </Text>
+      )}
+    </Row>
+  );
+}

@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useText } from '@/design/texts/market';
+import { getMyRatingForOffer, type MarketDispute, type OfferListRow } from '@/lib/api/market';
+import { priceLabel } from '@/lib/market/listingLabels';
+import { showAlert } from '@/platform/alert';
+import { useChatLevel } from '../deals/useChatLevel';
+import { useDealSteps } from '../deals/useDealSteps';
+import { hasConfirmed, isActiveDeal, roleIn } from '../deals/vocabulary';
+import type { CardAction } from './cardActions';
+
+export type DealActions = ReturnType<typeof useDealActions>;
+type OfferSheet = 'verify' | 'set_meetup' | 'handover' | 'rate' | 'rate_product' | 'file_dispute';
+type OpenSheet = { name: OfferSheet; offer: OfferListRow } | { name: 'respond_dispute'; dispute: MarketDispute };
+
+/** What each button of a deal's card does. */
+export function useDealActions(uid: string, reload: () => unknown) {
+  const t = useText();
+  const navigation = useNavigation();
+  const steps = useDealSteps(uid, reload);
+  const chatLevel = useChatLevel(uid).item;
+  const [sheet, setSheet] = useState<OpenSheet | null>(null);
+  const open = (name: OfferSheet) => (offer: OfferListRow) => setSheet({ name, offer });
+
+  function chat(offer: OfferListRow) {
+    if (roleIn(offer, uid) === 'seller' && chatLevel?.isMet === false) open('verify')(offer);
+    else navigation.navigate('MarketplaceChat', { offerId: offer.id });
+  }
+
+  async function accept(offer: OfferListRow) {
+    const message = t('mm_accept_price_q', { price: priceLabel(offer.offered_price_inr) });
+    const question = { title: t('mm_accept_q'), message, yes: t('mm_accept') };
+    if (await steps.accept(offer, { question, notice: 'make_offer' })) showAlert(t('mm_accepted'));
+  }
+
+  function decline(offer: OfferListRow) {
+    const question = {
+      title: t('mm_decline_q_short'),
+      message: t('mm_decline_sure'),
+      yes: t('mm_decline'),
+      no: t('mm_keep'),
+    };
+    void steps.decline(
+      offer,
+      { question: { ...question, isDestructive: true }, notice: 'make_offer' },
+      t('mm_seller_declined'),
+    );
+  }
+
+  async function complete(offer: OfferListRow) {
+    const role = roleIn(offer, uid);
+    if (hasConfirmed(offer, role)) return showAlert(t('mm_already_confirmed'), t('mm_waiting_other_party'));
+    const reply = await steps.complete(offer, {
+      title: t('mm_confirm_completion_q'),
+      message: t('mm_both_must_confirm'),
+      yes: t('mm_confirm_done'),
+      no: t('mm_not_yet'),
+    });
+    if (!reply) return;
+    if (!reply.both_done) return showAlert(t('mm_confirmed'), t('mm_waiting_other'));
+    const qty = t(offer.quantity > 1 ? 'mm_units_many' : 'mm_units_one', { n: offer.quantity });
+    const sold = t('mm_sold_body', { qty, price: priceLabel(offer.final_price_inr ?? offer.offered_price_inr) });
+    showAlert(`${t('mm_deal_done')} 🎉`, role === 'seller' ? sold : t('mm_bought_body'));
+  }
+
+  async function cancel(offer: OfferListRow) {
+    const message = t(isActiveDeal(offer) ? 'mm_cancel_reputation' : 'mm_no_undo');
+    const question = {
+      title: t('mm_cancel_q'),
+      message,
+      yes: t('mm_cancel_offer'),
+      no: t('mm_keep'),
+      isDestructive: true,
+    };
+    if (await steps.cancel(offer, question)) showAlert(t('mm_cancelled_t'));
+  }
+
+  async function rate(offer: OfferListRow) {
+    if (await getMyRatingForOffer({ offerId: offer.id }))
+      showAlert(t('mm_already_rated'), t('mm_already_submitted_rating'));
+    else open('rate')(offer);
+  }
+
+  const handlers: Record<CardAction, (offer: OfferListRow) => unknown> = {
+    ...{ chat, accept, decline, complete, cancel, rate },
+    set_meetup: open('set_meetup'),
+    handover: open('handover'),
+    rate_product: open('rate_product'),
+    file_dispute: open('file_dispute'),
+  };
+
+  return {
+    steps,
+    chatLevel,
+    sheet,
+    closeSheet: () => setSheet(null),
+    onAction: (action: CardAction, offer: OfferListRow) => void handlers[action](offer),
+    respondTo: (dispute: MarketDispute) => setSheet({ name: 'respond_dispute', dispute }),
+  };
+}

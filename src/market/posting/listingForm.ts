@@ -1,0 +1,100 @@
+import {
+  getMarketplaceCategoryById,
+  getMarketplaceSubcategories,
+  MARKETPLACE_CATEGORIES,
+} from '@/constants/market/marketplaceCategories';
+import type { PinnedLocation } from '@/design/maps/useLocationPin';
+import { at, atf } from '@/design/texts/market';
+import type { FormValues } from '@/lib/items/formFields';
+import {
+  findPhoneInNumbers,
+  MARKETPLACE_MAX_PRICE_INR,
+  MARKETPLACE_MAX_QUANTITY,
+  type MarketplaceFieldDef,
+  normalisePhone,
+  parseIntSafe,
+} from '@/lib/market/listingModel';
+import { answersTo, validateMarketplaceMagicForm } from './categoryFields';
+
+export const MOST_PHOTOS = 10;
+const BATCH = 10;
+export const CONDITIONS = ['new', 'like_new', 'used', 'well_used', 'for_parts'] as const;
+
+/** What the voice posting screen has understood. */
+export type ListingPrefill = {
+  title?: string;
+  description?: string;
+  priceInr?: string;
+  categoryId?: string | null;
+  fields?: FormValues;
+  photos?: string[];
+};
+
+export type ListingForm = ReturnType<typeof startForm>;
+
+export const startForm = (prefill: ListingPrefill = {}) => ({
+  type: 'product' as 'product' | 'service',
+  title: prefill.title ?? '',
+  description: prefill.description ?? '',
+  price: prefill.priceInr ?? '',
+  categoryId: (getMarketplaceCategoryById(prefill.categoryId) ?? MARKETPLACE_CATEGORIES[0])?.id ?? '',
+  subcategoryId: null as string | null,
+  neighborhoodId: null as string | null,
+  photos: prefill.photos?.slice(0, MOST_PHOTOS) ?? [],
+  answers: prefill.fields ?? {},
+  condition: 'used' as (typeof CONDITIONS)[number],
+  isNegotiable: true,
+  meetingPoint: '',
+  pin: null as PinnedLocation | null,
+  phone: '',
+  quantity: '1',
+});
+
+export function typedPrice(text: string, before: string): string {
+  const price = parseIntSafe(text);
+  return price !== null && price > MARKETPLACE_MAX_PRICE_INR ? before : String(price ?? '');
+}
+
+export const typedPhone = (text: string) =>
+  text
+    .replace(/[^\d+]/g, '')
+    .replace(/(?!^)\+/g, '')
+    .slice(0, 16);
+
+export function typedQuantity(text: string): string {
+  const quantity = parseIntSafe(text);
+  return quantity === null ? '' : String(Math.min(Math.max(quantity, 1), MARKETPLACE_MAX_QUANTITY));
+}
+
+export const quantityOf = (form: ListingForm) => Number(form.quantity) || 1;
+/** The fee is paid once for every ten units. */
+export const batchesOf = (form: ListingForm) => Math.ceil(quantityOf(form) / BATCH);
+
+export const isUnsaved = ({ title, description, price, photos }: ListingForm) =>
+  photos.length > 0 || [title, description, price].some((text) => text.trim());
+
+type Rules = { hasCity: boolean; minPhotos: number; fields: MarketplaceFieldDef[] };
+
+/** The first thing that keeps the form from being posted, in words. */
+export function firstUnmet(form: ListingForm, { hasCity, minPhotos, fields }: Rules, lang: string): string | undefined {
+  if (!hasCity) return at('al_select_city', lang);
+  if (!form.title.trim()) return at('x2_add_listing_add_a_title', lang);
+  if (!form.subcategoryId && getMarketplaceSubcategories(form.categoryId).length > 0)
+    return at('x2_add_listing_choose_a_subcategory', lang);
+  if (!form.neighborhoodId) return at('x2_add_listing_choose_your_neighborhood', lang);
+  if (form.photos.length < minPhotos)
+    return atf(minPhotos > 1 ? 'x2_add_listing_add_at_least_photo' : 'al_add_one_photo', lang, { minPhotos });
+  if ((parseIntSafe(form.price) ?? 0) > MARKETPLACE_MAX_PRICE_INR)
+    return at('x2_add_listing_price_is_too_large_maximum', lang);
+  if (normalisePhone(form.phone).error) return at('al_phone_invalid', lang);
+
+  const misplaced = findPhoneInNumbers({
+    priceInr: form.price,
+    fields: answersTo(fields, form.answers),
+    contactPhone: form.phone,
+    fieldLabels: Object.fromEntries(fields.map(({ id, label }) => [id, label])),
+  });
+  if (misplaced) return lang === 'hi' ? at('al_phone_in_number', lang) : misplaced;
+  if (Object.keys(validateMarketplaceMagicForm(fields, form.answers, lang)).length > 0)
+    return at('x2_add_listing_fill_in_the_required_category', lang);
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { getMarketplaceCategoryLabel, getMarketplaceSubcategoryLabel } from '@/constants/market/marketplaceCategories';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/market';
+import {
+  createMarketplaceListing,
+  getCategorySchema,
+  getMarketplaceCategoryPricing,
+  uploadMarketplacePhoto,
+} from '@/lib/api/market';
+import { safeErr } from '@/lib/api/result';
+import { useItem } from '@/lib/loading/useItem';
+import { parseIntSafe } from '@/lib/market/listingModel';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { useOfferVerification } from '@/shared/gates/useLevels';
+import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
+import { useAuth } from '@/state/AuthProvider';
+import { useCity } from '@/state/CityProvider';
+import { answersTo } from './categoryFields';
+import { firstUnmet, type ListingForm, type ListingPrefill, quantityOf, startForm } from './listingForm';
+
+export type ListingDraft = ReturnType<typeof useListingForm>;
+
+/** A listing being written: what is filled in, what its category asks and costs, and the posting itself. */
+export function useListingForm(prefill?: ListingPrefill) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const userId = useAuth().user?.id;
+  const cityId = useCity().selectedCity?.id;
+  const areas = useNeighborhoods(cityId);
+  const offerVerification = useOfferVerification();
+  const [typed, setTyped] = useState(() => startForm(prefill));
+  const { categoryId, subcategoryId } = typed;
+  const pricing = useItem(categoryId, () => getMarketplaceCategoryPricing(categoryId));
+  const schema = useItem([categoryId, subcategoryId], () => getCategorySchema({ categoryId, subcategoryId }));
+
+  // Another city offers other neighbourhoods.
+  const area = areas.options.find(({ id }) => id === typed.neighborhoodId);
+  const form = { ...typed, neighborhoodId: area?.id ?? null };
+  const fields = schema.item?.fields ?? [];
+  const minPhotos = Math.max(1, pricing.item?.min_photos ?? 1);
+
+  /** Nothing is posted at a fee that the seller hasn't seen. */
+  function unknownTerms() {
+    if (pricing.status === 'missing') return t('al_category_closed');
+    if (pricing.status === 'failed' || schema.status === 'failed') return t('al_fee_not_loaded');
+    if (pricing.status === 'loading' || schema.status === 'loading') return t('al_fee_loading');
+  }
+
+  async function submit({ upload, post }: Submission) {
+    const images: string[] = [];
+    for (const uri of form.photos) {
+      const url = await upload(uri, () => uploadMarketplacePhoto({ uri, userId }));
+      if (url) images.push(url);
+    }
+    const listing = {
+      cityId,
+      neighborhoodId: form.neighborhoodId,
+      locality: area?.label ?? '',
+      title: form.title.trim(),
+      description: form.description.trim(),
+      categoryId,
+      categoryLabel: getMarketplaceCategoryLabel(categoryId),
+      subcategoryId,
+      subcategoryLabel: getMarketplaceSubcategoryLabel(categoryId, subcategoryId),
+      priceInr: parseIntSafe(form.price) ?? 0,
+      type: form.type,
+      condition: form.condition,
+      isNegotiable: form.isNegotiable,
+      pickupLocation: form.meetingPoint.trim() || null,
+      images,
+      contactPhone: form.phone || null,
+      quantity: quantityOf(form),
+      fields: answersTo(fields, form.answers),
+      latitude: form.pin?.lat,
+      longitude: form.pin?.lng,
+      locationLabel: form.pin?.address,
+    };
+    try {
+      return await post((formKey) => createMarketplaceListing({ ...listing, formKey }));
+    } catch (error) {
+      if (!/verification.level/i.test(safeErr(error))) throw error;
+      void offerVerification(t('al_verify_to_post'));
+    }
+  }
+
+  return {
+    form,
+    change: (part: Partial<ListingForm>) => setTyped((last) => ({ ...last, ...part })),
+    cityId,
+    areas,
+    fields,
+    minPhotos,
+    feePerBatch: pricing.item?.listing_fee_nc ?? 0,
+    unmet: firstUnmet(form, { hasCity: Boolean(cityId), minPhotos, fields }, lang) ?? unknownTerms(),
+    /** Reads again what failed to load. */
+    retry() {
+      for (const part of [pricing, schema]) if (part.status === 'failed') void part.reload();
+    },
+    submission: useSubmission(submit, t('errx_submit')),
+  };
+}
