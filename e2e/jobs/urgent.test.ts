@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
@@ -12,7 +11,12 @@ test('an urgent call rings over the app until it is answered, or over', async ()
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
   await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
 
-  const ring = { conversation_id: randomUUID(), worker_id: me.user?.id, employer_name: 'Prakash Soni' };
+  const { rows } = await app.backend.db.query(
+    `insert into hire_conversations (employer_id, worker_id, category_group, role)
+    select id, $1, 'Others', 'Helper' from profiles where handle = 'prakash_soni' returning id`,
+    [me.user?.id],
+  );
+  const ring = { conversation_id: rows[0]?.id, worker_id: me.user?.id, employer_name: 'Prakash Soni' };
   const alerts = () => app.backend.operator().from('hire_urgent_alerts' as never);
   expect((await alerts().insert(ring as never)).error).toBeNull();
   const call = page.getByRole('dialog', { name: 'आपके लिए तुरंत का काम' });

@@ -1,43 +1,86 @@
-import { randomUUID } from 'node:crypto';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type TestBackend, testBackend } from '../../../local/testing';
+import { expect, test } from 'vitest';
+import { hiringBackend, refused } from './hiringSupport';
 
-let backend: TestBackend;
-beforeAll(async () => {
-  backend = await testBackend();
-});
-afterAll(() => backend.close());
+const { rows, one, as, call, meet, runJob } = hiringBackend();
+const pending = async (who: string) => (await call(who, 'hire_get_pending_urgent_alerts')).alerts;
+const letPass = (time: string) =>
+  rows('update hire_urgent_alerts set created_at = created_at - $1::interval, rang_at = rang_at - $1::interval', time);
 
-test('a worker alone sees and answers an urgent alert, and only while it is open', async () => {
-  const asha = await backend.as('resident@nuvato.test');
-  const imran = await backend.as('moderator@nuvato.test');
-  const { data: me } = await asha.auth.getUser();
-  const id = randomUUID();
-  // The table is closed to the app, so its types don't know it.
-  const alerts = () => backend.operator().from('hire_urgent_alerts' as never);
-  const ring = { id, conversation_id: randomUUID(), worker_id: me.user?.id, employer_name: 'Prakash Soni' };
-  expect((await alerts().insert(ring as never)).error).toBeNull();
+test('a worker alone sees and answers an urgent alert, and the employer follows its receipt', async () => {
+  const [boss, worker, stranger] = ['ritu_saxena', 'rajesh_pal', 'nitin_khare'];
+  const { here, view } = await meet(boss, worker);
+  const receipt = async () => (await call(boss, 'hire_get_alert_receipt', here)).alert;
+  expect(await call(worker, 'hire_send_urgent_alert', here)).toEqual(refused('employer_only'));
+  expect(await call(boss, 'hire_send_urgent_alert', here)).toEqual({ ok: true, already_ringing: false, remaining: 2 });
+  const p_alert_id = (await receipt()).id;
+  const p_callback_at = '2130-01-31T13:30:00.000Z';
+  const answer = (p_action: string, who = worker) =>
+    call(who, 'hire_respond_urgent_alert', { p_alert_id, p_action, p_callback_at });
 
-  const pending = async (who = asha) => (await who.rpc('hire_get_pending_urgent_alerts')).data;
-  const answer = async (p_action: string, who = asha) => {
-    const p_callback_at = '2030-01-31T13:30:00.000Z';
-    return (await who.rpc('hire_respond_urgent_alert', { p_alert_id: id, p_action, p_callback_at })).data;
-  };
-  const kept = async () => (await alerts().select('status, callback_at, seen_at').single()).data;
+  expect(await pending(stranger)).toEqual([]);
+  expect(await answer('accept', stranger)).toEqual(refused('not_pending'));
+  await call(stranger, 'hire_mark_urgent_seen', { p_alert_id });
+  expect((await (await as(stranger)).from('hire_urgent_alerts').select()).data).toEqual([]);
+  expect(await receipt()).toMatchObject({ status: 'ringing', delivered_at: null, seen_at: null });
 
-  expect(await pending(imran)).toEqual({ ok: true, alerts: [] });
-  expect(await answer('accept', imran)).toEqual({ ok: false, error: 'not_pending' });
-  await imran.rpc('hire_mark_urgent_seen', { p_alert_id: id });
-  expect(await kept()).toEqual({ status: 'ringing', callback_at: null, seen_at: null });
-  expect((await backend.guest().rpc('hire_get_pending_urgent_alerts')).error?.code).toBe('42501');
-  expect((await asha.from('hire_urgent_alerts' as never).select()).error?.code).toBe('42501');
-
-  expect(await pending()).toMatchObject({ alerts: [{ id, status: 'ringing', delivered_at: expect.any(String) }] });
-  expect(await answer('expire')).toEqual({ ok: false, error: 'invalid_action' });
+  expect(await pending(worker)).toMatchObject([{ employer_name: 'Ritu Saxena', delivered_at: expect.any(String) }]);
+  await call(worker, 'hire_mark_urgent_seen', { p_alert_id });
+  expect(await answer('expire')).toEqual(refused('invalid_action'));
   expect(await answer('pause')).toEqual({ ok: true });
-  expect(await kept()).toMatchObject({ status: 'paused', callback_at: '2030-01-31T13:30:00+00:00' });
+  expect(await receipt()).toMatchObject({
+    status: 'paused',
+    seen_at: expect.any(String),
+    callback_at: '2130-01-31T13:30:00+00:00',
+  });
   expect(await answer('accept')).toEqual({ ok: true });
-  expect(await answer('reject')).toEqual({ ok: false, error: 'not_pending' });
-  expect(await kept()).toMatchObject({ status: 'accepted', callback_at: null });
-  expect(await pending()).toEqual({ ok: true, alerts: [] });
+  expect(await answer('reject')).toEqual(refused('not_pending'));
+  expect(await receipt()).toMatchObject({ status: 'accepted', callback_at: null });
+  expect(await pending(worker)).toEqual([]);
+  expect((await view()).messages.at(-1)).toMatchObject({
+    message_type: 'urgent_response',
+    metadata: { action: 'accept' },
+  });
+});
+
+test('rings are a minute apart, last two minutes, and end with the third', async () => {
+  const { here } = await meet('vikram_singh', 'ravi_bharti');
+  const ring = () => call('vikram_singh', 'hire_send_urgent_alert', here);
+  await ring();
+  await rows(`update hire_urgent_alerts set created_at = now() - interval '18 seconds'`);
+  expect((await ring()).error).toMatch(/^cooldown (4[0-2]|[1-3]?\d)$/);
+  await letPass('60 seconds');
+  expect(await ring()).toMatchObject({ already_ringing: true });
+  await letPass('61 seconds');
+  expect(await pending('ravi_bharti')).toEqual([]);
+  expect((await call('vikram_singh', 'hire_get_alert_receipt', here)).alert.status).toBe('expired');
+  expect(await ring()).toMatchObject({ remaining: 1 });
+  await letPass('3 minutes');
+  expect(await ring()).toMatchObject({ remaining: 0 });
+  await letPass('3 minutes');
+  expect(await ring()).toEqual(refused('limit_reached'));
+});
+
+test('an employer rings ten times a day', async () => {
+  const chats = [];
+  for (let count = 0; count < 11; count++) chats.push((await meet('lakshmi_nair', 'dinesh_mitti')).here);
+  const replies = await Promise.all(chats.map((here) => call('lakshmi_nair', 'hire_send_urgent_alert', here)));
+  expect(replies.filter(({ ok }) => !ok)).toEqual([refused('daily_cap_reached')]);
+});
+
+test('a paused ring rings again at its time, as the same attempt, also on a phone that is asleep', async () => {
+  const { here, chat } = await meet('thomas_dsouza', 'suresh_gaud');
+  await call('thomas_dsouza', 'hire_send_urgent_alert', here);
+  const [{ id }] = await pending('suresh_gaud');
+  await call('suresh_gaud', 'hire_respond_urgent_alert', {
+    p_alert_id: id,
+    p_action: 'pause',
+    p_callback_at: '2130-01-01',
+  });
+  await letPass('1 hour');
+  expect(await pending('suresh_gaud')).toMatchObject([{ status: 'paused' }]);
+  await rows('update hire_urgent_alerts set callback_at = now() where id = $1', id);
+  await runJob('settle_hire_alerts');
+  const pushed = `select count(*)::int from notifications where category = 'hire_urgent' and deep_link = $1`;
+  expect(await one(pushed, `/jobs/chat/${chat}`)).toBe(2);
+  expect(await pending('suresh_gaud')).toMatchObject([{ id, status: 'ringing', attempt_no: 1 }]);
 });

@@ -1,0 +1,49 @@
+-- The business behind a regular job. Others learn of it from job_v3_card_detail() only.
+create table public.job_company_profiles (
+  id uuid primary key default gen_random_uuid(),
+  user_id uuid not null unique default auth.uid() references public.profiles on delete cascade,
+  company_name text not null check (length(company_name) between 1 and 200),
+  company_address text not null check (length(company_address) between 1 and 500),
+  year_established integer not null check (year_established between 1900 and 2200),
+  website text check (length(website) <= 500),
+  contact_email text check (length(contact_email) <= 254),
+  social_linkedin text check (length(social_linkedin) <= 500),
+  social_instagram text check (length(social_instagram) <= 500),
+  social_facebook text check (length(social_facebook) <= 500),
+  business_registration_number text check (length(business_registration_number) <= 100),
+  company_logo_url text check (length(company_logo_url) <= 1000),
+  created_at timestamptz not null default now(),
+  updated_at timestamptz not null default now()
+);
+select public.keeps_files('public.job_company_profiles', 'company_logo_url');
+alter table public.job_company_profiles enable row level security;
+grant select, insert, update on public.job_company_profiles to authenticated;
+create policy "People keep their own company" on public.job_company_profiles to authenticated
+  using (user_id = (select auth.uid())) with check (user_id = (select auth.uid()) and (select public.may_act()));
+
+-- Somebody who has posted or hired. Ratings are out of 10, the rate is a fraction.
+create table public.job_employer_profiles (
+  user_id uuid primary key references public.profiles on delete cascade,
+  rating_overall numeric(3, 1) not null default 0,
+  rating_payment numeric(3, 1) not null default 0,
+  rating_respect numeric(3, 1) not null default 0,
+  rating_clarity numeric(3, 1) not null default 0,
+  rating_environment numeric(3, 1) not null default 0,
+  -- What penalties have added to the person's overall ratings, as an employer and as a worker.
+  rating_adjustment numeric(3, 1) not null default 0,
+  total_ratings integer not null default 0,
+  total_hires integer not null default 0,
+  dispute_rate numeric(3, 2) not null default 0,
+  -- Banned from jobs: neither posts nor offers work.
+  is_banned boolean not null default false,
+  created_at timestamptz not null default now()
+);
+alter table public.job_employer_profiles enable row level security;
+grant select on public.job_employer_profiles to authenticated;
+create policy "People see the employers in good standing, and themselves" on public.job_employer_profiles
+  for select to authenticated using (not is_banned or user_id = (select auth.uid()) or (select public.is_admin()));
+
+-- A rating with a penalty. 0 stands for "not rated yet", and stays so.
+create function public.job_adjusted_rating(p_rating numeric, p_adjustment numeric) returns numeric
+language sql immutable set search_path = ''
+return case when p_rating > 0 then greatest(0, least(10, p_rating + coalesce(p_adjustment, 0))) else 0 end;

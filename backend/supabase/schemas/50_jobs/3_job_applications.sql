@@ -1,0 +1,50 @@
+create table public.job_applications_v2 (
+  id uuid primary key default gen_random_uuid(),
+  job_card_id uuid not null references public.job_cards_v2 on delete cascade,
+  -- The card's, filled in by the trigger.
+  employer_id uuid not null references public.profiles on delete cascade,
+  applicant_id uuid not null references public.profiles on delete cascade,
+  worker_profile_id uuid not null references public.job_worker_profiles on delete cascade,
+  status text not null default 'pending'
+    check (status in ('pending', 'viewed', 'shortlisted', 'hired', 'rejected', 'withdrawn')),
+  cover_note text check (length(cover_note) <= 2000),
+  applied_at timestamptz not null default now(),
+  updated_at timestamptz not null default now(),
+  unique (job_card_id, applicant_id)
+);
+create index on public.job_applications_v2 (applicant_id, applied_at desc);
+create index on public.job_applications_v2 (employer_id, status);
+create index on public.job_applications_v2 (worker_profile_id);
+alter table public.job_applications_v2 enable row level security;
+grant select on public.job_applications_v2 to authenticated;
+create policy "An application is for its two sides" on public.job_applications_v2 for select to authenticated
+  using ((select auth.uid()) in (applicant_id, employer_id));
+create policy "Applicants still see a card that was removed" on public.job_cards_v2 for select to authenticated
+  using (exists (
+    select from public.job_applications_v2 where job_card_id = job_cards_v2.id and applicant_id = (select auth.uid())
+  ));
+
+create function public.job_count_application() returns trigger language plpgsql set search_path = '' as $$
+begin
+  update public.job_cards_v2 set total_applications = total_applications + 1 where id = new.job_card_id
+  returning employer_id into new.employer_id;
+  return new;
+end $$;
+create trigger job_count_application before insert on public.job_applications_v2
+  for each row execute function public.job_count_application();
+
+-- An employer asks a worker to apply, which opens the card to that worker.
+create table public.job_invitations (
+  id uuid primary key default gen_random_uuid(),
+  job_card_id uuid not null references public.job_cards_v2 on delete cascade,
+  employer_id uuid not null references public.profiles on delete cascade,
+  worker_user_id uuid not null references public.profiles on delete cascade,
+  message text check (length(message) <= 1000),
+  status text not null default 'pending' check (status in ('pending', 'viewed', 'accepted', 'declined')),
+  created_at timestamptz not null default now(),
+  responded_at timestamptz,
+  unique (job_card_id, worker_user_id)
+);
+create index on public.job_invitations (worker_user_id, created_at desc);
+create index on public.job_invitations (employer_id, created_at);
+alter table public.job_invitations enable row level security;

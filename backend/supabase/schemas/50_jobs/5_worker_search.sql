@@ -1,0 +1,161 @@
+-- Runs with the owner's rights, for positions and the people's marks. Ratings are asked for in stars out of 5.
+create function public.job_v3_search_workers(
+  p_city_id text, p_category_group text default null, p_role text default null, p_neighborhood_ids text[] default null,
+  p_job_types text[] default null, p_max_pay_paise bigint default null, p_skill_levels text[] default null,
+  p_languages text[] default null, p_work_hours text[] default null, p_min_experience_months integer default null,
+  p_qualification text default null, p_gender text default null, p_available_now boolean default false,
+  p_verified_only boolean default false, p_min_rating numeric default null, p_min_jobs integer default null,
+  p_q text default null, p_lat float8 default null, p_lng float8 default null, p_max_distance_km numeric default null,
+  p_sort text default 'smart', p_limit integer default 20, p_offset integer default 0, p_scope text default null
+) returns jsonb language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
+declare
+  words constant text[] := public.job_search_words(p_q);
+  meant constant text[] := public.job_meant_roles(p_q);
+begin
+  return (
+    with page as (
+      select *, row_number() over () as place from (
+        select worker.*, person.full_name, person.avatar_url, person.verification_level, skill.category_group, skill.role,
+          pay.*, km, count(*) over () as total
+        from public.job_listed_workers as worker
+        join public.profiles as person on person.id = worker.user_id
+        -- The skill that answers the search heads the row.
+        cross join lateral (
+          select * from public.job_worker_skills
+          where worker_profile_id = worker.id and is_enabled
+            and (p_category_group is null or category_group = p_category_group)
+            and (p_role is null or role = p_role)
+            and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
+            and (words is null or role = any (meant) or public.job_words_match(public.job_searchable(
+              concat_ws(' ', person.full_name, headline, public.job_role_words(category_group, role))
+            ), words))
+          order by is_primary desc, created_at limit 1
+        ) as skill
+        cross join lateral (
+          select skill.pay_min_paise as pay_from, skill.pay_max_paise as pay_to, coalesce(skill.pay_unit, 'per_day') as pay_per
+          where skill.pay_min_paise is not null
+          union all
+          select worker.expected_pay_min_paise, worker.expected_pay_max_paise, worker.expected_pay_unit
+          where skill.pay_min_paise is null
+        ) as pay
+        cross join public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude) as km
+        where worker.city_id = p_city_id
+          and (p_scope is null or worker.scope = p_scope)
+          and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
+          and (p_job_types is null or worker.available_for && p_job_types)
+          and (p_max_pay_paise is null or pay_from is null or pay_from <= p_max_pay_paise)
+          and (p_languages is null or worker.languages && p_languages)
+          and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
+          and (p_min_experience_months is null
+            or greatest(worker.total_experience_months, skill.experience_months) >= p_min_experience_months)
+          and (p_qualification is null
+            or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
+          and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
+          and (p_available_now is not true or worker.available_now)
+          and (p_verified_only is not true or person.verification_level >= 2)
+          and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
+          and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
+          and (p_max_distance_km is null or p_lat is null or km <= p_max_distance_km)
+        order by
+          case p_sort
+            when 'recent' then extract(epoch from worker.last_active_at)
+            when 'pay_high' then public.job_daily_paise(coalesce(pay_to, pay_from), pay_per)
+            when 'near' then -km
+            when 'rating' then worker.rating_overall
+            else worker.skill_score + 15 * worker.available_now::integer + greatest(0, 15 - coalesce(km, 15))
+          end desc nulls last,
+          worker.skill_score desc, worker.id
+        limit least(greatest(p_limit, 0), 100) offset greatest(p_offset, 0)
+      ) as ordered
+    )
+    select coalesce(jsonb_agg(jsonb_build_object(
+      'worker_profile_id', id, 'user_id', user_id, 'full_name', full_name, 'avatar_url', avatar_url,
+      'neighborhood_id', neighborhood_id, 'headline_group', category_group, 'headline_role', role,
+      'all_roles', array(
+        select role from public.job_worker_skills where worker_profile_id = page.id and is_enabled
+        order by is_primary desc, created_at
+      ),
+      'expected_pay_min_paise', pay_from, 'expected_pay_max_paise', pay_to, 'expected_pay_unit', pay_per,
+      'total_experience_months', total_experience_months, 'verification_level', 'L' || verification_level,
+      'available_now', available_now, 'rating_overall', rating_overall, 'total_ratings', total_ratings,
+      'total_jobs_completed', total_jobs_completed, 'skill_score', skill_score, 'distance_km', km,
+      'is_me', coalesce(user_id = auth.uid(), false), 'is_unlocked', public.job_worker_is_open(id), 'total_count', total,
+      'why', array_remove(array[
+        case when p_role is not null then 'does_this_work' when words is not null then 'matches_search' end,
+        case when km <= 2 then 'very_near' when neighborhood_id = any (p_neighborhood_ids) then 'your_area' end,
+        case when available_now then 'available_now' end,
+        case when rating_overall >= 8.5 then 'top_rated' end,
+        case when total_jobs_completed >= 3 then 'experienced_here' end,
+        case when repeat_hire_rate > 0 then 'rehired_before' end,
+        case when verification_level >= 2 then 'id_verified' end,
+        case when response_rate >= 0.8 then 'replies_fast' end,
+        case when work_photos <> '[]' then 'has_work_photos' end
+      ], null)
+    ) order by place), '[]') from page
+  );
+end $$;
+
+-- Outside the search itself a level is a number.
+create function public.job_plain_worker_rows(p_rows jsonb) returns jsonb language sql immutable set search_path = ''
+return (
+  select coalesce(jsonb_agg(
+    worker || jsonb_build_object('verification_level', substr(worker ->> 'verification_level', 2)::integer)
+  ), '[]')
+  from jsonb_array_elements(p_rows) as worker
+);
+
+-- The other doors to the same search. They run with the owner's rights, to reach the function above.
+create function public.job_v2_advanced_search_workers(
+  p_city_id text, p_category_group text default null, p_role text default null, p_neighborhood_id text default null,
+  p_min_rating numeric default null, p_min_jobs integer default null, p_skill_level text default null,
+  p_language text default null, p_available_now boolean default null, p_scope text default null, p_q text default null,
+  p_lat float8 default null, p_lng float8 default null, p_max_distance_km numeric default null,
+  p_sort_by text default 'distance', p_limit integer default 20, p_offset integer default 0
+) returns jsonb language sql stable security definer set search_path = ''
+return public.job_plain_worker_rows(public.job_v3_search_workers(
+  p_city_id, p_category_group, p_role, string_to_array(p_neighborhood_id, ','),
+  p_skill_levels => string_to_array(p_skill_level, ','), p_languages => string_to_array(p_language, ','),
+  p_available_now => p_available_now, p_min_rating => p_min_rating, p_min_jobs => p_min_jobs, p_q => p_q, p_lat => p_lat,
+  p_lng => p_lng, p_max_distance_km => p_max_distance_km, p_sort => replace(p_sort_by, 'distance', 'near'),
+  p_limit => p_limit, p_offset => p_offset, p_scope => p_scope
+));
+
+create function public.job_v2_list_workers(
+  p_city_id text, p_category_group text default null, p_role text default null, p_neighborhood_id text default null,
+  p_q text default null, p_limit integer default 20, p_offset integer default 0, p_lat float8 default null,
+  p_lng float8 default null
+) returns jsonb language sql stable set search_path = ''
+return public.job_v2_advanced_search_workers(
+  p_city_id, p_category_group, p_role, p_neighborhood_id, p_q => p_q, p_lat => p_lat, p_lng => p_lng,
+  p_sort_by => 'smart', p_limit => p_limit, p_offset => p_offset
+);
+
+-- For a card's employer: workers of its role, then of its group, who have neither applied nor been invited.
+create function public.job_v3_suggest_workers(p_card_id uuid, p_limit integer default 10) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  card public.job_cards_v2;
+begin
+  select * into card from public.job_cards_v2 where id = p_card_id and employer_id = auth.uid();
+  perform public.refuse(case when card.id is null then 'not_your_job' end);
+  return (
+    select coalesce(jsonb_agg(worker), '[]') from (
+      select case when fits then jsonb_set(worker, '{why}', '["fits_this_job"]' || (worker -> 'why')) else worker end
+        || jsonb_build_object('already_invited', exists (
+          select from public.job_invitations where job_card_id = card.id and worker_user_id = person_id
+        )) as worker
+      from jsonb_array_elements(public.job_v3_search_workers(
+        card.city_id, card.category_group, p_gender => card.gender_preference, p_lat => card.latitude,
+        p_lng => card.longitude, p_limit => 100
+      )) with ordinality as listed (worker, nth),
+      lateral (select (worker ->> 'user_id')::uuid as person_id, worker -> 'all_roles' ? card.role as fits) as known
+      where person_id <> card.employer_id
+        and not exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person_id)
+      order by fits desc, nth limit greatest(p_limit, 0)
+    ) as best
+  );
+end $$;
+
+grant execute on function public.job_v3_search_workers, public.job_v2_advanced_search_workers, public.job_v2_list_workers
+  to anon, authenticated;
+grant execute on function public.job_v3_suggest_workers to authenticated;

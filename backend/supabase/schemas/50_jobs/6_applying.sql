@@ -1,0 +1,134 @@
+-- Applications as the worker makes them, and invitations. All run with the owner's rights, as no phone writes the tables.
+
+-- The worker's card is the caller's own, whichever the phone names.
+create function public.job_v2_apply_to_card(p_card_id uuid, p_worker_profile_id uuid default null, p_cover_note text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  person public.profiles;
+  card public.job_cards_v2;
+  worker_id uuid;
+  application_id uuid;
+begin
+  person := public.require_actor();
+  select * into card from public.job_cards_v2 where id = p_card_id for no key update;
+  select id into worker_id from public.job_worker_profiles where user_id = person.id;
+  perform public.refuse(case
+    when card.id is null then 'card_not_found'
+    when card.employer_id = person.id then 'cannot_apply_own'
+    when exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person.id)
+      then 'already_applied'
+    when not public.job_card_is_live(card) then 'job_not_active'
+    when not public.job_card_is_open(card) then 'unlock_required'
+    when worker_id is null then 'no_worker_profile'
+    when not exists (select from public.job_listed_workers where id = worker_id) then 'card_unavailable'
+  end);
+  insert into public.job_applications_v2 (job_card_id, employer_id, applicant_id, worker_profile_id, cover_note)
+  values (card.id, card.employer_id, person.id, worker_id, nullif(trim(p_cover_note), '')) returning id into application_id;
+  update public.job_invitations set status = 'accepted', responded_at = now()
+  where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed');
+  perform public.notify(
+    card.employer_id, 'jobs', 'job_hire_request', coalesce(person.full_name, 'Somebody') || ' applied', card.title,
+    coalesce(person.full_name, 'किसी') || ' ने आवेदन किया', card.title, public.job_link('/jobs/applicant/' || application_id)
+  );
+  return jsonb_build_object('ok', true, 'application_id', application_id, 'status', 'pending');
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+create function public.job_v2_withdraw_application(p_application_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  current text;
+begin
+  perform public.require_actor();
+  select status into current from public.job_applications_v2 where id = p_application_id and applicant_id = auth.uid() for update;
+  perform public.refuse(case
+    when current is null then 'application_not_found'
+    when current not in ('pending', 'viewed', 'shortlisted') then 'cannot_withdraw'
+  end);
+  update public.job_applications_v2 set status = 'withdrawn', updated_at = now() where id = p_application_id;
+  return jsonb_build_object('ok', true);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+-- A worker is invited to a card once; asking again changes nothing.
+create function public.job_v3_invite_worker(
+  p_job_card_id uuid, p_worker_user_id uuid, p_worker_profile_id uuid default null, p_message text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor();
+  card public.job_cards_v2;
+  invite_id uuid;
+begin
+  perform pg_advisory_xact_lock(hashtextextended('job_invites:' || person.id, 0));
+  select * into card from public.job_cards_v2 where id = p_job_card_id;
+  perform public.refuse(case
+    when card.id is null then 'job_not_found'
+    when card.employer_id <> person.id then 'not_your_job'
+    when not public.job_card_is_live(card) then 'job_not_active'
+    when p_worker_user_id = person.id then 'cannot_invite_yourself'
+    when not exists (select from public.job_listed_workers where user_id = p_worker_user_id)
+      or public.blocked_between(person.id, p_worker_user_id) then 'card_unavailable'
+  end);
+  select id into invite_id from public.job_invitations where job_card_id = card.id and worker_user_id = p_worker_user_id;
+  if found then return jsonb_build_object('ok', true, 'invite_id', invite_id, 'already_invited', true); end if;
+
+  perform public.refuse(case
+    when (select count(*) from public.job_invitations where employer_id = person.id and created_at >= public.india_day_start()) >= 30
+    then 'daily_invite_limit_reached'
+  end);
+  insert into public.job_invitations (job_card_id, employer_id, worker_user_id, message)
+  values (card.id, person.id, p_worker_user_id, nullif(trim(p_message), '')) returning id into invite_id;
+  perform public.notify(
+    p_worker_user_id, 'jobs', 'job_invite', coalesce(person.full_name, 'An employer') || ' invites you to a job', card.title,
+    coalesce(person.full_name, 'किसी') || ' ने आपको काम के लिए बुलाया है', card.title, public.job_link('/jobs/invites')
+  );
+  return jsonb_build_object('ok', true, 'invite_id', invite_id, 'already_invited', false);
+end $$;
+
+create function public.job_v3_respond_invite(p_invite_id uuid, p_action text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor();
+  accepts constant boolean := p_action = 'accepted';
+  card public.job_cards_v2;
+begin
+  perform public.refuse(case when coalesce(p_action, '') not in ('accepted', 'declined') then 'invalid_action' end);
+  update public.job_invitations as invite set status = p_action, responded_at = now()
+  from public.job_cards_v2 as offered
+  where invite.id = p_invite_id and invite.worker_user_id = person.id and invite.status in ('pending', 'viewed')
+    and offered.id = invite.job_card_id and (not accepts or public.job_card_is_live(offered))
+  returning offered.* into card;
+  perform public.refuse(case when card.id is null then 'invite_not_found_or_closed' end);
+  perform public.notify(
+    card.employer_id, 'jobs', 'job_invite_' || p_action,
+    format('%s %s your invitation', coalesce(person.full_name, 'The worker'), p_action), card.title,
+    format('%s ने आपका बुलावा %s', coalesce(person.full_name, 'वर्कर'), case when accepts then 'मान लिया' else 'मना कर दिया' end),
+    card.title, public.job_link('/jobs/' || card.id)
+  );
+  return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
+end $$;
+
+-- An unanswered invitation goes when its card ends.
+create function public.job_v3_my_invites(p_status text default null) returns jsonb
+language sql stable security definer set search_path = ''
+return (
+  select coalesce(jsonb_agg(listed), '[]') from (
+    select
+      invite.id as invite_id, invite.job_card_id, invite.status, invite.created_at, invite.message, card.title, card.role,
+      card.category_group, card.pay_min_paise, card.pay_max_paise, card.pay_unit, employer.full_name as employer_name,
+      coalesce(figures.rating_overall, 0) as employer_rating
+    from public.job_invitations as invite
+    join public.job_cards_v2 as card on card.id = invite.job_card_id
+    join public.profiles as employer on employer.id = invite.employer_id
+    left join public.job_employer_profiles as figures on figures.user_id = employer.id
+    where invite.worker_user_id = auth.uid() and (p_status is null or invite.status = p_status)
+      and (public.job_card_is_live(card) or (invite.status in ('accepted', 'declined') and card.status <> 'removed'))
+    order by invite.created_at desc limit 100
+  ) as listed
+);
+
+create function public.job_v3_employer_pending_count() returns integer language sql stable set search_path = ''
+return (select count(*) from public.job_applications_v2 where employer_id = auth.uid() and status = 'pending');
+
+grant execute on function public.job_v2_apply_to_card, public.job_v2_withdraw_application, public.job_v3_invite_worker,
+  public.job_v3_respond_invite, public.job_v3_my_invites, public.job_v3_employer_pending_count to authenticated;

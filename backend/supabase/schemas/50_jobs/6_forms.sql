@@ -1,0 +1,62 @@
+-- The extra questions of a form, as the console edits them: a JSON Schema and hints for its widgets.
+create table public.app_form_schemas (
+  id uuid primary key default gen_random_uuid(),
+  module text not null check (length(module) <= 40),
+  category_id text not null check (length(category_id) <= 100),
+  -- Empty for the whole category.
+  role text check (length(role) <= 120),
+  side text not null check (side in ('employer', 'seeker')),
+  version integer not null default 1,
+  status text not null default 'draft' check (status in ('draft', 'live', 'archived')),
+  schema_json jsonb not null default '{}' check (length(schema_json::text) <= 50000),
+  ui_json jsonb not null default '{}' check (length(ui_json::text) <= 20000),
+  eligibility jsonb not null default '{}',
+  i18n_keys jsonb not null default '{}',
+  updated_at timestamptz not null default now()
+);
+create unique index on public.app_form_schemas (module, category_id, side, role) nulls not distinct where status = 'live';
+alter table public.app_form_schemas enable row level security;
+grant select on public.app_form_schemas to anon, authenticated;
+grant update (schema_json, ui_json, status, updated_at) on public.app_form_schemas to authenticated;
+create policy "Everybody reads live forms, admins all" on public.app_form_schemas for select
+  using (status = 'live' or (select public.is_admin()));
+create policy "Admins edit forms" on public.app_form_schemas for update to authenticated using ((select public.is_admin()));
+create trigger audit_write after update on public.app_form_schemas
+  for each row execute function public.audit_write('forms', 'id');
+
+create view public.app_form_schemas_live with (security_invoker) as select * from public.app_form_schemas where status = 'live';
+grant select on public.app_form_schemas_live to anon, authenticated;
+
+-- Answers may say what a locked card doesn't, so they are for their author and the admins.
+create table public.app_form_responses (
+  id uuid primary key default gen_random_uuid(),
+  schema_id uuid not null references public.app_form_schemas,
+  schema_version integer not null default 1,
+  module text not null check (length(module) <= 40),
+  side text not null check (side in ('employer', 'seeker')),
+  owner_user_id uuid not null default auth.uid() references public.profiles on delete cascade,
+  payload jsonb not null default '{}' check (length(payload::text) <= 20000),
+  card_id uuid references public.job_cards_v2 on delete cascade,
+  application_id uuid references public.job_applications_v2 on delete cascade,
+  bridge_id uuid references public.app_module_bridges on delete cascade,
+  created_at timestamptz not null default now()
+);
+create index on public.app_form_responses (schema_id);
+create index on public.app_form_responses (owner_user_id);
+create index on public.app_form_responses (card_id);
+create index on public.app_form_responses (application_id);
+create index on public.app_form_responses (bridge_id);
+select public.keeps_files('public.app_form_responses', 'payload');
+alter table public.app_form_responses enable row level security;
+grant select, insert (schema_id, schema_version, module, side, owner_user_id, payload, card_id, application_id, bridge_id)
+  on public.app_form_responses to authenticated;
+create policy "People see their own answers" on public.app_form_responses for select to authenticated
+  using (owner_user_id = (select auth.uid()) or (select public.is_admin()));
+create policy "People answer for what is their own" on public.app_form_responses for insert to authenticated
+  with check (
+    owner_user_id = (select auth.uid()) and (select public.may_act())
+    and (card_id is null or side = 'seeker'
+      or exists (select from public.job_cards_v2 as card where card.id = card_id and employer_id = owner_user_id))
+    and (application_id is null or exists (select from public.job_applications_v2 as own where own.id = application_id))
+    and (bridge_id is null or exists (select from public.app_module_bridges as own where own.id = bridge_id))
+  );

@@ -1,0 +1,132 @@
+-- The ratings that count in every average.
+create view public.job_shown_ratings with (security_invoker) as
+select * from public.job_ratings_v2 where is_visible and not is_removed;
+
+-- A person's averages as a worker and as an employer, out of 10; null where nobody has rated.
+create view public.job_rating_averages with (security_invoker) as
+select
+  rated_id as user_id, rating_direction = 'employer_rates_worker' as as_worker,
+  count(*)::integer as total, round(avg(overall_score), 1) as overall,
+  round(avg(score_skill), 1) as skill, round(avg(score_punctuality), 1) as punctuality,
+  round(avg(score_communication), 1) as communication, round(avg(score_professionalism), 1) as professionalism,
+  round(avg(score_value), 1) as value,
+  round(avg(score_payment_reliability), 1) as payment, round(avg(score_respectfulness), 1) as respect,
+  round(avg(score_clarity), 1) as clarity, round(avg(score_work_environment), 1) as environment
+from public.job_shown_ratings group by rated_id, rating_direction;
+
+-- Counts everything anew, so that the figures can't drift from the rows behind them.
+create function public.refresh_worker_figures(p_user_id uuid) returns void language plpgsql set search_path = '' as $$
+begin
+  perform from public.job_worker_profiles where user_id = p_user_id for no key update;
+  update public.job_worker_profiles as worker
+  set
+    total_ratings = coalesce(rated.total, 0),
+    rating_overall = public.job_adjusted_rating(
+      rated.overall, (select rating_adjustment from public.job_employer_profiles where user_id = p_user_id)
+    ),
+    rating_skill = coalesce(rated.skill, 0), rating_punctuality = coalesce(rated.punctuality, 0),
+    rating_communication = coalesce(rated.communication, 0), rating_professionalism = coalesce(rated.professionalism, 0),
+    rating_value = coalesce(rated.value, 0),
+    total_jobs_completed = done.jobs, repeat_hire_rate = done.came_back,
+    response_rate = (
+      select coalesce(avg(worker_answered::integer), 0) from public.hire_conversations
+      where worker_id = p_user_id and employer_wrote
+    )
+  from (
+    select coalesce(sum(jobs), 0) as jobs, coalesce(avg((jobs > 1)::integer), 0) as came_back
+    from (
+      select count(*) as jobs from public.job_engagements where worker_id = p_user_id and status = 'completed'
+      group by employer_id
+    ) as by_employer
+  ) as done
+  left join public.job_rating_averages as rated on rated.user_id = p_user_id and rated.as_worker
+  where worker.user_id = p_user_id;
+
+  update public.job_worker_skills as skill
+  set (jobs_completed, total_ratings, rating) = (
+    select count(*), count(rated.id), coalesce(avg(rated.overall_score), 0)
+    from public.job_engagements as engagement
+    left join public.job_shown_ratings as rated on rated.engagement_id = engagement.id and rated.rated_id = p_user_id
+    where engagement.skill_id = skill.id and engagement.status = 'completed'
+  )
+  where skill.user_id = p_user_id;
+end $$;
+
+create function public.refresh_employer_figures(p_user_id uuid) returns void language plpgsql set search_path = '' as $$
+begin
+  insert into public.job_employer_profiles (user_id) select id from public.profiles where id = p_user_id on conflict do nothing;
+  perform from public.job_employer_profiles where user_id = p_user_id for no key update;
+  update public.job_employer_profiles
+  set
+    total_hires = (select count(*) from public.job_engagements where employer_id = p_user_id and status <> 'cancelled'),
+    (total_ratings, rating_overall, rating_payment, rating_respect, rating_clarity, rating_environment) = (
+      select
+        coalesce(total, 0), public.job_adjusted_rating(overall, rating_adjustment),
+        coalesce(payment, 0), coalesce(respect, 0), coalesce(clarity, 0),
+        coalesce(environment, 0)
+      from (select) as always left join public.job_rating_averages as rated on rated.user_id = p_user_id and not as_worker
+    )
+  where user_id = p_user_id;
+end $$;
+
+-- Both have the owner's rights, as they write the other person's figures.
+create function public.count_engagement() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.refresh_worker_figures(new.worker_id);
+  perform public.refresh_employer_figures(new.employer_id);
+  return null;
+end $$;
+create trigger count_engagement after insert or update of status, is_rated on public.job_engagements
+  for each row execute function public.count_engagement();
+
+create function public.count_removed_rating() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  case new.rating_direction
+    when 'employer_rates_worker' then perform public.refresh_worker_figures(new.rated_id);
+    else perform public.refresh_employer_figures(new.rated_id);
+  end case;
+  return null;
+end $$;
+create trigger count_removed_rating after update of is_removed on public.job_ratings_v2
+  for each row execute function public.count_removed_rating();
+
+-- Whatever a side says or decides counts, but not the opening card nor the lines of the system.
+create function public.count_hire_message() returns trigger language plpgsql set search_path = '' as $$
+declare
+  worker uuid;
+begin
+  update public.hire_conversations
+  set employer_wrote = true, worker_answered = new.sender_id = worker_id
+  where id = new.conversation_id and not worker_answered
+    and new.sender_id = case when employer_wrote then worker_id else employer_id end
+  returning worker_id into worker;
+  if found then
+    perform public.refresh_worker_figures(worker);
+  end if;
+  return null;
+end $$;
+create trigger count_hire_message after insert on public.hire_messages for each row
+  when (new.message_type not in ('job_context', 'system', 'rating_prompt')) execute function public.count_hire_message();
+
+-- The badge beside a name counts to 5.
+create function public.job_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''
+return (
+  select jsonb_build_object(
+    'avg_5', round(avg(overall_score) / 2, 2), 'count', count(*),
+    'axes', (
+      select jsonb_object_agg(key, average) from (
+        select key, round(avg(value::numeric) / 2, 2) as average
+        from public.job_shown_ratings, jsonb_each(scores) where rated_id = p_user_id group by key
+      ) as aspect
+    )
+  )
+  from public.job_shown_ratings where rated_id = p_user_id
+);
+insert into public.rating_sources values ('jobs', 'job_rating_share');
+
+create function public.job_activity_counts(p_user_id uuid) returns jsonb language sql stable set search_path = ''
+return jsonb_build_object(
+  'jobs_posted', (select count(*) from public.job_cards_v2 where employer_id = p_user_id and status <> 'removed'),
+  'jobs_completed', public.count_completed_engagements(p_user_id)
+);
+insert into public.activity_sources values ('job_activity_counts');

@@ -1,0 +1,196 @@
+import { expect, test } from 'vitest';
+import { hiringBackend, refused } from './hiringSupport';
+
+const { rows, one, idOf, as, call, apply, meet, finishWork, runJob } = hiringBackend();
+const [BOSS, WORKER, STRANGER] = ['ritu_saxena', 'rajesh_pal', 'nitin_khare'];
+const answer = (who: string, p_deal_id: string, p_action = 'accept') =>
+  call(who, 'hire_respond_deal', { p_deal_id, p_action });
+const kinds = (view: { messages: { message_type: string }[] }) => view.messages.map((message) => message.message_type);
+
+test('a counter offer is accepted, and confirmations in the chat and on the card complete one engagement', async () => {
+  const job = await meet(BOSS, WORKER);
+  await job.move('shortlisted', { p_message: 'Can you start on Monday?' });
+  const first = (await job.propose(BOSS, 500)).deal_id;
+  expect(await answer(BOSS, first)).toEqual(refused('own_deal'));
+  const counter = (await job.propose(WORKER, 600, { p_parent_deal_id: first })).deal_id;
+  expect(await answer(WORKER, first)).toEqual(refused('deal_not_open'));
+  expect(await call(BOSS, 'hire_confirm_completion', { p_deal_id: counter })).toEqual(refused('engagement_not_active'));
+  const { engagement_id } = await answer(BOSS, counter);
+  expect(await job.propose(WORKER, 900)).toEqual(refused('deal_in_progress'));
+  expect(await one('select status from job_applications_v2 where id = $1', job.application)).toBe('hired');
+
+  for (const _press of [1, 2]) {
+    expect(await call(WORKER, 'hire_confirm_completion', { p_deal_id: counter })).toMatchObject({
+      both_confirmed: false,
+    });
+  }
+  expect((await job.view()).active_deal).toMatchObject({ status: 'completed_by_worker', employer_confirmed: false });
+  expect(await call(BOSS, 'job_v2_complete_engagement', { p_engagement_id: engagement_id })).toMatchObject({
+    completed: true,
+  });
+
+  expect(await job.engagements()).toEqual([{ id: engagement_id, status: 'completed', agreed_pay_paise: 60_000 }]);
+  const view = await job.view(WORKER);
+  expect(view).toMatchObject({
+    close_reason: 'completed',
+    active_deal: { status: 'completed' },
+    rating: { can_rate: true },
+  });
+  expect(kinds(view)).toEqual([
+    ...['job_context', 'text', 'deal_proposal', 'deal_counter', 'deal_accepted'],
+    ...['completion_request', 'completion_request', 'rating_prompt'],
+  ]);
+  const told = `select count(*)::int from notifications where type = 'job_completed' and deep_link = $1`;
+  expect(await one(told, `/jobs/chat/${job.chat}`)).toBe(2);
+  expect(await call(WORKER, 'hire_send_message', { ...job.here, p_content: 'Hello' })).toEqual(refused('chat_closed'));
+  expect(await job.move('rejected', { p_force: true })).toEqual(refused('work_completed'));
+});
+
+test('an acceptance that races a new proposal and two hires leaves one deal and one engagement', async () => {
+  for (let round = 0; round < 5; round++) {
+    const job = await meet(BOSS, WORKER);
+    const { deal_id } = await job.propose(BOSS, 500);
+    const [accepted, replaced] = await Promise.all([
+      answer(WORKER, deal_id),
+      job.propose(BOSS, 400),
+      job.move('hired'),
+      job.move('hired'),
+    ]);
+    expect([accepted.ok, replaced.ok].sort()).toEqual([false, true]);
+    if (replaced.ok) await answer(WORKER, replaced.deal_id);
+    expect(await rows('select status from hire_deals where conversation_id = $1 and is_open', job.chat)).toEqual([
+      { status: 'in_progress' },
+    ]);
+    expect(await job.engagements()).toMatchObject([
+      { status: 'active', agreed_pay_paise: accepted.ok ? 50_000 : 40_000 },
+    ]);
+    expect(await job.hiredCount()).toBe(1);
+  }
+});
+
+test('undoing a hire needs force, and closes the chat until the next hire', async () => {
+  const job = await meet(BOSS, WORKER);
+  expect(await job.move('hired')).toMatchObject({ card_full: true, hired_count: 1, openings: 1 });
+  await answer(WORKER, (await job.propose(BOSS, 500)).deal_id);
+  expect(await job.move('rejected')).toEqual(refused('confirm_required'));
+  await job.move('rejected', { p_force: true });
+  expect(await job.view()).toMatchObject({ close_reason: 'cancelled', active_deal: null });
+  expect(await job.hiredCount()).toBe(0);
+
+  await job.move('hired', { p_force: true });
+  expect(await job.view()).toMatchObject({ is_closed: false });
+  expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }, { status: 'active' }]);
+});
+
+test('a declined worker can no longer accept an earlier proposal', async () => {
+  const job = await meet(BOSS, WORKER);
+  const { deal_id } = await job.propose(BOSS, 500);
+  await job.move('rejected');
+  expect(await answer(WORKER, deal_id)).toEqual(refused('deal_not_open'));
+});
+
+test('only the employer sees and moves applications, and a bulk change skips the hired and the withdrawn', async () => {
+  const job = await meet(BOSS, WORKER);
+  const [fresh, gone] = [await apply('ravi_bharti', job.card), await apply('suresh_gaud', job.card)];
+  await rows(`update job_applications_v2 set status = 'withdrawn' where id = $1`, gone);
+  const moving = { p_application_id: job.application, p_status: 'hired' };
+  expect(await call(WORKER, 'job_v2_set_application_status', moving)).toEqual(refused('forbidden'));
+  expect(await call(STRANGER, 'job_v3_applicant_card', { p_application_id: fresh })).toEqual(refused('forbidden'));
+  expect(await job.move('hired', { p_application_id: gone })).toEqual(refused('application_withdrawn'));
+  expect(await call(BOSS, 'job_v3_applicant_card', { p_application_id: fresh })).toMatchObject({
+    application: { status: 'viewed' },
+    skills: [{ is_match: true }],
+  });
+
+  await job.move('hired');
+  const all = { p_application_ids: [job.application, fresh, gone], p_status: 'rejected' };
+  expect(await call(BOSS, 'job_v2_bulk_set_application_status', all)).toEqual({ ok: true, count: 1 });
+  const inbox: { status: string }[] = await call(BOSS, 'job_v2_employer_inbox', { p_card_id: job.card });
+  expect(inbox.map(({ status }) => status)).toEqual(['withdrawn', 'rejected', 'hired']);
+  expect((await call(BOSS, 'job_v3_inbox_folders'))[0]).toMatchObject({
+    total_applicants: 3,
+    hired_applicants: 1,
+    needs_attention: 0,
+  });
+  expect(await call(STRANGER, 'job_v2_employer_inbox', { p_card_id: job.card })).toEqual([]);
+});
+
+test('a conversation is its two people’s, and a phone number passes only once the work is agreed', async () => {
+  const job = await meet(BOSS, WORKER);
+  const NUMBER = 'Ring me on 9876543210';
+  const say = (who: string, more = {}) => call(who, 'hire_send_message', { ...job.here, p_content: NUMBER, ...more });
+  expect(await job.view(STRANGER)).toEqual(refused('not_participant'));
+  expect(await job.propose(STRANGER, 1)).toEqual(refused('not_participant'));
+  expect((await (await as(STRANGER)).from('hire_messages').select()).data).toEqual([]);
+  expect(await say(WORKER, { p_message_type: 'deal_accepted', p_content: 'Deal' })).toEqual(
+    refused('message_type_refused'),
+  );
+  expect(await say(WORKER)).toEqual(refused('contact_blocked'));
+  expect(await job.propose(WORKER, 500, { p_work_address: NUMBER })).toEqual(refused('contact_blocked'));
+  expect(await job.move('shortlisted', { p_message: NUMBER })).toEqual(refused('contact_blocked'));
+  await job.move('hired');
+  expect(await say(WORKER)).toMatchObject({ ok: true });
+});
+
+test('a block holds for messages, deals and rings', async () => {
+  const job = await meet('thomas_dsouza', WORKER);
+  const { deal_id } = await job.propose(WORKER, 500);
+  await call(WORKER, 'chat_block_user', { p_other: await idOf('thomas_dsouza') });
+  for (const reply of [
+    await call('thomas_dsouza', 'hire_send_message', { ...job.here, p_content: 'Hello' }),
+    await call('thomas_dsouza', 'hire_send_urgent_alert', job.here),
+    await job.propose('thomas_dsouza', 400),
+    await answer('thomas_dsouza', deal_id),
+  ]) {
+    expect(reply).toEqual(refused('chat_blocked'));
+  }
+});
+
+test('a pair has one open conversation for a role, which the worker sees once something is said', async () => {
+  const opening = { p_worker_id: await idOf('usha_rani'), p_category_group: 'Others', p_role: 'Gardener' };
+  expect(await call(BOSS, 'hire_start_conversation', opening)).toEqual(refused('card_unavailable'));
+  opening.p_worker_id = await idOf('harish_patel');
+  const started = await Promise.all([1, 2].map(() => call(BOSS, 'hire_start_conversation', opening)));
+  expect(started.map(({ resumed }) => resumed).sort()).toEqual([false, true]);
+  const listed = async () => (await call('harish_patel', 'hire_get_my_conversations')).conversations;
+  expect(await listed()).toEqual([]);
+  await call(BOSS, 'hire_start_conversation', { ...opening, p_scoping_data: { work_desc: 'Plough one bigha' } });
+  expect(await listed()).toMatchObject([
+    { id: started[0].conversation_id, other_party_name: 'Ritu Saxena', my_unread: 1 },
+  ]);
+});
+
+test('messages go 90 days after the chat closed, unless a report on them is open', async () => {
+  const [old, reported, recent] = [
+    await finishWork(BOSS, WORKER),
+    await finishWork(BOSS, WORKER),
+    await finishWork(BOSS, WORKER),
+  ];
+  await rows(`update hire_conversations set closed_at = now() - interval '91 days' where id = any ($1)`, [
+    old.chat,
+    reported.chat,
+  ]);
+  await rows(`insert into chat_reports (module, thread_id, reason_code) values ('hire', $1, 'abuse')`, reported.chat);
+  expect(await runJob('purge_hire_messages')).toBe(1);
+  const left = await Promise.all([old, reported, recent].map(async (job) => (await job.view()).messages.length > 0));
+  expect(left).toEqual([false, true, true]);
+});
+
+test('an urgent card is offered and opened to the free workers of its role', async () => {
+  await rows('update job_worker_profiles set available_now = false where user_id = $1', await idOf('ravi_bharti'));
+  await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf('lakshmi_nair'));
+  const { id } = await call('lakshmi_nair', 'job_v3_create_card', {
+    p_city_id: 'prayagraj',
+    p_title: 'The fuse box is sparking',
+    p_description: 'It needs to be looked at today, please.',
+    p_category_group: 'Technicians & Repairs (Blue Collar)',
+    p_role: 'Electrician',
+    p_urgency: 'immediate',
+  });
+  const offered = `select handle from notifications join profiles on profiles.id = user_id where related_id = $1 and type = 'job_push_offer'`;
+  expect(await rows(offered, id)).toEqual([{ handle: WORKER }]);
+  expect(await call(WORKER, 'job_v2_apply_to_card', { p_card_id: id })).toMatchObject({ ok: true });
+  expect(await call('ravi_bharti', 'job_v2_apply_to_card', { p_card_id: id })).toMatchObject(
+    refused('unlock_required'),
+  );
+});

@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { hiringBackend, refused } from './hiringSupport';
+
+const { rows, idOf, as, call, meet, finishWork, runJob } = hiringBackend();
+const [BOSS, STRANGER] = ['ritu_saxena', 'nitin_khare'];
+const OF_WORKER = {
+  p_direction: 'employer_rates_worker',
+  p_scores: { skill: 10, punctuality: 8, communication: 6, professionalism: 8, value: 6 },
+  p_review_text: 'Neat work',
+};
+const OF_EMPLOYER = {
+  p_direction: 'worker_rates_employer',
+  p_scores: { payment: 9, respect: 9, clarity: 9, environment: 9 },
+};
+const cardOf = async (worker: string, viewer = STRANGER) =>
+  call(viewer, 'job_v3_worker_card', { p_user_id: await idOf(worker) });
+
+test('the first rating shows nowhere until the second is given', async () => {
+  const worker = 'abhi_tiwari';
+  const { engagement } = await finishWork(BOSS, worker);
+  const rate = (who: string, rating: object) => call(who, 'job_v3_submit_rating', { ...engagement, ...rating });
+  const badge = async () =>
+    (await call(STRANGER, 'get_user_rating_summary', { p_user_id: await idOf(worker) })).modules.jobs;
+
+  expect(await rate(STRANGER, OF_WORKER)).toEqual(refused('engagement_not_found'));
+  expect(await rate(worker, OF_WORKER)).toEqual(refused('wrong_direction'));
+  for (const skill of [0, 11, 7.5, 'x', null]) {
+    expect(await rate(BOSS, { ...OF_WORKER, p_scores: { ...OF_WORKER.p_scores, skill } })).toEqual(
+      refused('bad_scores'),
+    );
+  }
+  expect(await rate(BOSS, OF_WORKER)).toEqual({ ok: true, overall: 8, both_rated: false });
+  expect(await rate(BOSS, OF_WORKER)).toEqual(refused('already_rated'));
+  expect(await cardOf(worker, worker)).toMatchObject({
+    worker: { total_ratings: 0 },
+    reviews: [],
+    mine: { earnings: 50_000 },
+  });
+  expect(
+    (await (await as(worker)).from('job_ratings_v2').select().eq('engagement_id', engagement.p_engagement_id)).data,
+  ).toEqual([]);
+  expect(await badge()).toMatchObject({ count: 0 });
+
+  await rate(worker, OF_EMPLOYER);
+  const card = await cardOf(worker);
+  expect(card).toMatchObject({ reviews: [{ overall: 8, review_text: 'Neat work' }], mine: null });
+  // 32 for the rating, 1 for the job, 10 for having answered, 3.3 for the level and 2.75 for the card.
+  expect(card.worker).toMatchObject({ rating_overall: 8, rating_skill: 10, profile_completeness: 55, skill_score: 49 });
+  expect(await badge()).toMatchObject({ avg_5: 4, count: 1, axes: { skill: 5 } });
+  expect(await call(STRANGER, 'job_v3_employer_card', { p_user_id: await idOf(BOSS) })).toMatchObject({
+    employer: { rating_overall: 9, rating_payment: 9 },
+  });
+  expect(await call(worker, 'user_activity_counts', { p_user_id: await idOf(worker) })).toMatchObject({
+    jobs_completed: 1,
+  });
+});
+
+test('after seven days the missing side gets one default, and the given rating shows', async () => {
+  const worker = 'anjali_bind';
+  const { engagement } = await finishWork(BOSS, worker);
+  await call(BOSS, 'job_v3_submit_rating', { ...engagement, ...OF_WORKER });
+  await rows(
+    `update job_engagements set completed_at = now() - interval '8 days' where id = $1`,
+    engagement.p_engagement_id,
+  );
+  expect(await call(worker, 'job_v3_submit_rating', { ...engagement, ...OF_EMPLOYER })).toEqual(
+    refused('window_expired'),
+  );
+
+  expect([await runJob('close_job_ratings'), await runJob('close_job_ratings')]).toEqual([1, 0]);
+  const defaults = 'select rating_direction, overall_score::int from job_ratings_v2 where is_default_rating';
+  expect(await rows(defaults)).toEqual([{ rating_direction: 'worker_rates_employer', overall_score: 7 }]);
+  expect(await cardOf(worker)).toMatchObject({ worker: { rating_overall: 8 }, reviews: [{ overall: 8 }] });
+  const { reviews } = await call(STRANGER, 'job_v3_employer_card', { p_user_id: await idOf(BOSS) });
+  expect(reviews).not.toContainEqual(expect.objectContaining({ overall: 7 }));
+});
+
+test('the most specific active questions are asked, and only after the work', async () => {
+  const job = await meet(BOSS, 'rajesh_pal');
+  await job.move('hired');
+  const early = { p_engagement_id: (await job.engagements())[0]?.id };
+  expect(await call(BOSS, 'job_v3_engagement_rating_schema', early)).toEqual(refused('not_completed'));
+  await rows(`insert into app_rating_schemas (module, rater_role, scope_key, role_key, active, parameters) values
+    ('jobs', 'employer', 'Others', null, true, '[{"key": "group"}]'),
+    ('jobs', 'employer', 'Others', 'Priest', true, '[{"key": "role"}]'),
+    ('jobs', 'employer', 'Others', 'Clown', false, '[{"key": "off"}]')`);
+  const asked = async (p_category_group: string, p_role: string) =>
+    (await call(BOSS, 'job_v3_rating_schema', { p_rater_role: 'employer', p_category_group, p_role })).parameters[0]
+      .key;
+  expect([
+    await asked('Others', 'Priest'),
+    await asked('Others', 'Clown'),
+    await asked('Legal & Admin', 'Typist'),
+  ]).toEqual(['role', 'group', 'skill']);
+});
+
+test('a comment needs finished work and bears the profile’s name; a like and a reply count once', async () => {
+  const worker = 'rekha_devi';
+  const { engagement } = await finishWork(BOSS, worker);
+  const comment = {
+    ...engagement,
+    p_target_type: 'worker',
+    p_target_user_id: await idOf(worker),
+    p_comment_text: 'Always on time',
+  };
+  const add = (who: string, more = {}) => call(who, 'job_v2_add_profile_comment', { ...comment, ...more });
+  expect(await add(STRANGER)).toEqual(refused('not_participant'));
+  expect(await add(worker)).toEqual(refused('wrong_target'));
+  const p_comment_id = (await add(BOSS, { p_commenter_display: 'The Mayor' })).id;
+  await Promise.all([1, 2].map(() => call(STRANGER, 'job_v2_like_comment', { p_comment_id })));
+  const reply = (who: string) => call(who, 'job_v2_reply_to_comment', { p_comment_id, p_reply_text: 'Thanks' });
+  expect([await reply(BOSS), await reply(worker), await reply(worker)]).toEqual([
+    refused('only_target_can_reply'),
+    { ok: true },
+    refused('already_replied'),
+  ]);
+  expect(
+    await rows('select commenter_display, like_count from job_profile_comments where id = $1', p_comment_id),
+  ).toEqual([{ commenter_display: 'Ritu Saxena', like_count: 1 }]);
+});

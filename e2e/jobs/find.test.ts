@@ -1,0 +1,122 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { C } from '@/design/theme/jobs';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const BEYOND_PREVIEW = 'गेट पर पूछ लें';
+
+const sql = async (text: string, ...values: unknown[]) => (await app.backend.db.query(text, values)).rows;
+const expectReadable = (page: Page) => expectAccessible(page, { brandColours: Object.values(C) });
+const sheetGone = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
+const chargesFor = (cardId: string) =>
+  sql(
+    `select amount_paise::int as paid from wallet_transactions where tx_type = 'contact_unlock' and related_id::text = $1`,
+    cardId,
+  );
+
+async function postGig(
+  title: string,
+  rupees: number,
+  words = 'पुरानी वायरिंग बदलनी है। '.repeat(6) + BEYOND_PREVIEW,
+): Promise<string> {
+  const employer = await app.backend.as('resident@nuvato.test');
+  const { data, error } = await employer.rpc('job_v3_create_card', {
+    p_city_id: 'prayagraj',
+    p_title: title,
+    p_description: words,
+    p_category_group: 'Technicians & Repairs (Blue Collar)',
+    p_role: 'Electrician',
+    p_job_type: 'gig',
+    p_employer_type: 'daily',
+    p_pay_min_paise: rupees * 100,
+    p_pay_unit: 'per_day',
+  });
+  expect(error).toBeNull();
+  return (data as { id: string }).id;
+}
+
+test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; the employer is told and answers', async () => {
+  const [title, badlyPaid] = ['दुकान की वायरिंग', 'पंखा लगाना है'];
+  const cardId = await postGig(title, 1600);
+  await postGig(badlyPaid, 300);
+
+  const page = await openAs(app, 'rajesh_pal', '/');
+  await press(page, /^नौकरियाँ/);
+  await press(page, /मुझे काम चाहिए/);
+  await press(page, 'मैं समझ गया');
+  await sheetGone(page);
+  await page.getByText('आपका कामगार कार्ड').waitFor();
+  await expectReadable(page);
+  await press(page, /^काम खोजें: /);
+  await page.getByPlaceholder('काम का नाम लिखें').fill('इलेक्ट्रीशियन');
+  await page.getByText(badlyPaid).waitFor();
+  await press(page, 'फ़िल्टर');
+  await press(page, '₹1,500+');
+  await press(page, /^\d+ नौकर.* देखें$/);
+  await sheetGone(page);
+  await page.getByText(badlyPaid).waitFor({ state: 'detached' });
+  await page.getByText(title).waitFor();
+  await expectReadable(page);
+  await page.getByText(title).click();
+
+  const otherTab = await openAs(app, 'rajesh_pal', `/jobs/${cardId}`);
+  const payButtons = [page, otherTab].map((tab) => tab.getByRole('button', { name: '10 NC में खोलें' }));
+  await Promise.all(payButtons.map((button) => button.waitFor()));
+  expect(await otherTab.getByText(BEYOND_PREVIEW).count()).toBe(0);
+  await Promise.all(payButtons.map((button) => button.click()));
+  await Promise.all([page, otherTab].map((tab) => tab.getByText(BEYOND_PREVIEW).waitFor()));
+  expect(await chargesFor(cardId)).toEqual([{ paid: 10 }]);
+
+  await sheetGone(page);
+  await page.getByPlaceholder('सवाल पूछें').fill('औज़ार अपने लाने हैं?');
+  await press(page, 'भेजें');
+  await page.getByText('सवाल-जवाब (1)').waitFor();
+  await press(page, 'इस काम के लिए आवेदन करें');
+  await press(page, 'आवेदन भेजें');
+  await answer(page, 'ठीक है');
+  await page.getByText('इंतज़ार में', { exact: true }).waitFor();
+  await expectReadable(page);
+
+  const told = await sql(
+    `select from notifications, job_applications_v2 application
+    where type = 'job_hire_request' and user_id = application.employer_id and application.job_card_id = $1
+      and action_data::text like '%' || application.id || '%'`,
+    cardId,
+  );
+  expect(told).toHaveLength(1);
+  const employer = await openAs(app, 'resident', `/jobs/${cardId}`);
+  await employer.getByText('आवेदन (1)').waitFor();
+  await press(employer, 'जवाब दें');
+  await employer.getByPlaceholder('आपका जवाब').fill('हाँ, अपने लाएँ।');
+  await employer.getByRole('button', { name: 'भेजें', exact: true, disabled: false }).click();
+  await employer.getByPlaceholder('आपका जवाब').waitFor({ state: 'detached' });
+  await expectReadable(employer);
+  await otherTab.goto(`${app.url}/jobs/${cardId}`);
+  await otherTab.getByText('हाँ, अपने लाएँ।').waitFor();
+});
+
+test('with 4 NC the sheet names the missing 6 and continues after the top-up; risky wording shows its warning', async () => {
+  const cardId = await postGig('इलेक्ट्रीशियन की भर्ती', 700, 'Pay a registration fee of 500 in advance to join.');
+  await sql(
+    `update wallets set balance_paise = 4 where currency = 'NC' and user_id = (select id from auth.users where email = 'suresh_gaud@nuvato.test')`,
+  );
+
+  const page = await openAs(app, 'suresh_gaud', `/jobs/${cardId}`);
+  await page.getByText('आपको 6 NC और चाहिए।').waitFor();
+  await expectReadable(page);
+  await press(page, 'क्रेडिट खरीदें');
+  await sheetGone(page);
+  const worker = await app.backend.as('suresh_gaud@nuvato.test');
+  expect((await worker.rpc('nc_redeem_coupon', { p_code: 'NAMASTE25' })).data).toMatchObject({ ok: true });
+  await page.goBack();
+
+  await page.getByText('29 NC', { exact: true }).waitFor();
+  await press(page, '10 NC में खोलें');
+  await sheetGone(page);
+  expect(await chargesFor(cardId)).toEqual([{ paid: 10 }]);
+  await page.getByText('इसमें ज़्यादा सावधानी बरतें').waitFor();
+  await expectReadable(page);
+});

@@ -1,0 +1,121 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { C } from '../../src/design/theme/jobs';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
+
+const app = openApp();
+const POST = 'दैनिक काम पोस्ट करें (NC 20)';
+
+const sql = async (text: string, ...values: unknown[]) => (await app.backend.db.query(text, values)).rows;
+
+async function fillGig(handle: string, title: string, description: string): Promise<Page> {
+  const page = await openAs(app, handle, '/');
+  await press(page, 'पोस्ट करें');
+  await press(page, /^काम पर रखें/);
+  await page.getByRole('radio', { name: 'इलेक्ट्रीशियन' }).click();
+  await press(page, 'आगे');
+  await page.getByRole('textbox', { name: 'काम का शीर्षक' }).fill(title);
+  await page.getByRole('textbox', { name: 'विवरण' }).fill(description);
+  await page.getByLabel('न्यूनतम', { exact: true }).fill('600');
+  await expectAccessible(page, { brandColours: Object.values(C) });
+  await press(page, 'आगे');
+  return page;
+}
+
+test('an employer posts a gig for an electrician, pressing twice, and has one card and pays once', async () => {
+  const title = 'दो कमरों की वायरिंग करनी है';
+  const page = await fillGig('resident', title, 'पुरानी वायरिंग बदलनी है, सामान हम देंगे।');
+  await page.getByRole('button', { name: POST }).dblclick();
+  await page.getByText('आपके वॉलेट से 20 NC कटे').waitFor();
+
+  const cards = await sql(
+    'select id, role, pay_min_paise::int, min_experience_months, is_flagged from job_cards_v2 where title = $1',
+    title,
+  );
+  expect(cards).toMatchObject([
+    { role: 'Electrician', pay_min_paise: 60000, min_experience_months: 0, is_flagged: false },
+  ]);
+  const charges = await sql(
+    `select amount_paise::int as paid from wallet_transactions where tx_type = 'posting_fee' and related_id::text = $1`,
+    cards[0]?.id,
+  );
+  expect(charges).toEqual([{ paid: 20 }]);
+  await expectAccessible(page, { brandColours: Object.values(C) });
+});
+
+test('words that ask for a registration fee raise the warning, and posting anyway gives a live, flagged card', async () => {
+  const title = 'इलेक्ट्रीशियन की भर्ती';
+  const page = await fillGig('resident', title, 'Pay a registration fee of 500 in advance to join.');
+  await press(page, POST);
+  await page.getByText('फीस का ज़िक्र', { exact: true }).waitFor();
+  expect(await sql('select from job_cards_v2 where title = $1', title)).toEqual([]);
+
+  await press(page, 'फिर भी पोस्ट करें');
+  await page.getByText('आपका काम पोस्ट हो गया').waitFor();
+  expect(await sql('select status, is_flagged from job_cards_v2 where title = $1', title)).toEqual([
+    { status: 'active', is_flagged: true },
+  ]);
+});
+
+test("a company answers the category's own form with a document, is short of credits, and posts after the top-up", async () => {
+  const title = 'शोरूम के लिए प्लंबर';
+  await sql(
+    `insert into app_form_schemas (module, category_id, role, side, status, schema_json, ui_json)
+    values ('jobs', 'Technicians & Repairs (Blue Collar)', 'Plumber', 'employer', 'live', $1, $2)`,
+    { properties: { has_permit: { type: 'boolean' }, permit: {} } },
+    {
+      permit: {
+        'ui:widget': 'DocCapture',
+        'ui:docType': 'cert',
+        'ui:dependsOn': { field: 'has_permit', equals: true },
+      },
+    },
+  );
+  await sql(
+    `update wallets set balance_paise = 30 where currency = 'NC' and user_id = (select id from auth.users where email = 'vikram_singh@nuvato.test')`,
+  );
+  const page = await openAs(app, 'vikram_singh', '/');
+  await press(page, /^नौकरियाँ/);
+  await press(page, 'नौकरियों में पोस्ट करें');
+  await press(page, /^पक्की नौकरी पर रखें/);
+  await page.getByRole('radio', { name: 'प्लंबर' }).click();
+  await press(page, 'आगे');
+  await page.getByRole('textbox', { name: 'काम का शीर्षक' }).fill(title);
+  await page.getByRole('textbox', { name: 'विवरण' }).fill('ग्राहकों के घर जाकर फ़िटिंग करनी है।');
+  await page.getByRole('radio', { name: 'हाँ' }).click();
+  await chooseFiles(
+    page.getByRole('button', { name: 'गैलरी से' }),
+    'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg',
+  );
+  await page.getByText('प्रमाणपत्र अपलोड हो गया').waitFor();
+  await press(page, 'आगे');
+  await page.getByLabel('कंपनी का नाम').fill('सिंह सैनिटरी');
+  await page.getByLabel('कंपनी का पता').fill('12, जॉनसनगंज');
+  await page.getByLabel('स्थापना वर्ष').fill('2018');
+  await press(page, 'आगे');
+  await press(page, 'नियमित नौकरी पोस्ट करें (NC 50)');
+  await answer(page, 'क्रेडिट लें');
+  await page
+    .getByRole('heading', { name: /^क्रेडिट/ })
+    .first()
+    .waitFor();
+  const employer = await app.backend.as('vikram_singh@nuvato.test');
+  expect((await employer.rpc('nc_redeem_coupon', { p_code: 'NAMASTE25' })).data).toMatchObject({ ok: true });
+  await page.goBack();
+  await press(page, 'नियमित नौकरी पोस्ट करें (NC 50)');
+  await page.getByText('आपके वॉलेट से 50 NC कटे').waitFor();
+
+  const answers = await sql(
+    'select employer_type, payload from job_cards_v2 as card join app_form_responses on card_id = card.id where title = $1',
+    title,
+  );
+  expect(answers).toMatchObject([
+    {
+      employer_type: 'regular',
+      payload: { has_permit: true, permit: { docType: 'cert', key: expect.stringContaining('/cert/') } },
+    },
+  ]);
+});

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { C } from '../../src/design/theme/jobs';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+
+test('a new worker makes a card as a mason, adds a second kind of work, and is found under construction', async () => {
+  const page = await openAs(app, 'resident', '/');
+  const choose = (name: string | RegExp) => page.getByRole('radio', { name }).click();
+  const goOn = () => press(page, 'आगे बढ़ें');
+  await press(page, /^नौकरियाँ/);
+  await press(page, 'नौकरियों में पोस्ट करें');
+  await press(page, /^अपना काम दिखाएँ/);
+  await press(page, 'शुरू करें');
+  await choose(/^ट्रेड और मरम्मत/);
+  await goOn();
+  await page.getByRole('checkbox', { name: 'हिन्दी' }).click();
+  await goOn();
+  await choose('राज मिस्त्री');
+  await choose('3–5 yrs');
+  await choose('I bring my own');
+  await goOn();
+
+  await page.getByRole('switch', { name: 'मेरा नंबर दिखाएँ' }).click();
+  await page.getByLabel('फ़ोन', { exact: true }).fill('98765');
+  await press(page, 'प्रोफ़ाइल सेव करें');
+  await page.getByText('आपका संपर्क सेव नहीं हुआ').waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
+  await page.getByLabel('फ़ोन', { exact: true }).fill('98765 43210');
+  await press(page, 'प्रोफ़ाइल सेव करें');
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
+
+  await press(page, 'एक और काम जोड़ें');
+  await choose(/^निर्माण/);
+  expect(await page.getByRole('radio', { name: /^राज मिस्त्री/ }).isDisabled()).toBe(true);
+  await choose(/^पेंटर/);
+  await goOn();
+  await choose(/^तय दाम/);
+  await page.getByLabel('रकम').fill('650');
+  await choose('प्रति दिन');
+  await press(page, 'मेरे कार्ड में जोड़ें');
+  await page.getByText('₹650 प्रति दिन').waitFor();
+  await page.getByText('2 चालू').waitFor();
+
+  const employer = await app.backend.as('vikram_singh@nuvato.test');
+  const { data } = await employer.rpc('job_v3_search_workers', {
+    p_city_id: 'prayagraj',
+    p_category_group: 'Construction & Labor',
+    p_role: 'Mason (Raj Mistry)',
+  });
+  const { rows } = await app.backend.db.query(`select id from auth.users where email = 'resident@nuvato.test'`);
+  expect(JSON.stringify(data)).toContain(rows[0]?.id);
+  await expectAccessible(page, { brandColours: Object.values(C) });
+});

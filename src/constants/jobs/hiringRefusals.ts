@@ -1,0 +1,29 @@
+/** The codes of hiring: applications' moves, deals, ratings, comments and deliveries. */
+export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
+  application_withdrawn: ['The worker has withdrawn this application.', 'कामगार ने यह आवेदन वापस ले लिया है।'],
+  work_completed: ["This work is complete, so it can't be changed.", 'यह काम पूरा हो चुका है, अब बदला नहीं जा सकता।'],
+  engagement_not_active: ['This work is not under way.', 'यह काम अभी चालू नहीं है।'],
+  cannot_hire_self: ["You can't hire yourself.", 'आप खुद को काम पर नहीं रख सकते।'],
+  employer_not_found: ['This employer was not found.', 'काम देने वाले का कार्ड नहीं मिला।'],
+  deal_in_progress: ['A deal is agreed already.', 'सौदा पहले ही पक्का हो चुका है।'],
+  deal_not_open: ['This proposal is no longer open.', 'यह प्रस्ताव अब खुला नहीं है।'],
+  own_deal: ['The other side has to answer your proposal.', 'आपके प्रस्ताव का जवाब सामने वाले को देना है।'],
+  deal_ends_before_start: ["The work can't end before it starts.", 'आख़िरी तारीख़ शुरू की तारीख़ से पहले नहीं हो सकती।'],
+  wrong_direction: ['You can rate only the other side.', 'आप सिर्फ़ सामने वाले को रेटिंग दे सकते हैं।'],
+  bad_scores: ['Give every question a score from 1 to 10.', 'हर सवाल पर 1 से 10 तक अंक दें।'],
+  contact_in_public_text: [
+    'Everybody can read this. Leave out phone numbers and links.',
+    'इसे सब पढ़ सकते हैं। फ़ोन नंबर और लिंक न लिखें।',
+  ],
+  bad_comment_length: ['This is too short or too long.', 'यह बहुत छोटा या बहुत लंबा है।'],
+  no_completed_engagement: [
+    'You must have completed a job with this person to comment.',
+    'टिप्पणी के लिए इनके साथ कोई काम पूरा किया होना चाहिए।',
+  ],
+  wrong_target: ['Invalid comment target.', 'यहाँ टिप्पणी नहीं की जा सकती।'],
+  only_target_can_reply: ['Only the person being commented on can reply.', 'जवाब वही दे सकते हैं जिन पर टिप्पणी है।'],
+  already_replied: ['You have already replied to this comment.', 'आप इस टिप्पणी का जवाब दे चुके हैं।'],
+  not_rider: ['You must register as a rider first.', 'पहले राइडर के तौर पर जुड़ें।'],
+  previously_cancelled: ['You were removed from this delivery.', 'आपको इस डिलीवरी से हटाया जा चुका है।'],
+  wrong_otp: ['Wrong OTP. Please check and try again.', 'OTP गलत है। जाँचकर फिर डालें।'],
+};

@@ -1,0 +1,108 @@
+import type { Texts } from '@/design/language/text';
+
+/** The sheets that unlock, rate and report. */
+export const sheets = {
+  x2_unlock_job_sheet_open_this_job: { en: 'Open this job', hi: 'यह नौकरी खोलें' },
+  x2_unlock_job_sheet_open_this_profile: { en: 'Open this profile', hi: 'यह प्रोफ़ाइल खोलें' },
+  ujsx_job_blurb: {
+    en: "Full details, exact location and the employer's contact — and you can apply right away.",
+    hi: 'पूरा विवरण, सटीक जगह और नियोक्ता का संपर्क — और आप तुरंत आवेदन कर सकते हैं।',
+    easy: { en: 'See everything, get the number and apply.', hi: 'पूरी बात और नंबर देखें, फिर आवेदन करें।' },
+  },
+  ujsx_profile_blurb: {
+    en: 'Full work history, verified details and contact — and you can message or invite them right away.',
+    hi: 'पूरा काम का रिकॉर्ड, जाँचे गए विवरण और संपर्क — और आप तुरंत बात या न्योता कर सकते हैं।',
+    easy: { en: 'See their work and get their number.', hi: 'इनका काम और नंबर देखें।' },
+  },
+  ujsx_keep: { en: 'One time. It stays open for you.', hi: 'एक ही बार। फिर यह आपके लिए खुली रहेगी।' },
+  ujsx_pay: { en: 'Open for {fee} NC', hi: '{fee} NC में खोलें' },
+  ujsx_view_job: { en: 'View the job', hi: 'नौकरी देखें' },
+  ujsx_view_profile: { en: 'View the profile', hi: 'प्रोफ़ाइल देखें' },
+  ujsx_costs: { en: 'Costs', hi: 'कीमत' },
+  ujsx_you_have: { en: 'You have', hi: 'आपके पास' },
+  ujsx_you_need_more_nc: { en: 'You need {short} NC more.', hi: 'आपको {short} NC और चाहिए।' },
+  ujsx_you_have_already_opened_this: {
+    en: 'This is open for you already. There is nothing to pay.',
+    hi: 'यह आपके लिए पहले से अनलॉक है। कुछ नहीं कटेगा।',
+  },
+  ujsx_get_nc: { en: 'Buy credits', hi: 'क्रेडिट खरीदें' },
+  ujsx_not_now: { en: 'Not now', hi: 'अभी नहीं' },
+  ujsx_of_opened_today: { en: '{v} of {daily_limit} unlocked today', hi: 'आज {daily_limit} में से {v} अनलॉक किए' },
+  ujsx_could_not_read_the_price: { en: "The price didn't load.", hi: 'कीमत लोड नहीं हुई।' },
+  ujsx_could_not_unlock: { en: "It couldn't be unlocked. Please try again.", hi: 'अनलॉक नहीं हो सका। फिर कोशिश करें।' },
+
+  jrmx_this_job_hasn_t_been: { en: "This job hasn't been completed yet.", hi: 'यह काम अभी पूरा नहीं हुआ है।' },
+  jrmx_could_not_load_the_questions: { en: "The questions didn't load.", hi: 'सवाल लोड नहीं हुए।' },
+  jrmx_no_rating_questions_are_set: {
+    en: 'No rating questions are set up for this work yet.',
+    hi: 'इस काम के लिए रेटिंग के सवाल अभी तय नहीं हैं।',
+  },
+  jrmx_questions_for_1_10: { en: 'Questions for {scopeLabel}, from 1 to 10', hi: '{scopeLabel} के सवाल, 1 से 10 तक' },
+  jrmx_rate_on_1_10_10: { en: 'Rate from 1 to 10. 10 is best.', hi: '1 से 10 तक अंक दें। 10 सबसे अच्छा है।' },
+  jrmx_last_day_to_rate: { en: 'Last day to rate', hi: 'रेटिंग देने का आखिरी दिन' },
+  jrmx_days_left_to_rate: { en: '{daysLeft} days left to rate', hi: 'रेटिंग देने के लिए {daysLeft} दिन बाकी' },
+  jrmx_you_have_already_rated_this: { en: 'You have already rated this job.', hi: 'आप इस काम की रेटिंग दे चुके हैं।' },
+  jrmx_the_rating_window_has_closed: { en: 'The time to rate is over', hi: 'रेटिंग देने का समय निकल गया' },
+  jrmx_ratings_for_this_job_closed: {
+    en: 'Ratings for this job closed on {closesLabel}.',
+    hi: 'इस काम की रेटिंग {closesLabel} को बंद हो गई।',
+  },
+  jrmx_the_7_day_rating_window: { en: 'The 7 days for rating are over.', hi: 'रेटिंग देने के 7 दिन पूरे हो गए।' },
+  jrmx_cell: { en: '{label}: {n} of 10', hi: '{label}: 10 में से {n}' },
+  jrmx_overall: { en: 'Overall', hi: 'कुल रेटिंग' },
+  jrmx_share_your_experience: { en: 'How was it?', hi: 'आपका अनुभव कैसा रहा?' },
+  jrmx_ratings_are_permanent_and_cannot: {
+    en: "A rating is for good and can't be changed.",
+    hi: 'रेटिंग एक बार देने के बाद बदली नहीं जा सकती।',
+  },
+  jrmx_photo_failed: {
+    en: "The photo couldn't be uploaded. Try again, or remove it.",
+    hi: 'फ़ोटो अपलोड नहीं हुई। फिर कोशिश करें, या उसे हटा दें।',
+  },
+  jrmx_rating_submitted: { en: 'Rating submitted', hi: 'रेटिंग जमा हो गई' },
+  jrmx_both_of_you_have_rated: {
+    en: 'You have both rated. The ratings can be seen now.',
+    hi: 'आप दोनों ने रेटिंग दे दी है। अब ये दिखेंगी।',
+  },
+  jrmx_saved_it_becomes_visible_once: {
+    en: 'Saved. It will show once the other side has rated too.',
+    hi: 'सेव हो गई। दूसरे पक्ष के रेटिंग देने पर यह दिखेगी।',
+  },
+  jrmx_could_not_submit_the_rating: {
+    en: "The rating couldn't be submitted. Please try again.",
+    hi: 'रेटिंग जमा नहीं हो सकी। फिर कोशिश करें।',
+  },
+
+  jrmox_subtitle: { en: 'Report this {target}', hi: '{target} की शिकायत दर्ज करें' },
+  jrmox_job_card: { en: 'job post', hi: 'काम की पोस्ट' },
+  jrmox_worker_profile: { en: 'worker profile', hi: 'कामगार की प्रोफ़ाइल' },
+  jrmox_employer_profile: { en: 'employer', hi: 'काम देने वाले' },
+  jrmox_comment: { en: 'comment', hi: 'कमेंट' },
+  jrmox_target: { en: 'post', hi: 'इस पोस्ट' },
+  jrmox_limits_5_reports_day_10: {
+    en: 'You can file 5 reports a day and 10 a month.',
+    hi: 'एक दिन में 5 और एक महीने में 10 शिकायतें कर सकते हैं।',
+  },
+  jrmox_describe_the_issue_in_detail: { en: 'What happened, and when?', hi: 'क्या हुआ, और कब?' },
+  jrmox_min_20_chars: { en: 'At least 20 letters', hi: 'कम से कम 20 अक्षर' },
+  jrmox_evidence_photos: { en: 'photos', hi: 'फ़ोटो' },
+  jrmox_what_happens_next: { en: 'What happens next', hi: 'आगे क्या होगा' },
+  jrmox_valid_report_you_get_nc: {
+    en: 'If it is true: you get 15 NC and 20 reputation.',
+    hi: 'शिकायत सही निकली: आपको 15 NC और 20 रेपुटेशन मिलेंगे।',
+  },
+  jrmox_invalid_report_nc_10_not: {
+    en: 'If it is untrue: the 10 NC are not returned.',
+    hi: 'शिकायत गलत निकली: 10 NC वापस नहीं मिलेंगे।',
+  },
+  jrmox_inconclusive_nc_10_refunded_no: {
+    en: "If it can't be decided: you get the 10 NC back.",
+    hi: 'फ़ैसला नहीं हो सका: 10 NC वापस मिलेंगे।',
+  },
+  jrmox_report_filed: { en: 'Report filed', hi: 'शिकायत दर्ज हो गई' },
+  jrmox_nc_10_deducted_if_your: {
+    en: '10 NC have been taken. If your report is true, you get 15 NC.',
+    hi: '10 NC कट गए हैं। शिकायत सही निकली तो आपको 15 NC मिलेंगे।',
+  },
+  errx_report: { en: "The report couldn't be filed. Please try again.", hi: 'शिकायत दर्ज नहीं हो सकी। फिर कोशिश करें।' },
+} satisfies Texts;

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { Button } from '@/design/basics/Button';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { MODULE } from '@/design/theme/theme';
+import type { HireConversationView } from '@/lib/api/jobs';
+import { roleShort } from '@/lib/jobs/jobTaxonomy';
+import { HIRE_COLORS } from './hireChatProfiles';
+import { formatPay } from './hireWords';
+
+const LINK = { look: 'text', color: HIRE_COLORS.primary, padX: 6, gap: 3, text: { size: 'meta' } } as const;
+
+type Props = { view: HireConversationView; onRing?(): void; onDeal?(): void };
+
+/** What the conversation is about, and what can be done about it. In the header these buttons would hide the name. */
+export function JobStrip({ view, onRing, onDeal }: Props) {
+  const t = useText();
+  const navigation = useNavigation();
+  const { job, application_id: applicationId, my_role } = view;
+  const employerUserId = view.conversation.employer_id;
+  return (
+    <Row padX={6} background={MODULE.jobs.tint}>
+      {job ? (
+        <Tap row grow onPress={() => navigation.navigate('JobCardDetail', { cardId: job.id })}>
+          <Subject view={view} />
+        </Tap>
+      ) : (
+        <Subject view={view} />
+      )}
+      {my_role === 'employer' && applicationId && (
+        <Button
+          {...LINK}
+          label={t('hcx_card')}
+          onPress={() => navigation.navigate('ApplicantCard', { applicationId })}
+        />
+      )}
+      {my_role === 'worker' && employerUserId && (
+        <Button
+          {...LINK}
+          label={t('hcx_employer')}
+          onPress={() => navigation.navigate('EmployerDetail', { employerUserId })}
+        />
+      )}
+      {onRing && (
+        <Tap center label={t('hcx_send_urgent_hire_alert')} onPress={onRing}>
+          <Icon name="notifications" size={20} color={HIRE_COLORS.danger} />
+        </Tap>
+      )}
+      {onDeal && <Button {...LINK} icon="document-text" label={t('hcx_deal')} onPress={onDeal} />}
+    </Row>
+  );
+}
+
+function Subject({ view: { job, context, is_closed } }: { view: HireConversationView }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const label = job?.title ?? roleShort(context.label, lang);
+  const facts = job && [
+    roleShort(job.role, lang),
+    job.pay_min_paise && formatPay(job.pay_min_paise, job.pay_unit, lang),
+    job.status !== 'active' && t('hcx_closed_2'),
+  ];
+  return (
+    <Row grow gap={8} pad={6}>
+      <Icon name={is_closed ? 'lock-closed' : 'briefcase'} size={15} color={HIRE_COLORS.primary} />
+      <Stack grow>
+        <Text size="meta" weight={800} numberOfLines={1}>
+          {is_closed ? t('hcx_closed', { label }) : label}
+        </Text>
+        {facts && (
+          <Text size="label" tone="body" numberOfLines={1}>
+            {facts.filter(Boolean).join(' · ')}
+          </Text>
+        )}
+      </Stack>
+    </Row>
+  );
+}

@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Icon } from '@/design/basics/Icon';
+import { Pill } from '@/design/basics/Pill';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import type { Glyph } from '@/design/theme/icons';
+import { RADIUS } from '@/design/theme/theme';
+import type { HireDeal, HireRole } from '@/lib/api/jobs';
+import { formatDate } from '@/lib/values/dates';
+import { DEAL_STATUSES, findDealStatus } from '../public/dealStatuses';
+import { HIRE_COLORS } from './hireChatProfiles';
+import { answerLines, formatPay, labelIn } from './hireWords';
+import type { DealSteps } from './useDeal';
+
+const isOnTheTable = ({ status }: HireDeal) => status === 'proposed' || status === 'countered';
+export const isUnderWay = (deal: HireDeal | null) => deal?.is_open === true && !isOnTheTable(deal);
+
+type Props = { deal: HireDeal; myRole: HireRole; myUserId: string; steps: DealSteps };
+
+export function ActiveDealCard(props: Props) {
+  if (isOnTheTable(props.deal)) return <DealViewCard {...props} />;
+  return isUnderWay(props.deal) ? <CompletionCard {...props} /> : null;
+}
+
+function DealStatusBadge({ status }: { status: string }) {
+  const look = findDealStatus(status) ?? DEAL_STATUSES.proposed;
+  const label = labelIn(look, useLanguage().lang);
+  return <Pill label={label} icon={look.icon} iconSize={14} color={look.color} background={`${look.color}10`} />;
+}
+
+function DealFrame({ title, deal, children }: { title: string; deal: HireDeal; children: ReactNode }) {
+  const { lang } = useLanguage();
+  return (
+    <Stack gap={8} pad={12} radius={RADIUS.md} background={HIRE_COLORS.card} border={HIRE_COLORS.primary}>
+      <Row wrap gap={6} justify="space-between">
+        <Text heading size="title" weight={800}>
+          {title}
+        </Text>
+        <DealStatusBadge status={deal.status} />
+      </Row>
+      <Text size="h2" weight={900} color={HIRE_COLORS.primary}>
+        {formatPay(deal.agreed_pay_paise, deal.pay_unit, lang)}
+      </Text>
+      {children}
+    </Stack>
+  );
+}
+
+function Detail({ icon, color = HIRE_COLORS.muted, text }: { icon: Glyph; color?: string; text: string }) {
+  return (
+    <Row gap={6}>
+      <Icon name={icon} size={17} color={color} />
+      <Text grow lines={2}>
+        {text}
+      </Text>
+    </Row>
+  );
+}
+
+/** A proposal. The side that didn't make it answers. */
+function DealViewCard({ deal, myUserId, steps }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const isMine = deal.proposed_by === myUserId;
+  const terms = answerLines(deal.deal_fields, lang);
+  const answer = { padX: 8, gap: 4, iconSize: 16, style: { flexGrow: 1 } };
+  return (
+    <DealFrame title={t(isMine ? 'hdcx_your_proposal' : 'hdcx_incoming_proposal')} deal={deal}>
+      {deal.start_date && (
+        <Detail icon="calendar-outline" text={`${t('hdcx_start')} ${formatDate(`${deal.start_date}T12:00`, lang)}`} />
+      )}
+      {deal.work_address && <Detail icon="location-outline" text={deal.work_address} />}
+      {terms.length > 0 && (
+        <Row wrap gap={6}>
+          {terms.map(({ key, label, value }) => (
+            <Pill key={key} label={`${label.replace(/\?$/, '')}: ${value}`} text={{ size: 'meta', weight: 600 }} />
+          ))}
+        </Row>
+      )}
+      {steps.busy && <Spinner color={HIRE_COLORS.primary} />}
+      {!steps.busy && !isMine && (
+        <Row wrap gap={6}>
+          <Button
+            {...answer}
+            icon="checkmark-circle"
+            color={HIRE_COLORS.success}
+            label={t('hdcx_accept')}
+            onPress={() => steps.accept(deal.id)}
+          />
+          <Button
+            {...answer}
+            icon="swap-horizontal"
+            color={HIRE_COLORS.purple}
+            label={t('hdcx_counter')}
+            onPress={() => steps.openForm(deal)}
+          />
+          <Button
+            {...answer}
+            icon="close-circle"
+            color={HIRE_COLORS.danger}
+            label={t('hdcx_decline')}
+            onPress={() => steps.reject(deal.id)}
+          />
+        </Row>
+      )}
+    </DealFrame>
+  );
+}
+
+/** Work under way, with each side's confirmation. */
+function CompletionCard({ deal, myRole, steps }: Props) {
+  const t = useText();
+  return (
+    <DealFrame title={t('hdcx_complete_work')} deal={deal}>
+      {(['employer', 'worker'] as const).map((side) => (
+        <Detail
+          key={side}
+          icon={deal[`${side}_confirmed`] ? 'checkmark-circle' : 'ellipse-outline'}
+          color={deal[`${side}_confirmed`] ? HIRE_COLORS.success : undefined}
+          text={t(`hdcx_${side}_confirmed`)}
+        />
+      ))}
+      {deal[`${myRole}_confirmed`] ? (
+        <Text weight={700} align="center" color={HIRE_COLORS.teal}>
+          {t('hdcx_waiting_for_other_party_to')}
+        </Text>
+      ) : (
+        <Button
+          icon="checkmark-done"
+          color={HIRE_COLORS.success}
+          label={t('hdcx_work_done_confirm')}
+          busy={steps.busy}
+          onPress={() => steps.confirm(deal.id)}
+        />
+      )}
+    </DealFrame>
+  );
+}

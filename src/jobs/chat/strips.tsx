@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR } from '@/design/theme/theme';
+import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
+import type { HireRole } from '@/lib/api/jobs';
+import { useItem } from '@/lib/loading/useItem';
+import { storage } from '@/platform/storage';
+import { HIRE_COLORS } from './hireChatProfiles';
+import { formatPay, urgentReceiptLabel } from './hireWords';
+
+type StripProps = { icon: Glyph; color?: string; text: string; children?: ReactNode };
+
+/** One line below the chat's header. */
+export function Strip({ icon, color = COLOR.body, text, children }: StripProps) {
+  return (
+    <Row gap={8} padX={12} padY={5} background={COLOR.fill}>
+      <Icon name={icon} size={15} color={color} />
+      <Text grow size="label" weight={600} color={color}>
+        {text}
+      </Text>
+      {children}
+    </Row>
+  );
+}
+
+const PURGE_NOTICE_KEY = 'hire_chat_purge_notice_v1';
+
+/** Shown until it is closed once. */
+export function PurgeNotice() {
+  const t = useText();
+  const notice = useItem(PURGE_NOTICE_KEY, async () => ({ isDue: !(await storage.get(PURGE_NOTICE_KEY)) }));
+  if (!notice.item?.isDue) return null;
+  function close() {
+    notice.change(() => ({ isDue: false }));
+    storage.set(PURGE_NOTICE_KEY, '1').catch(() => {});
+  }
+  return (
+    <Strip icon="time-outline" text={t('hcx_for_privacy_these_messages_auto')}>
+      <Tap center least={32} hitSlop={8} label={a11yLabel('a11y_close')} onPress={close}>
+        <Icon name="close" size={18} />
+      </Tap>
+    </Strip>
+  );
+}
+
+export function MutedStrip() {
+  return <Strip icon="notifications-off-outline" text={useText()('hcx_this_chat_is_muted')} />;
+}
+
+export function RateBar({ myRole, paise, unit }: { myRole: HireRole; paise?: number; unit?: string }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  if (!paise) return null;
+  return (
+    <Strip
+      icon="cash-outline"
+      text={`${t(myRole === 'worker' ? 'hcx_rate' : 'hcx_worker_s_rate')} ${formatPay(paise, unit, lang)}`}
+    />
+  );
+}
+
+export function ReceiptBar({ receipt }: { receipt: HireUrgentAlert }) {
+  const text = urgentReceiptLabel(receipt, useLanguage().lang);
+  if (receipt.status === 'accepted') return <Strip icon="checkmark-done" color={HIRE_COLORS.success} text={text} />;
+  return <Strip icon={receipt.status === 'ringing' ? 'radio-outline' : 'notifications-outline'} text={text} />;
+}

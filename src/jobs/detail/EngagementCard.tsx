@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/jobs';
+import { COIN, COLOR } from '@/design/theme/theme';
+import { v2ConfirmEngagementComplete } from '@/lib/api/jobs';
+import { useAction } from '@/lib/loading/useAction';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { Fact } from '../kit/cardParts';
+import { C, GhostButton, S, T } from '../kit/jobsKit';
+import { tell } from '../kit/tell';
+import { JobRatingModal } from '../sheets/JobRatingModal';
+import { engTone, StatusPill } from './StatusPill';
+import type { JobPage } from './useJobPage';
+
+/** After a hire: each side confirms that the work is done, and then rates the other. */
+export function EngagementCard({ page }: { page: JobPage }) {
+  const t = useText();
+  const { navigate } = useGatedNavigation();
+  const [isRating, setRating] = useState(false);
+  const confirm = useAction(
+    async (engagementId: string) => {
+      const { completed } = await v2ConfirmEngagementComplete(engagementId);
+      await Promise.all([page.reload(), tell('', t(completed ? 'jcd_complete_done' : 'jcd_you_confirmed_wait'))]);
+      setRating(Boolean(completed));
+    },
+    { failed: t('jcd_failed') },
+  );
+  if (!page.engagement.item) return null;
+
+  const { id, status, rating, employer_confirmed, worker_confirmed } = page.engagement.item;
+  const haveConfirmed = page.isOwner ? employer_confirmed : worker_confirmed;
+  const applicationId = page.application.item?.id;
+  return (
+    <Card>
+      <Row gap={S.sm}>
+        <Icon name="briefcase" color={C.primaryDark} />
+        <Text heading grow {...T.cardTitle}>
+          {t('jcd_work_status')}
+        </Text>
+        <StatusPill tone={engTone(status)} />
+      </Row>
+      {status === 'active' && !haveConfirmed && (
+        <Button
+          icon="checkmark-circle"
+          color={COLOR.successDark}
+          label={t('jcd_mark_complete')}
+          busy={confirm.busy}
+          onPress={() => confirm.run(id)}
+        />
+      )}
+      {status === 'active' && haveConfirmed && <Fact icon="hourglass-outline" text={t('jcd_you_confirmed_wait')} />}
+      {rating?.window_open && !rating.i_have_rated && (
+        <Button
+          look="outlined"
+          icon="star"
+          color={COIN.ink}
+          background={COIN.tint}
+          border={COIN.border}
+          label={t('jcd_rate_now')}
+          onPress={() => setRating(true)}
+        />
+      )}
+      {rating?.i_have_rated && (
+        <Fact
+          icon="checkmark-circle"
+          color={COLOR.successDark}
+          text={t('jcd_you_rated', { n: rating.my_overall ?? '—' })}
+        />
+      )}
+      {applicationId && (
+        <GhostButton
+          tone="primary"
+          icon="chatbubble-outline"
+          label={t('jcd_open_chat')}
+          onPress={() => navigate('HireChat', { applicationId })}
+        />
+      )}
+      <JobRatingModal
+        visible={isRating}
+        engagementId={id}
+        onClose={() => setRating(false)}
+        onRated={() => {
+          setRating(false);
+          page.reload();
+        }}
+      />
+    </Card>
+  );
+}

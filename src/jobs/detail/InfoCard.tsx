@@ -1,0 +1,130 @@
+import { GENDER_PREFERENCE_OPTIONS, getJobTypeLabel, WORK_HOUR_OPTIONS } from '@/constants/jobs/cardOptions';
+import { getOptionLabel } from '@/constants/jobs/jobOption';
+import { getQualificationLabel } from '@/constants/jobs/workerOptions';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { Pill } from '@/design/basics/Pill';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { ContactBlock } from '@/design/detail/ContactBlock';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { shade } from '@/design/theme/colours';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR, MODULE } from '@/design/theme/theme';
+import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { formatAge } from '@/lib/values/ages';
+import { formatDate } from '@/lib/values/dates';
+import { C, R, S, T } from '../kit/jobsKit';
+import { formatPay, yearsAsked } from './cardFacts';
+import { InboxBanner } from './ownerSections';
+import type { JobPage } from './useJobPage';
+
+function DetailItem({ icon, label, value }: { icon: Glyph; label: string; value: string }) {
+  return (
+    <Row gap={S.sm} pad={S.sm} radius={R.md} background={C.bg} style={{ flexBasis: '45%', flexGrow: 1 }}>
+      <Icon name={icon} size={17} color={C.primary} />
+      <Stack grow>
+        <Text {...T.meta}>{label}</Text>
+        <Text size="meta" weight={800}>
+          {value || '—'}
+        </Text>
+      </Stack>
+    </Row>
+  );
+}
+
+/** The facts of a job. */
+export function InfoCard({ page: { card, isOwner, isOpen } }: { page: JobPage }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const color = groupColor(card.category_group);
+  const isGig = card.job_type === 'gig';
+  const pay = formatPay(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang);
+  const years = yearsAsked(card.min_experience_months);
+  const jobsLook = { color: MODULE.jobs.dark, background: MODULE.jobs.tint };
+  return (
+    <Card>
+      <Row wrap gap={6}>
+        <Pill
+          icon={isGig ? 'flash' : 'briefcase'}
+          label={groupLabel(card.category_group, lang)}
+          color={shade(color, -0.4)}
+          background={`${color}1A`}
+          border={`${color}55`}
+        />
+        {card.job_type ? (
+          <Pill label={getJobTypeLabel(card.job_type, lang)} {...(isGig ? { tone: 'warn' } : jobsLook)} />
+        ) : null}
+        {card.employer_type === 'regular' && <Pill icon="business" label={t('jcd_company_job')} />}
+        {isOwner && <Pill icon="person" label={t('jcd_yours')} {...jobsLook} />}
+      </Row>
+      <Stack gap={2}>
+        <Text heading {...T.h2} leading={1.4}>
+          {card.title}
+        </Text>
+        {card.role ? <Text {...T.body}>{card.custom_role || roleLabel(card.role, lang)}</Text> : null}
+      </Stack>
+      {isOwner && <InboxBanner cardId={card.id} count={card.total_applications ?? 0} />}
+      {pay ? (
+        <Row gap={S.sm} pad={S.md} radius={R.md} background={COLOR.successTint}>
+          <Icon name="cash" tone="successDark" />
+          <Text grow size="h3" weight={900} tone="successDark">
+            {pay}
+          </Text>
+        </Row>
+      ) : null}
+      <Row wrap gap={6} align="stretch">
+        <DetailItem
+          icon="time-outline"
+          label={t('jcd_hours')}
+          value={getOptionLabel(WORK_HOUR_OPTIONS, card.work_hours, lang)}
+        />
+        <DetailItem
+          icon="school-outline"
+          label={t('jcd_qualification')}
+          value={getQualificationLabel(card.min_qualification, lang)}
+        />
+        <DetailItem
+          icon="calendar-outline"
+          label={t('jcd_start')}
+          value={card.start_date ? formatDate(card.start_date, lang, 'dayMonth') : t('jcd_immediate')}
+        />
+        <DetailItem
+          icon="people-outline"
+          label={t('jcd_gender')}
+          value={getOptionLabel(GENDER_PREFERENCE_OPTIONS, card.gender_preference || 'any', lang)}
+        />
+        <DetailItem
+          icon="ribbon-outline"
+          label={t('jcd_experience')}
+          value={years ? t('jcd_years_plus', { n: years }) : t('jcd_any')}
+        />
+        <DetailItem
+          icon="document-text-outline"
+          label={t('jcd_applied_count')}
+          value={String(card.total_applications ?? 0)}
+        />
+      </Row>
+      {card.description ? (
+        <Stack gap={S.xs}>
+          <Text heading weight={800}>
+            {t('jcd_description')}
+          </Text>
+          <Text selectable leading={1.55} tone="body">
+            {card.description}
+          </Text>
+          {card.description_truncated ? (
+            <Text {...T.body} style={{ fontStyle: 'italic' }}>
+              {t('jcd_desc_locked')}
+            </Text>
+          ) : null}
+        </Stack>
+      ) : null}
+      {(isOpen || isOwner) && (card.contact_phone || card.contact_whatsapp) ? (
+        <ContactBlock unlocked phone={card.contact_phone} whatsapp={card.contact_whatsapp} />
+      ) : null}
+      <Text {...T.meta}>{t('jcd_posted', { when: formatAge(card.created_at, lang) })}</Text>
+    </Card>
+  );
+}

@@ -1,0 +1,178 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { HIGH_RISK, pick } from '@/constants/jobs/jobsSafety';
+import { Button } from '@/design/basics/Button';
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { LoadState } from '@/design/basics/LoadState';
+import { Screen } from '@/design/basics/Screen';
+import { Row } from '@/design/basics/Stack';
+import { DetailSkeleton } from '@/design/basics/skeletons';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { COLOR } from '@/design/theme/theme';
+import { useScreenTrack } from '@/lib/analytics';
+import { type JobCardDetailV3, v3CardDetail, v3TrackView } from '@/lib/api/jobs';
+import { useInterestTracker } from '@/lib/interests/useInterestTracker';
+import { roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { payRange } from '@/lib/jobs/payRange';
+import { useItem } from '@/lib/loading/useItem';
+import AppHeader from '@/shared/header/AppHeader';
+import { shareItem } from '@/shared/items/shareItem';
+import { useSaveToggle } from '@/shared/items/useSaveToggle';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { useAuth } from '@/state/AuthProvider';
+import { EscapeRow } from '../hub/EscapeRow';
+import { C, GhostButton, S, T } from '../kit/jobsKit';
+import { useJobsRoute } from '../kit/mode';
+import { JobReportModal } from '../sheets/JobReportModal';
+import { UnlockJobSheet } from '../sheets/UnlockJobSheet';
+import { ActionCard } from './ActionCard';
+import { CompanyCard } from './CompanyCard';
+import { EngagementCard } from './EngagementCard';
+import { InfoCard } from './InfoCard';
+import { Applicants, ClosedCard } from './ownerSections';
+import { Questions } from './Questions';
+import { SuggestedWorkers } from './SuggestedWorkers';
+import { type JobPage, useJobPage } from './useJobPage';
+
+/** The whole of one job: for whoever may apply, and with more tools for whoever posted it. */
+export function JobCardDetailScreen() {
+  useScreenTrack('jobs_card_detail', 'jobs');
+  const t = useText();
+  const { goBack } = useNavigation();
+  const { cardId } = useJobsRoute<'JobCardDetail'>();
+  const detail = useItem([cardId, useAuth().user?.id], async () => {
+    const found = await v3CardDetail(cardId);
+    if (found) v3TrackView(found.card.id);
+    return found;
+  });
+  useReloadOnReturn(detail);
+  if (detail.item) return <Page key={cardId} detail={detail.item} reloadCard={detail.reload} />;
+  return (
+    <Screen header={<AppHeader />} scroll={false}>
+      <LoadState
+        status={detail.status}
+        error={detail.error}
+        onRetry={detail.reload}
+        onBack={goBack}
+        color={C.primaryDark}
+        skeleton={<DetailSkeleton hero={false} sections={3} />}
+        missing={{ title: t('jcd_not_found') }}
+      />
+    </Screen>
+  );
+}
+
+function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () => Promise<unknown> }) {
+  const t = useText();
+  const { goBack } = useNavigation();
+  const { navigate } = useGatedNavigation();
+  const page = useJobPage(detail, reloadCard);
+  const { card, isOwner, isOpen } = page;
+  const { employer_id: employerUserId, category_group: group, role } = card;
+  const [isReporting, setReporting] = useState(false);
+  const report = () => setReporting(true);
+  const { trackBrowse } = useInterestTracker('jobs');
+  useEffect(() => void trackBrowse(group, role), [trackBrowse, group, role]);
+
+  return (
+    <Screen
+      header={<AppHeader />}
+      title={t('jcd_title')}
+      right={<HeaderButtons page={page} onReport={report} />}
+      onRefresh={page.reload}
+      gap={S.md}
+    >
+      {detail.risk_level === 'high' && <RiskBox onReport={report} />}
+      <InfoCard page={page} />
+      <CompanyCard page={page} />
+      {!isOwner && employerUserId && (
+        <EscapeRow
+          icon="person-circle-outline"
+          title={t('jcd_who_offers')}
+          body={t('jcd_who_offers_sub')}
+          onPress={() => navigate('EmployerDetail', { employerUserId })}
+        />
+      )}
+      <EngagementCard page={page} />
+      {!isOwner && !page.engagement.item && <ActionCard page={page} />}
+      {isOwner && card.status !== 'active' && <ClosedCard page={page} />}
+      {isOwner && <Applicants page={page} />}
+      {isOwner && card.status === 'active' && <SuggestedWorkers cardId={card.id} />}
+      <Questions page={page} />
+
+      <UnlockJobSheet visible={!isOpen} card={card} onClose={goBack} onDone={page.reload} />
+      <JobReportModal
+        visible={isReporting}
+        targetType="job_card"
+        targetId={card.id}
+        targetOwnerId={employerUserId}
+        onClose={() => setReporting(false)}
+        onReported={() => setReporting(false)}
+      />
+    </Screen>
+  );
+}
+
+function HeaderButtons({ page: { card, isOwner }, onReport }: { page: JobPage; onReport: () => void }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { isSaved, toggleSaved } = useSaveToggle('jobs');
+  const saved = isSaved(card.id);
+  const lines = [
+    payRange(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang),
+    card.custom_role || roleLabel(card.role, lang),
+  ];
+  return (
+    <Row style={{ marginVertical: -8, marginRight: -8 }}>
+      {!isOwner && (
+        <Tap
+          center
+          selected={saved}
+          label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')}
+          onPress={() => toggleSaved(card)}
+        >
+          <Icon name={saved ? 'bookmark' : 'bookmark-outline'} color={saved ? C.primary : COLOR.body} />
+        </Tap>
+      )}
+      <Tap
+        center
+        label={a11yLabel('a11y_share')}
+        onPress={() => shareItem({ module: 'jobs', id: card.id, title: card.title, lines })}
+      >
+        <Icon name="share-social-outline" />
+      </Tap>
+      {!isOwner && (
+        <Tap center label={t('jcd_report')} onPress={onReport}>
+          <Icon name="flag-outline" tone="dangerDark" />
+        </Tap>
+      )}
+    </Row>
+  );
+}
+
+function RiskBox({ onReport }: { onReport: () => void }) {
+  const { lang } = useLanguage();
+  const [isPutAway, setPutAway] = useState(false);
+  if (isPutAway) return null;
+  return (
+    <Card gap="sm" background={COLOR.dangerTint} border={COLOR.danger}>
+      <Row gap={S.sm}>
+        <Icon name="warning" tone="dangerDark" />
+        <Text heading grow {...T.cardTitle} color={COLOR.dangerDark}>
+          {pick(HIGH_RISK.title, lang)}
+        </Text>
+      </Row>
+      <Text leading={1.5} tone="body">
+        {pick(HIGH_RISK.body, lang)}
+      </Text>
+      <Button color={COLOR.dangerDark} icon="flag" label={pick(HIGH_RISK.report, lang)} onPress={onReport} />
+      <GhostButton label={pick(HIGH_RISK.proceed, lang)} onPress={() => setPutAway(true)} />
+    </Card>
+  );
+}

@@ -1,0 +1,27 @@
+import { findText } from '@/design/texts/jobs';
+import type { Amount } from '@/lib/values/numbers';
+
+const SUFFIXES: Record<string, string | undefined> = {
+  per_hour: 'jcdsx_hr',
+  per_day: 'jcdsx_day',
+  per_month: 'jcdsx_mo',
+};
+
+/** The pay on a job's own page, which also says when only one end is set. Empty without any. */
+export function formatPay(
+  minPaise: Amount,
+  maxPaise: Amount,
+  payUnit: string | null | undefined,
+  lang: string,
+): string {
+  const [least, most] = [minPaise, maxPaise].map((paise) => Math.round(Number(paise) / 100));
+  const suffix = findText(SUFFIXES[payUnit ?? ''] ?? '', lang) ?? '';
+  if (least && most) return (least === most ? `₹${least}` : `₹${least}–₹${most}`) + suffix;
+  if (least) return `₹${least}+${suffix}`;
+  return most ? findText('jcd_up_to', lang, { amount: `₹${most}` }) + suffix : '';
+}
+
+/** Any demand is at least a year; 0 means none. */
+export const yearsAsked = (months?: number | null) => (months && months > 0 ? Math.max(1, Math.round(months / 12)) : 0);
+
+export const websiteUrl = (website: string) => (/^https?:\/\//i.test(website) ? website : `https://${website}`);

@@ -1,0 +1,112 @@
+import { Card } from '@/design/basics/Card';
+import { Icon } from '@/design/basics/Icon';
+import { IconTile } from '@/design/basics/IconTile';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/jobs';
+import { v3RepostCard } from '@/lib/api/jobs';
+import { useAction } from '@/lib/loading/useAction';
+import { showAlert } from '@/platform/alert';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { C, PrimaryButton, R, S, SectionHeader, T } from '../kit/jobsKit';
+import { appTone, StatusPill } from './StatusPill';
+import type { JobPage } from './useJobPage';
+
+export function InboxBanner({ cardId, count }: { cardId: string; count: number }) {
+  const t = useText();
+  const { navigate } = useGatedNavigation();
+  if (count === 0) return null;
+  return (
+    <Tap
+      row
+      gap={S.md}
+      pad={S.md}
+      radius={R.lg}
+      background={C.primaryDark}
+      onPress={() => navigate('EmployerApplications', { cardId })}
+    >
+      <Stack center>
+        <Icon name="mail" tone="onDark" />
+        <Text weight={900} tone="onDark">
+          {count}
+        </Text>
+      </Stack>
+      <Stack grow>
+        <Text {...T.cardTitle} color={C.onPrimary}>
+          {t('jcd_new_apps')}
+        </Text>
+        <Text size="meta" tone="onDark">
+          {t('jcd_new_apps_sub')}
+        </Text>
+      </Stack>
+      <Icon name="chevron-forward" tone="onDark" />
+    </Tap>
+  );
+}
+
+/** Why the job no longer shows, and the way back where there is one. */
+export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
+  const t = useText();
+  const repost = useAction(
+    async () => {
+      await v3RepostCard(card.id);
+      await reload();
+      showAlert('', t('jcd_reposted'));
+    },
+    { failed: t('jcd_repost_failed') },
+  );
+  const isRemoved = card.status === 'removed';
+  return (
+    <Card gap="sm">
+      <Text heading {...T.cardTitle}>
+        {t(isRemoved ? 'jcd_removed_title' : card.status === 'filled' ? 'jcd_filled' : 'jcd_ended')}
+      </Text>
+      <Text {...T.body} leading={1.5}>
+        {t(isRemoved ? 'jcd_removed_body' : 'jcd_repost_body')}
+      </Text>
+      {!isRemoved && (
+        <PrimaryButton
+          variant="hire"
+          icon="refresh"
+          label={t('jcd_repost')}
+          loading={repost.busy}
+          onPress={repost.run}
+        />
+      )}
+    </Card>
+  );
+}
+
+export function Applicants({ page: { card, applicants } }: { page: JobPage }) {
+  const t = useText();
+  const { navigate } = useGatedNavigation();
+  if (!applicants.item?.length) return null;
+  return (
+    <Card gap={0}>
+      <SectionHeader
+        title={t('jcd_applications', { n: applicants.item.length })}
+        actionLabel={t('jcd_inbox')}
+        onAction={() => navigate('EmployerApplications', { cardId: card.id })}
+        style={{ marginBottom: 0 }}
+      />
+      {applicants.item.map(({ id, name, cover_note, status }) => (
+        <Tap key={id} row gap={S.sm} padY={S.sm} onPress={() => navigate('ApplicantCard', { applicationId: id })}>
+          <IconTile name="person" size={36} color={C.primaryDark} />
+          <Stack grow>
+            <Text weight={800} lines={1}>
+              {name || t('jcd_applicant')}
+            </Text>
+            {cover_note ? (
+              <Text size="meta" tone="muted" lines={2}>
+                {cover_note}
+              </Text>
+            ) : null}
+          </Stack>
+          <StatusPill tone={appTone(status)} />
+          <Icon name="chevron-forward" size={16} tone="muted" />
+        </Tap>
+      ))}
+    </Card>
+  );
+}

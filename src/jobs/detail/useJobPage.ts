@@ -1,0 +1,50 @@
+import {
+  type JobCardDetailV3,
+  v2GetCardComments,
+  v2GetEngagementForCard,
+  v2GetEngagementRatingStatus,
+  v2GetJobApplications,
+  v2GetMyApplicationForCard,
+  v2GetPublicProfile,
+} from '@/lib/api/jobs';
+import { useItem } from '@/lib/loading/useItem';
+import { useAuth } from '@/state/AuthProvider';
+import { useMine } from '../kit/useMine';
+
+export type JobPage = ReturnType<typeof useJobPage>;
+
+async function readApplicants(cardId: string) {
+  return Promise.all(
+    (await v2GetJobApplications(cardId)).map(async (application) => {
+      const profile = await v2GetPublicProfile(application.applicant_id).catch(() => null);
+      return { ...application, name: profile?.display_name };
+    }),
+  );
+}
+
+async function readEngagement(cardId: string) {
+  const engagement = await v2GetEngagementForCard(cardId);
+  if (!engagement) return null;
+  return {
+    ...engagement,
+    rating: engagement.status === 'completed' ? await v2GetEngagementRatingStatus(engagement.id) : null,
+  };
+}
+
+/** What stands around a job on its page. Each piece loads by itself, so that one failure leaves the others. */
+export function useJobPage(detail: JobCardDetailV3, reloadCard: () => Promise<unknown>) {
+  const { card } = detail;
+  const userId = useAuth().user?.id;
+  const isOwner = userId !== undefined && userId === card.employer_id;
+  const isOpen = detail.can_see_full === true;
+  const comments = useItem([card.id, isOpen], () => v2GetCardComments(card.id));
+  const application = useMine(async () => (isOwner ? null : v2GetMyApplicationForCard(card.id)), card.id);
+  const applicants = useMine(async () => (isOwner ? readApplicants(card.id) : null), card.id);
+  const engagement = useMine(() => readEngagement(card.id), card.id);
+  return {
+    ...{ card, isOwner, isOpen, comments, application, applicants, engagement },
+    company: detail.company,
+    reload: () =>
+      Promise.all([reloadCard(), comments.reload(), application.reload(), applicants.reload(), engagement.reload()]),
+  };
+}

@@ -1,0 +1,57 @@
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList } from 'react-native';
+import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
+import { Screen } from '@/design/basics/Screen';
+import { Stack } from '@/design/basics/Stack';
+import { C } from '@/design/theme/jobs';
+import type { LoadedItem } from '@/lib/loading/useItem';
+import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { JobsModeMark, SkeletonList, useListBottomPadding } from '../../kit/jobsKit';
+import { Muted } from '../../people/cardParts';
+
+type Props<Entry> = {
+  title: string;
+  subtitle: string;
+  tabs: ReactNode;
+  loaded: LoadedItem<Entry[]>;
+  shown: Entry[];
+  keyOf(entry: Entry): string;
+  draw(entry: Entry): ReactElement;
+  empty: LoadStateProps['empty'];
+  /** Stands below the last entry. */
+  hint?: string;
+  footer?: ReactNode;
+};
+
+export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, hint, ...page }: Props<Entry>) {
+  useReloadOnReturn(loaded);
+  const paddingBottom = useListBottomPadding();
+  return (
+    <Screen {...page} header={<AppHeader />} right={<JobsModeMark mode="hire" size={32} />} scroll={false}>
+      {tabs}
+      <LoadState
+        status={loaded.item && shown.length === 0 ? 'empty' : loaded.status}
+        error={loaded.error}
+        onRetry={loaded.reload}
+        color={C.hire}
+        empty={empty}
+        skeleton={
+          <Stack pad="md">
+            <SkeletonList />
+          </Stack>
+        }
+      >
+        <FlatList
+          data={shown}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => draw(item)}
+          refreshing={loaded.refreshing}
+          onRefresh={loaded.refresh}
+          ListFooterComponent={hint ? <Muted text={hint} /> : null}
+          contentContainerStyle={{ padding: 12, paddingBottom }}
+        />
+      </LoadState>
+    </Screen>
+  );
+}

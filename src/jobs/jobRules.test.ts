@@ -1,0 +1,139 @@
+import { expect, it } from 'vitest';
+import { t } from '@/constants/jobs/jobStrings';
+import { GRIEVANCE, grievanceIncomplete } from '@/constants/jobs/jobsLegal';
+import { hasMetaCoverage, JOB_GROUP_TO_META } from '@/constants/jobs/workerMetaCategories';
+import { onColor, shade } from '@/design/theme/colours';
+import {
+  ALL_JOB_ROLES,
+  getCategoryGroups,
+  getOptionLabel,
+  getRolesForGroup,
+  JOB_TAXONOMY,
+  PAY_UNIT_OPTIONS,
+} from '@/lib/jobs/jobConstants';
+import { payRange } from '@/lib/jobs/payRange';
+import { formatPay, websiteUrl, yearsAsked } from './detail/cardFacts';
+import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
+import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';
+import { overallScore, ratingWindow } from './sheets/rating';
+
+it.each([
+  [50_000, 80_000, 'per_day', 'en', '₹500–800/day', '₹500–₹800/day'],
+  [50_000, 50_020, 'per_month', 'hi', '₹500/माह', '₹500/माह'],
+  [null, 80_000, 'per_hour', 'hi', '₹800/घंटा', '₹800 तक/घंटा'],
+  [500_000, null, 'fixed', 'en', '₹5,000 fixed', '₹5000+'],
+  [50_000, 80_000, 'per_sqft', 'en', '₹500–800', '₹500–₹800'],
+  [0, 0, 'per_day', 'en', 'Pay negotiable', ''],
+  [undefined, undefined, null, 'hi', 'पैसे तय नहीं', ''],
+])(
+  'pay of %s to %s paise %s reads in %s as "%s" in a list and "%s" on its page',
+  (least, most, unit, lang, inList, onPage) => {
+    expect(payRange(least, most, unit, lang)).toBe(inList);
+    expect(formatPay(least, most, unit, lang)).toBe(onPage);
+  },
+);
+
+it("a job's page rounds the experience asked for, and opens only web addresses", () => {
+  expect([0, 5, 30, null].map(yearsAsked)).toEqual([0, 1, 3, 0]);
+  expect(['HTTP://a.in', 'a.in', 'javascript:x'].map(websiteUrl)).toEqual([
+    'HTTP://a.in',
+    'https://a.in',
+    'https://javascript:x',
+  ]);
+});
+
+it('colours are lightened, darkened and given readable words', () => {
+  expect([0.18, 0.88, -0.2, 3].map((amount) => shade('#4F46E5', amount))).toEqual([
+    '#6f67ea',
+    '#eae9fc',
+    '#3f38b7',
+    '#ffffff',
+  ]);
+  expect(['#ABC', '#F59E0B', ''].map(onColor)).toEqual(['#1F2937', '#FFFFFF', '#FFFFFF']);
+});
+
+it('filters count what narrows the search', () => {
+  expect(countActiveFilters({ ...EMPTY_FILTERS, payUnit: 'fixed', minPayRupees: 0, minRating: 0 })).toBe(0);
+  expect(
+    countActiveFilters({ ...EMPTY_FILTERS, minExperienceMonths: 0, benefits: ['food', 'tools'], urgentOnly: true }),
+  ).toBe(3);
+});
+
+it("one amount is a worker's least pay and an employer's budget, and its unit travels only with it", () => {
+  const filters = { ...EMPTY_FILTERS, minPayRupees: 500, hideApplied: true, minRating: 4 };
+  expect(jobArguments(filters)).toMatchObject({ minPayPaise: 50_000, payUnit: 'per_day', hideApplied: true });
+  expect(jobArguments(EMPTY_FILTERS)).toMatchObject({ minPayPaise: null, payUnit: null });
+  expect(workerArguments(filters)).toMatchObject({ maxPayPaise: 50_000, minRating: 4 });
+  expect(workerArguments(filters)).not.toHaveProperty('minPayPaise');
+});
+
+it('the overall rating follows the weights, with 7 for an untouched question', () => {
+  const scores = { a: 10, b: 5 };
+  expect(
+    overallScore(
+      [
+        { key: 'a', weight: 60 },
+        { key: 'b', weight: 40 },
+      ],
+      scores,
+    ),
+  ).toBe(8);
+  expect(overallScore([{ key: 'a' }, { key: 'b', weight: 0 }, { key: 'c' }], scores)).toBe(7.3);
+  expect(overallScore([], scores)).toBe(0);
+});
+
+it.each([
+  [30, { isClosed: false, daysLeft: 2 }],
+  [20, { isClosed: false, daysLeft: 1 }],
+  [-1, { isClosed: true, daysLeft: null }],
+  [null, { isClosed: false, daysLeft: null }],
+])('a rating window that closes in %s hours is %o', (hours, state) => {
+  const now = Date.UTC(2026, 0, 10);
+  expect(ratingWindow(hours === null ? null : new Date(now + hours * 3_600_000).toISOString(), now)).toEqual(state);
+});
+
+it('the hub fits its tiles, puts empty categories last, and falls back to the common roles', () => {
+  expect([360, 420].map(tileWidth)).toEqual([76, 71]);
+  expect(busyFirst([0, 2, 0, 5].map((count, place) => ({ count, place }))).map(({ place }) => place)).toEqual([
+    1, 3, 0, 2,
+  ]);
+  const { isTrending, roles } = quickRoles([{ role: null, category_group: 'Others' }]);
+  expect([isTrending, roles.length]).toEqual([false, 12]);
+});
+
+it("a category's roles are ordered by count and name, and found in both languages", () => {
+  const roles = [{ en: 'Plumber', hi: 'प्लंबर' }, { en: 'Carpenter' }, { en: 'Electrician' }];
+  const counts = new Map(Object.entries({ Plumber: 4, Electrician: 4 }));
+  const found = (text: string) => rankRoles(roles, counts, text).map(({ en }) => en);
+  expect(found('')).toEqual(['Electrician', 'Plumber', 'Carpenter']);
+  expect([found(' PLUM '), found('प्लं')]).toEqual([['Plumber'], ['Plumber']]);
+});
+
+it('every job group belongs to one kind of work, and an unknown one counts as a skill', () => {
+  expect(Object.keys(JOB_GROUP_TO_META).sort()).toEqual(JOB_TAXONOMY.map(({ key }) => key).sort());
+  expect(hasMetaCoverage({ meta_coverage: ['TRADE'] }, 'Construction & Labor')).toBe(true);
+  expect(hasMetaCoverage({ meta_coverage: 'TRADE' }, 'Construction & Labor')).toBe(false);
+  expect(hasMetaCoverage({ meta_coverage: ['SKILL'] }, 'No such group')).toBe(true);
+});
+
+it('choice lists fall back to the code, to all roles, and end with the catch-all group', () => {
+  expect(['per_day', 'per_sqft', null].map((unit) => getOptionLabel(PAY_UNIT_OPTIONS, unit, 'hi'))).toEqual([
+    'प्रति दिन',
+    'per_sqft',
+    '',
+  ]);
+  expect(getRolesForGroup('No such group')).toBe(ALL_JOB_ROLES);
+  expect(getCategoryGroups().at(-1)).toBe('Others');
+  expect([t('post_gig', 'mr', { fee: 20 }), t('post_gig')]).toEqual([
+    'Post Gig Job (NC 20)',
+    'Post Gig Job (NC {fee})',
+  ]);
+});
+
+it("one placeholder leaves the grievance officer's details incomplete", () => {
+  const named = { ...GRIEVANCE.officer, name: 'A. Rao', address: '1 Civil Lines' };
+  expect([named, { ...named, email: 'rao@example.test' }].map((officer) => grievanceIncomplete(officer))).toEqual([
+    true,
+    false,
+  ]);
+});

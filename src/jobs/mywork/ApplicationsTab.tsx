@@ -1,0 +1,80 @@
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs';
+import { roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { useCity } from '@/state/CityProvider';
+import { applicationLook } from '../kit/applicationStatus';
+import { CardList } from '../kit/CardList';
+import { Age, OpeningCard } from '../kit/cardParts';
+import { Chip, GhostButton, T, TONES } from '../kit/jobsKit';
+import { useMine } from '../kit/useMine';
+
+export function ApplicationsTab() {
+  const t = useText();
+  const { navigate } = useGatedNavigation();
+  return (
+    <CardList
+      rows={useMine(v2GetMyApplications)}
+      keyOf={({ id }) => id}
+      card={(row) => <Application row={row} />}
+      empty={{
+        icon: 'document-text-outline',
+        title: t('mjx_no_applications_yet'),
+        body: t('mjx_apply_to_a_job_and'),
+        ctaLabel: t('mjx_browse_jobs'),
+        onCta: () => navigate('Jobs', { mode: 'WORK' }),
+      }}
+    />
+  );
+}
+
+function Application({ row }: { row: MyApplication }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { navigate } = useGatedNavigation();
+  const cityId = useCity().selectedCity?.id;
+  const { status, tone, icon } = applicationLook(row.status);
+  const card = row.job_cards_v2;
+  return (
+    <OpeningCard
+      accent={TONES[tone].fg}
+      onPress={() => navigate('JobCardDetail', { cardId: row.job_card_id })}
+      top={
+        <>
+          <Chip size="sm" tone={tone} icon={icon} label={t(`mjx_status_${status}`)} />
+          <Age of={row.applied_at} />
+        </>
+      }
+      body={
+        <>
+          <Text {...T.cardTitle} lines={2}>
+            {card?.title || t('mjx_job')}
+          </Text>
+          {card?.role ? (
+            <Text {...T.body} lines={1}>
+              {roleLabel(card.role, lang)}
+            </Text>
+          ) : null}
+        </>
+      }
+    >
+      {status === 'rejected' && (
+        <GhostButton
+          icon="search"
+          label={t('mjx_see_similar_jobs')}
+          onPress={() => navigate('JobResults', { mode: 'WORK', cityId, role: card?.role })}
+        />
+      )}
+      {status !== 'rejected' && status !== 'withdrawn' && (
+        <GhostButton
+          icon="chatbubble-outline"
+          tone={status === 'hired' ? 'success' : 'neutral'}
+          label={t('mjx_message_the_employer')}
+          onPress={() => navigate('HireChat', { applicationId: row.id })}
+        />
+      )}
+    </OpeningCard>
+  );
+}

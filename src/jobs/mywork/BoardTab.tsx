@@ -1,0 +1,83 @@
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { cityName } from '@/lib/api/city';
+import { type JobRequestRow, v3CloseRequest, v3MyRequests } from '@/lib/api/jobs';
+import { groupLabel } from '@/lib/jobs/jobTaxonomy';
+import { useAction } from '@/lib/loading/useAction';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { useCity } from '@/state/CityProvider';
+import { RequestWords } from '../board/RequestWords';
+import { CardList } from '../kit/CardList';
+import { Age, OpeningCard } from '../kit/cardParts';
+import { C, Chip, GhostButton, T } from '../kit/jobsKit';
+import { type TabProps, useTabRows } from './useTabRows';
+
+export function BoardTab({ onChanged }: TabProps) {
+  const t = useText();
+  const { navigate } = useGatedNavigation();
+  const cityId = useCity().selectedCity?.id;
+  const { rows, reload } = useTabRows(v3MyRequests, onChanged);
+  return (
+    <CardList
+      rows={rows}
+      keyOf={({ id }) => id}
+      card={(row) => <MyRequest row={row} reload={reload} />}
+      empty={{
+        icon: 'megaphone-outline',
+        title: t('mjx_you_haven_t_posted_anything'),
+        body: t('mjx_work_the_categories_don_t'),
+        ctaLabel: t('mjx_open_the_board'),
+        onCta: () => navigate('JobRequestBoard', { cityId }),
+      }}
+    />
+  );
+}
+
+function MyRequest({ row, reload }: { row: JobRequestRow; reload: () => Promise<unknown> }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { navigate } = useGatedNavigation();
+  const { selectedCity } = useCity();
+  const close = useAction(() => v3CloseRequest(row.id).then(reload), { title: t('mjx_could_not_do_that') });
+  const needsHelp = row.side === 'need_help';
+  const isOpen = row.status === 'open';
+  const facts = [
+    selectedCity && selectedCity.id === row.city_id ? cityName(selectedCity, lang) : row.city_id,
+    row.suggested_group && `${t('mjx_filed_under')} ${groupLabel(row.suggested_group, lang)}`,
+    row.reply_count && `${row.reply_count} ${t('mjx_replies')}`,
+  ];
+  return (
+    <OpeningCard
+      accent={needsHelp ? C.hire : C.primary}
+      onPress={() => navigate('JobRequestBoard', { cityId: row.city_id, side: needsHelp ? 'need_help' : 'want_work' })}
+      top={
+        <>
+          {isOpen ? (
+            <Chip
+              size="sm"
+              tone="success"
+              icon="megaphone"
+              label={t(needsHelp ? 'mjx_your_request_live' : 'mjx_your_offer_live')}
+            />
+          ) : (
+            <Chip size="sm" icon="checkmark" label={t('mjx_closed')} />
+          )}
+          <Age of={row.created_at} />
+        </>
+      }
+      body={<RequestWords row={row} lines={2} />}
+    >
+      <Text {...T.meta}>{facts.filter(Boolean).join(' · ')}</Text>
+      {isOpen && (
+        <GhostButton
+          tone="success"
+          icon="checkmark-done"
+          label={t('mjx_close_i_found_someone')}
+          loading={close.busy}
+          onPress={close.run}
+        />
+      )}
+    </OpeningCard>
+  );
+}

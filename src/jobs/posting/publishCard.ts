@@ -1,0 +1,47 @@
+import { type getFormSchema, submitFormResponse, v2CreateJobCard, v2UpsertCompanyProfile } from '@/lib/api/jobs';
+import { translateAndStoreCard } from '@/lib/jobs/jobTranslation';
+import { recentPosition } from '@/platform/position';
+import type { Submission } from '@/shared/posting/useSubmission';
+import { cardOf, type JobCardInput } from './jobCardInput';
+
+export type QuestionSet = Awaited<ReturnType<typeof getFormSchema>>;
+
+type Post = {
+  input: JobCardInput;
+  isRegular: boolean;
+  cityId: string;
+  userId: string;
+  questions: QuestionSet | null;
+  submission: Submission;
+};
+
+/** The backend charges the fee as it creates the card. What fails after that doesn't undo the post. */
+export async function publishCard({ input, isRegular, cityId, userId, questions, submission }: Post) {
+  const position = await recentPosition(true).catch(() => null);
+  if (isRegular)
+    await v2UpsertCompanyProfile({ ...input.company, yearEstablished: Number(input.company.yearEstablished) });
+
+  const fields = cardOf(input);
+  const card = await submission.post((formKey) =>
+    v2CreateJobCard({
+      ...fields,
+      cityId,
+      formKey,
+      employerType: isRegular ? 'regular' : 'daily',
+      latitude: position?.latitude,
+      longitude: position?.longitude,
+    }),
+  );
+  void translateAndStoreCard(card.id, fields.title, fields.description);
+  if (questions?.id && Object.keys(input.formValues).length > 0)
+    await submitFormResponse({
+      schemaId: questions.id,
+      schemaVersion: questions.version,
+      module: 'jobs',
+      side: 'employer',
+      ownerUserId: userId,
+      payload: input.formValues,
+      cardId: card.id,
+    }).catch(() => {});
+  return card;
+}

@@ -1,0 +1,137 @@
+import { memo } from 'react';
+import { getBenefitLabel, getJobTypeLabel } from '@/constants/jobs/cardOptions';
+import { Button } from '@/design/basics/Button';
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { shade } from '@/design/theme/colours';
+import type { JobSearchCard } from '@/lib/api/jobs';
+import { groupColor, roleIcon, roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { payRange } from '@/lib/jobs/payRange';
+import { compact } from '@/lib/values/numbers';
+import { Avatar } from '../kit/Avatar';
+import { applicationLook, isApplicationStatus } from '../kit/applicationStatus';
+import { Age, CardFoot, Fact, OpeningCard } from '../kit/cardParts';
+import { C, CategoryMark, Chip, R, S, T, WhyRow, withTap } from '../kit/jobsKit';
+import { isVerified, isWorthShowing } from './trust';
+
+const MOST_BENEFITS = 3;
+
+type Props = {
+  item: JobSearchCard;
+  saved?: boolean;
+  onPress: (item: JobSearchCard) => void;
+  onApply: (item: JobSearchCard) => void;
+  onSave?: (item: JobSearchCard) => void;
+};
+
+/** A job as somebody who is looking for work sees it in a list. */
+export const JobCard = memo(function JobCard({ item, saved = false, onPress, onApply, onSave }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const color = groupColor(item.category_group);
+  const benefits = item.benefits ?? [];
+  const applicants = item.is_mine ? 0 : (item.total_applications ?? 0);
+  return (
+    <OpeningCard
+      accent={color}
+      onPress={() => onPress(item)}
+      top={
+        <>
+          <CategoryMark icon={roleIcon(item.role)} color={color} size={26} />
+          <Text shrink size={12.5} weight={900} color={shade(color, -0.35)} numberOfLines={1}>
+            {item.custom_role || roleLabel(item.role, lang)}
+          </Text>
+          {(item.urgency === 'urgent' || item.urgency === 'immediate') && (
+            <Chip
+              size="sm"
+              tone="warning"
+              icon="flash"
+              label={t(item.urgency === 'immediate' ? 'jrcx_now' : 'jrcx_urgent')}
+              style={{ alignSelf: 'center' }}
+            />
+          )}
+          <Age of={item.created_at} />
+          {onSave && !item.is_mine && (
+            <Tap
+              center
+              least={32}
+              hitSlop={10}
+              selected={saved}
+              label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')}
+              onPress={withTap(() => onSave(item))}
+              style={{ marginRight: -6 }}
+            >
+              <Icon name={saved ? 'bookmark' : 'bookmark-outline'} color={saved ? color : C.text2} />
+            </Tap>
+          )}
+        </>
+      }
+      body={
+        <>
+          <Text {...T.h2} lines={1}>
+            {payRange(item.pay_min_paise, item.pay_max_paise, item.pay_unit, lang)}
+          </Text>
+          <Text size={14} weight={700} tone="body" lines={2}>
+            {item.title}
+          </Text>
+        </>
+      }
+    >
+      <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
+        {item.distance_km != null && <Fact icon="navigate-outline" text={`${item.distance_km} km`} />}
+        <Fact icon="time-outline" text={getJobTypeLabel(item.job_type, lang)} />
+        {(item.openings ?? 0) > 1 && <Fact icon="people-outline" text={`${item.openings} ${t('jrcx_openings')}`} />}
+        {benefits.slice(0, MOST_BENEFITS).map((benefit) => (
+          <Fact key={benefit} icon="checkmark-circle" iconColor={C.success} text={getBenefitLabel(benefit, lang)} />
+        ))}
+        {benefits.length > MOST_BENEFITS && <Text {...T.meta}>{`+${benefits.length - MOST_BENEFITS}`}</Text>}
+      </Row>
+      <WhyRow codes={item.why} lang={lang} />
+      <CardFoot>
+        <Row grow gap={6}>
+          <Avatar uri={item.employer_avatar} icon="business" size={24} />
+          <Text shrink size={12} weight={700} color={C.text2} numberOfLines={1}>
+            {item.employer_name || t('jrcx_employer')}
+          </Text>
+          {isVerified(item.employer_verification) && <Icon name="shield-checkmark" size={13} color={C.success} />}
+          {isWorthShowing(item.employer_rating) && (
+            <Fact icon="star" iconColor={C.warning} text={Number(item.employer_rating).toFixed(1)} />
+          )}
+        </Row>
+        <Standing item={item} onApply={() => onApply(item)} />
+      </CardFoot>
+      {applicants > 0 && (
+        <Text {...T.meta}>
+          {applicants === 1 ? t('jrcx_applied_one') : t('jrcx_applied', { n: compact(applicants) })}
+        </Text>
+      )}
+    </OpeningCard>
+  );
+});
+
+/** Where the reader stands with this job. */
+function Standing({ item, onApply }: { item: JobSearchCard; onApply: () => void }) {
+  const t = useText();
+  const status = item.application_status;
+  if (isApplicationStatus(status))
+    return <Chip size="sm" tone={applicationLook(status).tone} label={t(`jrcx_status_${status}`)} />;
+  if (item.is_mine) return <Chip size="sm" tone="purple" label={t('jrcx_yours')} />;
+  if (!item.is_unlocked) return <Fact icon="lock-closed" text={t('jrcx_locked')} />;
+  return (
+    <Button
+      icon="paper-plane"
+      iconSize={14}
+      color={C.primary}
+      radius={R.pill}
+      least={36}
+      hitSlop={8}
+      label={t('jrcx_apply')}
+      onPress={withTap(onApply)}
+    />
+  );
+}

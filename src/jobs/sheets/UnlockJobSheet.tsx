@@ -1,0 +1,165 @@
+import { useIsFocused } from '@react-navigation/native';
+import { MONEY_LINE, pick } from '@/constants/jobs/jobsSafety';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/jobs';
+import { type JobUnlockQuote, v3UnlockJobCard, v3UnlockQuote } from '@/lib/api/jobs';
+import { orThrow, useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { useTopUpAndReturn } from '@/shared/credits/useTopUpAndReturn';
+import { C, GhostButton, InlineLoader, PrimaryButton, R, S, SafetyNote, T } from '../kit/jobsKit';
+
+const UNLOCK_SHEET_TEXTS = {
+  job_card: { title: 'x2_unlock_job_sheet_open_this_job', blurb: 'ujsx_job_blurb', view: 'ujsx_view_job' },
+  worker_profile: {
+    title: 'x2_unlock_job_sheet_open_this_profile',
+    blurb: 'ujsx_profile_blurb',
+    view: 'ujsx_view_profile',
+  },
+} as const;
+
+type Props = {
+  visible: boolean;
+  /** A job card, or a worker's profile. */
+  card?: { id?: string | null; title?: string | null } | null;
+  kind?: keyof typeof UNLOCK_SHEET_TEXTS;
+  onClose: () => void;
+  /** It is open now. The caller hides the sheet. */
+  onDone: (result: { ok?: boolean; already?: boolean }) => unknown;
+  /** In place of the usual way to buy credits and back. */
+  onGetNc?: () => void;
+  /** A new value reads the price and the balance again. */
+  refreshKey?: number;
+};
+
+/** The price of opening a job or a worker, and the one step that leads on: pay, buy credits, or view. */
+export function UnlockJobSheet({ visible, card, kind = 'job_card', refreshKey, ...sheet }: Props) {
+  // A sheet lies over every screen: it steps aside while credits are bought, and reads the balance anew afterwards.
+  const isShown = useIsFocused() && visible;
+  return isShown && card?.id ? (
+    <Offer key={`${kind} ${card.id} ${refreshKey}`} id={card.id} title={card.title} kind={kind} {...sheet} />
+  ) : null;
+}
+
+type OfferProps = { id: string; title?: string | null; kind: keyof typeof UNLOCK_SHEET_TEXTS } & Pick<
+  Props,
+  'onClose' | 'onDone' | 'onGetNc'
+>;
+
+function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const words = UNLOCK_SHEET_TEXTS[kind];
+  const price = useItem<JobUnlockQuote>([kind, id], async () => orThrow(await v3UnlockQuote(kind, id)));
+  const quote = price.error ? null : price.item;
+  const topUp = useTopUpAndReturn(price.reload);
+  const unlock = useAction(
+    async () => {
+      try {
+        await onDone(await v3UnlockJobCard(id, kind, quote?.fee));
+      } catch (error) {
+        await price.reload();
+        throw error;
+      }
+    },
+    { inline: true, failed: t('ujsx_could_not_unlock') },
+  );
+
+  function mainButton() {
+    if (quote?.already_unlocked)
+      return (
+        <PrimaryButton
+          label={t(words.view)}
+          loading={unlock.busy}
+          onPress={() => onDone({ ok: true, already: true })}
+        />
+      );
+    if (quote?.fee == null) return <PrimaryButton icon="refresh" label={t('try_again_short')} onPress={price.reload} />;
+    if (quote.affordable === false)
+      return <PrimaryButton variant="hire" icon="wallet" label={t('ujsx_get_nc')} onPress={onGetNc ?? topUp} />;
+    return (
+      <PrimaryButton
+        icon="lock-open"
+        label={t('ujsx_pay', { fee: quote.fee })}
+        loading={unlock.busy}
+        onPress={unlock.run}
+      />
+    );
+  }
+
+  const isLoading = price.status === 'loading';
+  const failure =
+    unlock.failure ?? (quote?.fee == null && !quote?.already_unlocked ? t('ujsx_could_not_read_the_price') : undefined);
+  const footer = (
+    <Row gap={S.sm} align="stretch">
+      <GhostButton label={t('ujsx_not_now')} disabled={unlock.busy} onPress={onClose} />
+      <Stack grow>{mainButton()}</Stack>
+    </Row>
+  );
+  return (
+    <Sheet visible title={t(words.title)} busy={unlock.busy} onClose={onClose} footer={!isLoading && footer}>
+      <Stack gap={S.md}>
+        <Stack gap={S.xs}>
+          {title ? (
+            <Text {...T.cardTitle} lines={2}>
+              {title}
+            </Text>
+          ) : null}
+          <Text {...T.body} leading={1.5}>
+            {t(words.blurb)}
+          </Text>
+          <Text {...T.body} weight={800} color={C.primaryDark}>
+            {t('ujsx_keep')}
+          </Text>
+        </Stack>
+        {isLoading ? (
+          <InlineLoader />
+        ) : (
+          <>
+            {quote && <Amounts quote={quote} />}
+            {failure && (
+              <Stack role="alert">
+                <SafetyNote tone="danger" icon="alert-circle" text={failure} />
+              </Stack>
+            )}
+            <SafetyNote text={pick(MONEY_LINE, lang)} />
+            {quote?.daily_limit ? (
+              <Text {...T.meta} align="center">
+                {t('ujsx_of_opened_today', { v: quote.unlocks_used_today ?? 0, daily_limit: quote.daily_limit })}
+              </Text>
+            ) : null}
+          </>
+        )}
+      </Stack>
+    </Sheet>
+  );
+}
+
+function Amounts({ quote: { fee, balance = 0, affordable, already_unlocked } }: { quote: JobUnlockQuote }) {
+  const t = useText();
+  if (already_unlocked)
+    return <SafetyNote tone="success" icon="checkmark-circle" text={t('ujsx_you_have_already_opened_this')} />;
+  const isShort = affordable === false;
+  const amount = (label: string, value: number | string, color: string) => (
+    <Stack grow center pad={S.md} radius={R.lg} background={C.cardAlt} border={C.border}>
+      <Text {...T.meta}>{label}</Text>
+      <Text {...T.h2} color={color}>{`${value} NC`}</Text>
+    </Stack>
+  );
+  return (
+    <>
+      <Row gap={S.sm} align="stretch">
+        {amount(t('ujsx_costs'), fee ?? '—', C.text)}
+        {amount(t('ujsx_you_have'), balance, isShort ? C.danger : C.success)}
+      </Row>
+      {isShort && (
+        <SafetyNote
+          icon="wallet-outline"
+          text={t('ujsx_you_need_more_nc', { short: Math.max(0, (fee ?? 0) - balance) })}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,168 @@
+import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { getMeta } from '@/constants/jobs/workerMetaCategories';
+import { LoadState } from '@/design/basics/LoadState';
+import { ProgressBar } from '@/design/basics/ProgressBar';
+import { Screen } from '@/design/basics/Screen';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { FormAccentProvider } from '@/design/forms/formAccent';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/jobs';
+import { C } from '@/design/theme/jobs';
+import { COLOR } from '@/design/theme/theme';
+import { v3GetMyWorkerContact, v3SaveMyWorkerContact } from '@/lib/api/jobs';
+import { v3GetMyTraits } from '@/lib/jobs/workerTraits';
+import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { showAlert } from '@/platform/alert';
+import AppHeader from '@/shared/header/AppHeader';
+import type { RootRoutes } from '@/shared/navigation/routes';
+import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
+import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
+import { useCity } from '@/state/CityProvider';
+import { GhostButton, PrimaryButton } from '../../kit/jobsKit';
+import { Muted } from '../../people/cardParts';
+import { StepBasics, StepPickMeta, StepRoleAndExtras } from './questionSteps';
+import { StepReview } from './StepReview';
+import { saveFirstSkill, saveProfile } from './saveWorker';
+import { WorkerContactCard } from './WorkerContactCard';
+import { newWorkerForm, openQuestion, STEP, storedWorkerForm, type WorkerForm } from './workerForm';
+
+type Params = NonNullable<RootRoutes['WorkerProfileCreate']>;
+
+/** Makes somebody a worker in four steps, changes what they have said, or adds a further kind of work. */
+export function WorkerProfileCreateScreen() {
+  const t = useText();
+  const { goBack } = useNavigation();
+  const params: Params = useRoute<RouteProp<RootRoutes, 'WorkerProfileCreate'>>().params ?? {};
+  const blank = newWorkerForm(params.hintGroup);
+  const stored = useItem(
+    params.hintGroup,
+    params.editMode
+      ? async () => {
+          const [mine, contact] = await Promise.all([v3GetMyTraits(), v3GetMyWorkerContact()]);
+          return { ...storedWorkerForm(blank, mine), contact };
+        }
+      : null,
+  );
+  const start = params.editMode ? stored.item : blank;
+  if (start) return <Wizard start={start} firstStep={blank.step} {...params} />;
+  return (
+    <Screen header={<AppHeader />} title={t(stored.status === 'loading' ? 'wpc_loading_profile' : 'wpc_edit_profile')}>
+      <LoadState
+        status={stored.status}
+        error={stored.error}
+        onRetry={stored.reload}
+        onBack={goBack}
+        color={C.primaryDark}
+      />
+    </Screen>
+  );
+}
+
+function Wizard({
+  start,
+  firstStep,
+  editMode,
+  returnTo,
+  returnParams,
+}: Params & { start: WorkerForm; firstStep: number }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const navigation = useNavigation();
+  const { selectedCity } = useCity();
+  const [form, setForm] = useState(start);
+  const change = (changes: Partial<WorkerForm>) => setForm((before) => ({ ...before, ...changes }));
+  const { step, role, contact } = form;
+  const meta = getMeta(form.workType);
+
+  const back = () => change({ step: step - 1 });
+  useHardwareBack(back, step > firstStep);
+  useBlockSwipeBack(step > firstStep);
+
+  // Popping to it, where it is the screen below, keeps it from standing on the stack twice.
+  const handOver = () => navigation.dispatch(StackActions.popTo(returnTo ?? 'MyWorkerProfile', returnParams));
+  const save = useAction(
+    async () => {
+      if (!selectedCity) return showAlert(t('wpc_pick_city_title'), t('wpc_pick_city_msg'));
+      if (!meta) return showAlert(t('wpc_pick_work_type_title'), t('wpc_pick_work_type_msg'));
+      if (!role) return showAlert(t('wpc_pick_role_title'), t('wpc_pick_role_msg'));
+      await saveProfile(form, meta, role, selectedCity.id);
+      try {
+        if (contact) await v3SaveMyWorkerContact({ ...contact, share: Boolean(contact.share) });
+      } catch (error) {
+        return showAlert(t('wpc_contact_not_saved'), friendlyError(error, lang));
+      }
+      await saveFirstSkill(form, meta, role).catch((error) => {
+        // A full card is no reason to hold the worker here. Any other failure would leave a card that nobody finds.
+        if (error.code !== 'skill_limit_reached') throw error;
+        showAlert('', friendlyError(error, lang));
+      });
+      showAlert(t('wpc_profile_ready_title'), t('wpc_profile_ready_msg'), [{ text: t('ok'), onPress: handOver }]);
+    },
+    { title: t('wpc_could_not_save_title'), failed: t('wpc_try_again_moment') },
+  );
+
+  const color = meta?.color ?? C.primaryDark;
+  const question = openQuestion(form, lang);
+  return (
+    <Screen
+      // Each step begins at its top.
+      key={step}
+      header={<AppHeader />}
+      background={COLOR.surface}
+      footer={
+        <Stack grow gap="sm">
+          {question && step > STEP.workType ? (
+            <Text accessibilityLiveRegion="polite" size="label" weight={700} tone="warn" align="center">
+              {t('wpc_still_to_answer', { question })}
+            </Text>
+          ) : null}
+          <Row gap="md" align="stretch">
+            {step > firstStep && <GhostButton icon="chevron-back" label={t('back')} onPress={back} />}
+            {step === STEP.review ? (
+              <PrimaryButton
+                icon="checkmark"
+                label={t('wpc_save_profile')}
+                loading={save.busy}
+                onPress={save.run}
+                style={{ flex: 1 }}
+              />
+            ) : (
+              <PrimaryButton
+                icon="arrow-forward"
+                label={t('wpc_continue')}
+                disabled={Boolean(question)}
+                onPress={() => change({ step: step + 1 })}
+                style={{ flex: 1 }}
+              />
+            )}
+          </Row>
+        </Stack>
+      }
+    >
+      <Stack gap="sm">
+        <Row gap="sm">
+          <Text heading grow size="title" weight={900}>
+            {t(editMode ? 'wpc_edit_profile' : 'wpc_quick_setup')}
+          </Text>
+          <Muted text={`${step}/4`} />
+        </Row>
+        <ProgressBar percent={step * 25} color={color} label={t('wpc_step_of', { step })} />
+      </Stack>
+      <FormAccentProvider value={{ accent: color, tint: null }}>
+        {step === STEP.workType && <StepPickMeta {...{ form, change }} />}
+        {step === STEP.basics && <StepBasics {...{ form, change }} />}
+        {step === STEP.role && meta && <StepRoleAndExtras {...{ form, change, meta }} />}
+        {step === STEP.review && meta && (
+          <>
+            <StepReview {...{ form, meta }} />
+            <WorkerContactCard value={contact} onChange={(changed) => change({ contact: changed })} />
+          </>
+        )}
+      </FormAccentProvider>
+    </Screen>
+  );
+}

@@ -1,0 +1,109 @@
+import {
+  getMeta,
+  type MetaCategory,
+  type MetaKey,
+  type MetaProfileField,
+  metaForGroup,
+} from '@/constants/jobs/workerMetaCategories';
+import { digitsOnly } from '@/design/basics/inputPresets';
+import type { Lang } from '@/design/language/language';
+import { at, atf } from '@/design/texts/jobs';
+import { getRolesForGroup } from '@/lib/jobs/jobConstants';
+import { roleLabel } from '@/lib/jobs/jobTaxonomy';
+import type { MyTraits } from '@/lib/jobs/workerTraits';
+
+export const STEP = { workType: 1, basics: 2, role: 3, review: 4 };
+
+export type Contact = {
+  share?: boolean;
+  phone?: string;
+  whatsapp?: string;
+  email?: string;
+  verifiedPhone?: string | null;
+};
+type Answers = Record<string, string | string[]>;
+
+export type WorkerForm = {
+  step: number;
+  workType: MetaKey | null;
+  role: string | null;
+  answers: Answers;
+  languages: string[];
+  workHours: string;
+  travel: string;
+  availableFor: string[];
+  /** Null until it has been loaded or touched; nothing is saved then. */
+  contact: Contact | null;
+};
+export type WizardStepProps = { form: WorkerForm; change(changes: Partial<WorkerForm>): void };
+
+export const newWorkerForm = (hintGroup?: string): WorkerForm => ({
+  step: hintGroup ? STEP.basics : STEP.workType,
+  workType: hintGroup ? metaForGroup(hintGroup) : null,
+  role: null,
+  answers: {},
+  languages: [],
+  workHours: 'flexible',
+  travel: 'city',
+  availableFor: ['gig'],
+  contact: null,
+});
+
+export const rolesOf = (meta: MetaCategory) => [...new Set(meta.jobGroups.flatMap((group) => getRolesForGroup(group)))];
+
+/** The form as the worker has last saved it. */
+export function storedWorkerForm(blank: WorkerForm, { profile, traits }: MyTraits): WorkerForm {
+  if (!profile) return blank;
+  const { travel_radius, picked_role } = traits.preferences;
+  const basics = {
+    ...blank,
+    languages: profile.languages,
+    availableFor: profile.available_for,
+    workHours: profile.work_hours || blank.workHours,
+    travel: String(travel_radius || blank.travel),
+  };
+  const meta = getMeta(traits.meta_coverage?.[0]);
+  if (!meta) return basics;
+  const { role, ...answers } = (traits.preferences[meta.key] ?? {}) as Answers;
+  // The role that was picked last may be of another kind of work.
+  const roles = rolesOf(meta);
+  const picked = roles.find((name) => name === picked_role) ?? roles.find((name) => name === role) ?? null;
+  return { ...basics, step: STEP.basics, workType: meta.key, role: picked, answers };
+}
+
+export const isAnswered = (answer?: string | string[]) => Boolean(answer?.length);
+
+export function shortRole(name: string): string {
+  const short = name.replace(/\s*\([^)]*\)\s*/g, ' ').trim();
+  return short.length < 4 ? name : short;
+}
+
+/** Two roles that differ only in their brackets keep them. */
+export function roleOptions(meta: MetaCategory, lang: string) {
+  const roles = rolesOf(meta).map((value) => ({ value, label: shortRole(roleLabel(value, lang)) }));
+  const isUnique = (short: string) => roles.filter(({ label }) => label === short).length === 1;
+  return roles.map(({ value, label }) => ({ value, label: isUnique(label) ? label : roleLabel(value, lang) }));
+}
+
+export function questionOf(field: MetaProfileField, pickedRole: string, lang: Lang): string {
+  const role = shortRole(roleLabel(pickedRole, lang));
+  if (field.key === 'years_experience') return atf('wpc_years_as', lang, { role });
+  if (field.key === 'engagement_mode') return atf('wpc_how_you_work_as', lang, { role });
+  return field.key === 'highest_qualification' ? at('wpc_highest_qualification', lang) : field.label[lang];
+}
+
+/** The question that must be answered before the next step. */
+export function openQuestion({ step, workType, languages, role, answers }: WorkerForm, lang: Lang): string | undefined {
+  if (step === STEP.workType && !workType) return at('wpc_what_work', lang);
+  if (step === STEP.basics && languages.length === 0) return at('wpc_languages_you_speak', lang);
+  if (step !== STEP.role) return undefined;
+  if (!role) return at('wpc_your_specific_role', lang);
+  const field = getMeta(workType)?.fields.find(({ key, required }) => required && !isAnswered(answers[key]));
+  return field && questionOf(field, role, lang);
+}
+
+/** Whether the number typed is the profile's own, however it is written. */
+export function isVerifiedNumber({ phone = '', verifiedPhone }: Contact): boolean {
+  const verified = digitsOnly(verifiedPhone).slice(-10);
+  return verified !== '' && digitsOnly(phone).endsWith(verified);
+}

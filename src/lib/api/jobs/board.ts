@@ -1,0 +1,82 @@
+import type { Database } from '../../database';
+import { suggestPlacement } from '../../jobs/taxonomySearch';
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { answerOf, fail, listOrEmpty, updated } from './service';
+import { type Maybe, nowIso, required, safeStr, textOrNull } from './values';
+
+export type JobRequestSide = 'need_help' | 'want_work';
+export type JobRequestRow = Database['public']['Tables']['job_requests']['Row'] & {
+  side: JobRequestSide;
+  status: 'open' | 'fulfilled' | 'removed';
+};
+type Texts =
+  | 'cityId'
+  | 'neighborhoodId'
+  | 'title'
+  | 'description'
+  | 'voiceUrl'
+  | 'categoryGroup'
+  | 'role'
+  | 'payUnit'
+  | 'contactPref';
+type Numbers = 'budgetMinPaise' | 'budgetMaxPaise' | 'latitude' | 'longitude';
+type NewRequest = { side: JobRequestSide; images?: string[] } & Partial<
+  Record<Texts, Maybe<string>> & Record<Numbers, Maybe<number>>
+>;
+type Page = { cityId: Maybe<string>; side?: Maybe<JobRequestSide>; limit?: number; offset?: number };
+
+const board = () => supabase.from('job_requests');
+const newestFirst = () => board().select('*').order('created_at', { ascending: false });
+const NOT_LOADED = 'Could not load the requests';
+
+export async function v3PostRequest(request: NewRequest): Promise<JobRequestRow> {
+  const me = await getCachedUserId();
+  if (!me) throw fail({ message: 'not_authenticated' }, '');
+  const cityId = required(request.cityId, 'Please select your city first.');
+  const title = safeStr(request.title);
+  if (title.length < 5) throw new Error('Write at least a few words about the work.');
+
+  const suggested = suggestPlacement(`${title} ${request.description ?? ''}`);
+  const row = {
+    user_id: me,
+    side: request.side,
+    city_id: cityId,
+    neighborhood_id: request.neighborhoodId || null,
+    title,
+    description: textOrNull(request.description),
+    voice_url: request.voiceUrl || null,
+    images: listOrEmpty<string>(request.images),
+    category_group: request.categoryGroup || null,
+    role: request.role || null,
+    suggested_group: request.categoryGroup ? null : suggested.group,
+    suggested_role: request.role ? null : suggested.role,
+    budget_min_paise: request.budgetMinPaise ?? null,
+    budget_max_paise: request.budgetMaxPaise ?? null,
+    pay_unit: request.payUnit ?? null,
+    contact_pref: request.contactPref || 'chat',
+    latitude: request.latitude ?? null,
+    longitude: request.longitude ?? null,
+  };
+  return answerOf(await board().insert(row).select('*').single(), 'Could not post your request') as JobRequestRow;
+}
+
+export async function v3ListRequests({ cityId, side, limit = 30, offset = 0 }: Page): Promise<JobRequestRow[]> {
+  if (!cityId) return [];
+  const open = newestFirst()
+    .eq('status', 'open')
+    .eq('city_id', cityId)
+    .gt('expires_at', nowIso())
+    .range(offset, offset + limit - 1);
+  return listOrEmpty(answerOf(await (side ? open.eq('side', side) : open), NOT_LOADED));
+}
+
+export async function v3MyRequests(): Promise<JobRequestRow[]> {
+  const me = await getCachedUserId();
+  return me
+    ? listOrEmpty(answerOf(await newestFirst().eq('user_id', me).neq('status', 'removed').limit(50), NOT_LOADED))
+    : [];
+}
+
+export const v3CloseRequest = async (id: string, status: 'fulfilled' | 'removed' = 'fulfilled') =>
+  updated(await board().update({ status }).eq('id', id).select('id'), 'Could not update your request');

@@ -1,0 +1,318 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { json } from 'node:stream/consumers';
+import { afterAll, expect, test } from 'vitest';
+import { friendlyError } from '@/design/language/friendlyError';
+import { PASSWORD } from '../../../../backend/local/testing';
+import { cityId, jobsApp, REPAIRS, sampleCard } from './testing';
+
+const { backend, api, rows, one, idOf, signIn, as, balance, setBalance, told, post } = await jobsApp(PASSWORD);
+afterAll(() => backend.close());
+
+const found = async (filters: Parameters<typeof api.v3SearchCards>[0]) =>
+  (await api.v3SearchCards({ cityId, limit: 100, ...filters })).rows.map(({ id }) => id);
+
+test('a card is paid once, found, opened once, asked about and applied to', async () => {
+  const form = { formKey: 'the-same-form', cityId, categoryGroup: REPAIRS, role: 'Electrician', payMinPaise: 90_000 };
+  const wording = { title: 'Wire a shed', description: 'Two lights and a socket for the pump.' };
+  await signIn('harish_patel');
+  await setBalance('harish_patel', 100);
+  const [{ id }, again] = await Promise.all([
+    api.v2CreateJobCard({ ...form, ...wording }),
+    api.v2CreateJobCard({ ...form, ...wording }),
+  ]);
+  expect([again.id, await balance('harish_patel')]).toEqual([id, 80]);
+
+  await signIn('rajesh_pal');
+  await setBalance('rajesh_pal', 30);
+  expect(await found({ q: 'इलेक्ट्रीशियन चाहिए', minPayPaise: 85_000, payUnit: 'per_day' })).toEqual([id]);
+  await expect(api.v2ApplyToCard(id)).rejects.toThrow('Unlock this card first to apply.');
+  await expect(api.v2AddCardComment(id, 'When?')).rejects.toThrow('Unlock this card first to ask questions.');
+  await expect(api.v3UnlockJobCard(id, 'job_card', 9)).rejects.toMatchObject({ code: 'price_changed' });
+  const unlocks = await Promise.all([api.v3UnlockJobCard(id), api.v3UnlockJobCard(id)]);
+  expect([unlocks.map(({ fee }) => fee).sort(), await balance('rajesh_pal')]).toEqual([[0, 10], 20]);
+  expect((await api.v3CardDetail(id))?.card).toMatchObject({ contact_phone: '+915550000036', total_unlocks: 1 });
+
+  const { comment_id } = await api.v2AddCardComment(id, 'Call me on 98765 43210', 'The Mayor');
+  const { application_id } = await api.v2ApplyToCard(id, null, 'Free from Monday');
+  await expect(api.v2ApplyToCard(id)).rejects.toThrow('already applied');
+  await expect(api.v2ReplyCardComment(comment_id, 'Yes')).rejects.toMatchObject({ code: 'not_your_job' });
+  expect(await found({ hideApplied: true })).not.toContain(id);
+  expect(await api.v2GetMyApplications()).toContainEqual(
+    expect.objectContaining({ job_cards_v2: expect.objectContaining({ id }) }),
+  );
+
+  await signIn('harish_patel');
+  expect(await told('harish_patel', 'job_hire_request')).toContain(`/jobs/applicant/${application_id}`);
+  expect(await api.v2GetJobApplications(id)).toMatchObject([
+    { cover_note: 'Free from Monday', job_worker_profiles: {} },
+  ]);
+  await api.v2ReplyCardComment(comment_id, 'Tomorrow');
+  expect(await api.v2GetCardComments(id)).toMatchObject([
+    { comment_text: 'Call me on •••', commenter_display: 'राजेश', reply_text: 'Tomorrow' },
+  ]);
+  expect(await told('rajesh_pal', 'job_answer')).toEqual([`/jobs/${id}`]);
+  await expect(api.v2WithdrawApplication(application_id)).rejects.toMatchObject({ code: 'application_not_found' });
+
+  await signIn('rajesh_pal');
+  await api.v2WithdrawApplication(application_id);
+  expect(await api.v2GetMyApplicationForCard(id)).toMatchObject({ status: 'withdrawn' });
+});
+
+test('an unlock names what is missing, and the 31st of a day costs nothing', async () => {
+  await signIn('yash_khanna');
+  await setBalance('yash_khanna', 4);
+  await expect(api.v3UnlockJobCard(sampleCard(1))).rejects.toMatchObject({
+    message: 'Not enough NC. This unlock costs 10 NC and you have 4.',
+    fee: 10,
+    balance: 4,
+  });
+  expect((await api.v2UnlockAll('job_card', [sampleCard(1), sampleCard(2)])).results).toHaveLength(1);
+
+  await setBalance('yash_khanna', 400);
+  const cards = Array.from({ length: 30 }, (_, index) => sampleCard(index + 1));
+  expect(await api.v2UnlockAll('job_card', [...cards, sampleCard(1)])).toMatchObject({ unlocked: 30, totalFee: 300 });
+  const refusal = await api.v3UnlockJobCard(sampleCard(31)).catch((error) => error);
+  expect(friendlyError(refusal, 'hi')).toContain('30 कार्ड अनलॉक');
+  expect(await balance('yash_khanna')).toBe(100);
+});
+
+test('no generation gives a stranger the number, the whole text or the place of a locked card', async () => {
+  const description = `Ring ९८७६५४३२१० today. ${'The shed is far. '.repeat(5)}Or +91 98765-43210. ${'So far. '.repeat(5)}Behind the banyan.`;
+  const { id } = await post({ title: 'Wiring 9876543210', description, latitude: 25.456789, longitude: 81.856789 });
+  await (await as('harish_patel'))
+    .from('job_cards_v2')
+    .update({ translated_payload: { en_description: description, note: description } })
+    .eq('id', id);
+
+  const stranger = await as('nitin_khare');
+  const answers = await Promise.all([
+    stranger.rpc('job_v3_card_detail', { p_card_id: id }),
+    stranger.rpc('app_v3_localized_card_text', { p_card_id: id }),
+    stranger.rpc('job_v3_search_cards', { p_city_id: cityId, p_q: 'wiring' }),
+    stranger.rpc('job_v2_list_cards', { p_city_id: cityId }),
+    stranger.rpc('job_v2_multi_city_cards', { p_city_id: 'indore' }),
+    stranger.rpc('jobs_list', { p_city_id: cityId, p_neighborhood_ids: ['katra'] }),
+  ]);
+  for (const { data } of answers) {
+    expect(JSON.stringify(data)).toContain('The shed is far');
+    expect(JSON.stringify(data)).not.toMatch(/98765(4321|-)|९८७|banyan|25\.4567|\+91/);
+  }
+  for (const column of ['description', 'latitude', 'translated_payload', 'risk', 'admin_note'])
+    expect((await stranger.from('job_cards_v2').select(column)).error?.code).toBe('42501');
+  expect((await stranger.rpc('job_v3_search_cards', { p_city_id: cityId, p_q: 'banyan' })).data).toEqual([]);
+  const there = await stranger.rpc('job_v3_search_cards', {
+    p_city_id: cityId,
+    p_q: 'wiring',
+    p_lat: 25.456789,
+    p_lng: 81.856789,
+  });
+  expect(there.data[0].distance_km).toBe(0.5);
+  expect((await stranger.rpc('job_v3_card_detail', { p_card_id: sampleCard(5) })).data.company).toEqual({
+    name: 'केसरवानी किराना भंडार',
+    verified: true,
+    year_established: 1962,
+  });
+});
+
+test.each([
+  ['Pay a registration fee of 500', 'high', ['asks_for_money']],
+  ['रजिस्ट्रेशन फ़ीस 499 रुपये', 'high', ['asks_for_money']],
+  ['pehle paise bhejo, ghar baithe kamao', 'high', ['asks_for_money', 'advance_payment', 'too_good_to_be_true']],
+  ['आधार की फोटो व्हाट्सएप पर भेजें', 'high', ['asks_for_documents', 'off_platform_contact']],
+  ['9876543210 or raju@ybl', 'high', ['payment_details', 'phone_in_text']],
+  ['See www.example.org', 'medium', ['external_link']],
+  ['No registration fee. Pay 12000-15000 a month.', 'ok', []],
+])('the scan of "%s" is %s', async (text, level, flags) => {
+  expect(await api.v3ScanText(text)).toMatchObject({ level, flags });
+});
+
+test('a risky card is live and flagged, also where the demand is hidden behind the lock', async () => {
+  const card = await post({ description: `${'Good work, good pay. '.repeat(7)}Registration fee 500.` });
+  expect(card).toMatchObject({ status: 'active', needs_review: true });
+  await signIn('nitin_khare');
+  expect(await api.v3CardDetail(card.id)).toMatchObject({ can_see_full: false, risk_level: 'high' });
+});
+
+test.each([
+  [{ employerType: 'regular' }, 'You need Level 2 verification to post this job.'],
+  [{ role: 'Astronaut' }, "This kind of work can't be posted at the moment."],
+  [{ payMaxPaise: 100 }, 'The highest pay is below the lowest.'],
+  [{ payUnit: 'per_light_year' }, "We couldn't save that. Please try again, and tell support if it keeps happening."],
+])('%o is refused and costs nothing', async (more, sentence) => {
+  expect(friendlyError(await post(more).catch((error) => error), 'en')).toBe(sentence);
+  expect(await balance('harish_patel')).toBe(100);
+});
+
+test('a regular job needs a company, and the first generation charges too', async () => {
+  await signIn('thomas_dsouza');
+  await setBalance('thomas_dsouza', 75);
+  const job = {
+    cityId,
+    title: 'Radio repairs',
+    description: 'Valves and transistors, all day.',
+    categoryGroup: REPAIRS,
+    role: 'Electrician',
+  };
+  await expect(api.v2CreateJobCard({ ...job, employerType: 'regular' })).rejects.toThrow('Add your company details');
+  await api.v2UpsertCompanyProfile({ companyName: 'Valves', companyAddress: 'Civil Lines', yearEstablished: '1999' });
+  expect(await api.v2CreateJobCard({ ...job, employerType: 'regular' })).toMatchObject({ post_fee_nc: 50 });
+  await api.createJob({ ...job, neighborhoodIds: ['katra'] });
+  await expect(api.v2CreateJobCard(job)).rejects.toThrow("You don't have enough NC");
+  expect([
+    await balance('thomas_dsouza'),
+    await one(`select count(*)::int from job_cards_v2 where title = 'Radio repairs'`),
+  ]).toEqual([5, 2]);
+});
+
+test('a card ends with its 30 days, and comes back with its applications only by a repost', async () => {
+  const { id } = await post({ role: 'Locksmith' });
+  const worker = await idOf('ravi_bharti');
+  await api.v3InviteWorker({ jobCardId: id, workerUserId: worker });
+  await (await as('ravi_bharti')).rpc('job_v2_apply_to_card', { p_card_id: id });
+  const counts = async () => [
+    (await api.v3Hub(cityId)).total,
+    await api.v2MatchCount({ cityId }),
+    (await found({})).length,
+  ];
+  const before = await counts();
+
+  await rows(`update job_cards_v2 set expires_at = now() where id = $1`, id);
+  expect(await counts()).toEqual(before.map((count) => count - 1));
+  expect((await api.v3MyJobPosts()).find((card) => card.id === id)?.status).toBe('expired');
+  expect(await backend.runJob('expire_job_cards')).toBe(1);
+  expect(await rows('select from live_items where item_id = $1', id)).toEqual([]);
+  await expect(api.v2UpdateJobCardStatus(id, 'active')).rejects.toThrow('Repost the job');
+  await expect(api.v2UpdateJobCardStatus(id, 'removed')).rejects.toThrow('cannot be changed here');
+  await expect(api.v2UpdateJobCardStatus(sampleCard(1), 'filled')).rejects.toThrow('Failed to update card');
+
+  await api.v3RepostCard(id);
+  expect([await counts(), await balance('harish_patel')]).toEqual([before, 80]);
+  expect(await api.v2GetJobApplications(id)).toHaveLength(1);
+  await expect(api.v3RepostCard(id)).rejects.toThrow('This job is already live.');
+  await api.v2UpdateJobCardStatus(id, 'filled');
+  expect(await found({})).not.toContain(id);
+});
+
+test('an invitation opens the card, is sent once and answered once; a view counts once a day', async () => {
+  const { id } = await post({ role: 'Plumber' });
+  const invitation = { jobCardId: id, workerUserId: await idOf('suresh_gaud') };
+  expect((await api.v3SuggestWorkers(id))[0]).toMatchObject({
+    user_id: invitation.workerUserId,
+    why: expect.arrayContaining(['fits_this_job']),
+  });
+  await api.v3InviteWorker(invitation);
+  const { invite_id = '' } = (await api.v3InviteWorker(invitation)) ?? {};
+  expect(await told('suresh_gaud', 'job_invite')).toEqual(['/jobs/invites']);
+
+  await signIn('suresh_gaud');
+  expect(await api.v3MyWorkCounts()).toMatchObject({ invites: 1, alerts: 1 });
+  expect(await api.v2GetJobCardDetail(id)).toMatchObject({ can_see_full: true, is_owner: false });
+  await api.v3RespondInvite(invite_id, 'declined');
+  await expect(api.v3RespondInvite(invite_id, 'accepted')).rejects.toThrow('This invitation is no longer open.');
+  expect(await told('harish_patel', 'job_invite_declined')).toEqual([`/jobs/${id}`]);
+
+  for (const name of ['suresh_gaud', 'suresh_gaud', 'harish_patel'])
+    await (await as(name)).rpc('job_v3_track_view', { p_card_id: id });
+  expect(await one('select view_count from job_cards_v2 where id = $1', id)).toBe(1);
+});
+
+test('alerts tell of a fitting card once, and there are ten at most', async () => {
+  await signIn('kabir_dg');
+  const save = (query: string, filters = {}) => api.v3SaveSearch({ label: query, cityId, query, filters });
+  await save('बढ़ई');
+  await save('', { role: 'Carpenter' });
+  await save('', { role: 'Locksmith', min_pay_paise: 100_000 });
+  for (let more = 0; more < 7; more++) await save(`nothing ${more}`);
+  await expect(save('one more')).rejects.toThrow('You already have 10 job alerts.');
+  const [newest] = await api.v3MySavedSearches();
+  await api.v3DeleteSavedSearch(newest?.id ?? '');
+  await save('one more');
+
+  const { id } = await post({ role: 'Carpenter' });
+  await post({ role: 'Locksmith' });
+  expect(await told('kabir_dg', 'job_alert')).toEqual([`/jobs/${id}`]);
+});
+
+test('searches page without repeats in every order, and filter cards and workers', async () => {
+  for (const sort of ['smart', 'recent', 'pay_high', 'near', 'rating']) {
+    const asked = { sort, lat: 25.45, lng: 81.84 };
+    const pages = await Promise.all([0, 40].map((offset) => found({ ...asked, limit: 40, offset })));
+    expect(pages.flat()).toEqual(await found(asked));
+  }
+  for (const q of ['bijli wala', 'electrican', 'वायरिंग']) expect(await found({ q })).toContain(sampleCard(1));
+  expect(await found({ role: 'Mason (Raj Mistry)', maxExperienceMonths: 60 })).toEqual([]);
+  expect(await found({ role: 'Mason (Raj Mistry)', maxExperienceMonths: 120 })).toEqual([sampleCard(3)]);
+
+  await rows(
+    `update job_worker_profiles set rating_overall = case user_id when $1 then 8.2 else 7.9 end`,
+    await idOf('rajesh_pal'),
+  );
+  expect(await api.v3SearchWorkers({ cityId, q: 'बिजली', minRating: 4 })).toMatchObject({
+    total: 1,
+    rows: [{ headline_role: 'Electrician', verification_level: 'L1' }],
+  });
+  expect(await api.v2ListWorkers({ cityId, role: 'Plumber' })).toMatchObject([{ verification_level: 1 }]);
+  expect(await api.v3RoleCounts({ cityId, categoryGroup: REPAIRS, mode: 'workers' })).toContainEqual({
+    role: 'Electrician',
+    n: 2,
+  });
+});
+
+test('a search learns what a text means only where a service tells it', async () => {
+  expect(await api.v3EnsureQueryVector('dripping all night')).toBe('unavailable');
+  const service = createServer(async (request, response) => {
+    const { texts } = (await json(request)) as { texts: string[] };
+    response.end(JSON.stringify({ vectors: texts.map((text) => (/Plumber|faucet/.test(text) ? [1, 0] : [0, 1])) }));
+  }).listen(0, '127.0.0.1');
+  await once(service, 'listening');
+  await backend.setFunctionSettings({ EMBED_URL: `http://127.0.0.1:${(service.address() as AddressInfo).port}` });
+  expect(await found({ q: 'Leaky  faucet' })).toContain(sampleCard(2));
+  expect(await api.v3EnsureQueryVector('leaky faucet')).toBe('cached');
+  service.close();
+});
+
+test('the board files a post by its words, and only its author closes it', async () => {
+  await signIn('kabir_dg');
+  const note = await api.v3PostRequest({
+    side: 'need_help',
+    cityId,
+    title: 'nal theek karna hai',
+    latitude: 25.456789,
+  });
+  expect(note).toMatchObject({ suggested_role: 'Plumber', role: null, latitude: 25.46 });
+  await signIn('nitin_khare');
+  await expect(api.v3CloseRequest(note.id)).rejects.toThrow('Could not update your request');
+  expect((await api.v3ListRequests({ cityId, side: 'need_help' }))[0]?.id).toBe(note.id);
+  await signIn('kabir_dg');
+  await api.v3CloseRequest(note.id);
+  expect(await api.v3MyRequests()).toMatchObject([{ status: 'fulfilled' }]);
+});
+
+test('bridges suggest workers to all, and connect from level 2', async () => {
+  const source = { sourceModule: 'discover', sourceKind: 'service_repair', sourceId: sampleCard(1), cityId };
+  const groups = await api.v3SuggestBridges(source);
+  expect(groups.map(({ target_role, workers }) => [target_role, workers.length])).toEqual([
+    ['Electrician', 2],
+    ['Plumber', 1],
+  ]);
+  const pick = { ...source, targetKind: 'Plumber', targetUserId: await idOf('suresh_gaud') };
+  await signIn('kabir_dg');
+  await expect(api.v3CreateBridge(pick)).rejects.toMatchObject({ code: 'PT403' });
+  await signIn('thomas_dsouza');
+  expect(await api.v3CreateBridge(pick)).toBe(await api.v3CreateBridge(pick));
+});
+
+test("a form is the category's own or the built-in one, and is answered for one's own card", async () => {
+  const own = await api.getFormSchema({
+    categoryId: 'Logistics & Delivery',
+    role: 'Delivery Partner (Food/Grocery)',
+    side: 'employer',
+  });
+  expect(await api.getFormSchema({ categoryId: REPAIRS, side: 'employer' })).not.toHaveProperty('id');
+  const { id } = await post();
+  const answers = { schemaId: own.id ?? '', module: 'jobs', side: 'employer', ownerUserId: await idOf('harish_patel') };
+  await api.submitFormResponse({ ...answers, cardId: id, payload: { vehicle: 'own' } });
+  await expect(api.submitFormResponse({ ...answers, cardId: sampleCard(1) })).rejects.toMatchObject({ code: '42501' });
+});

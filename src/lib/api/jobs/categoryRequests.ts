@@ -1,0 +1,93 @@
+import type { Database } from '../../database';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { accepted, loud } from './errMsg';
+import { sentencesOf } from './JobsError';
+import type { JobVote } from './reports';
+import { type Maybe, required, safeArr, safeInt, safeStr, textOrNull } from './values';
+
+type Tables = Database['public']['Tables'];
+export type JobCategoryRow = Tables['job_categories_v2']['Row'];
+export type JobCategoryRequestRow = Tables['job_category_requests']['Row'] & {
+  votes_approve: number;
+  votes_reject: number;
+};
+type NewRequest = Partial<Record<'cityId' | 'action' | 'categoryGroup' | 'role' | 'reason', Maybe<string>>>;
+
+/** The active rows of all cities, and with a city its own too. */
+export async function v2GetCategories(cityId?: Maybe<string>): Promise<JobCategoryRow[]> {
+  const reply = await supabase
+    .from('job_categories_v2')
+    .select('*')
+    .eq('is_active', true)
+    .order('category_group')
+    .order('role_order');
+  return (loud(reply, 'Failed to load categories') ?? []).filter((row) => row.is_global || row.city_id === cityId);
+}
+
+export async function v2GetCategoryStats(cityId: Maybe<string>, monthKey?: Maybe<string>) {
+  if (!cityId) return [];
+  const stats = supabase
+    .from('job_category_stats')
+    .select('*')
+    .eq('city_id', cityId)
+    .order('job_post_count', { ascending: false });
+  return (await (monthKey ? stats.eq('month_key', monthKey) : stats)).data ?? [];
+}
+
+export async function v2RequestCategory({ cityId, action, categoryGroup, role, reason }: NewRequest) {
+  if (!cityId || !safeStr(categoryGroup) || !safeStr(role)) throw new Error('City, category, and role required.');
+  const reply = await rpc('job_v2_submit_category_request', {
+    p_city_id: cityId,
+    p_action: action || 'add',
+    p_category_group: safeStr(categoryGroup),
+    p_role: safeStr(role),
+    p_reason: textOrNull(reason),
+  });
+  const refusals = sentencesOf('daily_request_limit', 'duplicate_request');
+  return accepted<{ ok: true; request_id: string }>(reply, 'Failed to submit request', 'Request failed.', refusals);
+}
+
+export async function v2VoteCategoryRequest(requestId: Maybe<string>, vote: string) {
+  const id = required(requestId, 'Request ID required.');
+  if (vote !== 'approve' && vote !== 'reject') throw new Error("Vote must be 'approve' or 'reject'.");
+  return accepted(await rpc('job_v2_vote_category_request', { p_request_id: id, p_vote: vote }), 'Vote failed');
+}
+
+export async function v2AdminDecideCategoryRequest(requestId: Maybe<string>, decision: string, reason?: Maybe<string>) {
+  const id = required(requestId, 'Request ID required.');
+  if (decision !== 'approved' && decision !== 'rejected') throw new Error('Invalid decision.');
+  const reply = await rpc('job_v2_admin_decide_category_request', {
+    p_request_id: id,
+    p_decision: decision,
+    p_reason: textOrNull(reason),
+  });
+  return accepted(reply, 'Decision failed');
+}
+
+export async function v2GetCategoryRequests({
+  cityId,
+  status,
+  limit,
+}: {
+  cityId?: Maybe<string>;
+  status?: Maybe<string>;
+  limit?: number;
+} = {}) {
+  const reply = await rpc('job_v2_get_category_requests', {
+    p_city_id: cityId || null,
+    p_status: status || null,
+    p_limit: safeInt(limit, 50),
+  });
+  return safeArr<JobCategoryRequestRow>(loud(reply, 'Failed to load requests'));
+}
+
+export async function v2GetCategoryVotes(requestId: Maybe<string>): Promise<JobVote[]> {
+  if (!requestId) return [];
+  const { data } = await supabase
+    .from('job_category_votes')
+    .select('voter_id, vote, vote_weight, created_at')
+    .eq('request_id', requestId)
+    .order('created_at');
+  return data ?? [];
+}

@@ -1,0 +1,133 @@
+import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { envelopeOf } from './envelope';
+import { accepted, loud } from './errMsg';
+import { sentencesOf } from './JobsError';
+import { type Maybe, requireAuth, required, safeInt, safeStr, textOrNull } from './values';
+
+export type JobDeliveryRequestRow = Tables<'job_delivery_requests'>;
+type Texts<Name extends string> = Partial<Record<Name, string | null>>;
+
+const deliveries = () => supabase.from('job_delivery_requests');
+const named = (deliveryId: Maybe<string>) => ({ p_delivery_id: required(deliveryId, 'Delivery ID required.') });
+
+/** The caller is one of the two parties and gets the code, to say it to the other. */
+export async function v2GenerateOTP(asked: Texts<'purpose' | 'partyAId' | 'partyBId' | 'relatedId'>) {
+  const reply = await rpc('job_v2_generate_otp', {
+    p_purpose: asked.purpose ?? null,
+    p_party_a_id: asked.partyAId ?? null,
+    p_party_b_id: asked.partyBId ?? null,
+    p_related_id: asked.relatedId ?? null,
+  });
+  return envelopeOf(reply, 'Failed to generate OTP');
+}
+
+export const v2VerifyOTP = async ({ otpId, code }: Texts<'otpId' | 'code'>) =>
+  envelopeOf(
+    await rpc('job_v2_verify_otp', { p_otp_id: otpId ?? null, p_code: safeStr(code) }),
+    'OTP verification failed',
+  );
+
+type Draft = Texts<'receiverId' | 'sourceModule' | 'sourceId' | 'feePaidBy'> &
+  Texts<`${'pickup' | 'drop'}${'Address' | 'NeighborhoodId'}` | 'itemDescription' | 'itemPhoto'> & {
+    estimatedWeight?: string | number | null;
+    deliveryFeePaise?: number | null;
+  };
+
+export async function v2CreateDeliveryRequest(draft: Draft) {
+  const row = {
+    sender_id: (await requireAuth()).id,
+    receiver_id: required(draft.receiverId, 'Receiver required.'),
+    source_module: draft.sourceModule || 'direct',
+    source_id: textOrNull(draft.sourceId),
+    pickup_address: required(draft.pickupAddress, 'Addresses required.'),
+    pickup_neighborhood_id: textOrNull(draft.pickupNeighborhoodId),
+    drop_address: required(draft.dropAddress, 'Addresses required.'),
+    drop_neighborhood_id: textOrNull(draft.dropNeighborhoodId),
+    item_description: required(draft.itemDescription, 'Item description required.'),
+    item_photo: textOrNull(draft.itemPhoto),
+    estimated_weight: textOrNull(draft.estimatedWeight),
+    delivery_fee_paise: safeInt(draft.deliveryFeePaise),
+    fee_paid_by: draft.feePaidBy || 'sender',
+  };
+  if (row.delivery_fee_paise <= 0) throw new Error('Delivery fee required.');
+  return loud(await deliveries().insert(row).select('id, status').single(), 'Failed to create delivery request');
+}
+
+export async function v2GetMyDeliveries(status?: Maybe<string>): Promise<JobDeliveryRequestRow[]> {
+  const { id } = await requireAuth();
+  const mine = deliveries().select().or(`sender_id.eq.${id},rider_id.eq.${id},receiver_id.eq.${id}`);
+  return (await (status ? mine.eq('status', status) : mine).order('created_at', { ascending: false })).data ?? [];
+}
+
+export const v2GetDeliveryDetail = async (deliveryId: Maybe<string>) =>
+  deliveryId ? (await deliveries().select().eq('id', deliveryId).maybeSingle()).data : null;
+
+export async function v2RiderAcceptDelivery(deliveryId: Maybe<string>) {
+  const reply = await rpc('job_v2_rider_accept_delivery', named(deliveryId));
+  return accepted(reply, 'Accept failed', undefined, sentencesOf('not_rider', 'previously_cancelled'));
+}
+
+const handOver =
+  (procedure: 'job_v2_verify_pickup_otp' | 'job_v2_verify_delivery_otp') =>
+  async (deliveryId: Maybe<string>, code: Maybe<string>) => {
+    const MISSING = 'Delivery ID and OTP required.';
+    const reply = await rpc(procedure, {
+      p_delivery_id: required(deliveryId, MISSING),
+      p_otp: required(code, MISSING),
+    });
+    return accepted(reply, 'Verification failed', undefined, sentencesOf('wrong_otp'));
+  };
+export const v2VerifyPickupOTP = handOver('job_v2_verify_pickup_otp');
+export const v2VerifyDeliveryOTP = handOver('job_v2_verify_delivery_otp');
+
+export async function v2DeliveryPhotoProof(
+  deliveryId: Maybe<string>,
+  photoType: Maybe<string>,
+  photoUrl: Maybe<string>,
+) {
+  const MISSING = 'All fields required.';
+  const reply = await rpc('job_v2_delivery_photo_proof', {
+    p_delivery_id: required(deliveryId, MISSING),
+    p_photo_type: required(photoType, MISSING),
+    p_photo_url: required(photoUrl, MISSING),
+  });
+  return accepted(reply, 'Photo upload failed', 'Upload failed.');
+}
+
+export const v2CancelDelivery = async (deliveryId: Maybe<string>, reason?: Maybe<string>) =>
+  accepted(
+    await rpc('job_v2_cancel_delivery', { ...named(deliveryId), p_reason: textOrNull(reason) }),
+    'Cancel failed',
+  );
+
+export const v2RiderNoshow = async (deliveryId: Maybe<string>) =>
+  accepted(await rpc('job_v2_rider_noshow', named(deliveryId)), 'No-show report failed');
+
+type Position = { latitude?: number | null; longitude?: number | null };
+
+export async function v2ListAvailableRiders(near: Texts<'cityId' | 'neighborhoodId'> & Position & { limit?: unknown }) {
+  if (!near.cityId) return [];
+  const { data } = await rpc('job_v2_list_available_riders', {
+    p_city_id: near.cityId,
+    p_neighborhood_id: near.neighborhoodId ?? null,
+    p_lat: near.latitude ?? null,
+    p_lng: near.longitude ?? null,
+    p_limit: safeInt(near.limit, 20),
+  });
+  return data ?? [];
+}
+
+export async function v2LogLocation({
+  latitude,
+  longitude,
+  accuracy,
+  source,
+}: Position & { accuracy?: number; source?: string }) {
+  const { id } = await requireAuth();
+  if (latitude == null || longitude == null) return;
+  const row = { user_id: id, latitude, longitude, accuracy: accuracy ?? null, source: source || 'manual' };
+  const { error } = await supabase.from('job_location_logs').insert(row);
+  if (error) console.warn('[jobs] location:', error.message);
+}

@@ -1,0 +1,59 @@
+import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { accepted, loud } from './errMsg';
+import { type Maybe, requireAuth, required, safeInt, textOrNull } from './values';
+
+export type JobEngagementRow = Tables<'job_engagements'>;
+
+const engagements = () => supabase.from('job_engagements');
+
+type Draft = Partial<
+  Record<'workerId' | 'jobCardId' | 'applicationId' | 'categoryGroup' | 'role' | 'skillId' | 'payUnit', string | null>
+> & { agreedPayPaise?: number | null };
+
+/** The database makes the employer's profile with it. */
+export async function v2CreateEngagement(draft: Draft) {
+  const row = {
+    employer_id: (await requireAuth()).id,
+    worker_id: required(draft.workerId, 'Worker required.'),
+    category_group: required(draft.categoryGroup, 'Category and role required.'),
+    role: required(draft.role, 'Category and role required.'),
+    job_card_id: textOrNull(draft.jobCardId),
+    application_id: textOrNull(draft.applicationId),
+    skill_id: textOrNull(draft.skillId),
+    agreed_pay_paise: draft.agreedPayPaise == null ? null : safeInt(draft.agreedPayPaise),
+    pay_unit: textOrNull(draft.payUnit),
+  };
+  return loud(await engagements().insert(row).select('id, status').single(), 'Failed to create engagement');
+}
+
+export async function v2GetMyEngagements(status?: Maybe<string>): Promise<JobEngagementRow[]> {
+  const { id } = await requireAuth();
+  const mine = engagements().select().or(`employer_id.eq.${id},worker_id.eq.${id}`);
+  const listed = await (status ? mine.eq('status', status) : mine).order('created_at', { ascending: false });
+  return loud(listed, 'Failed to load engagements') ?? [];
+}
+
+/** `completed` says that both sides have now confirmed. */
+export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>) {
+  const p_engagement_id = required(engagementId, 'Engagement ID required.');
+  const reply = await rpc('job_v2_complete_engagement', { p_engagement_id });
+  return accepted<{ ok: true; completed: boolean }>(reply, 'Failed to confirm completion', 'Completion failed.');
+}
+
+/** The completed ones, on either side, newest first. */
+export async function v2GetMyEngagementsWithUser(otherUserId: Maybe<string>) {
+  if (!otherUserId) return [];
+  const both = [(await requireAuth()).id, otherUserId];
+  const { data } = await engagements()
+    .select('id, category_group, role, completed_at')
+    .eq('status', 'completed')
+    .in('employer_id', both)
+    .in('worker_id', both)
+    .order('completed_at', { ascending: false });
+  return data ?? [];
+}
+
+export const v2HasEngagementWith = async (otherUserId: Maybe<string>) =>
+  (await v2GetMyEngagementsWithUser(otherUserId)).length > 0;

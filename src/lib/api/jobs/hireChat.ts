@@ -1,0 +1,158 @@
+import type { MessageRow, Metadata } from '../../chat/chatModel';
+import type { Json } from '../../database';
+import { perfTimed } from '../../perf';
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import { granted } from './envelope';
+import { accepted, type Envelope, errMsg, type Reply } from './errMsg';
+import type { HireDeal } from './hireDeals';
+import type { RatingStatus } from './ratings';
+import { type Maybe, requireAuth, required } from './values';
+
+/** What a procedure wrote has its Hindi words in `metadata.content_hi`. */
+export type HireMessage = MessageRow;
+export type HireRole = 'employer' | 'worker';
+
+type Work = {
+  category_group: string;
+  role: string;
+  city_id: string | null;
+  worker_id: string | null;
+  worker_profile_id: string | null;
+};
+type OtherParty = { name: string | null; avatar_url: string | null } | null;
+
+export type HireDoor = Work & { ok: true; conversation_id: string; other_party: OtherParty };
+
+export type HireConversationView = {
+  ok: true;
+  conversation: Work & {
+    id: string;
+    employer_id: string | null;
+    engagement_id: string | null;
+    status: string;
+    created_at: string;
+  };
+  other_party: OtherParty;
+  /** Oldest first. */
+  messages: HireMessage[];
+  active_deal: HireDeal | null;
+  job: {
+    id: string;
+    title: string;
+    role: string;
+    pay_min_paise: number | null;
+    pay_unit: string;
+    status: string;
+  } | null;
+  my_role: HireRole;
+  application_id: string | null;
+  is_closed: boolean;
+  close_reason: 'cancelled' | 'completed' | null;
+  context: { label: string };
+  rating: RatingStatus | null;
+};
+
+export type HireConversationRow = Work &
+  Record<'other_party_name' | 'other_party_avatar' | 'card_title' | 'last_message_at', string | null> &
+  Record<'last_message_preview' | 'last_message_preview_hi', string | null> &
+  Record<'id' | 'status' | 'updated_at' | 'created_at', string> & {
+    my_role: HireRole;
+    is_closed: boolean;
+    my_unread: number;
+  };
+
+const NO_CONVERSATION = 'Conversation ID required.';
+const answered = <Answer>(reply: Reply, failed: string) => accepted<Answer>(reply, failed, failed);
+
+export async function v3OpenApplicationChat(applicationId: Maybe<string>): Promise<HireDoor> {
+  const p_application_id = required(applicationId, 'Application required.');
+  return granted(await rpc('job_v3_open_application_chat', { p_application_id }), 'Could not open this chat.');
+}
+
+export async function v3ChatForEngagement(engagementId: Maybe<string>): Promise<HireDoor> {
+  const p_engagement_id = required(engagementId, 'Engagement required.');
+  return granted(await rpc('job_v3_chat_for_engagement', { p_engagement_id }), 'Could not open this chat.');
+}
+
+export type HireOpening = Partial<
+  Record<'workerId' | 'workerProfileId' | 'categoryGroup' | 'role' | 'cityId', string | null>
+> & {
+  scopingData?: Record<string, string>;
+};
+
+export async function hireStartConversation(opening: HireOpening) {
+  await requireAuth();
+  const reply = await rpc('hire_start_conversation', {
+    p_worker_id: required(opening.workerId, 'Worker ID required.'),
+    p_worker_profile_id: opening.workerProfileId || null,
+    p_category_group: required(opening.categoryGroup, 'Category and role required.'),
+    p_role: required(opening.role, 'Category and role required.'),
+    p_city_id: opening.cityId || null,
+    p_scoping_data: opening.scopingData ?? {},
+  });
+  return answered<{ ok: true; conversation_id: string; resumed: boolean }>(reply, 'Failed to start conversation');
+}
+
+type Draft = {
+  conversationId: Maybe<string>;
+  messageType?: string;
+  content?: string;
+  mediaUrl?: string;
+  metadata?: Metadata;
+};
+
+export async function hireSendMessage(draft: Draft) {
+  await requireAuth();
+  const message = {
+    p_conversation_id: required(draft.conversationId, NO_CONVERSATION),
+    p_message_type: draft.messageType ?? 'text',
+    p_content: draft.content || null,
+    p_media_url: draft.mediaUrl || null,
+    p_metadata: (draft.metadata ?? {}) as Json,
+  };
+  return perfTimed('chat_send', 'jobs', async () =>
+    answered<{ ok: true; message: HireMessage }>(await rpc('hire_send_message', message), 'Failed to send message'),
+  );
+}
+
+export async function hireGetConversation(conversationId: Maybe<string>, limit = 50, offset = 0) {
+  await requireAuth();
+  const page = { p_conversation_id: required(conversationId, NO_CONVERSATION), p_limit: limit, p_offset: offset };
+  return answered<HireConversationView>(await rpc('hire_get_conversation', page), 'Failed to load conversation');
+}
+
+export async function hireGetMyConversations(statusFilter?: Maybe<string>, limit = 30, offset = 0) {
+  await requireAuth();
+  const page = { p_status_filter: statusFilter || null, p_limit: limit, p_offset: offset };
+  const reply = await rpc('hire_get_my_conversations', page);
+  return answered<{ ok: true; conversations: HireConversationRow[] }>(reply, 'Failed to load conversations');
+}
+
+/** What was written after `since`, oldest first. Empty on a failure: the next poll tries again. */
+export async function hirePollMessages(conversationId: Maybe<string>, since: Maybe<string>): Promise<HireMessage[]> {
+  if (!conversationId || !since) return [];
+  await requireAuth();
+  const later = supabase.from('hire_messages').select().eq('conversation_id', conversationId).gt('created_at', since);
+  const { data, error } = await later.order('created_at').limit(100);
+  if (error) console.warn('[hirePollMessages]', error.message);
+  return (data ?? []) as HireMessage[];
+}
+
+export async function hireMarkRead(conversationId: Maybe<string>) {
+  await requireAuth();
+  if (!conversationId) return null;
+  const { data, error } = await rpc('hire_mark_read', { p_conversation_id: conversationId });
+  if (error) console.warn('[hireMarkRead]', error.message);
+  return data as Envelope | null;
+}
+
+export async function hireUploadMedia(file: Maybe<Blob & { name?: string }>, conversationId: Maybe<string>) {
+  const user = await requireAuth();
+  if (!file || !conversationId) throw new Error('File and conversation required.');
+  const path = `${user.id}/${conversationId}/${Date.now()}.${/\.(\w+)$/.exec(file.name ?? '')?.[1] ?? 'jpg'}`;
+  const bucket = supabase.storage.from('hire-chat-media');
+  const { error } = await bucket.upload(path, file, { contentType: file.type || 'application/octet-stream' });
+  if (error) throw new Error(errMsg(error, 'Upload failed'));
+  return bucket.getPublicUrl(path).data.publicUrl || null;
+}

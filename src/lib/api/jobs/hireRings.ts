@@ -1,0 +1,35 @@
+// The employer's side of an urgent alert. The worker's is in ../hireAlerts.ts, which the main screen loads by itself.
+import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
+import type { HireUrgentAlert } from '../hireAlerts';
+import { accepted } from './errMsg';
+import { requireAuth } from './values';
+
+/** Fails with `limit_reached`, `daily_cap_reached`, `conversation_closed`, or `cooldown` and the seconds left. */
+export async function hireSendUrgentAlert(conversationId: string, message: string | null = null) {
+  const FAILED = 'urgent_alert_failed';
+  await requireAuth();
+  const reply = await rpc('hire_send_urgent_alert', { p_conversation_id: conversationId, p_message: message });
+  return accepted<{ ok: true; already_ringing: boolean; remaining: number }>(reply, FAILED, FAILED);
+}
+
+/** The conversation's latest alert; null when there is none, or it can't be read. */
+export async function hireGetAlertReceipt(conversationId: string): Promise<HireUrgentAlert | null> {
+  await requireAuth();
+  const { data, error } = await rpc('hire_get_alert_receipt', { p_conversation_id: conversationId });
+  if (error) console.warn('[hireGetAlertReceipt]', error.message);
+  return (data as { alert?: HireUrgentAlert } | null)?.alert ?? null;
+}
+
+/** Answers the function that stops it. */
+export function hireSubscribeUrgentAlerts(workerId: string, onChange?: (alert: Partial<HireUrgentAlert>) => void) {
+  const channel = supabase
+    .channel(`hire-urgent-${workerId}`)
+    .on<HireUrgentAlert>(
+      'postgres_changes',
+      { event: '*', schema: 'public', table: 'hire_urgent_alerts', filter: `worker_id=eq.${workerId}` },
+      (change) => onChange?.(change.eventType === 'DELETE' ? change.old : change.new),
+    )
+    .subscribe();
+  return () => void supabase.removeChannel(channel);
+}

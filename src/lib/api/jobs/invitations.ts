@@ -1,0 +1,39 @@
+import { rpc } from '../../rpc';
+import type { JobPay } from './cardTypes';
+import { answerOf, firstOrNothing, listOrEmpty } from './service';
+import type { Maybe } from './values';
+
+export type JobInvite = JobPay & {
+  invite_id: string;
+  job_card_id: string;
+  status: 'pending' | 'viewed' | 'accepted' | 'declined';
+  created_at: string;
+  title: string;
+  role: string;
+  category_group: string;
+  message: string | null;
+  employer_name: string | null;
+  employer_rating: number;
+};
+type Invitation = Partial<Record<'jobCardId' | 'workerUserId' | 'workerProfileId' | 'message', Maybe<string>>>;
+
+export async function v3InviteWorker({ jobCardId, workerUserId, workerProfileId, message }: Invitation) {
+  if (!jobCardId || !workerUserId) throw new Error('Job and worker are required.');
+  const reply = await rpc('job_v3_invite_worker', {
+    p_job_card_id: jobCardId,
+    p_worker_user_id: workerUserId,
+    p_worker_profile_id: workerProfileId || null,
+    p_message: message || null,
+  });
+  return firstOrNothing<{ invite_id: string; already_invited: boolean }>(
+    answerOf(reply, 'Could not send the invitation'),
+  );
+}
+
+export async function v3RespondInvite(inviteId: string, action: 'accepted' | 'declined') {
+  const reply = await rpc('job_v3_respond_invite', { p_invite_id: inviteId, p_action: action });
+  return firstOrNothing<Pick<JobInvite, 'status' | 'job_card_id'>>(answerOf(reply, 'Could not update the invitation'));
+}
+
+export const v3MyInvites = async (status: JobInvite['status'] | null = null) =>
+  listOrEmpty<JobInvite>(answerOf(await rpc('job_v3_my_invites', { p_status: status }), 'Could not load invitations'));

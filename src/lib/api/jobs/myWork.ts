@@ -1,0 +1,62 @@
+import { rpc } from '../../rpc';
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import type { JobCardRow } from './cardTypes';
+import { answerOf, firstOrNothing, listOrEmpty } from './service';
+import { type Maybe, safeNum } from './values';
+
+export type MyJobPost = Pick<
+  Required<JobCardRow>,
+  | 'id'
+  | 'title'
+  | 'role'
+  | 'category_group'
+  | 'city_id'
+  | 'job_type'
+  | 'employer_type'
+  | 'pay_min_paise'
+  | 'pay_max_paise'
+  | 'pay_unit'
+  | 'status'
+  | 'urgency'
+  | 'openings'
+  | 'hired_count'
+  | 'total_applications'
+  | 'total_unlocks'
+  | 'view_count'
+  | 'post_fee_nc'
+  | 'created_at'
+  | 'expires_at'
+>;
+export type MyWorkCounts = Partial<Record<'applications' | 'invites' | 'awaiting_me' | 'board' | 'alerts', number>>;
+
+const POST_COLUMNS =
+  'id, title, role, category_group, city_id, job_type, employer_type, pay_min_paise, pay_max_paise, pay_unit, status, urgency, openings, hired_count, total_applications, total_unlocks, view_count, post_fee_nc, created_at, expires_at';
+
+const cardsOf = (employerId: string, limit: number) =>
+  supabase
+    .from('job_cards_v2')
+    .select(POST_COLUMNS)
+    .eq('employer_id', employerId)
+    .order('created_at', { ascending: false })
+    .limit(limit);
+
+// The table says "active" until the timed job has seen the card.
+const withTrueStatus = (post: MyJobPost): MyJobPost =>
+  post.status === 'active' && Date.parse(post.expires_at) <= Date.now() ? { ...post, status: 'expired' } : post;
+
+export async function v3MyJobPosts({ includeClosed = true, limit = 50 } = {}): Promise<MyJobPost[]> {
+  const me = await getCachedUserId();
+  if (!me) return [];
+  const reply = await (includeClosed ? cardsOf(me, limit) : cardsOf(me, limit).eq('status', 'active'));
+  const posts = listOrEmpty<MyJobPost>(answerOf(reply, 'Could not load jobs')).map(withTrueStatus);
+  return includeClosed ? posts : posts.filter(({ status }) => status === 'active');
+}
+
+export const v2GetJobCardsByEmployer = async (employerId: Maybe<string>, limit = 20) =>
+  employerId ? listOrEmpty<MyJobPost>((await cardsOf(employerId, limit)).data).map(withTrueStatus) : [];
+
+export const v3MyWorkCounts = async (): Promise<MyWorkCounts> =>
+  firstOrNothing<MyWorkCounts>((await rpc('job_v3_my_work_counts')).data) ?? {};
+
+export const v3PendingApplicationCount = async () => safeNum((await rpc('job_v3_employer_pending_count')).data);

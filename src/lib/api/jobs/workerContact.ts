@@ -1,0 +1,50 @@
+import { requireCachedUser } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { type Validation, validateEmail, validateIndianMobile } from '../../values/validators';
+import { nowIso, safeStr } from './values';
+
+const SIGNED_OUT = 'Sign in to edit your contact details.';
+
+export type WorkerContact = Awaited<ReturnType<typeof v3GetMyWorkerContact>>;
+
+/** A failed read throws: taken for "nothing saved", it would switch sharing on for somebody who has switched it off. */
+export async function v3GetMyWorkerContact() {
+  const user = await requireCachedUser(SIGNED_OUT);
+  const [{ data: saved, error }, { data: profile }] = await Promise.all([
+    supabase.from('worker_contacts').select().eq('user_id', user.id).maybeSingle(),
+    supabase.from('my_profile').select('phone_e164, phone_verified').maybeSingle(),
+  ]);
+  if (error) throw new Error(error.message);
+  return {
+    saved: saved !== null,
+    phone: (saved ? saved.contact_phone : profile?.phone_e164) ?? '',
+    whatsapp: saved?.contact_whatsapp ?? '',
+    email: (saved ? saved.contact_email : user.email) ?? '',
+    share: saved?.share_contact ?? true,
+    verifiedPhone: profile?.phone_e164 ?? null,
+    phoneVerified: profile?.phone_verified === true,
+    accountEmail: user.email ?? null,
+  };
+}
+
+function cleaned(label: string, typed: unknown, validate: (value: unknown) => Validation): string | null {
+  if (!safeStr(typed)) return null;
+  const { normalized, error } = validate(typed);
+  if (error) throw new Error(`${label}: ${error}`);
+  return normalized;
+}
+
+type Typed = Partial<Pick<WorkerContact, 'phone' | 'whatsapp' | 'email' | 'share'>>;
+
+export async function v3SaveMyWorkerContact({ share = true, ...typed }: Typed = {}) {
+  const user = await requireCachedUser(SIGNED_OUT);
+  const phone = cleaned('Phone', typed.phone, validateIndianMobile);
+  const whatsapp = cleaned('WhatsApp', typed.whatsapp, validateIndianMobile);
+  const email = cleaned('Email', typed.email, validateEmail);
+  const row = { contact_phone: phone, contact_whatsapp: whatsapp, contact_email: email, share_contact: share };
+  const { error } = await supabase
+    .from('worker_contacts')
+    .upsert({ ...row, user_id: user.id, updated_at: nowIso() }, { onConflict: 'user_id' });
+  if (error) throw new Error(error.message || 'Could not save your contact details.');
+  return { phone, whatsapp, email, share };
+}

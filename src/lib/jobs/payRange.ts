@@ -1,0 +1,16 @@
+import { type Amount, money } from '../values/numbers';
+
+const UNITS: Record<string, Record<string, string | undefined> | undefined> = {
+  per_hour: { en: '/hr', hi: '/घंटा' },
+  per_day: { en: '/day', hi: '/दिन' },
+  per_month: { en: '/month', hi: '/माह' },
+  fixed: { en: ' fixed', hi: ' एकमुश्त' },
+};
+
+/** Pay held in paise as one line: "₹500–800/day", one amount alone, or that it is still to be agreed. */
+export function payRange(minPaise: Amount, maxPaise: Amount, unit?: string | null, lang = 'en'): string {
+  const [least, most] = [money(minPaise), money(maxPaise)];
+  const amount = least && most && least !== most ? `${least}–${most.slice(1)}` : (least ?? most);
+  if (!amount) return lang === 'hi' ? 'पैसे तय नहीं' : 'Pay negotiable';
+  return amount + (UNITS[unit ?? '']?.[lang] ?? '');
+}
