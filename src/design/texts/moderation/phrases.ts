@@ -1,8 +1,15 @@
+import { deskPhrases } from './desk.phrases';
+import { queuePhrases } from './queues.phrases';
+import { taskPhrases } from './tasks.phrases';
+
 /**
- * Hindi for the English texts that moderation screens write where they show them. `{}` stands for a value; `{1}` puts
- * back the first one, `{2}` the second.
+ * Hindi for the English texts that moderation screens write where they show them. `{}` stands for a value, `{#}` for a number;
+ * `{1}` puts back the first one, `{2}` the second.
  */
 export const phrases = {
+  ...taskPhrases,
+  ...deskPhrases,
+  ...queuePhrases,
   Cancel: 'रद्द करें',
   Back: 'पीछे',
   'Try again': 'फिर कोशिश करें',

@@ -1,6 +1,7 @@
 import type { Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
+import { safeErr } from '../result';
 import { safeArr } from '../rowValues';
 import type { EventEnrichment } from './eventReviews';
 import { type Id, type Reply, replyOrThrow } from './replies';
@@ -41,12 +42,13 @@ export async function adminListEventReports({
   limit = 100,
   includeWallet = false,
 }: Queue & { status?: string; includeWallet?: boolean } = {}) {
-  const { data } = await supabase
+  const { data, error } = await supabase
     .from('event_reports')
     .select<string>(`*, events!inner(${REPORTED_EVENT})`)
     .match({ status, ...ofCity(cityId) })
     .order('created_at', { ascending: false })
     .limit(limit);
+  if (error) throw new Error(safeErr(error));
   const reports = safeArr<Tables<'event_reports'> & WithEvent>(data);
   if (reports.length === 0) return [];
   const people = await detailedProfilesOf(
@@ -71,12 +73,13 @@ const votesOn = async (enrichmentIds: string[]) =>
 export const getEnrichmentVotes = async (enrichmentId: Id) => (enrichmentId ? votesOn([enrichmentId]) : []);
 
 export async function adminListPendingEnrichments({ cityId, limit = 50 }: Queue = {}) {
-  const { data } = await supabase
+  const { data, error } = await supabase
     .from('event_enrichments')
     .select<string>(`*, events!inner(${CORRECTED_EVENT})`)
     .match({ status: 'pending', ...ofCity(cityId) })
     .order('created_at', { ascending: false })
     .limit(limit);
+  if (error) throw new Error(safeErr(error));
   const rows = safeArr<EventEnrichment & WithEvent>(data);
   if (rows.length === 0) return [];
   const people = await profilesOf(distinct(rows.map((row) => row.enricher_id)));

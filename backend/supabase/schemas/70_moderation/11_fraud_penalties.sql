@@ -1,0 +1,98 @@
+-- Points that a penalty could not take yet. What the person earns later pays them off.
+create table public.owed_points (
+  user_id uuid primary key references public.profiles on delete cascade,
+  points integer not null check (points >= 0)
+);
+alter table public.owed_points enable row level security;
+
+-- Takes what is owed from the points that still count for a pool, city by city.
+create function public.collect_owed_points(p_user_id uuid, p_module public.item_module) returns void
+language plpgsql set search_path = '' as $$
+declare
+  owed integer;
+  held record;
+begin
+  select points into owed from public.owed_points where user_id = p_user_id and points > 0 for update;
+  if not found then return; end if;
+  for held in
+    select city_id, month_key, sum(points) as points from public.contribution_points as earned
+    where user_id = p_user_id and month_key >= public.india_month() and not exists (
+      select from public.city_pools where city_id = earned.city_id and month_key = earned.month_key and is_distributed
+    )
+    group by city_id, month_key having sum(points) > 0 order by sum(points) desc
+  loop
+    exit when owed = 0;
+    insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
+    values (p_user_id, p_module, gen_random_uuid(), held.city_id, 'fraud_penalty', -least(owed, held.points), held.month_key);
+    owed := owed - least(owed, held.points);
+  end loop;
+  update public.owed_points set points = owed where user_id = p_user_id;
+end $$;
+
+create function public.pay_owed_points() returns trigger language plpgsql set search_path = '' as $$
+begin
+  perform public.collect_owed_points(new.user_id, new.module);
+  return null;
+end $$;
+create trigger pay_owed_points after insert on public.contribution_points
+  for each row when (new.points > 0) execute function public.pay_owed_points();
+
+-- Keyed hashes of the addresses and numbers of who was banned for fraud. They outlive the account.
+create table public.banned_contacts (
+  hash bytea primary key,
+  user_id uuid references public.profiles on delete set null
+);
+create index on public.banned_contacts (user_id);
+alter table public.banned_contacts enable row level security;
+
+create function public.contact_hash(p_contact text) returns bytea language sql stable set search_path = ''
+return public.destination_hash('contact:' || lower(trim(p_contact)));
+
+create function public.is_banned_contact(p_contact text) returns boolean language sql stable set search_path = ''
+return exists (select from public.banned_contacts where hash = public.contact_hash(p_contact));
+
+-- Runs with the owner's rights, as the sign-in service may not read the hashes. Its argument names the column.
+create function public.refuse_banned_contact() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  contact constant text := to_jsonb(new) ->> tg_argv[0];
+begin
+  if contact is distinct from to_jsonb(old) ->> tg_argv[0] and public.is_banned_contact(contact) then
+    perform public.refuse('contact_banned', 'This email or number can''t be used for an account.', 403);
+  end if;
+  return new;
+end $$;
+create trigger refuse_banned_contact before insert or update of email on auth.users
+  for each row execute function public.refuse_banned_contact('email');
+create trigger refuse_banned_contact before update of phone_e164 on public.profiles
+  for each row execute function public.refuse_banned_contact('phone_e164');
+
+-- Rupees of open withdrawals are in neither wallet: admins decide those.
+create function public.ban_for_fraud(p_user_id uuid, p_key text) returns void language plpgsql set search_path = '' as $$
+begin
+  update public.profiles set is_banned = true where id = p_user_id;
+  insert into public.banned_contacts (hash, user_id)
+  select public.contact_hash(contact), p_user_id
+  from public.profiles join auth.users using (id), unnest(array[email::text, phone_e164]) as contact
+  where id = p_user_id and contact is not null
+  on conflict do nothing;
+
+  perform public.lock_wallets(variadic array(
+    select id from public.wallets where user_id = p_user_id or system_key in ('ADMIN_NC', 'ADMIN_MONEY')
+  ));
+  perform public.ledger_move(
+    p_key || ':' || currency, id, public.system_wallet('ADMIN_' || currency), balance_paise, 'forfeit', p_penalty => true
+  )
+  from public.wallets where user_id = p_user_id;
+end $$;
+
+-- Who is let back in gets back what resolved cases still hold.
+create function public.lift_fraud_ban() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  delete from public.banned_contacts where user_id = new.id;
+  perform public.release_case_member(fraud_case, new.id)
+  from public.fraud_cases as fraud_case
+  where status <> 'open' and public.is_case_member(id, new.id);
+  return null;
+end $$;
+create trigger lift_fraud_ban after update of is_banned on public.profiles
+  for each row when (old.is_banned and not new.is_banned) execute function public.lift_fraud_ban();

@@ -1,0 +1,119 @@
+-- How suspect somebody is, from 0 to 100: each factor adds its points for every time, up to its most.
+create view public.fraud_factors (factor, points, most, wording) with (security_invoker) as
+values
+  ('banned', 100, 100, 'The account is banned'),
+  ('open_case', 30, 30, 'Member of an open fraud case'),
+  ('shared_payee', 30, 30, 'Withdraws to an account that somebody else uses too'),
+  ('penalized', 10, 20, 'Warned or penalised in a fraud case'),
+  ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
+  ('wrong_approval', 3, 15, 'Approved a post that the city rejected, in the last 180 days');
+
+create view public.fraud_signals (user_id, factor) with (security_invoker) as
+select id, 'banned'::text from public.profiles where is_banned
+union all
+select user_id, 'open_case' from public.fraud_case_members join public.fraud_cases on id = case_id where status = 'open'
+union all
+select user_id, 'shared_payee' from public.inr_withdraw_requests as own
+where exists (
+  select from public.inr_withdraw_requests where destination_hash = own.destination_hash and user_id <> own.user_id
+)
+union all
+select target_id, 'penalized' from public.fraud_actions where executed_at is not null and action_type in ('warn', 'deduct_cp')
+union all
+select user_id, 'strike' from public.standing_changes where is_strike and created_at > now() - interval '180 days'
+union all
+select reviewer_id, 'wrong_approval' from public.item_reviews
+where kind = 'item' and vote = 'approve' and not was_correct and created_at > now() - interval '180 days';
+
+create function public.fraud_score(p_user_id uuid) returns integer language sql stable set search_path = ''
+return (
+  select least(100, coalesce(sum(least(most, points * times)), 0))
+  from (select factor, count(*) as times from public.fraud_signals where user_id = p_user_id group by factor) as seen
+  join public.fraud_factors using (factor)
+);
+
+create function public.fraud_standing(p_person public.profiles) returns jsonb language sql stable set search_path = ''
+return (
+  select jsonb_build_object(
+    'user_id', p_person.id, 'full_name', p_person.full_name, 'home_city_id', p_person.home_city_id,
+    'verification_level', p_person.verification_level, 'is_banned', p_person.is_banned, 'fraud_score', score,
+    'band', (array['low', 'medium', 'high', 'critical'])[1 + width_bucket(score, array[30, 55, 80])]
+  )
+  from public.fraud_score(p_person.id) as score
+);
+
+-- These run with the owner's rights, as what they read is closed.
+create function public.admin_fraud_formula() returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return jsonb_build_object(
+    'ok', true, 'range', '0–100',
+    'bands', '{"low": "0–29", "medium": "30–54", "high": "55–79", "critical": "80–100"}'::jsonb,
+    'factors', array(
+      select format('%s: +%s', wording, points) || case when most > points then format(' each, up to %s', most) else '' end
+      from public.fraud_factors
+    ),
+    'note', 'The score is a hint for where to look. It freezes and blocks nothing by itself.'
+  );
+end $$;
+
+create function public.admin_fraud_list(
+  p_city_id text default null, p_min_score integer default 0, p_limit integer default 50, p_offset integer default 0
+) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return jsonb_build_object('ok', true, 'items', array(
+    select public.fraud_standing(person)
+    from public.profiles as person
+    left join (
+      select user_id, public.fraud_score(user_id) as score from public.fraud_signals group by user_id
+    ) as suspect on suspect.user_id = person.id
+    where (p_city_id is null or home_city_id = p_city_id) and coalesce(score, 0) >= coalesce(p_min_score, 0)
+    order by score desc nulls last, person.id
+    limit least(p_limit, 200) offset p_offset
+  ));
+end $$;
+
+create function public.admin_fraud_user(p_user_id uuid) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+declare
+  person public.profiles;
+begin
+  perform public.require_admin();
+  select * into person from public.profiles where id = p_user_id;
+  if not found then perform public.refuse('person_not_found', 'There is no such person.', 404); end if;
+  return public.fraud_standing(person) || jsonb_build_object('ok', true, 'signals', (
+    select coalesce(jsonb_object_agg(factor, times), '{}')
+    from (select factor, count(*) as times from public.fraud_signals where user_id = p_user_id group by factor) as seen
+  ));
+end $$;
+
+create function public.admin_warn_users(p_user_ids uuid[], p_title text, p_message text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  told uuid[];
+begin
+  perform public.require_admin();
+  if coalesce(trim(p_title), '') = '' or coalesce(trim(p_message), '') = '' then
+    perform public.refuse('warning_empty', 'A warning needs a title and a message.');
+  end if;
+  told := public.notify_many(p_user_ids, 'account_security', 'admin_warning', p_title, p_message, p_priority => 'high');
+  if cardinality(told) = 0 then perform public.refuse('person_not_found', 'There is no such person.', 404); end if;
+  perform public.audit('fraud', 'warn', id::text, id, p_message) from public.profiles where id = any (p_user_ids);
+  return jsonb_build_object('ok', true, 'warned', cardinality(told));
+end $$;
+
+-- The cities in which people live, with how many.
+create function public.admin_distinct_cities() returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return jsonb_build_object('ok', true, 'cities', array(
+    select jsonb_build_object('city_id', home_city_id, 'n', count(*)) from public.profiles
+    where home_city_id is not null group by home_city_id order by count(*) desc, home_city_id
+  ));
+end $$;
+
+grant execute on function
+  public.admin_fraud_formula, public.admin_fraud_list, public.admin_fraud_user, public.admin_warn_users,
+  public.admin_distinct_cities
+to authenticated;

@@ -1,0 +1,188 @@
+import { expect, test } from 'vitest';
+import { callAs } from '../community/callAs';
+import { ADMIN, desk, inDays, MODERATORS } from './support';
+
+const { backend, call, rows, one, idOf, balance, held, addPlace, expectBooksToBalance } = desk();
+const RESIDENT = 'yash_khanna';
+
+async function campaign(terms: object = {}) {
+  const id = await call(ADMIN, 'admin_create_task_campaign', {
+    ...{ p_title: 'Add places', p_ends_at: inDays(5), p_audience: 'USER', p_module_key: 'discover' },
+    ...{ p_city_id: 'prayagraj', p_target_count: 5, p_reward_amount: 100, ...terms },
+  });
+  expect(await call(ADMIN, 'admin_publish_task_campaign', { p_id: id })).toEqual({ ok: true });
+  return id;
+}
+const join = (handle: string, id: string) => call(handle, 'task_enroll', { p_campaign_id: id });
+const settle = (id: string) => call(ADMIN, 'admin_settle_task_campaign', { p_id: id });
+async function post(handle: string) {
+  const id = await addPlace(handle);
+  await callAs(backend(), handle, `post_done('discover', null, $1)`, id);
+  return id;
+}
+const fine = async (handle: string, amount: number, more: object = {}) =>
+  call(ADMIN, 'admin_apply_mod_penalty', {
+    p_user_id: await idOf(handle),
+    p_kind: 'NC',
+    p_amount: amount,
+    p_reason: 'Careless',
+    ...more,
+  });
+
+test('3 of 5 verified, less a penalty of 20, pays 40 and returns 960, once', async () => {
+  const [treasury, escrow, wallet] = [await held('ADMIN_NC'), await held('TASK_ESCROW_NC'), await balance(RESIDENT)];
+  const id = await campaign();
+  expect(await held('ADMIN_NC')).toBe(treasury - 1000);
+  await join(RESIDENT, id);
+  for (let posted = 0; posted < 4; posted++) await post(RESIDENT);
+  const units: { id: string }[] = await call(ADMIN, 'admin_list_task_submissions', { p_campaign_id: id });
+  const verdict = { p_ids: units.slice(1).map((unit) => unit.id), p_verdict: 'VERIFIED' };
+  expect(await call(ADMIN, 'admin_bulk_review_submissions', verdict)).toBe(3);
+  const penalty = await fine(RESIDENT, 20, { p_campaign_id: id });
+  expect(await call(RESIDENT, 'task_my_enrollments', { p_filter: 'ACTIVE' })).toMatchObject([
+    { verified_count: 3, submitted_count: 4, projected_payout: 60, penalty_amount: 20 },
+  ]);
+  expect((await call(ADMIN, 'admin_task_campaign_detail', { p_id: id })).participants).toMatchObject([
+    { projected: 40 },
+  ]);
+
+  expect(await Promise.all([settle(id), settle(id)])).toEqual(
+    expect.arrayContaining(['task_moved_on', { ok: true, participants: 1, total_paid: 40, refunded: 960 }]),
+  );
+  expect([await balance(RESIDENT), await held('TASK_ESCROW_NC')]).toEqual([wallet + 40, escrow]);
+  expect(await call(ADMIN, 'admin_reverse_mod_penalty', { p_penalty_id: penalty.penalty_id })).toMatchObject({
+    refunded: 20,
+  });
+  expect(await call(RESIDENT, 'task_my_scorecard')).toMatchObject({ contribution_score: 15, total_earned_nc: 60 });
+  expect((await call(ADMIN, 'admin_task_dashboard')).paid_out).toBeGreaterThanOrEqual(60);
+  await expectBooksToBalance();
+});
+
+test.each([
+  ['PROPORTIONAL', 2, 6],
+  ['PER_UNIT', 4, 30],
+  ['ALL_OR_NOTHING', 2, 0],
+  ['ALL_OR_NOTHING', 3, 10],
+  ['NONE', 3, 0],
+])('%s of 10 with %i of 3 pays %i, and nothing to who left', async (mode, posts, paid) => {
+  const id = await campaign({
+    p_reward_mode: mode,
+    p_reward_amount: 10,
+    p_target_count: 3,
+    p_require_verification: false,
+  });
+  for (const handle of ['juhi_singh', 'tanya_m']) {
+    await join(handle, id);
+    for (let posted = 0; posted < posts; posted++) await post(handle);
+  }
+  await call('tanya_m', 'task_leave', { p_campaign_id: id });
+  expect(await settle(id)).toMatchObject({ participants: 1, total_paid: paid });
+});
+
+test('joining checks audience, city, level, end and the last slot', async () => {
+  const id = await campaign({ p_max_assignees: 1 });
+  expect(await join('rekha_devi', id)).toBe('verification_level_required');
+  expect(await join('tariq_mod', id)).toBe('task_not_for_you');
+  expect(await join(RESIDENT, await campaign({ p_audience: 'MODERATOR' }))).toBe('task_not_for_you');
+  expect(await Promise.all([join('usha_rani', id), join('salman_q', id)])).toEqual(
+    expect.arrayContaining(['task_full', { ok: true }]),
+  );
+  await rows(`update task_campaigns set starts_at = now() - interval '1 day', ends_at = now() where id = $1`, id);
+  expect(await join(RESIDENT, id)).toBe('task_over');
+});
+
+test('a claim is the caller’s own entry from the campaign’s time, by id or link, once', async () => {
+  const earlier = await addPlace('nitin_khare');
+  const id = await campaign({ p_auto_track: false });
+  await join('nitin_khare', id);
+  const claim = (entry: string, table = 'discover_places') =>
+    call('nitin_khare', 'task_submit_unit', { p_campaign_id: id, p_entry_table: table, p_entry_id: entry });
+  const own = await post('nitin_khare');
+  expect(await claim(earlier)).toBe('entry_outside_task');
+  expect(await claim(await addPlace('usha_rani'))).toBe('entry_not_yours');
+  expect(await claim(own, 'places; drop table wallets')).toBe('entry_not_found');
+  expect(await claim(`Look: https://nuvato.example/discover/${own}?from=share`)).toEqual({ ok: true });
+  expect(await claim(own)).toBe('entry_counted');
+});
+
+test('publishing fails whole where the admin wallet is short', async () => {
+  const id = await call(ADMIN, 'admin_create_moderator_task', {
+    p_title: 'Dear',
+    p_deadline_at: inDays(1),
+    p_reward_amount: 1e9,
+  });
+  expect(await call(ADMIN, 'admin_publish_moderator_task', { p_task_id: id })).toBe('reserve_empty');
+  expect(await one('select status from moderator_tasks where id = $1', id)).toBe('DRAFT');
+});
+
+test('a fine takes what the wallet holds, once for its key, and its reversal gives that back', async () => {
+  const wallet = await balance('imran_s');
+  const [first, again] = await Promise.all([1, 2].map(() => fine('imran_s', wallet + 7, { p_key: 'one form' })));
+  expect([first.shortfall, again, await balance('imran_s')]).toEqual([7, first, 0]);
+  const reverse = () => call(ADMIN, 'admin_reverse_mod_penalty', { p_penalty_id: first.penalty_id });
+  await reverse();
+  expect([await reverse(), await balance('imran_s')]).toEqual(['penalty_reversed', wallet]);
+});
+
+test('three net votes uphold a report, for 10 contribution and a unit of its task', async () => {
+  const id = await campaign({ p_audience: 'MODERATOR', p_task_type: 'REPORT_BAD_POSTS' });
+  await join('rashmi_mod', id);
+  const place = await addPlace('usha_rani');
+  const report = () =>
+    call('rashmi_mod', 'mod_report_bad_post', {
+      ...{ p_module_key: 'discover', p_entry_table: 'discover_places', p_entry_id: place },
+      ...{ p_reason: 'Fake', p_campaign_id: id },
+    });
+  const { report_id } = await report();
+  expect(await report()).toBe('post_reported');
+  const vote = (handle: string) => call(handle, 'mod_vote_report', { p_report_id: report_id, p_vote: 'UPHOLD' });
+  expect([await vote('rashmi_mod'), await vote('tariq_mod')]).toEqual(['concerns_you', 'not_your_city']);
+  expect((await Promise.all(MODERATORS.map(vote))).map(({ status }) => status).sort()).toEqual([
+    'OPEN',
+    'OPEN',
+    'UPHELD',
+  ]);
+  await call(ADMIN, 'admin_resolve_report', { p_report_id: (await report()).report_id, p_verdict: 'UPHELD' });
+  expect(await call('rashmi_mod', 'task_my_scorecard')).toMatchObject({ contribution_score: 10 });
+  expect(await call('rashmi_mod', 'task_my_submissions', { p_campaign_id: id })).toMatchObject([
+    { status: 'VERIFIED' },
+  ]);
+  expect(await one('select status from places where id = $1', place)).toBe('live');
+});
+
+async function task(terms: object) {
+  const form = { p_title: 'Check', p_deadline_at: inDays(2), p_reward_amount: 101, p_max_assignees: 3, ...terms };
+  const named = { p_task_id: await call(ADMIN, 'admin_create_moderator_task', form) };
+  await call(ADMIN, 'admin_publish_moderator_task', named);
+  return { named, status: () => one('select status from moderator_tasks where id = $1', named.p_task_id) };
+}
+
+test.each([
+  [true, 100, 1],
+  [false, 202, 101],
+])('a moderators’ task (split: %s) pays only who submitted', async (split, paid, refunded) => {
+  const escrow = await held('TASK_ESCROW_MONEY');
+  const { named, status } = await task({ p_split_equally: split, p_reward_currency: 'MONEY' });
+  for (const handle of MODERATORS) await call(handle, 'moderator_accept_task', named);
+  expect(await call('rashmi_mod', 'moderator_accept_task', named)).toBe('task_full');
+  for (const handle of MODERATORS.slice(1)) await call(handle, 'moderator_submit_task', named);
+  expect(await status()).toBe('IN_PROGRESS');
+  expect(await call(ADMIN, 'admin_verify_moderator_task', named)).toEqual({ ok: true, total_paid: paid, refunded });
+  expect(await call(ADMIN, 'admin_cancel_moderator_task', named)).toBe('task_moved_on');
+  expect(await held('TASK_ESCROW_MONEY')).toBe(escrow);
+});
+
+test('revoking frees a slot, and a task that nobody submitted expires with a refund', async () => {
+  const treasury = await held('ADMIN_NC');
+  const { named, status } = await task({});
+  await call('tariq_mod', 'moderator_accept_task', named);
+  await call(ADMIN, 'admin_revoke_moderator', { p_user_id: await idOf('tariq_mod') });
+  expect([await status(), await call('tariq_mod', 'moderator_list_my_tasks')]).toEqual([
+    'PUBLISHED',
+    'moderators_only',
+  ]);
+  await rows('update moderator_tasks set deadline_at = now() where id = $1', named.p_task_id);
+  expect(await backend().runJob('expire_moderator_tasks')).toBe(1);
+  await call(ADMIN, 'admin_cancel_moderator_task', named);
+  expect([await status(), await held('ADMIN_NC')]).toEqual(['CANCELLED', treasury]);
+});

@@ -1,0 +1,106 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { C } from '../../src/design/theme/moderation';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
+
+const app = openApp();
+const brandColours = [C.accent, C.onAccent];
+const PHOTO = 'backend/supabase/seed/files/rental-photos/samples/bulb.jpg';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+
+async function openCentre(handle: string, lang: 'en' | 'hi') {
+  const page = await app.open('/', { '@nuvato_app_language': lang, ...(await app.sessionOf(`${handle}@nuvato.test`)) });
+  await page
+    .getByRole('button', { name: /profile|प्रोफ़ाइल/i })
+    .first()
+    .click();
+  await page.getByRole('tab', { name: /Moderator|मॉडरेटर/ }).click();
+  return page;
+}
+
+test('a resident applies with two photos, is accepted, and finds a desk that is all in Hindi', async () => {
+  const page = await openCentre('resident', 'en');
+  const fill = async (fields: Record<string, string>) => {
+    for (const [label, text] of Object.entries(fields))
+      await page.getByRole('textbox', { name: label, exact: true }).fill(text);
+  };
+  await fill({ Mobile: '+915550100123' });
+  await press(page, 'Continue to address');
+  await fill({ 'Address line 1': '12, Netram Lane', 'Address line 2': 'Katra', 'Address line 3': 'Prayagraj' });
+  await press(page, 'Continue to documents');
+  await fill({ 'Aadhaar number': '2345 6789 0123', 'PAN number': 'abcde1234f' });
+  for (const photo of ['Live selfie', 'Passport photo']) {
+    await chooseFiles(page.getByRole('button', { name: photo }), PHOTO);
+    await page.getByText(`${photo} added`).waitFor();
+  }
+  await press(page, 'Continue to bank details & consent');
+  await fill({
+    'Bank name': 'Gramin Bank',
+    'Account number': '1234567890',
+    'Confirm account number': '1234567890',
+    'IFSC code': 'ABCD0123456',
+  });
+  await page.getByRole('checkbox').click();
+  await press(page, 'Submit application');
+  await page.getByRole('alertdialog').getByText('Thank you!').waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByText('Under review. Decisions usually take 48–72 hours.').waitFor();
+
+  const { rows } = await app.backend.db.query(
+    `select id, selfie_url, passport_photo_url from moderator_applications where email = 'resident@nuvato.test'`,
+  );
+  expect(rows).toMatchObject([
+    {
+      selfie_url: expect.stringContaining('/moderators/selfie/'),
+      passport_photo_url: expect.stringContaining('/moderators/passport/'),
+    },
+  ]);
+  const admin = await app.backend.as('admin@nuvato.test');
+  await admin
+    .rpc('admin_decide_moderator_application', {
+      p_application_id: rows[0]?.id,
+      p_decision: 'ACCEPTED',
+      p_salary_monthly_rupees: 25_000,
+    })
+    .throwOnError();
+
+  const desk = await openCentre('resident', 'hi');
+  await desk.getByText('₹25,000').waitFor();
+  await desk
+    .getByTestId('queue-fraud')
+    .getByText(/^सबसे पुराना/)
+    .waitFor();
+  expect((await desk.getByTestId(/^queue-/).allInnerTexts()).join()).not.toMatch(/[a-z]{2}/);
+  await expectAccessible(desk, { brandColours });
+});
+
+test('of a batch of three, the one that another moderator has just decided fails alone', async () => {
+  const page = await openCentre('moderator', 'en');
+  await page.getByTestId('queue-reports').click();
+  const titles: string[] = [];
+  for (const place of [0, 1, 2]) {
+    const card = page.getByTestId('item-card').nth(place);
+    await card.getByRole('checkbox').click();
+    titles.push(await card.getByRole('heading').innerText());
+  }
+  await press(page, 'Dismiss report all');
+  await page.getByText('Dismiss report on 3 items?').waitFor();
+
+  const { rows } = await app.backend.db.query(
+    `select reports.id from item_reports as reports join places on places.id = item_id
+    where reports.status = 'pending' and place_name = $1 order by reports.created_at limit 1`,
+    [titles[1]],
+  );
+  const other = await app.backend.as('shalini_mod@nuvato.test');
+  await other
+    .rpc('admin_discover_resolve_report', { p_report_id: rows[0]?.id, p_resolution: 'dismiss' })
+    .throwOnError();
+
+  await press(page, 'Yes, dismiss report');
+  await page.getByText('2 of 3 recorded — 1 failed, pull to refresh').waitFor();
+  await page.getByText('2 of 3 recorded').waitFor({ state: 'hidden' });
+  await expectAccessible(page, { brandColours });
+});

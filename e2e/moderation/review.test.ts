@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const RESIDENT = `(select id from auth.users where email = 'resident@nuvato.test')`;
+
+test('a resident accepts the reward terms, rejects the last event and is caught up; as a visitor her vote weighs half', async () => {
+  const { db } = app.backend;
+  await db.query(`
+    update profiles set verification_level = 1, reputation = 100, trust_rank = 50, home_neighborhood_id = null where id = ${RESIDENT};
+    insert into item_reviews (module, item_id, reviewer_id, vote, weight, is_local)
+    select module::item_module, id, ${RESIDENT}, 'unsure', 1, false from (
+      select 'discover' as module, id from places union all select 'events', id from city_events
+    ) as others where id <> '42000000-0000-4000-8000-000000000043' on conflict do nothing`);
+  const page = await app.open('/', { '@nuvato_app_language': 'en', ...(await app.sessionOf('resident@nuvato.test')) });
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const openTab = (name: string) => page.getByRole('tab', { name }).last().click();
+  // The browser notes the bar as it first appears: a busy machine may look only after the three seconds.
+  const firstBar = await page.evaluateHandle(() => {
+    const seen = { wasShut: false };
+    new MutationObserver(() => {
+      const approve = [...document.querySelectorAll('button')].find((each) => each.textContent?.endsWith('Approve'));
+      seen.wasShut ||= Boolean(approve?.disabled && document.body.textContent?.includes('Review the evidence…'));
+    }).observe(document.body, { childList: true, subtree: true });
+    return seen;
+  });
+  await openTab('Review');
+
+  await page.getByText('3.8/10').waitFor();
+  await page.getByText('1/1', { exact: true }).waitFor();
+  await button('Reject').click();
+  expect(await firstBar.jsonValue()).toEqual({ wasShut: true });
+  await page.getByPlaceholder('Reason for rejection…').fill('ab ');
+  expect(await button('Submit Rejection').isDisabled()).toBe(true);
+  await page.getByPlaceholder('Reason for rejection…').fill('abc');
+  await button('Submit Rejection').click();
+  await button("I understand, let's go").click();
+  await page.getByText('All caught up!').waitFor();
+  const { rows } = await db.query(
+    `select weight::float, reason from item_reviews where reviewer_id = ${RESIDENT} and vote = 'reject'`,
+  );
+  expect(rows).toEqual([{ weight: 3.8, reason: 'abc' }]);
+  await page.getByText('Thank you!').waitFor({ state: 'hidden' });
+
+  await db.query(`
+    update profiles set home_city_id = 'lucknow' where id = ${RESIDENT};
+    delete from item_reviews where reviewer_id = ${RESIDENT} and vote = 'unsure'`);
+  await openTab('Chat');
+  await openTab('Review');
+  await page.getByText('1.9/10').waitFor();
+  await button('Approve').click({ trial: true });
+  await expectAccessible(page);
+});

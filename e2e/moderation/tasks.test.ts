@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { C } from '@/design/theme/moderation';
+import { answer, openAs, press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const one = async (sql: string) => Object.values((await app.backend.db.query(sql)).rows[0] ?? {})[0];
+
+test('a resident joins a task from the bell and claims a place by its link', async () => {
+  await one(`update task_campaigns set status = 'DRAFT' where reward_mode = 'NONE'`);
+  const page = await openAs(app, 'yash_khanna', '/');
+  await page
+    .getByRole('button', { name: /सूचना|Notifications/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: /टास्क सेंटर|Task centre/ }).click();
+  const sheet = page.getByTestId('moderator-sheet');
+  await press(page, 'टास्क से जुड़ें');
+  await sheet.getByRole('button').last().click();
+  await page.getByText('अभी कोई टास्क नहीं है').waitFor();
+  await sheet.waitFor({ state: 'detached' });
+
+  const place = await one(
+    `insert into places (city_id, category_id, place_name, pioneer_id, poster_type)
+     select 'prayagraj', 'service_repair', 'Cycle repair', id, 'general' from profiles where handle = 'yash_khanna' returning id`,
+  );
+  await press(page, 'मेरे टास्क');
+  await press(page, 'पोस्ट जोड़ें');
+  await sheet.getByRole('textbox').fill(`https://nuvato.example/discover/${place}`);
+  await sheet.getByRole('button', { name: 'पोस्ट जोड़ें' }).click();
+  await page.getByText(/5 में से 0 सत्यापित · 1 भेजी गईं/).waitFor();
+  await sheet.waitFor({ state: 'detached' });
+  await expectAccessible(page, { brandColours: Object.values(C) });
+});
+
+test('an admin opens a fraud case from a place, which hides it', async () => {
+  const place = await one(
+    `insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status)
+     select 'prayagraj', 'service_repair', 'Instant loans', id, 'general', 'live' from profiles where handle = 'amit_k_9' returning id`,
+  );
+  const page = await openAs(app, 'admin', `/discover/${place}`);
+  await press(page, 'धोखाधड़ी की जाँच शुरू करें');
+  await answer(page, 'Open case');
+  await page.getByText(/^1 account\(s\) frozen/).waitFor();
+  expect((await app.backend.guest().from('discover_places').select('id').eq('id', place)).data).toEqual([]);
+});

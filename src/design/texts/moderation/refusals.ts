@@ -1,0 +1,36 @@
+import { addRefusals } from '../../language/friendlyError';
+
+addRefusals({
+  entry_not_found: { en: 'There is no such post in that module.', hi: 'उस मॉड्यूल में ऐसी कोई पोस्ट नहीं मिली।' },
+  concerns_you: {
+    en: 'This concerns you, so somebody else must decide it.',
+    hi: 'यह मामला आपसे जुड़ा है, इसलिए फ़ैसला कोई और करेगा।',
+  },
+  report_decided: { en: 'This report has been decided already.', hi: 'इस शिकायत पर फ़ैसला हो चुका है।' },
+  poster_gone: { en: 'Whoever posted this has no account any more.', hi: 'इसे डालने वाले का खाता अब नहीं है।' },
+  fraud_case_exists: { en: 'A case about this is open already.', hi: 'इस पर एक केस पहले से खुला है।' },
+  fraud_case_not_found: { en: 'There is no such case.', hi: 'ऐसा कोई केस नहीं है।' },
+  fraud_case_resolved: { en: 'This case is resolved.', hi: 'यह केस निपट चुका है।' },
+  member_banned: { en: 'This account is banned already.', hi: 'इस खाते पर पहले से प्रतिबंध है।' },
+  action_voted: { en: 'You have voted on this already.', hi: 'आप इस पर वोट दे चुके हैं।' },
+  action_executed: { en: 'This has been done already.', hi: 'यह कार्रवाई हो चुकी है।' },
+  not_case_member: { en: 'This account is not part of the case.', hi: 'यह खाता इस केस में नहीं है।' },
+  amount_not_positive: { en: 'Enter a whole amount above 0.', hi: '0 से बड़ी पूरी संख्या लिखें।' },
+  task_not_found: { en: 'There is no such task.', hi: 'ऐसा कोई टास्क नहीं है।' },
+  task_moved_on: {
+    en: 'This task has moved on. Refresh to see where it stands.',
+    hi: 'इस टास्क की स्थिति बदल चुकी है। रिफ़्रेश करके देखें।',
+  },
+  task_not_for_you: { en: 'This task is not open to you.', hi: 'यह टास्क आपके लिए नहीं है।' },
+  task_over: { en: 'The time for this task is up.', hi: 'इस टास्क का समय खत्म हो गया है।' },
+  task_full: { en: 'All slots of this task are taken.', hi: 'इस टास्क की सभी जगहें भर चुकी हैं।' },
+  task_not_yours: { en: 'You are not working on this task.', hi: 'आप इस टास्क से जुड़े नहीं हैं।' },
+  task_takes_no_claims: { en: 'Entries cannot be claimed for this task.', hi: 'इस टास्क में पोस्ट खुद से नहीं जोड़ी जा सकती।' },
+  entry_not_yours: { en: 'You can claim only what you posted yourself.', hi: 'आप सिर्फ़ अपनी डाली पोस्ट जोड़ सकते हैं।' },
+  entry_outside_task: {
+    en: 'This post is not of the task’s module, city or time.',
+    hi: 'यह पोस्ट इस टास्क के मॉड्यूल, शहर या समय की नहीं है।',
+  },
+  entry_counted: { en: 'This post has been counted already.', hi: 'यह पोस्ट पहले ही गिनी जा चुकी है।' },
+  post_reported: { en: 'Your report of this post is still open.', hi: 'इस पोस्ट पर आपकी शिकायत अभी खुली है।' },
+});

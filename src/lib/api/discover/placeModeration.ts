@@ -1,0 +1,82 @@
+import { rpc } from '@/lib/rpc';
+import { supabase } from '@/lib/supabase';
+import { type Refusal, refusal } from '../result';
+import { type DiscoverPlace, friendlyErr, normalizePlaces, safeNum } from './placeRecords';
+
+type Id = string | null | undefined;
+type Queue = { cityId?: Id; page?: number; pageSize?: number; status?: string };
+
+const queuePage = ({ cityId, page = 1, pageSize = 20, status = 'pending' }: Queue) => ({
+  p_city_id: cityId || null,
+  p_status: status || null,
+  p_limit: Math.min(pageSize, 100),
+  p_offset: (page - 1) * pageSize,
+});
+
+// The three lists throw where the read fails: a queue that could not be read must not look clear.
+
+/** The places that wait for votes, the oldest first. */
+export async function adminListPendingPlaces({
+  cityId,
+  page = 1,
+  pageSize = 20,
+}: Omit<Queue, 'status'> = {}): Promise<DiscoverPlace[]> {
+  let places = supabase.from('discover_places').select().in('status', ['pending', 'in_review']).is('is_pulled', false);
+  if (cityId) places = places.eq('city_id', cityId);
+  const { data, error } = await places
+    .order('created_at')
+    .order('id')
+    .range((page - 1) * pageSize, page * pageSize - 1);
+  if (error) throw new Error(error.message);
+  return normalizePlaces(data);
+}
+
+export async function adminListDiscoverReports(queue: Queue = {}) {
+  const { data, error } = await rpc('admin_discover_list_reports', queuePage(queue));
+  if (error) throw new Error(error.message);
+  return data.map((row) => ({ ...row, id: row.report_id }));
+}
+export type PlaceReportRow = Awaited<ReturnType<typeof adminListDiscoverReports>>[number];
+
+export async function adminListPendingCorrections(queue: Queue = {}) {
+  const { data, error } = await rpc('admin_discover_list_corrections', queuePage(queue));
+  if (error) throw new Error(error.message);
+  return data.map((row) => ({ ...row, id: row.correction_id, explanation: row.correction_note }));
+}
+export type PlaceCorrectionRow = Awaited<ReturnType<typeof adminListPendingCorrections>>[number];
+
+type ReportDecision = { reportId: Id; action?: string; adminNote?: string | null };
+
+/** 'remove_place' confirms the report and takes the place down in one step, or does neither. */
+export async function adminResolveDiscoverReport({
+  reportId,
+  action = 'dismiss',
+  adminNote,
+}: ReportDecision): Promise<{ ok: true; place_removed: boolean } | Refusal> {
+  if (!reportId) return refusal('Missing report ID');
+  const removes = action === 'remove_place' || action === 'remove';
+  const { data, error } = await rpc('admin_discover_resolve_report', {
+    p_report_id: reportId,
+    p_resolution: removes ? 'remove' : action === 'confirm' ? 'confirm' : 'dismiss',
+    p_note: adminNote || (removes ? 'Removed via moderator report resolution' : null),
+  });
+  return error ? refusal(friendlyErr(error.message)) : (data as { ok: true; place_removed: boolean } | Refusal);
+}
+
+type CorrectionDecision = { correctionId: Id; action?: string; cpAward?: number; adminNote?: string | null };
+
+export async function adminResolveCorrection({
+  correctionId,
+  action = 'approve',
+  cpAward = 5,
+  adminNote,
+}: CorrectionDecision): Promise<{ ok: true; cp_awarded?: number } | Refusal> {
+  if (!correctionId) return refusal('Missing correction ID');
+  const { data, error } = await rpc('admin_discover_resolve_correction', {
+    p_correction_id: correctionId,
+    p_resolution: action,
+    p_cp_award: safeNum(cpAward),
+    p_note: adminNote || null,
+  });
+  return error ? refusal(friendlyErr(error.message)) : (data as { ok: true; cp_awarded?: number } | Refusal);
+}

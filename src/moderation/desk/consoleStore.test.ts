@@ -1,0 +1,124 @@
+import { afterAll, beforeEach, expect, test } from 'vitest';
+import { setModLang } from '@/design/language/language';
+import { modT } from '@/design/language/phrases';
+import { appBackend } from '@/lib/testing';
+import { PASSWORD } from '../../../backend/local/testing';
+import { answersOf, isOpen } from '../queues/cardModel';
+
+const backend = await appBackend();
+const { supabase } = await import('@/lib/supabase');
+const { QUEUE_ORDER, QUEUES } = await import('../queues/moderatorQueues');
+const { createConsoleStore } = await import('./consoleStore');
+const { hubSummary } = await import('./hubSummary');
+const { recordDecision } = await import('./recordDecision');
+afterAll(() => backend.close());
+beforeEach(() => setModLang('en'));
+
+async function openDesk(cityId: string | null = 'prayagraj') {
+  const { data } = await supabase.auth.signInWithPassword({ email: 'moderator@nuvato.test', password: PASSWORD });
+  const desk = createConsoleStore({ profile: data.user, cityId });
+  await desk.loadAll();
+  return desk;
+}
+
+test('every queue has cards, and all their labels have Hindi', async () => {
+  setModLang('hi');
+  const { state } = (await openDesk()).get();
+  expect(QUEUE_ORDER.filter((id) => state[id].error || state[id].rows.length === 0)).toEqual([]);
+  const labels = QUEUE_ORDER.flatMap((id) => {
+    const queue = QUEUES[id];
+    const ofCards = state[id].rows.flatMap((card) => [
+      card.riskLabel,
+      card.consensus,
+      card.status,
+      card.footnote,
+      card.age,
+      ...[...(card.stats ?? []), ...(card.blocks ?? [])].map(({ k }) => k),
+      ...[...(card.evidence ?? []), ...answersOf(card, queue)].map(({ label }) => label),
+    ]);
+    const ofBatch = queue.selectable ? [`${queue.yes} all`, `${queue.no} all`] : [];
+    return [queue.label, queue.title, queue.sub, queue.note, queue.noteFor?.(state[id].meta), ...ofBatch, ...ofCards];
+  });
+  expect(
+    new Set(labels.map((label) => modT(label ?? '')).filter((label) => /[a-z]{2}/.test(label.replace('WhatsApp', '')))),
+  ).toEqual(new Set());
+});
+
+test('without a city only the queues of a city fail', async () => {
+  const { hubRows } = hubSummary((await openDesk(null)).get().state);
+  expect(hubRows.filter(({ meta }) => meta.startsWith("Couldn't load")).map(({ id }) => id)).toEqual([
+    'events',
+    'corrections',
+    'places',
+    'reports',
+    'fixes',
+  ]);
+});
+
+test.each([
+  ['events', 'event_reports'],
+  ['corrections', 'event_enrichments'],
+  ['disputes', 'rental_disputes'],
+] as const)('a failed read of %s is an error, not an empty queue', async (id, table) => {
+  const desk = await openDesk();
+  await backend.db.query(`alter table ${table} rename to hidden_for_now`);
+  await desk.refreshQueue(id);
+  await backend.db.query(`alter table hidden_for_now rename to ${table}`);
+  expect(desk.get().state[id]).toMatchObject({ rows: [], error: expect.stringMatching(/./) });
+  await desk.loadQueue(id);
+  expect(desk.get().state[id].error).toBe('');
+});
+
+test('the next page starts after the cards that are held, so deciding skips none', async () => {
+  await backend.db.query(`
+    insert into verification_level2_requests (user_id, city_id, doc1_type, doc1_number, doc1_image_url, selfie_image_url, consent)
+    select profiles.id, sample.city_id, doc1_type, doc1_number, doc1_image_url, selfie_image_url, true
+    from profiles, (select * from verification_level2_requests where city_id = 'prayagraj' limit 1) as sample
+    where not is_moderator and profiles.id not in (select user_id from verification_level2_requests) limit 22`);
+  const desk = await openDesk();
+  const cards = desk.get().state.verify.rows;
+  expect(desk.get().state.verify).toMatchObject({ rows: { length: 20 }, hasMore: true });
+  const toast = await recordDecision({
+    queue: QUEUES.verify,
+    cards,
+    action: { id: 'no', label: 'Reject', kind: 'destructive' },
+    ids: cards.slice(0, 5).map(({ id }) => id),
+    reason: 'Blurred photo',
+    onDecided: (id, outcome) => desk.applyOutcome('verify', id, outcome),
+  });
+  expect(toast).toEqual({ tone: 'success', message: 'Reject recorded on 5 items · final' });
+  await desk.loadMore('verify');
+  const { rows } = await backend.db.query(
+    `select id from verification_level2_requests where status = 'PENDING' and city_id = 'prayagraj'`,
+  );
+  expect(new Set(desk.get().state.verify.rows.map(({ id }) => id))).toEqual(new Set(rows.map(({ id }) => id)));
+});
+
+test.each(['pan', 'disputes', 'events', 'corrections', 'places', 'reports', 'fixes', 'tasks'] as const)(
+  'the first answer of %s is recorded',
+  async (id) => {
+    const desk = await openDesk();
+    const cards = desk.get().state[id].rows;
+    const card = cards.find(isOpen);
+    const [action] = answersOf(card ?? {}, QUEUES[id]);
+    if (!card || !action) throw new Error('The seed has nothing to decide');
+    const toast = await recordDecision({
+      queue: QUEUES[id],
+      cards,
+      action,
+      ids: [card.id],
+      reason: '',
+      onDecided: (cardId, outcome) => desk.applyOutcome(id, cardId, outcome),
+    });
+    expect(toast).toMatchObject({ tone: 'success' });
+    expect(modT(toast.message, 'hi')).not.toMatch(/[a-z]{2}/);
+  },
+);
+
+test('of two filters chosen quickly the later one decides the cards', async () => {
+  const desk = await openDesk();
+  await desk.setTaskFilter('MY_ACTIVE');
+  const active = desk.get().state.tasks.rows.map(({ id }) => id);
+  await Promise.all([desk.setTaskFilter('AVAILABLE'), desk.setTaskFilter('MY_ACTIVE')]);
+  expect(desk.get().state.tasks.rows.map(({ id }) => id)).toEqual(active);
+});

@@ -1,0 +1,55 @@
+import type { ModQueueCard } from '../queues/cardModel';
+import { QUEUE_ORDER, QUEUES, type QueueId } from '../queues/moderatorQueues';
+import type { QueueState, QueueStates } from './consoleStore';
+
+export const HIGH_RISK = 8;
+const MOST_URGENT = 4;
+
+export type SortMode = 'age' | 'reports' | 'risk';
+
+/** The highest first; among equals the oldest. */
+export const sortCards = <Card extends ModQueueCard>(cards: Card[], mode: SortMode) =>
+  [...cards].sort((a, b) => (mode === 'age' ? 0 : (b[mode] ?? 0) - (a[mode] ?? 0)) || (b.ageMs ?? 0) - (a.ageMs ?? 0));
+
+function hubRow(id: QueueId, { rows, loading, loaded, error }: QueueState) {
+  const { mark, label, labelHi, sub } = QUEUES[id];
+  const [oldest] = sortCards(rows, 'age');
+  const whenEmpty = error ? "Couldn't load — pull to refresh" : 'Nothing waiting';
+  return {
+    id,
+    mark,
+    label,
+    labelHi,
+    count: rows.length,
+    hot: rows.some(({ risk = 0 }) => risk >= HIGH_RISK),
+    loading: loading && !loaded,
+    meta: oldest ? `Oldest ${oldest.ageMs ? oldest.age : '—'} · ${sub}` : whenEmpty,
+  };
+}
+
+export type HubSummary = ReturnType<typeof hubSummary>;
+
+/** What the desk says of all queues together. */
+export function hubSummary(state: QueueStates) {
+  const cards = QUEUE_ORDER.flatMap((queueId) => state[queueId].rows.map((card) => ({ ...card, queueId })));
+  return {
+    hubRows: QUEUE_ORDER.map((id) => hubRow(id, state[id])),
+    totalOpen: cards.length,
+    anyLoading: QUEUE_ORDER.some((id) => state[id].loading),
+    anyFailed: QUEUE_ORDER.some((id) => state[id].error),
+    urgent: sortCards(
+      cards.filter(({ status }) => !status),
+      'risk',
+    )
+      .slice(0, MOST_URGENT)
+      .map(({ queueId, id, title, age, risk = 0, riskLabel }) => ({
+        queueId,
+        queueTitle: QUEUES[queueId].title,
+        id,
+        title,
+        age,
+        risk,
+        why: riskLabel || 'Waiting on your vote',
+      })),
+  };
+}

@@ -1,0 +1,48 @@
+import friendlyError from '@/design/language/friendlyError';
+import { modLang } from '@/design/language/language';
+import type { ToastNote } from '../kit/Toast';
+import type { ModQueueCard, QueueAction, QueueOutcome } from '../queues/cardModel';
+import type { ModQueue } from '../queues/queueModel';
+
+type Decision = {
+  queue: ModQueue;
+  cards: ModQueueCard<object>[];
+  action: QueueAction;
+  ids: string[];
+  reason: string;
+  onDecided(cardId: string, outcome: QueueOutcome): void;
+};
+
+/** Sends one answer for some cards, one after the other, and says how it went. One that fails doesn't stop the rest. */
+export async function recordDecision({
+  queue,
+  cards,
+  action,
+  ids,
+  reason,
+  onDecided,
+}: Decision): Promise<Required<ToastNote>> {
+  const failures: string[] = [];
+  let message: string | undefined;
+  for (const id of ids) {
+    const item = cards.find((card) => card.id === id);
+    try {
+      if (!item || !queue.decide) throw new Error('This item is no longer in the queue.');
+      const outcome = await queue.decide({ item, vote: action.vote ?? action.id, reason: reason.trim() });
+      message = outcome.message;
+      onDecided(id, outcome);
+    } catch (error) {
+      failures.push(friendlyError(error, modLang));
+    }
+  }
+
+  const recorded = ids.length - failures.length;
+  if (recorded === 0) return { tone: 'warn', message: failures[0] ?? '' };
+  if (failures.length > 0)
+    return {
+      tone: 'warn',
+      message: `${recorded} of ${ids.length} recorded — ${failures.length} failed, pull to refresh`,
+    };
+  if (recorded > 1) return { tone: 'success', message: `${action.label} recorded on ${recorded} items · final` };
+  return { tone: 'success', message: message ?? `${action.label} recorded · final, added to your review count` };
+}

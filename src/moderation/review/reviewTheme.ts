@@ -1,0 +1,8 @@
+import { MODULE, type ModuleTheme } from '@/design/theme/theme';
+
+const colours = ({ accent, dark, tint }: ModuleTheme) => ({ accent, accentDark: dark, tint, border: `${accent}55` });
+
+export const MODULE_THEME = {
+  event: { ...colours(MODULE.events), icon: 'calendar', label: 'rqc_event', sub: 'rqc_event_sub' },
+  discover: { ...colours(MODULE.discover), icon: 'compass', label: 'rqc_place', sub: 'rqc_place_sub' },
+} as const;

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react';
+import friendlyError from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/moderation';
+import type { ReviewVote } from '@/lib/api/discover';
+import { castUnifiedReviewVote, type UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
+import { showAlert } from '@/platform/alert';
+import { useRewardGate } from '@/shared/gates/RewardProgramGate';
+
+/** A burst of taps must not reach the next item. */
+const BETWEEN_VOTES_MS = 900;
+
+/** Sends the review tab's votes one at a time, the first of them after the reward terms. */
+export function useReviewVote(onVoted: (key: string) => void) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const gate = useRewardGate('review_queue');
+  const [isVoting, setIsVoting] = useState(false);
+  const [thanks, setThanks] = useState<{ vote: ReviewVote; cp: number | null }>();
+  const lock = useRef({ isHeld: false, lastVoteAt: 0 }).current;
+
+  async function send(item: UnifiedReviewItem, vote: ReviewVote, reason?: string) {
+    const startedAt = Date.now();
+    if (lock.isHeld || startedAt - lock.lastVoteAt < BETWEEN_VOTES_MS) return;
+    lock.isHeld = true;
+    setIsVoting(true);
+    try {
+      if (!(await gate.ensure())) return;
+      const result = await castUnifiedReviewVote({ module: item.module, id: item.id, vote, reason });
+      if (!result.ok)
+        return showAlert(t('rvq_vote_error'), friendlyError(result.error, lang, t('rvq_vote_failed')), [
+          { text: t('rvq_retry'), onPress: () => send(item, vote, reason) },
+          { text: t('rvq_dismiss'), style: 'cancel' },
+        ]);
+      lock.lastVoteAt = startedAt;
+      setThanks({ vote, cp: result.cp_earned });
+      onVoted(item.key);
+    } finally {
+      lock.isHeld = false;
+      setIsVoting(false);
+    }
+  }
+
+  return { send, isVoting, gate, thanks, closeThanks: () => setThanks(undefined) };
+}

@@ -1,0 +1,2 @@
+export { ReviewScreen } from './review/ReviewScreen';
+export { TaskCenterScreen } from './tasks/TaskCenterScreen';

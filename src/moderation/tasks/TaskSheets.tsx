@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { ConfirmSheet } from '../kit/ConfirmSheet';
+import { ReasonSheet } from '../kit/ReasonSheet';
+import { useKeyboardUp } from '../kit/useKeyboardUp';
+import { ReportBadPostSheet, SHORTEST_ENTRY_ID } from './ReportBadPostSheet';
+import type { TaskCenter } from './useTaskCenter';
+
+const RULES: Record<string, string> = {
+  join: 'Your matching posts are tracked automatically from the moment you join.',
+  leave: 'Your verified work stays recorded, but you are not paid for this task unless you re-join before it ends.',
+};
+
+/** Whichever sheet is open. */
+export function TaskSheets({ center }: { center: TaskCenter }) {
+  const { sheet, busy, closeSheet: onCancel } = center;
+  if (!sheet) return null;
+  if (sheet === 'report')
+    return (
+      <ReportBadPostSheet
+        linkable={center.list.item?.linkable}
+        busy={busy}
+        onCancel={onCancel}
+        onSubmit={center.fileReport}
+      />
+    );
+  const { action, card, view } = sheet;
+  if (action.needsNote)
+    return (
+      <ClaimSheet key={card.id} busy={busy} onCancel={onCancel} onClaim={(entry) => center.confirm(sheet, entry)} />
+    );
+  return (
+    <ConfirmSheet
+      voteLabel={action.label}
+      rule={RULES[action.id] ?? view.note}
+      destructive={action.kind === 'destructive'}
+      busy={busy}
+      onCancel={onCancel}
+      onConfirm={() => center.confirm(sheet)}
+    />
+  );
+}
+
+function ClaimSheet({ onClaim, ...sheet }: { busy: boolean; onCancel(): void; onClaim(entry: string): void }) {
+  const [entry, setEntry] = useState('');
+  return (
+    <ReasonSheet
+      {...sheet}
+      title="Claim an entry"
+      titleHi="प्रविष्टि जोड़ें"
+      helper="Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically."
+      placeholder="Paste the entry ID"
+      ctaLabel="Claim entry"
+      ctaKind="primary"
+      quickReasons={[]}
+      minLength={SHORTEST_ENTRY_ID}
+      keyboardUp={useKeyboardUp()}
+      value={entry}
+      onChangeValue={setEntry}
+      onConfirm={() => onClaim(entry)}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { type BadPostReport, myScorecard, reportBadPost, type TaskAudience } from '@/lib/api/moderation/taskCampaigns';
+import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { useToast } from '../kit/Toast';
+import type { QueueAction } from '../queues/cardModel';
+import type { TaskCard } from './taskCards';
+import { TASK_VIEWS, type TaskView, type TaskViewId } from './taskViews';
+
+type Choice = { action: QueueAction; card: TaskCard; view: TaskView };
+
+/** The task centre's state. A view is read whenever it is shown, so what was done in one shows in the next. */
+export function useTaskCenter(audience: TaskAudience) {
+  const { lang } = useLanguage();
+  const [viewId, setViewId] = useState<TaskViewId>('available');
+  const [sheet, setSheet] = useState<Choice | 'report'>();
+  const [thanks, setThanks] = useState<string>();
+  const { toast, show } = useToast();
+  const view = TASK_VIEWS[viewId];
+  const { load } = view;
+  const list = useItem([viewId, audience, lang], load ? () => load(audience) : null);
+  const scorecard = useItem(audience, myScorecard);
+  useReloadOnReturn(list, scorecard);
+  const work = useAction((step: () => Promise<void>) => step());
+
+  function closeSheet() {
+    Keyboard.dismiss();
+    setSheet(undefined);
+  }
+
+  async function decide({ action, card, view: from }: Choice, reason: string) {
+    try {
+      const outcome = await from.decide?.({ item: card, vote: action.id, reason: reason.trim() });
+      setThanks(outcome?.thanks);
+      show(outcome?.message ?? `${action.label} done`);
+      if (outcome?.keep === false)
+        list.change((held) => ({ ...held, cards: held.cards.filter(({ id }) => id !== card.id) }));
+      else if (outcome?.refresh) void list.reload();
+    } catch (error) {
+      show(friendlyError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
+    }
+    closeSheet();
+  }
+
+  async function file(report: BadPostReport) {
+    try {
+      await reportBadPost(report);
+    } catch (error) {
+      return show(friendlyError(error, lang, 'Could not file that report.'), 'warn');
+    }
+    closeSheet();
+    show(
+      report.campaignId
+        ? 'Report filed · it counts toward your task once confirmed'
+        : "Report filed · your city's moderators will vote on it",
+    );
+    void Promise.all([list.reload(), scorecard.reload()]);
+  }
+
+  return {
+    viewId,
+    view,
+    list,
+    scorecard,
+    toast,
+    thanks,
+    sheet,
+    busy: work.busy,
+    closeSheet,
+    closeThanks: () => setThanks(undefined),
+    showView(id: TaskViewId) {
+      if (work.busy) return;
+      closeSheet();
+      setViewId(id);
+    },
+    refresh: () => Promise.all([load && list.refresh(), scorecard.refresh()]),
+    pick: (card: TaskCard, action: QueueAction) => work.busy || setSheet({ action, card, view }),
+    compose: () => setSheet('report'),
+    confirm: (choice: Choice, reason = '') => work.run(() => decide(choice, reason)),
+    fileReport: (report: BadPostReport) => work.run(() => file(report)),
+  };
+}
+export type TaskCenter = ReturnType<typeof useTaskCenter>;
