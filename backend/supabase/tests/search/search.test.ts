@@ -1,0 +1,195 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { AppSearchResult } from '@/lib/search/searchResult';
+import { STOP_WORDS } from '@/lib/search/searchTokens';
+import { type TestBackend, testBackend } from '../../../local/testing';
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.close());
+
+const person = (n: number) => `00000000-0000-4000-8000-${String(n).padStart(12, '0')}`;
+const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
+const one = async (sql: string, ...values: unknown[]) => Object.values((await rows(sql, ...values))[0] ?? {})[0];
+const client = async (n?: number) =>
+  n ? backend.as(String(await one('select email from auth.users where id = $1', person(n)))) : backend.guest();
+
+/** As a guest, or as one of the seed's people. */
+async function search(p_q: string, more: object = {}, as?: number): Promise<AppSearchResult> {
+  const { data, error } = await (await client(as)).rpc('app_search', { p_q, p_city_id: 'prayagraj', ...more });
+  expect(error).toBeNull();
+  return data as unknown as AppSearchResult;
+}
+const total = async (q: string, as?: number) => (await search(q, {}, as)).total;
+/** Changes one of the things that can be found now, and answers its id. */
+const change = async (module: string, table: string, set: string) =>
+  one(
+    `update ${table} set ${set} where id = (
+      select item_id from search_index where module = $1 and city_id = 'prayagraj' and ends_at > now() + interval '1 day'
+      order by item_id limit 1
+    ) returning id`,
+    module,
+  );
+const post = (body: string, audience = 'city', isAnonymous = false) =>
+  rows(
+    `insert into social_posts (author_id, city_id, body, audience, is_anonymous, ack_version, poster_relation)
+    values ($1, 'prayagraj', $2, $3, $4, '1', 'local')`,
+    ...[person(6), body, audience, isAnonymous],
+  );
+
+test('the start counts all nine kinds, and every chip brings what it says', async () => {
+  const start = await search('', {}, 1);
+  expect(start.modules).toHaveLength(9);
+  for (const { module: p_module, count } of start.modules) {
+    const browsed = await search('', { p_module }, 1);
+    expect(browsed.total).toBe(count);
+    for (const { id: p_category, count } of browsed.categories.slice(0, 3)) {
+      const narrowed = await search('', { p_module, p_category }, 1);
+      expect(narrowed.total).toBe(count);
+      for (const { id: p_subcategory, count } of narrowed.subcategories.slice(0, 2))
+        expect((await search('', { p_module, p_category, p_subcategory }, 1)).total).toBe(count);
+    }
+  }
+});
+
+test('words match whole or by their beginning, and signs are plain text', async () => {
+  await post('Zebra crossing ज़ेबरा क्रॉसिंग');
+  const found = ['zeb', 'CROSSING zebra', 'show me the zebra', 'zebras', 'जेबरा', "zebra's", 'zebra%'];
+  const notFound = ['ebra', 'zebra giraffe', 'ज़बरा', 'ze_ra', '%%', "zebra' | 'giraffe", '\\:*&!'];
+  for (const q of [...found, ...notFound]) expect([q, await total(q)]).toEqual([q, found.includes(q) ? 1 : 0]);
+  expect(await one('select search_query_words($1)', `zebra ${[...STOP_WORDS].slice(0, 25).join(' ')}`)).toEqual([
+    'zebra',
+  ]);
+  expect(await one('select search_query_words($1)', `zebra ${[...STOP_WORDS].slice(25).join(' ')}`)).toEqual(['zebra']);
+});
+
+test('own words rank above alternatives, and titles above descriptions', async () => {
+  const ids = await rows(`select id from places where status = 'live' and city_id = 'prayagraj' order by id limit 3`);
+  const wordings = [
+    ['Okapi', ''],
+    ['Shop', 'quagga'],
+    ['Quagga', ''],
+  ];
+  for (const [index, { id }] of ids.entries())
+    await rows(
+      'update places set place_name = $2, short_description = $3 where id = $1',
+      id,
+      ...(wordings[index] ?? []),
+    );
+  const { items } = await search('quagga', { p_module: 'discover', p_alt: ['okapi'] });
+  expect(items.map(({ title }) => title)).toEqual(['Quagga', 'Shop', 'Okapi']);
+});
+
+test('45 equal results each come once in pages of 20', async () => {
+  await rows(
+    `insert into social_posts (author_id, city_id, body, poster_relation)
+    select $1, 'prayagraj', 'Wombat', 'local' from generate_series(1, 45)`,
+    person(6),
+  );
+  const pages = await Promise.all([0, 20, 40].map((p_offset) => search('wombat', { p_module: 'posts', p_offset })));
+  expect(pages.map(({ items }) => items.length)).toEqual([20, 20, 5]);
+  expect(new Set(pages.flatMap(({ items }) => items.map(({ id }) => id))).size).toBe(45);
+});
+
+test('a misspelling is corrected and a beginning completed', async () => {
+  expect(await search('plumbr')).toMatchObject({ total: 0, did_you_mean: 'plumber', semantic: false });
+  expect((await search('plumb')).completions).toContain('plumber');
+});
+
+test.each([
+  ['discover', 'places', `contact_phones = '{9876501234}', address = 'Quetzal Lane', owner_name = 'Quetzal'`],
+  ['rentals', 'rental_items', `description_text = 'Quetzal 9876501234', pickup_location = 'Quetzal', title = title`],
+  ['market', 'market_listings', `pickup_location = 'Quetzal', price_inr = 987651`],
+  ['events', 'city_events', `description = repeat('long ', 50) || 'Quetzal', contact_phones = '{9876501234}'`],
+  ['jobs', 'job_cards_v2', `description = repeat('long ', 200) || 'Quetzal'`],
+])('what is paid for in %s is neither found nor shown', async (module, table, set) => {
+  const id = await change(module, table, set);
+  for (const q of ['quetzal', '98765', 'quetzel'])
+    for (const as of [undefined, 1]) expect(await search(q, {}, as)).toMatchObject({ total: 0, did_you_mean: null });
+  expect(await one('select search_card($1, $2)::text', module, id)).not.toMatch(/quetzal|987651|9876501234/i);
+});
+
+test('a marketplace item shows only its band', async () => {
+  const { items } = await search('', { p_module: 'market' });
+  expect(items).toHaveLength(20);
+  expect(items.filter((item) => 'price_paise' in item || !item.extra?.price_band)).toEqual([]);
+});
+
+test.each([
+  ['rentals', 'rental_items', 'is_active = false'],
+  ['rentals', 'rental_items', 'is_pulled = true'],
+  ['market', 'market_listings', `moderation_status = 'pending_review'`],
+  ['jobs', 'job_cards_v2', `expires_at = now() - interval '1 second'`],
+  ['workers', 'job_worker_profiles', 'is_active = false'],
+  ['events', 'city_events', 'is_pulled = true'],
+  ['discover', 'places', `status = 'pending'`],
+  ['news', 'city_news_posts', `status = 'removed'`],
+  ['posts', 'social_posts', `status = 'removed'`],
+])('%s leave the search when %s has %s', async (module, table, set) => {
+  const id = await change(module, table, set);
+  expect(await rows('select from search_visible where module = $1 and item_id = $2', module, id)).toEqual([]);
+  expect(id).toBeDefined();
+});
+
+test('a rental ends with its last day in India, without a job', async () => {
+  const id = await change('rentals', 'rental_items', `title = 'Narwhal', active_until = india_day() + 2`);
+  expect(await total('narwhal')).toBe(1);
+  const end = `india_day_start() + interval '3 days'`;
+  await rows(
+    `update search_index set ends_at = now() - interval '1 second' where item_id = $1 and ends_at = ${end}`,
+    id,
+  );
+  expect(await total('narwhal')).toBe(0);
+});
+
+test("thoughts follow the feed's rule, and an anonymous one says nothing of its author", async () => {
+  await post('Pangolin party', 'friends');
+  const [guest, stranger, friend] = [undefined, 1, 13];
+  expect([await total('pangolin', guest), await total('pangolin', stranger), await total('pangolin', friend)]).toEqual([
+    0, 0, 1,
+  ]);
+  expect(await search('pangol', {}, stranger)).toMatchObject({ completions: [], did_you_mean: null });
+
+  await post('Axolotl seen', 'city', true);
+  expect(await total('axolotl farheen')).toBe(0);
+  const { items } = await search('axolotl', { p_module: 'posts' });
+  expect(items).toMatchObject([{ anonymous: true }]);
+  expect(JSON.stringify(items)).not.toMatch(new RegExp(`farheen|${person(6)}`, 'i'));
+});
+
+test('people are found by name and handle unless private, blocked or banned', async () => {
+  const people = async (q: string, as?: number) => (await search(q, { p_module: 'people' }, as)).items;
+  expect(await people('farheen_k', 13)).toMatchObject([{ id: person(6), friend: true }]);
+  expect(await people('farheen_k', 24)).toEqual([]);
+  await rows(`update profiles set profile_visibility = 'private' where id = $1`, person(6));
+  expect(await people('farheen_k')).toEqual([]);
+
+  const theirs = `select from search_index where item_id in (
+    select id from rental_items where owner_id = $1 union select id from job_cards_v2 where employer_id = $1 union select $1)`;
+  expect((await rows(theirs, person(9))).length).toBeGreaterThan(2);
+  await rows('update profiles set is_banned = true where id = $1', person(9));
+  expect(await rows(theirs, person(9))).toEqual([]);
+});
+
+test('a module whose list asks for a level is not searched without it', async () => {
+  await rows(`select config_set_num('marketplace_min_level_browse', 1)`);
+  expect((await search('', { p_module: 'market' })).total).toBe(0);
+  await rows(`select config_set_num('marketplace_min_level_browse', 0)`);
+});
+
+test('a term is popular once three signed-in people have found something by it, and a name never', async () => {
+  const log = async (p_q: string, as?: number, p_results = 2) =>
+    (await client(as)).rpc('app_search_log', { p_q, p_city_id: 'prayagraj', p_results, p_top_module: 'posts' });
+  const name = String(await one('select lower(full_name) from profiles where id = $1', person(13)));
+  await post(`Capybara, says ${name}`);
+  const before = (await search('')).trending;
+  expect(before).toHaveLength(6);
+
+  for (const as of [undefined, 4, 4, 5]) await log('Capybara', as);
+  await log('capybara', 7, 0);
+  for (const as of [4, 5, 7]) await Promise.all([log(name, as), log('made-up slogan', as)]);
+  expect((await search('')).trending).toEqual(before);
+  await log('capybara', 8);
+  expect((await search('')).trending).toContain('capybara');
+});

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { IconTile } from '@/design/basics/IconTile';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { FEED_GUTTER } from '@/design/browse/FeedKicker';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/common';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
+import { shouldOfferEasyMode } from '@/lib/search/easyModeSignals';
+
+/** Invites somebody who seems to need it to easy mode. Once drawn it never comes again, whatever they answer. */
+export function EasyModeOffer() {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { hydrated, isEasy, easyOffered, easyDeclined, markEasyOffered, declineEasyMode, setUiMode } =
+    useAccessibility();
+  const [isShown, setShown] = useState(false);
+
+  const offer = useEffectEvent(() => {
+    setShown(true);
+    markEasyOffered();
+  });
+  useEffect(() => {
+    if (shouldOfferEasyMode({ hydrated, isEasy, easyOffered, easyDeclined }, lang)) offer();
+  }, [hydrated, isEasy, easyOffered, easyDeclined, lang]);
+  if (!isShown || isEasy || easyDeclined) return null;
+
+  function accept() {
+    setUiMode('easy');
+    setShown(false);
+  }
+  const button = { padX: 'sm', padY: 13, text: { size: 14 } } as const;
+  return (
+    <Stack
+      gap="md"
+      pad="lg"
+      radius={RADIUS.card}
+      background={COLOR.surface}
+      border={COLOR.brandBorder}
+      style={[SHADOW.card, { marginHorizontal: FEED_GUTTER, marginVertical: 8 }]}
+    >
+      <Row gap="md" align="flex-start">
+        <IconTile name="text" size={38} radius={RADIUS.sm} color={COLOR.brand} background={COLOR.brandTint} />
+        <Stack grow gap={2}>
+          <Text heading size={15} weight={800}>
+            {t('emox_bigger_text_and_pictures')}
+          </Text>
+          <Text size={13} lineHeight={19} tone="body">
+            {t('emox_easy_mode_uses_large_buttons')}
+          </Text>
+        </Stack>
+      </Row>
+      <Row gap="md" align="stretch">
+        <Button
+          {...button}
+          look="outlined"
+          color={COLOR.body}
+          label={t('emox_no_thanks')}
+          onPress={declineEasyMode}
+          style={{ flex: 1 }}
+        />
+        <Button {...button} label={t('emox_try_easy_mode')} onPress={accept} style={{ flex: 1.4 }} />
+      </Row>
+      <Text size={11.5} tone="muted" align="center">
+        {t('emox_you_can_switch_back_any')}
+      </Text>
+    </Stack>
+  );
+}

@@ -1,0 +1,102 @@
+import { SEARCH_MODULE_BY_KEY, SEARCH_MODULE_ROUTE } from '@/constants/search/searchModules';
+import { Button } from '@/design/basics/Button';
+import { Spinner } from '@/design/basics/Spinner';
+import { Row, Stack } from '@/design/basics/Stack';
+import { StatePanel } from '@/design/basics/StatePanel';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/search';
+import { itemKey, type SearchItem } from '@/lib/search/searchResult';
+import type { Explore } from '../explore/useExplore';
+import type { Answer } from '../explore/useSearchRun';
+import { ModuleTile } from './ModuleTile';
+import { moduleName, themeOf } from './names';
+import { ResultCard } from './ResultCard';
+import { Skeleton } from './Skeleton';
+
+type Props = {
+  explore: Explore;
+  answer: Answer;
+  onOpen: (item: SearchItem) => void;
+  onBrowseModule: (module: string) => void;
+};
+
+/** The first results of every module, or the pages of one. They stay, dimmed, until the next reply is there. */
+export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { status } = explore.run;
+  const { module } = explore.filters;
+  const { groups, items, total } = answer.reply;
+  const isLoading = status === 'loading';
+  if (total === 0) return isLoading ? <Skeleton /> : <NothingFound explore={explore} answer={answer} />;
+
+  const cards = (found: SearchItem[]) =>
+    found.map((item) => <ResultCard key={itemKey(item)} item={item} q={answer.q} onOpen={onOpen} />);
+  return (
+    <Stack gap="md" style={isLoading && { opacity: 0.6 }}>
+      <Text size="label" weight={700} tone="body" aria-live="polite">
+        {t(total === 1 ? 'srch_result_one' : 'srch_results_n', { n: total })}
+      </Text>
+      {groups
+        .filter((group) => SEARCH_MODULE_BY_KEY[group.module])
+        .map((group) => (
+          <Stack key={group.module} gap="sm">
+            <Row gap="sm" style={{ minHeight: 32 }}>
+              <ModuleTile module={group.module} size={28} />
+              <Text shrink heading size="title" weight={800} color={themeOf(group.module).dark}>
+                {moduleName(group.module, lang)}
+              </Text>
+              <Text grow size="label" weight={700} tone="body">
+                {group.count}
+              </Text>
+              {group.count > group.items.length && (
+                <Button
+                  look="text"
+                  text={{ size: 'label' }}
+                  label={t('srch_see_all', { n: group.count })}
+                  onPress={() => explore.toggleModule(group.module)}
+                />
+              )}
+            </Row>
+            {cards(group.items)}
+          </Stack>
+        ))}
+      {cards(items)}
+      {status === 'loadingMore' && <Spinner />}
+      {SEARCH_MODULE_ROUTE[module] && items.length >= total && (
+        <Button
+          look="outlined"
+          iconRight="chevron-forward"
+          label={t('srch_open_dest', { name: moduleName(module, lang) })}
+          onPress={() => onBrowseModule(module)}
+        />
+      )}
+    </Stack>
+  );
+}
+
+function NothingFound({ explore, answer: { q, reply } }: Pick<Props, 'explore' | 'answer'>) {
+  const t = useText();
+  const meant = reply.did_you_mean;
+  return (
+    <StatePanel
+      icon="search"
+      title={q ? t('srch_none_title', { q }) : t('srch_none_browse')}
+      body={meant ? undefined : t('srch_none_sub')}
+    >
+      {meant ? (
+        <Tap center onPress={() => explore.runQuery(meant)}>
+          <Text weight={600} tone="body" align="center">
+            {t('srch_did_you_mean')}{' '}
+            <Text weight={800} tone="brandDeep" style={{ textDecorationLine: 'underline' }}>
+              {meant}
+            </Text>
+          </Text>
+        </Tap>
+      ) : null}
+      {explore.filters.module !== 'all' && <Button label={t('srch_search_all')} onPress={explore.clearFilters} />}
+    </StatePanel>
+  );
+}

@@ -1,0 +1,2 @@
+export { EasyPostScreen } from './easyPost/EasyPostScreen';
+export { ExploreOverlay } from './explore/ExploreOverlay';
