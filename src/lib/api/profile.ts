@@ -2,6 +2,7 @@ import type { Database, Json, Tables } from '../database';
 import { base64ToUint8Array, uriToBase64 } from '../imageUtils';
 import { uploadImageToR2, uploadToR2 } from '../r2Storage';
 import { rpc } from '../rpc';
+import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 
 const BUCKET = 'profile-photos';
@@ -147,6 +148,22 @@ const EDITABLE = [
   'last_name',
 ] as const;
 
+export type EditableProfile = Pick<Tables<'my_profile'>, 'full_name' | 'bio' | 'avatar_url' | 'gender'>;
+
+export async function getEditableProfile(): Promise<EditableProfile | null> {
+  const { data, error } = await supabase.from('my_profile').select('full_name, bio, avatar_url, gender').maybeSingle();
+  if (error) throw error;
+  return data;
+}
+
+/** Null for anybody but oneself. */
+export async function getCompleteness(userId: string) {
+  const own = supabase.from('my_profile').select('profile_completeness, completeness_tier');
+  const { data, error } = await own.eq('id', userId).maybeSingle();
+  if (error) throw error;
+  return data;
+}
+
 type ProfileChanges = Database['public']['Views']['my_profile']['Update'];
 
 /** Changes the own profile. Null clears a field; what isn't for editing is dropped. */
@@ -284,9 +301,10 @@ export const cancelAccountDeletion = () => resultOf<Envelope>('deletion cancelle
 export type DeletionRequest = Tables<'account_deletion_requests'>;
 
 export async function getDeletionStatus(): Promise<DeletionRequest | null> {
-  const id = await getUid().catch(() => null);
+  const id = await getCachedUserId();
   if (!id) return null;
   const { data, error } = await supabase.from('account_deletion_requests').select().eq('user_id', id).maybeSingle();
-  if (error) log('deletion status', error);
+  // Answering none would hide a pending deletion.
+  if (error) throw error;
   return data;
 }

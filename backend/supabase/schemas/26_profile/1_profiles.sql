@@ -106,6 +106,32 @@ begin
   );
 end $$;
 
+-- Each module enters, in its own file, a function of one person's id that answers its counts as a jsonb object.
+create table public.activity_sources (
+  function_name text primary key check (to_regprocedure(format('public.%I(uuid)', function_name)) is not null)
+);
+alter table public.activity_sources enable row level security;
+
+-- Runs with the owner's rights, as it counts for those who may see the profile.
+create function public.user_activity_counts(p_user_id uuid) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+declare
+  counts jsonb := (
+    select jsonb_build_object(
+      'news_posted', post_count, 'news_helpful', helpful_post_count, 'last_active_at', last_seen_at
+    )
+    from public.profiles where id = p_user_id and public.may_see_profile(id)
+  );
+  source text;
+  share jsonb;
+begin
+  for source in select function_name from public.activity_sources where counts is not null loop
+    execute format('select public.%I($1)', source) into share using p_user_id;
+    counts := counts || coalesce(share, '{}');
+  end loop;
+  return counts;
+end $$;
+
 -- Runs with the owner's rights, to count who looked. Only one's own.
 create function public.profile_get_full(p_user_id uuid default null) returns jsonb
 language sql stable security definer set search_path = ''
@@ -116,22 +142,14 @@ return coalesce(
       'profile', to_jsonb(mine),
       'stats', public.credit_totals(id) || jsonb_build_object(
         'friends_count', public.friends_count(id),
-        'profile_views', (select count(*) from public.profile_views where viewed_id = id)
+        'profile_views', (select count(*) from public.profile_views where viewed_id = id),
+        -- On the profile these are deals, not rows of the ledger.
+        'total_transactions', public.user_activity_counts(id) -> 'deals_finished'
       )
     )
     from public.my_profile as mine where id = coalesce(p_user_id, auth.uid())
   ),
   '{"ok": false, "error": "not_found"}'
-);
-
--- Runs with the owner's rights, as it counts for those who may see the profile. Each module adds what people do in it.
-create function public.user_activity_counts(p_user_id uuid) returns jsonb
-language sql stable security definer set search_path = ''
-return (
-  select jsonb_build_object(
-    'news_posted', post_count, 'news_helpful', helpful_post_count, 'last_active_at', last_seen_at
-  )
-  from public.profiles where id = p_user_id and public.may_see_profile(id)
 );
 
 -- Runs with the owner's rights, to leave out who doesn't want to be found.
@@ -189,15 +207,15 @@ grant select on public.account_deletion_requests to authenticated;
 create policy "People see their own request to leave" on public.account_deletion_requests for select to authenticated
   using (user_id = (select auth.uid()));
 
--- Runs with the owner's rights: nobody may set the date. Who is under suspicion, and so has a frozen wallet, or waits
--- for a withdrawal, stays until that is settled.
+-- Runs with the owner's rights: nobody may set the date. Who has something to settle stays until it is.
 create function public.account_request_deletion(p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
+  obstacle constant text := public.deletion_obstacle(auth.uid());
   scheduled timestamptz;
 begin
-  if public.has_pending_payments(auth.uid()) then
-    return jsonb_build_object('ok', false, 'error', 'has_pending_payments');
+  if obstacle is not null then
+    return jsonb_build_object('ok', false, 'error', obstacle);
   end if;
   insert into public.account_deletion_requests as known (reason) values (left(p_reason, 500))
   on conflict (user_id) do update set

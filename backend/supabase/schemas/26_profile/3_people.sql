@@ -100,6 +100,7 @@ begin
       'users', coalesce(
         (
           select jsonb_agg(to_jsonb(shown) - 'place' || jsonb_build_object(
+            'city_name', (select city.name from public.cities as city where city.id = home_city_id),
             'welcome_bonus_l0_claimed', public.has_welcome_bonus(id, 0),
             'welcome_bonus_l1_claimed', public.has_welcome_bonus(id, 1),
             'welcome_bonus_l2_claimed', public.has_welcome_bonus(id, 2)

@@ -5,7 +5,7 @@ declare
   leavers constant uuid[] := array(
     select user_id from public.account_deletion_requests as request
     where status = 'pending' and scheduled_deletion_at <= now()
-      and not public.has_pending_payments(request.user_id)
+      and public.deletion_obstacle(request.user_id) is null
     order by scheduled_deletion_at
     limit 10
     for update skip locked
@@ -27,4 +27,4 @@ begin
   from public.wallets where id = any (left_behind);
   return cardinality(leavers);
 end $$;
-insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 hour');
+insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 day');

@@ -1,0 +1,44 @@
+-- Why somebody's account can't be deleted now, or null. Asked when they request it, and again when it is due.
+create function public.deletion_obstacle(p_user_id uuid) returns text language sql stable set search_path = ''
+return case
+  when exists (
+    select from public.rental_disputes
+    where p_user_id in (filed_by, filed_against) and status in ('open', 'responded', 'under_review')
+    union all
+    select from public.marketplace_disputes
+    where p_user_id in (filed_by, filed_against) and status in ('open', 'responded', 'under_review')
+    union all
+    select from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'disputed'
+    union all
+    select from public.fraud_case_members join public.fraud_cases on id = case_id
+    where user_id = p_user_id and status = 'open'
+  ) then 'has_pending_reports'
+  when public.has_pending_payments(p_user_id) or exists (
+    select from public.rental_requests where p_user_id in (renter_id, owner_id) and is_booked
+    union all
+    select from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and status in ('accepted', 'meetup_set')
+    union all
+    select from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'active'
+  ) then 'has_pending_payments'
+end;
+
+-- When an account goes, its unanswered rental requests end and its listings go, but for the bare ones that others'
+-- rentals name. Its news stays for the city, without the name. Runs with the owner's rights, as the sign-in service
+-- deletes accounts too.
+create function public.release_rentals_and_news() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.rental_close(id, 'cancelled') from public.rental_requests
+  where old.id in (renter_id, owner_id) and status = 'pending';
+  delete from public.rental_items as item
+  where owner_id = old.id and not exists (select from public.rental_requests where item_id = item.id);
+  update public.rental_items
+  set
+    is_active = false, photos = '{}', description_text = null, specifications = '{}', terms_text = null,
+    address_fuzzy_lat = null, address_fuzzy_lng = null
+  where owner_id = old.id;
+  update public.city_news_posts set author_name = null where author_id = old.id;
+  return old;
+end $$;
+create trigger release_rentals_and_news before delete on public.profiles
+  for each row execute function public.release_rentals_and_news();

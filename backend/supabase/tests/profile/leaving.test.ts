@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { DEAL_TABLES, openDeals } from './support';
+
+const { backend, rows, stranger, listing, rentalItem, deal, complete, rateSale } = await openDeals();
+const as = (id: string) => backend.as(`${id}@nuvato.test`);
+const askToLeave = async (id: string) => (await (await as(id)).rpc('account_request_deletion')).data;
+async function deleteIfDue(id: string) {
+  await rows('update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1', id);
+  return backend.runJob('delete_due_accounts');
+}
+
+test.each(DEAL_TABLES)('a running one of %s holds both people, also when it began after the request', async (table) => {
+  const [one, other] = [await stranger(), await stranger()];
+  expect(await askToLeave(one)).toMatchObject({ ok: true });
+  const id = await deal[table](one, other);
+  expect(await askToLeave(other)).toEqual({ ok: false, error: 'has_pending_payments' });
+  expect(await deleteIfDue(one)).toBe(0);
+  await complete(table, id);
+  expect(await deleteIfDue(one)).toBe(1);
+  expect(await rows(`select status from ${table} where id = $1`, id)).toEqual([{ status: 'completed' }]);
+});
+
+test('an open fraud case holds its members', async () => {
+  const suspect = await stranger();
+  await rows(
+    `insert into fraud_case_members select id, $1, 'reviewer', 90 from fraud_cases where status = 'open' limit 1`,
+    suspect,
+  );
+  expect(await askToLeave(suspect)).toEqual({ ok: false, error: 'has_pending_reports' });
+});
+
+test('a seller leaves once the dispute is closed, and the buyer loses nothing', async () => {
+  const [seller, buyer] = [await stranger(), await stranger()];
+  const sale = await deal.marketplace_offers(seller, buyer);
+  await complete('marketplace_offers', sale);
+  await rateSale(sale, buyer, seller, 7);
+  await rateSale(sale, seller, buyer, 9);
+  const unanswered = await deal.rental_requests(seller, buyer, 'pending');
+  const unwanted = [await listing(seller), await rentalItem(seller)];
+  await rows(`select ledger_move('gift', system_wallet('ADMIN_NC'), user_wallet($1), 40, 'coupon')`, seller);
+  await rows(
+    `insert into marketplace_disputes (offer_id, city_id, filed_by, filed_against, reason, description, offer_status)
+     values ($1, 'prayagraj', $2, $3, 'other', 'The lamp is dented.', 'completed')`,
+    sale,
+    buyer,
+    seller,
+  );
+  expect(await askToLeave(seller)).toEqual({ ok: false, error: 'has_pending_reports' });
+
+  await rows(`update marketplace_disputes set status = 'dismissed' where offer_id = $1`, sale);
+  await askToLeave(seller);
+  await (await as(seller)).rpc('account_cancel_deletion');
+  expect(await deleteIfDue(seller)).toBe(0);
+  await askToLeave(seller);
+  expect(await backend.runJob('delete_due_accounts')).toBe(0);
+  expect(await deleteIfDue(seller)).toBe(1);
+
+  await expect(as(seller)).rejects.toThrow();
+  expect(
+    await rows(
+      'select id from market_listings where id = any ($1) union select id from rental_items where id = any ($1)',
+      unwanted,
+    ),
+  ).toEqual([]);
+  expect(
+    await rows(
+      'select request.status, description_text from rental_requests as request join rental_items on rental_items.id = item_id where request.id = $1',
+      unanswered,
+    ),
+  ).toEqual([{ status: 'cancelled', description_text: null }]);
+  const remaining = await as(buyer);
+  expect((await remaining.from('marketplace_offers').select('id, status, seller_id')).data).toEqual([
+    { id: sale, status: 'completed', seller_id: null },
+  ]);
+  expect((await remaining.from('marketplace_ratings').select('overall').eq('offer_id', sale)).data).toHaveLength(2);
+  expect(await rows('select currency from wallets group by currency having sum(balance_paise) <> 0')).toEqual([]);
+  expect(await rows('select from wallets where user_id is null and system_key is null and balance_paise <> 0')).toEqual(
+    [],
+  );
+});
+
+test('the seed’s busiest accounts can be erased, and their listings are found no more', async () => {
+  const leavers = await rows(
+    `select id from profiles
+     where not has_pending_payments(id) and handle in ('ritu_saxena', 'swati_bajpai', 'vikram_singh', 'thomas_dsouza', 'irfan_carpenter', 'farheen_k')`,
+  );
+  const ids = leavers.map(({ id }) => id);
+  const listed = await rows(
+    'select id from rental_items where owner_id = any ($1) union select id from market_listings where seller_id = any ($1)',
+    ids,
+  );
+  await rows('delete from auth.users where id = any ($1)', ids);
+  expect(
+    await rows(
+      'select from live_items where item_id = any ($1)',
+      listed.map(({ id }) => id),
+    ),
+  ).toEqual([]);
+  expect(await rows('select from city_news_posts where author_id is null and author_name is not null')).toEqual([]);
+});

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+import { ASHA, answer, openProfile, press, shows } from './support';
+
+const app = openApp();
+const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.query(sql, values)).rows;
+const balance = async () =>
+  (await rows('select balance_paise from wallets where id = user_wallet($1)', ASHA))[0]?.balance_paise;
+
+test('a rental is relisted in two tabs and paid for once; an unlisting that fails is taken back', async () => {
+  await rows(`update rental_pricing set price_per_period_paise = 2000 where fee_kind in ('listing', 'relist')`);
+  const before = await balance();
+  const tabs = [await openProfile(app, 'My Listings'), await openProfile(app, 'My Listings')] as const;
+  for (const page of tabs) {
+    await page.getByRole('tab', { name: 'Expired, 1' }).click();
+    await press(page, 'Relist');
+    await page.getByRole('radio', { name: /^4/ }).click();
+    await shows(page, '80 NC');
+  }
+  await Promise.all(tabs.map((page) => press(page, 'Confirm relist')));
+  for (const page of tabs) await page.getByRole('tab', { name: 'Active, 2', selected: true }).waitFor();
+  expect(await balance()).toBe(before - 80);
+
+  const [page] = tabs;
+  await page.route('**/rpc/rentals_unlist_item', (route) => route.abort());
+  await press(page, 'Unlist');
+  await answer(page, 'Unlist this item?', 'Unlist');
+  await answer(page, 'Error');
+  await page.getByRole('tab', { name: 'Active, 2' }).waitFor();
+  await expectAccessible(page);
+});
+
+test('of two removed rentals the second comes back by Undo, on a slow line too', async () => {
+  const saved = async () =>
+    (await rows(`select item_id from item_saves where user_id = $1 and module = 'rentals' order by item_id`, ASHA)).map(
+      (row) => row.item_id,
+    );
+  const withoutNewest = (await saved()).slice(1);
+  const page = await openProfile(app, 'Saved Items');
+  await shows(page, '4 saved · 2 available');
+
+  // The removals hang until Undo has been pressed, whose five seconds are stretched for a busy machine.
+  let clearLine = () => {};
+  const line = new Promise<void>((resolve) => {
+    clearLine = resolve;
+  });
+  let answered = 0;
+  await page.route('**/rpc/item_toggle_save', async (route) => {
+    await line;
+    await route.fulfill({ response: await route.fetch() });
+    answered++;
+  });
+  await page.evaluate(() => {
+    const { setTimeout: later } = window;
+    Object.assign(window, { setTimeout: (run: () => void, ms?: number) => later(run, ms === 5000 ? 600_000 : ms) });
+  });
+  await press(page, 'Saved. Tap to remove');
+  await shows(page, '3 saved · 1 available');
+  await press(page, 'Saved. Tap to remove');
+  await press(page, 'Undo');
+  clearLine();
+  await expect.poll(() => answered, { timeout: 30_000 }).toBe(3);
+  expect(await saved()).toEqual(withoutNewest);
+
+  const again = await openProfile(app, 'Saved Items');
+  await shows(again, '3 saved · 1 available');
+  await again.getByRole('tab', { name: 'Jobs' }).click();
+  await shows(again, 'No longer live');
+  await expectAccessible(again);
+});

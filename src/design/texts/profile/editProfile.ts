@@ -1,0 +1,32 @@
+import type { Texts } from '@/design/language/text';
+
+export const editProfile = {
+  epx_edit_profile: { en: 'Edit Profile', hi: 'प्रोफ़ाइल बदलें' },
+  epx_save: { en: 'Save', hi: 'सेव करें' },
+  epx_permission_required: { en: 'Permission needed', hi: 'अनुमति चाहिए' },
+  epx_please_allow_gallery_access: { en: 'Please allow access to your gallery.', hi: 'गैलरी की अनुमति दें।' },
+  epx_couldn_t_read_that_photo: { en: "Couldn't read that photo", hi: 'यह फ़ोटो खुल नहीं पाई' },
+  epx_please_pick_a_different_photo: { en: 'Please pick a different photo.', hi: 'कोई दूसरी फ़ोटो चुनें।' },
+  epx_done: { en: 'Done', hi: 'हो गया' },
+  epx_photo_updated: { en: 'Photo updated.', hi: 'फ़ोटो बदल गई।' },
+  epx_photo_not_uploaded: { en: 'Photo not uploaded', hi: 'फ़ोटो अपलोड नहीं हुई' },
+  epx_please_try_again: { en: 'Please try again.', hi: 'फिर कोशिश करें।' },
+  epx_name_required: { en: 'Name needed', hi: 'नाम ज़रूरी है' },
+  epx_please_enter_your_name: { en: 'Please enter your name.', hi: 'अपना नाम लिखें।' },
+  epx_check_the_name: { en: 'Check the name', hi: 'नाम जाँच लें' },
+  epx_name_must_be_2_to: { en: 'The name must have 2 to 60 characters.', hi: 'नाम 2 से 60 अक्षरों का होना चाहिए।' },
+  epx_saved: { en: 'Saved', hi: 'सेव हो गया' },
+  epx_profile_updated: { en: 'Your profile is updated.', hi: 'आपकी प्रोफ़ाइल बदल गई।' },
+  epx_couldn_t_save: { en: "Couldn't save", hi: 'सेव नहीं हो पाया' },
+  epx_tap_to_change_photo: { en: 'Tap to change the photo', hi: 'फ़ोटो बदलने के लिए दबाएँ' },
+  epx_full_name: { en: 'Full name', hi: 'पूरा नाम' },
+  epx_your_name: { en: 'Your name', hi: 'आपका नाम' },
+  epx_tap_the_mic_to_speak: { en: 'Tap the mic to speak', hi: 'बोलकर लिखने के लिए माइक दबाएँ' },
+  epx_bio: { en: 'About you', hi: 'आपके बारे में' },
+  epx_tell_people_about_yourself: { en: 'Tell people about yourself', hi: 'लोगों को अपने बारे में बताएँ' },
+  epx_gender: { en: 'Gender', hi: 'लिंग' },
+  epx_email_phone_and_city_can: {
+    en: "Email, phone and city can't be changed here. For those, write to the Nuvato team.",
+    hi: 'ईमेल, फ़ोन और शहर यहाँ नहीं बदलते। इनके लिए Nuvato टीम को लिखें।',
+  },
+} satisfies Texts;

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Field } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
+import { NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { Row, Stack } from '@/design/basics/Stack';
+import { StatePanel } from '@/design/basics/StatePanel';
+import { Text } from '@/design/basics/Text';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { COLOR, RADIUS } from '@/design/theme/theme';
+import { requestAccountDeletion } from '@/lib/api/profile';
+import { orThrow, useAction } from '@/lib/loading/useAction';
+import { useDeletionText } from './deletionTexts';
+
+const CONFIRMATION = 'DELETE';
+const CONSEQUENCES = ['consequence_1', 'consequence_2', 'consequence_3', 'consequence_4', 'consequence_5'] as const;
+const OBSTACLES = ['has_pending_reports', 'has_pending_payments'];
+const DANGER = { iconColor: COLOR.danger, tint: COLOR.dangerTint };
+
+type Props = { visible: boolean; onClose(): void; onDeleted?(): void };
+
+/** Asks for the account to be deleted in thirty days. */
+export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
+  const t = useDeletionText();
+  const [stage, setStage] = useState<'confirm' | 'success' | 'blocked' | 'error'>('confirm');
+  const [typed, setTyped] = useState('');
+  const [reason, setReason] = useState('');
+  const isConfirmed = typed.trim().toUpperCase() === CONFIRMATION;
+
+  const request = useAction(
+    async () => {
+      try {
+        const answer = await requestAccountDeletion(reason || 'User requested from deletion sheet');
+        if (OBSTACLES.includes(answer.error ?? '')) return setStage('blocked');
+        orThrow(answer);
+      } catch (error) {
+        setStage('error');
+        throw error;
+      }
+      setStage('success');
+      onDeleted?.();
+    },
+    { inline: true },
+  );
+
+  function close() {
+    if (request.busy) return;
+    setStage('confirm');
+    setTyped('');
+    setReason('');
+    onClose();
+  }
+  const ok = { label: 'OK', onPress: close };
+
+  return (
+    <SafeBottomSheet visible={visible} onClose={close} label={t('title')} showCloseButton={false}>
+      {stage === 'success' && <StatePanel icon="checkmark-circle" title={t('title')} body={t('success')} action={ok} />}
+      {stage === 'blocked' && (
+        <StatePanel {...DANGER} icon="shield" title={t('title')} body={t('blocked')} action={ok} />
+      )}
+      {stage === 'error' && (
+        <StatePanel
+          {...DANGER}
+          icon="close-circle"
+          title={t('error')}
+          body={request.failure}
+          action={{ label: t('try_again'), onPress: () => setStage('confirm') }}
+        />
+      )}
+      {stage === 'confirm' && (
+        <Stack gap="md">
+          <Stack align="center" gap="xs">
+            <Icon name="warning" size={36} tone="danger" />
+            <Text heading size="h2" weight={900}>
+              {t('title')}
+            </Text>
+            <Text tone="muted" align="center">
+              {t('subtitle')}
+            </Text>
+          </Stack>
+          <Stack gap="sm" pad="md" radius={RADIUS.sm} background={COLOR.dangerTint}>
+            {CONSEQUENCES.map((key) => (
+              <Row key={key} gap="sm">
+                <Icon name="alert-circle" size={16} tone="danger" />
+                <Text grow size="meta" tone="dangerDark">
+                  {t(key)}
+                </Text>
+              </Row>
+            ))}
+          </Stack>
+          <Field
+            multiline
+            label={t('reason_label').toUpperCase()}
+            placeholder={t('reason_placeholder')}
+            maxLength={500}
+            value={reason}
+            onChangeText={setReason}
+          />
+          <Field
+            {...NO_AUTOFILL}
+            label={t('type_confirm').toUpperCase()}
+            placeholder={CONFIRMATION}
+            autoCapitalize="characters"
+            maxLength={CONFIRMATION.length}
+            value={typed}
+            onChangeText={setTyped}
+            boxStyle={isConfirmed && { borderColor: COLOR.danger, backgroundColor: COLOR.dangerTint }}
+          />
+          <Button
+            size="large"
+            icon="trash"
+            color={COLOR.danger}
+            label={t('btn_delete')}
+            disabled={!isConfirmed}
+            busy={request.busy}
+            onPress={() => request.run()}
+          />
+          <Button
+            look="outlined"
+            icon="heart"
+            color={COLOR.ink}
+            iconColor={COLOR.success}
+            label={t('btn_cancel')}
+            onPress={close}
+          />
+        </Stack>
+      )}
+    </SafeBottomSheet>
+  );
+}

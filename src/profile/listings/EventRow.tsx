@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLanguage } from '@/design/language/language';
+import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
+import { type TextKey, useText } from '@/design/texts/profile';
+import type { CityEvent } from '@/lib/api/events';
+import { formatDate } from '@/lib/values/dates';
+import { eventBucket } from './buckets';
+import { metaLine } from './metaLine';
+
+const EV_CLOSED_LABEL: Record<string, TextKey> = {
+  rejected: 'mlist_ev_not_approved',
+  removed: 'mlist_ev_removed',
+  expired_review: 'mlist_ev_timeout',
+};
+const WHEN = { day: '2-digit', month: 'short', hour: 'numeric', minute: '2-digit' } as const;
+
+/** Where an own event stands, and why. */
+export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
+  const { navigate } = useNavigation();
+  const { lang } = useLanguage();
+  const t = useText();
+  const bucket = eventBucket(event, now);
+  const problem = EV_CLOSED_LABEL[event.status];
+  const status = (
+    {
+      LIVE: { tone: 'live', label: t('mlist_ev_live') },
+      REVIEW: { tone: 'review', label: t('mlist_ev_review') },
+      CLOSED: { tone: problem ? 'problem' : 'ended', label: t(problem ?? 'mlist_ev_over') },
+    } as const
+  )[bucket];
+  const votes = event.totalVotes > 0 ? `  (${event.totalVotes} ${t('mlist_ev_votes')})` : '';
+  return (
+    <ListingCard
+      moduleKey="events"
+      image={event.thumbnailUrl}
+      status={status}
+      title={event.title}
+      meta={metaLine(
+        event.eventDate && formatDate(event.eventDate, lang, WHEN),
+        [event.venueName, event.neighborhoodName].filter(Boolean).join(', '),
+      )}
+      onPress={() => navigate('EventDetail', { eventId: event.id })}
+    >
+      {bucket === 'REVIEW' ? (
+        <Note tone="coin" icon="hourglass" text={t('mlist_ev_checking') + votes} />
+      ) : bucket === 'LIVE' ? (
+        <InlineStats
+          items={[
+            { icon: 'eye', value: event.viewCount, label: t('mlist_ev_seen') },
+            { icon: 'people', value: event.rsvpCount, label: t('mlist_ev_going') },
+            { icon: 'bookmark', value: event.saveCount, label: t('mlist_ev_saved') },
+          ]}
+        />
+      ) : event.status === 'rejected' ? (
+        <Note
+          tone="danger"
+          icon="close-circle"
+          text={`${t('mlist_ev_reason')}: ${event.rejectionReason || t('mlist_ev_no_reason')}`}
+        />
+      ) : event.status === 'expired_review' ? (
+        <Note icon="time" text={t('mlist_ev_timeout_note')} />
+      ) : null}
+    </ListingCard>
+  );
+}

@@ -1,0 +1,1 @@
+export const metaLine = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join('  ·  ');

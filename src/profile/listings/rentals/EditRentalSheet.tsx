@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Field } from '@/design/basics/Field';
+import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { Stack } from '@/design/basics/Stack';
+import { Note } from '@/design/listings/listingKit';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/profile';
+import { editRentalItem } from '@/lib/api/rentals/posting';
+import type { RentalItem } from '@/lib/api/rentals/records';
+import { useAction } from '@/lib/loading/useAction';
+import { showAlert } from '@/platform/alert';
+import { Choices } from '../../Choices';
+import { RupeeField } from '../RupeeField';
+import { SaveButton } from '../SaveButton';
+import { rentOf, rupeesFromPaise, unitOf } from './rent';
+
+type Props = { row: RentalItem; onClose(): void; onSaved(): unknown };
+
+export function EditRentalSheet({ row, onClose, onSaved }: Props) {
+  const t = useText();
+  const [price, setPrice] = useState(String(rentOf(row)));
+  const [deposit, setDeposit] = useState(String(rupeesFromPaise(row.security_deposit_paise)));
+  const [depositMode, setDepositMode] = useState(row.deposit_mode === 'none' ? 'none' : 'direct');
+  const [terms, setTerms] = useState(row.terms_text ?? '');
+
+  const save = useAction(
+    async () => {
+      if (!Number(price)) return showAlert(t('error'), t('mlist_price_needed'));
+      await editRentalItem({
+        itemId: row.id,
+        // Whatever its name, this is the price for one of the listing's own unit.
+        pricePerDayPaise: Number(price) * 100,
+        securityDepositPaise: Number(deposit) * 100,
+        depositMode,
+        paymentMode: 'direct',
+        // Empty clears the terms; null would keep them.
+        termsText: terms.trim(),
+      });
+      onClose();
+      showAlert(t('mlist_saved'), t('mlist_listing_updated'));
+      onSaved();
+    },
+    { title: t('error'), failed: t('something_went_wrong') },
+  );
+
+  return (
+    <Sheet
+      visible
+      title={t('ls_edit_listing')}
+      subtitle={row.title}
+      busy={save.busy}
+      onClose={onClose}
+      footer={<SaveButton save={save} />}
+    >
+      <Stack gap="md">
+        <Note tone="coin" text={t('ls_editable_note')} />
+        <RupeeField label={t(unitOf(row).label)} value={price} onChange={setPrice} />
+        <RupeeField label={t('x_listings_security_deposit')} value={deposit} onChange={setDeposit} />
+        <Choices
+          label={t('ls_deposit_mode')}
+          options={[
+            { value: 'direct', label: t('ls_settled_directly') },
+            { value: 'none', label: t('ls_no_deposit') },
+          ]}
+          value={depositMode}
+          onChange={setDepositMode}
+        />
+        <Note text={t('ls_direct_note')} />
+        <Field
+          {...NO_AUTOFILL}
+          {...counted(terms, 500)}
+          multiline
+          numberOfLines={3}
+          label={t('ls_your_terms')}
+          placeholder={t('ls_terms_ph')}
+          value={terms}
+          onChangeText={setTerms}
+        />
+        <Note text={t('ls_changes_new_only')} />
+      </Stack>
+    </Sheet>
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { refusalCode } from '@/design/language/friendlyError';
+import { ActionButton, Note } from '@/design/listings/listingKit';
+import { Sheet } from '@/design/overlays/Sheet';
+import { useText } from '@/design/texts/profile';
+import { COIN, RADIUS } from '@/design/theme/theme';
+import { getCategoryRelistFee } from '@/lib/api/rentals/fees';
+import { relistRentalItem } from '@/lib/api/rentals/posting';
+import type { RentalItem } from '@/lib/api/rentals/records';
+import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { DurationPicker } from '@/rentals/public/DurationPicker';
+import { monthlyRent } from './rent';
+
+type Props = { row: RentalItem; onClose(): void; onRelisted(): unknown };
+
+export function RelistSheet({ row, onClose, onRelisted }: Props) {
+  const t = useText();
+  const [months, setMonths] = useState(3);
+  const { category, subcategory, city_id: cityId } = row;
+  const { item: relistPerMonth, status } = useItem(row.id, () =>
+    getCategoryRelistFee({ category, subcategory, cityId }),
+  );
+  const isLoading = status === 'loading';
+
+  const relist = useAction(
+    async () => {
+      await relistRentalItem({ rentalItemId: row.id, durationMonths: months }).catch((error) => {
+        // An earlier try whose answer was lost, or another phone, has done it. Nothing was charged again.
+        if (refusalCode(error) !== 'rental_already_live') throw error;
+      });
+      onClose();
+      onRelisted();
+    },
+    { title: t('error'), failed: t('mlist_relist_failed') },
+  );
+  const confirm = (
+    <ActionButton
+      a={{
+        key: 'relist',
+        label: t('ls_confirm_relist'),
+        icon: 'flash',
+        tone: 'primary',
+        busy: relist.busy,
+        disabled: relistPerMonth === null,
+        onPress: () => relist.run(),
+      }}
+    />
+  );
+
+  return (
+    <Sheet
+      visible
+      title={t('ls_relist_listing')}
+      subtitle={row.title}
+      busy={relist.busy}
+      onClose={onClose}
+      footer={confirm}
+    >
+      <Stack gap="md">
+        <DurationPicker
+          minMonths={1}
+          maxMonths={6}
+          valueMonths={months}
+          onChangeMonths={setMonths}
+          monthlyApprox={monthlyRent(row)}
+        />
+        <Stack gap={2} pad="md" radius={RADIUS.sm} background={COIN.tint}>
+          <Row gap="sm">
+            <Text grow weight={800}>
+              {t('ls_relist_fee')}
+            </Text>
+            <Text size="h3" weight={900} color={COIN.ink}>
+              {relistPerMonth !== null ? `${relistPerMonth * months} NC` : isLoading ? '…' : '—'}
+            </Text>
+          </Row>
+          {!isLoading && (
+            <Text size="meta" tone="body">
+              {relistPerMonth === null
+                ? t('mlist_relist_fee_unknown')
+                : t('x_listings_nc_month_s', { relistPerMonth, v: months })}
+            </Text>
+          )}
+        </Stack>
+        <Note text={t('ls_after_relist')} />
+      </Stack>
+    </Sheet>
+  );
+}

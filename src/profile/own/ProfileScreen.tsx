@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
+import { Icon } from '@/design/basics/Icon';
+import { PageTitle } from '@/design/basics/PageTitle';
+import { Pill } from '@/design/basics/Pill';
+import { Scroll } from '@/design/basics/Scroll';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/profile';
+import { COLOR, MODULE } from '@/design/theme/theme';
+import { useScreenTrack } from '@/lib/analytics';
+import { ModeratorCenterScreen } from '@/moderation/public/ModeratorCenterScreen';
+import { AccountTab } from './AccountTab';
+import { HeaderCard } from './HeaderCard';
+import { OverviewTab } from './OverviewTab';
+import { useProfileText } from './profileTexts';
+import { type ProfileTab, TabBar } from './TabBar';
+import { useOwnProfile } from './useOwnProfile';
+
+const TAB_BAR_PLACE = [2];
+
+/** Who is signed in, their standing, the way to what is theirs, and the way out. */
+export function ProfileScreen() {
+  useScreenTrack('profile', 'profile');
+  const navigation = useNavigation();
+  const t = useProfileText();
+  const me = useOwnProfile();
+  const [tab, setTab] = useState<ProfileTab>('overview');
+  const isModerator = me.profile?.is_moderator === true;
+  const tabBar = <TabBar active={tab} onChange={setTab} moderatorBadge={isModerator} />;
+
+  if (tab === 'moderator')
+    return (
+      <Stack grow background={COLOR.bg}>
+        <ModeratorHead isModerator={isModerator} />
+        {tabBar}
+        <ModeratorCenterScreen embedded />
+      </Stack>
+    );
+
+  const edit = (
+    <Button
+      look="tinted"
+      icon="create-outline"
+      label={t('editProfile')}
+      onPress={() => navigation.navigate('EditProfile')}
+    />
+  );
+  return (
+    <Scroll onRefresh={me.loadAll} stickyHeaderIndices={TAB_BAR_PLACE} style={{ flex: 1, backgroundColor: COLOR.bg }}>
+      <PageTitle title={t('profile')} right={edit} />
+      <HeaderCard me={me} />
+      {tabBar}
+      <Stack gap="md" pad="lg" style={{ paddingTop: 4 }}>
+        {tab === 'overview' ? <OverviewTab me={me} /> : <AccountTab me={me} />}
+      </Stack>
+    </Scroll>
+  );
+}
+
+function ModeratorHead({ isModerator }: { isModerator: boolean }) {
+  const t = useProfileText();
+  const shared = useText();
+  return (
+    <Row gap="sm" padX="lg" style={{ paddingTop: 12 }}>
+      <Icon name="shield-checkmark" color={MODULE.feed.accent} />
+      <Text heading grow size="h3" weight={900} lines={1}>
+        {t('moderatorCenter')}
+      </Text>
+      {isModerator ? (
+        <Pill tone="success" icon="checkmark-circle" label={shared('pfx_active')} />
+      ) : (
+        <Pill tone="brand" icon="time-outline" label={shared('pfx_apply')} />
+      )}
+    </Row>
+  );
+}

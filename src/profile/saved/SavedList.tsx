@@ -1,0 +1,61 @@
+import type { ReactElement } from 'react';
+import { FlatList, RefreshControl } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@/design/basics/Icon';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { SkeletonCards } from '@/design/listings/listingKit';
+import { type TextKey, useText } from '@/design/texts/profile';
+import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+
+/** Lets the last row scroll clear of the undo bar. */
+const END_SPACE = 96;
+
+type Props<Row> = {
+  /** Null until they have been read. */
+  rows: Row[] | null;
+  keyOf(row: Row): string;
+  renderRow(row: Row): ReactElement;
+  failure: TextKey | null;
+  empty: ReactElement;
+  refreshing: boolean;
+  refresh(): unknown;
+};
+
+export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, refreshing, refresh }: Props<Row>) {
+  const t = useText();
+  const bottom = useSafeAreaInsets().bottom + END_SPACE;
+  return (
+    <>
+      {failure && (
+        <Tap
+          row
+          gap="sm"
+          padX="md"
+          radius={RADIUS.sm}
+          background={COLOR.dangerTint}
+          onPress={refresh}
+          style={{ marginHorizontal: SPACE.lg }}
+        >
+          <Icon name="alert-circle-outline" tone="danger" />
+          <Text grow size="meta" tone="dangerDark" lines={2}>
+            {t(failure)}
+          </Text>
+          <Text size="meta" weight={800} tone="dangerDark">
+            {t('retry')}
+          </Text>
+        </Tap>
+      )}
+      <FlatList
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => renderRow(item)}
+        ListEmptyComponent={rows ? empty : failure ? null : <SkeletonCards />}
+        initialNumToRender={6}
+        windowSize={7}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.brand]} />}
+        contentContainerStyle={{ gap: SPACE.md, paddingTop: SPACE.sm, paddingBottom: bottom }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StatePanel } from '@/design/basics/StatePanel';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/profile';
+import { setItemSaved } from '@/lib/items/savedItems';
+import { useItem } from '@/lib/loading/useItem';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { SavedList } from './SavedList';
+import { readSaved, type SavedEntry } from './savedEntries';
+
+export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
+  const { navigate } = useNavigation();
+  const { lang } = useLanguage();
+  const t = useText();
+  const list = useItem([tab, lang], () => readSaved[tab](lang));
+  const [removalFailed, setRemovalFailed] = useState(false);
+
+  function refresh() {
+    setRemovalFailed(false);
+    return list.refresh();
+  }
+  useReloadOnReturn({ reload: refresh });
+
+  function open({ id, isGone }: SavedEntry) {
+    if (isGone) return;
+    if (tab === 'market') navigate('MarketplaceDetail', { id });
+    else if (tab === 'events') navigate('EventDetail', { eventId: id });
+    else if (tab === 'discover') navigate('DiscoverDetail', { placeId: id });
+    else navigate('JobCardDetail', { cardId: id });
+  }
+  async function remove(entry: SavedEntry) {
+    list.change((entries) => entries.filter(({ id }) => id !== entry.id));
+    if ((await setItemSaved(tab, entry.id, false)).ok) return;
+    setRemovalFailed(true);
+    if (!(await list.reload())) list.change((entries) => [entry, ...entries]);
+  }
+
+  return (
+    <SavedList
+      rows={list.item}
+      keyOf={({ id }) => id}
+      renderRow={(entry) => entry.draw({ isSaved: true, onPress: () => open(entry), onSave: () => remove(entry) })}
+      failure={removalFailed ? 'sr_err_remove' : list.error ? 'sr_err_load' : null}
+      empty={<StatePanel icon="bookmark-outline" title={t('itx_saved_empty')} body={t('itx_saved_empty_hint')} />}
+      refreshing={list.refreshing}
+      refresh={refresh}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import type { ReactElement } from 'react';
+import { atf } from '@/design/texts/profile';
+import { SPACE } from '@/design/theme/theme';
+import { EventCard } from '@/events/public/EventCard';
+import { fetchSavedPlaces } from '@/lib/api/discover';
+import { getMyEventSaves } from '@/lib/api/events/eventLists';
+import { listSavedListings } from '@/lib/api/market/listings';
+import { getMySavedJobs, tapsArrived } from '@/lib/items/savedItems';
+import { payRange } from '@/lib/jobs/payRange';
+import { roleLabel } from '@/lib/jobs/taxonomyLookups';
+import ModuleCard from '@/shared/cards/ModuleCard';
+
+const MOST = 100;
+const IN_LIST = { marginHorizontal: SPACE.lg };
+
+type Actions = { isSaved: true; onPress(): void; onSave(): void };
+export type SavedEntry = { id: string; isGone?: boolean; draw(actions: Actions): ReactElement };
+
+const noLongerLive = (lang: string) => ({ text: atf('itx_no_longer_live', lang), tone: 'negative' });
+
+async function market(lang: string): Promise<SavedEntry[]> {
+  await tapsArrived('market');
+  return (await listSavedListings({ limit: MOST })).map((listing) => {
+    const isLive = listing.is_active !== false && ['active', 'reserved'].includes(listing.status ?? '');
+    return {
+      id: listing.listing_id,
+      isGone: !listing.id,
+      draw: (actions) => (
+        <ModuleCard
+          {...actions}
+          module="market"
+          layout="row"
+          style={IN_LIST}
+          image={listing.images?.find(Boolean)}
+          title={listing.title || atf('mp_untitled', lang)}
+          where={listing.location_label || listing.locality}
+          badge={
+            isLive ? { text: atf(listing.type === 'service' ? 'mp_service' : 'mp_product', lang) } : noLongerLive(lang)
+          }
+        />
+      ),
+    };
+  });
+}
+
+async function events(): Promise<SavedEntry[]> {
+  await tapsArrived('events');
+  return (await getMyEventSaves({ limit: MOST })).map((event) => ({
+    id: event.id,
+    draw: (actions) => <EventCard {...actions} showDay item={event} />,
+  }));
+}
+
+async function discover(): Promise<SavedEntry[]> {
+  return (await fetchSavedPlaces({ page: 1, pageSize: MOST })).map((place) => ({
+    id: place.id,
+    draw: (actions) => (
+      <ModuleCard
+        {...actions}
+        module="discover"
+        layout="row"
+        style={IN_LIST}
+        image={place.photos[0]}
+        title={place.placeName}
+        where={[place.area, place.neighborhoodName].filter(Boolean).join(' · ')}
+      />
+    ),
+  }));
+}
+
+async function jobs(lang: string): Promise<SavedEntry[]> {
+  return (await getMySavedJobs()).map((card) => ({
+    id: card.card_id,
+    draw: (actions) => (
+      <ModuleCard
+        {...actions}
+        textLed
+        module="jobs"
+        layout="row"
+        style={IN_LIST}
+        title={card.title || atf('mp_untitled', lang)}
+        headline={card.title && payRange(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang)}
+        where={card.custom_role || roleLabel(card.role, lang)}
+        badge={card.status === 'active' ? null : noLongerLive(lang)}
+      />
+    ),
+  }));
+}
+
+/** What somebody has saved in each module but rentals, the newest save first. */
+export const readSaved = { market, events, discover, jobs };
