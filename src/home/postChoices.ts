@@ -3,12 +3,13 @@ import type { Glyph } from '@/design/theme/icons';
 import type { getModulePostFees, PostGates } from '@/lib/items/postGates';
 import type { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { jobsModeOf, type PostContext } from '@/shared/posting/postContext';
+import { composeAvailable, requestCompose } from './composeBus';
 
 type Navigate = ReturnType<typeof useGatedNavigation>['navigate'];
 export type PostFees = Awaited<ReturnType<typeof getModulePostFees>>;
 
 export type PostChoice = {
-  module: keyof PostGates['levels'];
+  module: keyof PostGates['levels'] | 'feed';
   label: TextKey;
   line?: TextKey;
   /** In place of the module's own. */
@@ -25,7 +26,17 @@ const sameJob = (context?: PostContext) => ({
   role: context?.params.role,
 });
 
-const BY_MODULE: Record<PostChoice['module'], PostChoice> = {
+/** The composer opens once the Post sheet has gone. */
+const SHEET_GONE_MS = 180;
+
+const THOUGHT: PostChoice = {
+  module: 'feed',
+  label: 'psox_share_thought',
+  fee: 'feed',
+  open: () => void setTimeout(() => requestCompose('thought'), SHEET_GONE_MS),
+};
+
+const BY_MODULE: Record<keyof PostGates['levels'], PostChoice> = {
   rentals: {
     module: 'rentals',
     label: 'psox_rent_out',
@@ -101,14 +112,14 @@ const EVENTS: PostChoice[] = [
 
 /** What can be posted from where the person is. Where it is only one thing, nobody needs to be asked. */
 export function choicesFor(context?: PostContext): PostChoice[] {
-  if (!context) return Object.values(BY_MODULE);
+  if (!context) return [...(composeAvailable() ? [THOUGHT] : []), ...Object.values(BY_MODULE)];
   if (context.key === 'jobs') return jobsModeOf(context) === 'work' ? [...WORKING, ...HIRING] : [...HIRING, ...WORKING];
   return context.key === 'events' ? EVENTS : [BY_MODULE[context.key]];
 }
 
 /** The level that somebody still has to reach; none for guests, who are asked to sign in first. */
 export function missingLevel({ module, level }: PostChoice, gates?: PostGates): number | undefined {
-  if (!gates || gates.myLevel === null || level === 0) return;
+  if (!gates || gates.myLevel === null || level === 0 || module === 'feed') return;
   const needed = Math.max(level ?? 0, gates.levels[module]);
   return gates.myLevel < needed ? needed : undefined;
 }

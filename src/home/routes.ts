@@ -1,5 +1,9 @@
 import type { AreaRoutes } from '@/shared/navigation/areaScreens';
-import { HomeScreen } from './HomeScreen';
+import { onDemand } from '@/shared/navigation/onDemand';
 
-/** The first screen that people see comes with the start. */
-export const homeRoutes = { HomeScreen: { screen: HomeScreen } } satisfies AreaRoutes;
+// The first screen that people see is downloaded with the start, but run only while the splash shows. Behind an
+// `import()` it would bring along all that any two areas share.
+const HomeTab = onDemand(async () => (require('./HomeTab') as typeof import('./HomeTab')).HomeTab);
+
+export const preloadHome = HomeTab.preload;
+export const homeRoutes = { HomeScreen: { screen: HomeTab } } satisfies AreaRoutes;

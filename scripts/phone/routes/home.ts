@@ -1,5 +1,16 @@
 import type { Visits } from '../visit';
 
 export const visits: Visits = {
-  HomeScreen: { tab: 'Home', shows: 'रोज़ की ज़रूरतें' },
+  HomeScreen: [
+    { tab: 'Home', shows: /[1-9]\d*\+? उपलब्ध/, taps: [{ on: 'सिर्फ़ काम', shows: 'आपके पास नया काम' }] },
+    {
+      tab: 'Home',
+      shows: 'प्रयागराज घूमें',
+      taps: [
+        { on: /^किराया,/, shows: 'सारे किराया देखें' },
+        { on: /^अपने मुताबिक करें/, shows: 'Katra' },
+      ],
+    },
+    { tab: 'Home', shows: 'प्रयागराज को सँवारें', taps: [{ on: /वोट दें/, shows: 'गुप्त वोट' }] },
+  ],
 };

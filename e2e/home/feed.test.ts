@@ -1,0 +1,146 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp, reload } from '../support/app';
+import { atHome, moduleTile } from '../support/home';
+
+const app = openApp();
+
+const sql = async (query: string, ...values: unknown[]) => (await app.backend.db.query(query, values)).rows;
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+async function openAs(handle: string) {
+  await sql(`update profiles set preferred_language = 'hi' where handle = $1`, handle);
+  return app.open('/', await app.sessionOf(`${handle}@nuvato.test`));
+}
+
+test('a hidden module and a narrowed one hold after a reload; offline, hiding is put back', async () => {
+  const page = await openAs('sunita_yadav');
+  await moduleTile(page, 'rentals').click();
+  await button(page, /^अपने मुताबिक करें/).click();
+  const sheet = page.getByRole('dialog', { name: 'मुझे सिर्फ़ यह दिखाएं · किराया' });
+  await sheet.getByRole('checkbox').first().click();
+  await button(page, 'सहेजें').click();
+  await sheet.waitFor({ state: 'detached' });
+  await moduleTile(page, 'jobs').click({ delay: 1000 });
+  const hiding = page.waitForResponse(
+    (reply) => reply.url().includes('home_prefs_update') && reply.request().method() === 'POST',
+  );
+  await button(page, 'काम को Home से हटाएं').click();
+  const [category] = (await (await hiding).json()).module_filters.rentals.categories;
+
+  await reload(page);
+  await button(page, /^किराया, .*छाँटा हुआ/).waitFor();
+  expect(await moduleTile(page, 'jobs').count()).toBe(0);
+  expect(await button(page, 'सिर्फ़ काम').count()).toBe(0);
+  // The newest listing of all would stand first without the filter.
+  const bringUp = (title: string, ofCategory: string, age: string) =>
+    sql(
+      `update rental_items set title = $1, created_at = now() - $3::interval where id = (
+        select id from rental_listings where is_live and status = 'available' and city_id = 'prayagraj' and (category = $2) = ${ofCategory} order by id limit 1
+      )`,
+      title,
+      category,
+      age,
+    );
+  await bringUp('दूसरी श्रेणी का सामान', 'false', '0 seconds');
+  await bringUp('चुनी श्रेणी का सामान', 'true', '1 second');
+  await reload(page);
+  await page.setViewportSize({ width: 360, height: 6000 });
+  await button(page, 'सिर्फ़ किराया').click();
+  await page.getByText('आपके पास किराये पर नया').first().waitFor();
+  await page.getByText('चुनी श्रेणी का सामान').waitFor();
+  expect(await page.getByText('दूसरी श्रेणी का सामान').count()).toBe(0);
+
+  await moduleTile(page, 'market').click({ delay: 1000 });
+  await page.route('**/rpc/home_prefs_*', (route) => route.abort());
+  await button(page, 'बाज़ार को Home से हटाएं').click();
+  await page.getByRole('alertdialog', { name: 'यह सहेजा नहीं जा सका' }).getByRole('button').click();
+  await moduleTile(page, 'market').waitFor();
+  await expectAccessible(page);
+});
+
+test('a city that is changed in the middle of a slow load leaves nothing of the old one', async () => {
+  const page = await openAs('vikram_singh');
+  await atHome(page);
+  await page.setViewportSize({ width: 360, height: 6000 });
+  const newest = async (city: string): Promise<string> =>
+    (
+      await sql(
+        `select body from social_posts where city_id = $1 and audience = 'city' and status = 'active' order by created_at desc`,
+        city,
+      )
+    )[0]?.body;
+  const [old, other] = [await newest('prayagraj'), await newest('lucknow')];
+  await page.getByText(old).waitFor();
+
+  const slow = Promise.withResolvers<void>();
+  await page.route('**/rest/**', async (route) => {
+    const request = route.request();
+    if (/social_|city_news_posts/.test(request.url()) && `${request.url()}${request.postData()}`.includes('prayagraj'))
+      await slow.promise;
+    await route.continue();
+  });
+  const asking = page.waitForRequest(/rpc\/social_/);
+  await reload(page);
+  const late = await asking;
+  await page.getByRole('button', { name: 'शहर: प्रयागराज' }).click();
+  const picker = page.getByRole('dialog', { name: 'अपना शहर चुनें' });
+  await picker.getByRole('textbox').fill('लखनऊ');
+  await picker.getByRole('button', { name: 'लखनऊ' }).click();
+  await picker.waitFor({ state: 'detached' });
+  await page.getByText(other).waitFor();
+  slow.resolve();
+  await (await late.response())?.finished();
+
+  await page.getByRole('radio', { name: 'यहाँ रहने आ रहे हैं' }).click();
+  await expectAccessible(page);
+  await button(page, 'लखनऊ की पूरी फ़ीड देखें').click();
+  await page.getByRole('heading', { name: 'लखनऊ की ताज़ा खबरें' }).waitFor();
+  await page.getByText(other).waitFor();
+  expect(await page.getByText(old).count()).toBe(0);
+  expect(await page.getByRole('heading', { name: 'प्रयागराज' }).count()).toBe(0);
+});
+
+test('a rental that is shared with two friends arrives as a card in both chats', async () => {
+  const id = '46000000-0000-4000-8000-000000000002';
+  const title: string = (await sql('select title from rental_items where id = $1', id))[0]?.title;
+  await sql(`update profiles set preferred_language = 'hi' where handle = 'farheen_k'`);
+  const page = await app.open(`/rentals/${id}`, await app.sessionOf('farheen_k@nuvato.test'));
+  await page.getByRole('heading', { name: title }).waitFor();
+  await button(page, 'शेयर करें').click();
+  const friends = page.getByRole('dialog').getByRole('checkbox');
+  const handles: string[] = [];
+  for (const friend of [friends.nth(0), friends.nth(1)]) {
+    await friend.click();
+    handles.push((await friend.innerText()).match(/@(\w+)/)?.[1] ?? '');
+  }
+  await expectAccessible(page);
+  await button(page, '2 को भेजें').click();
+  await page.getByRole('alertdialog').getByText('2 दोस्तों के साथ साझा किया।').waitFor();
+
+  for (const handle of handles) {
+    const friend = await openAs(handle);
+    await friend.getByRole('tab', { name: 'चैट' }).click();
+    await friend
+      .getByRole('button', { name: /Farheen Khan/ })
+      .first()
+      .click();
+    await friend.getByRole('textbox', { name: /^संदेश/ }).waitFor();
+    await friend.getByRole('link', { name: title }).click();
+    await friend.getByRole('heading', { name: title }).waitFor();
+  }
+});
+
+test('operators can have a grid of the modules in the feed’s place', async () => {
+  const setLayout = (grid: number) =>
+    sql(`update app_config set value = to_jsonb($1::int) where key = 'home_layout_grid'`, grid);
+  await setLayout(1);
+  try {
+    const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+    await button(page, 'जगहें. कैफ़े और घूमने की जगहें').click();
+    await page.getByText('15+ जगहें').waitFor();
+  } finally {
+    await setLayout(0);
+  }
+});

@@ -1,0 +1,69 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp, reload } from '../support/app';
+
+const app = openApp();
+const QUESTION = 'रात में दवा की कौन सी दुकान खुली रहती है?';
+// She has posted nothing else, so nothing else in the feed names her.
+const ASKER = { email: 'ruchi_awasthi@nuvato.test', id: '00000000-0000-4000-8000-000000000047', name: 'Ruchi' };
+
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+test('one asks without her name, and another likes and answers without learning it', async () => {
+  const asker = await app.open('/', await app.sessionOf(ASKER.email));
+  await asker.getByRole('button', { name: 'स्थानीय लोगों से पूछें' }).click();
+  const composer = sheet(asker, 'स्थानीय लोगों से पूछें');
+  const notice = sheet(asker, 'ज़िम्मेदारी से पोस्ट करें');
+  async function ask(text: string) {
+    await composer.getByRole('textbox').fill(text);
+    await composer.getByRole('button', { name: 'पूछें', exact: true }).click();
+    await notice.getByRole('button', { name: /ज़िम्मेदारी लेता/ }).click();
+    await notice.waitFor({ state: 'hidden' });
+  }
+  await composer.getByRole('switch').click();
+  await ask(`${QUESTION} 98765 43210`);
+  await composer.getByText(/can’t include phone numbers/).waitFor();
+  await ask(QUESTION);
+  await composer.waitFor({ state: 'hidden' });
+
+  const reader = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
+  const replies: string[] = [];
+  await reader.route('**/rpc/social_*', async (route) => {
+    const response = await route.fetch();
+    replies.push(await response.text());
+    await route.fulfill({ response });
+  });
+  await reload(reader);
+  const card = reader.getByText(QUESTION).locator('..');
+  // The feed draws only what is near the screen.
+  await expect
+    .poll(
+      async () => {
+        await reader.mouse.move(180, 400);
+        if ((await card.count()) === 0) await reader.mouse.wheel(0, 200);
+        return card.count();
+      },
+      { timeout: 60_000, interval: 300 },
+    )
+    .toBe(1);
+  await card.getByText('बिना नाम').waitFor();
+  await card.getByRole('button', { name: 'पसंद' }).click();
+  await card.getByRole('button', { name: 'जवाब दें' }).click();
+  const comments = sheet(reader, 'लोगों के कमेंट');
+  await comments.getByRole('textbox').fill('अस्पताल के सामने वाली।');
+  await comments.getByRole('button', { name: 'भेजें' }).click();
+  await comments.getByText('Bhavna Mishra').waitFor();
+  await expectAccessible(reader);
+
+  const stored = async () =>
+    (
+      await app.backend.db.query('select author_id, like_count, comment_count from social_posts where body = $1', [
+        QUESTION,
+      ])
+    ).rows;
+  await expect.poll(stored).toEqual([{ author_id: ASKER.id, like_count: 1, comment_count: 1 }]);
+  expect(replies.join()).toContain(QUESTION);
+  expect(replies.join()).not.toMatch(new RegExp(`${ASKER.id}|${ASKER.name}`));
+  await reader.unrouteAll({ behavior: 'ignoreErrors' });
+});

@@ -1,0 +1,60 @@
+import type { Texts } from '../../language/text';
+
+export const places = {
+  phl_title: { en: 'Discover {city}', hi: '{city} घूमें' },
+  phl_subtitle: {
+    en: 'Heritage · tourist spots · iconic places near you',
+    hi: 'आपके पास की धरोहर · पर्यटन स्थल · मशहूर जगहें',
+  },
+  prs_tag: { en: 'REVIEW', hi: 'समीक्षा' },
+  prs_title: { en: 'Help shape {city}', hi: '{city} को सँवारें' },
+  prs_all: { en: 'All', hi: 'सभी' },
+  prs_sub_one: {
+    en: '{count} new place needs a quick vote · earn CP',
+    hi: '{count} नई जगह को आपका वोट चाहिए · CP कमाएँ',
+  },
+  prs_sub_many: {
+    en: '{count} new places need a quick vote · earn CP',
+    hi: '{count} नई जगहों को आपका वोट चाहिए · CP कमाएँ',
+  },
+  prs_untitled: { en: 'Untitled', hi: 'बिना नाम' },
+  prs_tap_to_vote: { en: 'Tap to vote', hi: 'वोट दें' },
+
+  dvd_under_review: { en: 'UNDER REVIEW · NEEDS YOUR VOTE', hi: 'समीक्षा में · आपका वोट चाहिए' },
+  dvd_blind: {
+    en: 'Blind vote — current results are hidden so your judgement stays independent.',
+    hi: 'गुप्त वोट — अब तक के नतीजे छिपे हैं, ताकि फ़ैसला आपका अपना रहे।',
+  },
+  dvd_privacy: {
+    en: 'Address, map, contact info, owner name and poster identity are hidden during community review. Vote based on photos, place name, category and description.',
+    hi: 'समीक्षा के दौरान पता, नक्शा, संपर्क, मालिक और पोस्ट करने वाले का नाम छिपा रहता है। फ़ोटो, नाम, श्रेणी और विवरण देखकर वोट दें।',
+  },
+  dvd_earn_prefix: { en: 'Earn', hi: 'आपको' },
+  dvd_earn_suffix: {
+    en: "if your vote matches the community's final decision.",
+    hi: 'मिलेंगे, अगर आपका वोट लोगों के आख़िरी फ़ैसले से मेल खाए।',
+  },
+  dvd_approve: { en: 'Approve', hi: 'मंज़ूर' },
+  dvd_unsure: { en: 'Unsure', hi: 'पक्का नहीं' },
+  dvd_reject: { en: 'Reject', hi: 'नामंज़ूर' },
+  dvd_skip: { en: 'Skip · close', hi: 'छोड़ें · बंद करें' },
+  dvd_vote_received: { en: 'Vote received', hi: 'वोट मिल गया' },
+  dvd_vote_recorded: { en: 'Your {vote} vote was recorded.', hi: 'आपका “{vote}” वोट दर्ज हो गया।' },
+  dvd_vote_approve_word: { en: 'approve', hi: 'मंज़ूर' },
+  dvd_vote_unsure_word: { en: 'unsure', hi: 'पक्का नहीं' },
+  dvd_vote_reject_word: { en: 'reject', hi: 'नामंज़ूर' },
+  dvd_outcome_approve: {
+    en: 'If the community approves this place, you earn',
+    hi: 'अगर लोग इस जगह को मंज़ूर करते हैं, तो आपको मिलेंगे',
+  },
+  dvd_outcome_reject: {
+    en: 'If the community rejects this place, you earn',
+    hi: 'अगर लोग इस जगह को नामंज़ूर करते हैं, तो आपको मिलेंगे',
+  },
+  dvd_outcome_other: {
+    en: "A vote that matches the community's decision earns",
+    hi: 'लोगों के फ़ैसले से मेल खाने वाले वोट पर मिलते हैं',
+  },
+  dvd_done: { en: 'Done', hi: 'हो गया' },
+  dvd_consensus: { en: 'Community consensus · target {target}', hi: 'लोगों की राय · लक्ष्य {target}' },
+} satisfies Texts;

@@ -1,0 +1,42 @@
+import type { Texts } from '../../language/text';
+
+export const rail = {
+  rail_rentals: { en: 'Rentals', hi: 'किराया' },
+  rail_jobs: { en: 'Jobs', hi: 'काम' },
+  rail_market: { en: 'Market', hi: 'बाज़ार' },
+  rail_events: { en: 'Events', hi: 'इवेंट' },
+  rail_discover: { en: 'Places', hi: 'जगहें' },
+  rail_news: { en: 'City news', hi: 'शहर की खबर' },
+  rail_see_all: { en: 'See all {module}', hi: 'सारे {module} देखें' },
+  rail_see_all_sub: { en: 'Everything in {city}', hi: '{city} में सब कुछ' },
+  rail_custom: { en: 'Customize', hi: 'अपने मुताबिक करें' },
+  rail_custom_sub: { en: 'Pick what shows on Home', hi: 'Home पर क्या दिखे, चुनें' },
+  rail_custom_on: { en: 'Filtered — tap to change', hi: 'छाँटा हुआ — बदलने के लिए टैप करें' },
+  rail_done: { en: 'Done', hi: 'हो गया' },
+  rail_add: { en: 'Add', hi: 'जोड़ें' },
+  rail_add_title: { en: 'Add to your Home', hi: 'अपने Home में जोड़ें' },
+  rail_add_sub: { en: 'Tap one to put it back on the rail.', hi: 'वापस लाने के लिए किसी पर टैप करें।' },
+  rail_add_none: { en: 'Everything is already on your Home.', hi: 'सब कुछ पहले से आपके Home पर है।' },
+  rail_hide_hint: {
+    en: 'Tap − to remove a module. It is never deleted — the + brings it back.',
+    hi: 'हटाने के लिए − दबाएं। मिटता कुछ नहीं — + से वापस आ जाएगा।',
+  },
+  rail_save_failed: { en: "Couldn't save that", hi: 'यह सहेजा नहीं जा सका' },
+  rail_retry: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
+  rail_remove: { en: 'Remove {module} from Home', hi: '{module} को Home से हटाएं' },
+  rail_live: { en: '{n} live', hi: '{n} उपलब्ध' },
+  rail_first: { en: 'Be the first', hi: 'पहले आप डालें' },
+
+  mcsx_title: { en: 'Show me only', hi: 'मुझे सिर्फ़ यह दिखाएं' },
+  mcsx_categories: { en: 'Categories', hi: 'श्रेणियाँ' },
+  mcsx_areas: { en: 'Areas in {city}', hi: '{city} के इलाके' },
+  mcsx_everything: { en: 'Show everything', hi: 'सब कुछ दिखाएं' },
+  mcsx_save: { en: 'Save', hi: 'सहेजें' },
+  mcsx_none: {
+    en: 'Nothing picked — Home shows everything from this module.',
+    hi: 'कुछ नहीं चुना — Home इस मॉड्यूल का सब कुछ दिखाएगा।',
+  },
+  mcsx_picked: { en: 'Home will show only these.', hi: 'Home सिर्फ़ ये दिखाएगा।' },
+  mcsx_failed: { en: "Couldn't save", hi: 'सहेजा नहीं जा सका' },
+  mcsx_no_areas: { en: 'No areas listed for this city yet.', hi: 'इस शहर के इलाके अभी दर्ज नहीं हैं।' },
+} satisfies Texts;

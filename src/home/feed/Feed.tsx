@@ -1,0 +1,137 @@
+import { useScrollToTop } from '@react-navigation/native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { RefreshControl } from 'react-native';
+import { Spinner } from '@/design/basics/Spinner';
+import { Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { CollapsingBand } from '@/design/browse/CollapsingBand';
+import { useQuickReturnBar } from '@/design/browse/useQuickReturnBar';
+import { useText } from '@/design/texts/home';
+import { COLOR, SPACE } from '@/design/theme/theme';
+import { type HomeModule, isModuleHidden } from '@/lib/api/home/homePrefsService';
+import type { SocialPost } from '@/lib/api/home/socialApi';
+import type { LearnedInterest } from '@/lib/api/profile';
+import { FILTER_TABS, type FilterKey } from '@/lib/feed/feedConstants';
+import { LongList } from '@/platform/LongList';
+import { useAuth } from '@/state/AuthProvider';
+import { ModuleCustomizeSheet } from '../rail/ModuleCustomizeSheet';
+import { ModuleRail } from '../rail/ModuleRail';
+import { FeedRow } from './FeedRow';
+import { FeedTop } from './FeedTop';
+import type { FeedBlock } from './feedBlocks';
+import { OrvFeedHeader, type SearchProps } from './OrvFeedHeader';
+import { useFeedPrefs } from './useFeedPrefs';
+import { useFeedSources } from './useFeedSources';
+import type { Thoughts } from './useThoughts';
+
+export type FeedProps = {
+  /** None while nothing is to be read. */
+  cityId: string | undefined;
+  interests: LearnedInterest[] | null;
+  thoughts: Thoughts;
+  onCompose(kind: SocialPost['post_kind']): void;
+};
+
+/** The chosen tab outlives the feed, which the search replaces while it is open. */
+type Props = FeedProps & { search: SearchProps; filter: FilterKey; setFilter(key: FilterKey): void };
+
+/** Rows arrive above one another while it loads; a list at its top must stay there. */
+const STAY_AT_OFFSET = { disabled: true };
+
+/** The list of everything in the city, below a bar that gives way while it is read. */
+export function Feed({ cityId, interests, thoughts, onCompose, search, filter: tab, setFilter }: Props) {
+  const t = useText();
+  const { requireAuth } = useAuth();
+  const prefs = useFeedPrefs(cityId);
+  const filter = isModuleHidden(prefs.homePrefs, tab) ? 'all' : tab;
+  const sources = useFeedSources({ cityId, filter, prefs, interests, thoughts });
+  const { rows, news, firstLoadDone } = sources;
+  const [customised, setCustomised] = useState<HomeModule>();
+  const [railEditing, setRailEditing] = useState(false);
+  const bar = useQuickReturnBar({ locked: railEditing || search.voice.state !== 'idle' });
+  const list = useRef<FlashListRef<FeedBlock>>(null);
+  useScrollToTop(useRef({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
+
+  function customise(module: HomeModule) {
+    if (requireAuth()) setCustomised(module);
+  }
+
+  function changeFilter(key: FilterKey) {
+    setFilter(key);
+    list.current?.scrollToOffset({ offset: 0 });
+  }
+
+  return (
+    <Stack grow style={{ overflow: 'hidden' }}>
+      <CollapsingBand qr={bar} pillText={t('qr_search_more')} pillA11y={t('qr_show_bar')}>
+        <OrvFeedHeader
+          {...search}
+          tabs={FILTER_TABS.filter(({ key }) => !isModuleHidden(prefs.homePrefs, key))}
+          activeFilter={filter}
+          onFilterChange={changeFilter}
+        >
+          <ModuleRail
+            prefs={prefs}
+            mayCount={firstLoadDone}
+            isEditing={railEditing}
+            onEditingChange={setRailEditing}
+            onCustomize={customise}
+          />
+        </OrvFeedHeader>
+      </CollapsingBand>
+      <LongList
+        ref={list}
+        data={rows}
+        keyExtractor={({ id }) => id}
+        getItemType={({ type }) => type}
+        renderItem={({ item }) => (
+          <FeedRow
+            // The list uses its cells again, and shelves and review cards have a state of their own.
+            key={item.id}
+            block={item}
+            {...{ filter, prefs, sources, thoughts }}
+            onSetPrefs={() => customise('news')}
+            onClearFilter={() => changeFilter('all')}
+          />
+        )}
+        ListHeaderComponent={
+          <FeedTop thoughts={thoughts.list.item} showsStrips={firstLoadDone} onCompose={onCompose} />
+        }
+        ListFooterComponent={
+          <Stack center style={{ minHeight: 80 }}>
+            {news.loading === 'more' && <Spinner />}
+            {filter === 'news' && !news.hasMore && news.items.length > 0 && (
+              <Text tone="muted">{t('feed_caught_up')}</Text>
+            )}
+          </Stack>
+        }
+        onEndReached={filter === 'news' ? news.loadMore : undefined}
+        onEndReachedThreshold={0.4}
+        onScroll={bar.onScroll}
+        scrollEventThrottle={16}
+        maintainVisibleContentPosition={STAY_AT_OFFSET}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={
+          <RefreshControl
+            refreshing={news.refreshing}
+            onRefresh={news.refresh}
+            colors={[COLOR.brand]}
+            tintColor={COLOR.brand}
+            progressViewOffset={bar.barH}
+          />
+        }
+        contentContainerStyle={{ paddingTop: bar.barH + SPACE.sm }}
+      />
+      {customised && (
+        <ModuleCustomizeSheet
+          module={customised}
+          saved={prefs.filterOf(customised)}
+          onSave={(chosen) => prefs.saveFilter(customised, chosen)}
+          onClose={() => setCustomised(undefined)}
+        />
+      )}
+    </Stack>
+  );
+}

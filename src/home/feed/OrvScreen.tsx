@@ -1,0 +1,162 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Pill } from '@/design/basics/Pill';
+import { Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { FEED_GUTTER } from '@/design/browse/FeedKicker';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/home';
+import { COLOR } from '@/design/theme/theme';
+import { cityName } from '@/lib/api/city';
+import type { SocialPost } from '@/lib/api/home/socialApi';
+import { getMyInterests } from '@/lib/api/profile';
+import type { FilterKey } from '@/lib/feed/feedConstants';
+import { itemShareText } from '@/lib/items/itemLinks';
+import { useItem } from '@/lib/loading/useItem';
+import { SHARE_BASE_URL } from '@/lib/settings';
+import { ExploreOverlay } from '@/search/public/ExploreOverlay';
+import { SearchPill } from '@/search/public/SearchPill';
+import { useVoiceSearch } from '@/search/public/voiceSearch';
+import { ShareSheet } from '@/shared/items/ShareSheet';
+import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
+import { useAuth } from '@/state/AuthProvider';
+import { useCity } from '@/state/CityProvider';
+import { onComposeRequest } from '../composeBus';
+import { OrvCityDigest } from '../digest/OrvCityDigest';
+import { OrvCommentsSheet } from '../thoughts/OrvCommentsSheet';
+import { OrvComposer } from '../thoughts/OrvComposer';
+import { Feed } from './Feed';
+import { useFeedCity } from './useFeedCity';
+import { type Thoughts, useThoughts } from './useThoughts';
+
+type PostKind = SocialPost['post_kind'];
+
+const SHARED_TITLE_LENGTH = 80;
+
+/** The feed of the selected city. Another city or reader starts it afresh, so that nothing of the old one stays. */
+export function OrvScreen() {
+  const { user } = useAuth();
+  const { selectedCity } = useCity();
+  return <CityHome key={`${user?.id} ${selectedCity?.id}`} />;
+}
+
+function CityHome() {
+  const { user, requireAuth } = useAuth();
+  const { isExploring } = useCity();
+  const city = useFeedCity();
+  const cityId = useIsDue() ? city.cityId : undefined;
+  const thoughts = useThoughts(cityId);
+  const interests = useItem(user?.id, async () => (user ? getMyInterests() : [])).item;
+  const [showFullFeed, setShowFullFeed] = useState(false);
+  const [composer, setComposer] = useState({ isOpen: false, kind: 'thought' as PostKind });
+
+  function compose(kind: PostKind = 'thought') {
+    if (requireAuth()) setComposer({ isOpen: true, kind });
+  }
+  const onRequest = useEffectEvent(compose);
+  useEffect(() => onComposeRequest((kind) => onRequest(kind)), []);
+
+  const [filter, setFilter] = useState<FilterKey>('all');
+  // What the search has opened with; null while it is closed.
+  const [firstQuery, setFirstQuery] = useState<string | null>(null);
+  const voice = useVoiceSearch({ onTranscript: setFirstQuery });
+  const closeSearch = () => setFirstQuery(null);
+  useHardwareBack(closeSearch, firstQuery !== null);
+
+  function onOpenExplore() {
+    voice.clear();
+    setFirstQuery('');
+  }
+
+  const search = { voice, onOpenExplore };
+  const shown = { cityId, interests, thoughts, onCompose: compose };
+  return (
+    <Stack grow background={COLOR.bg}>
+      {firstQuery === null && <ExploreBar />}
+      {firstQuery !== null ? (
+        <ExploreOverlay
+          cityId={city.cityId}
+          cityName={city.cityName}
+          initialQuery={firstQuery}
+          onClose={closeSearch}
+          onOpenThought={thoughts.openComments}
+        />
+      ) : isExploring && !showFullFeed ? (
+        <>
+          <Stack padY="sm">
+            <SearchPill {...search} />
+          </Stack>
+          <OrvCityDigest {...shown} onShowFullFeed={() => setShowFullFeed(true)} />
+        </>
+      ) : (
+        <Feed {...shown} {...{ search, filter, setFilter }} />
+      )}
+      <OrvComposer
+        visible={composer.isOpen}
+        initialKind={composer.kind}
+        cityId={cityId ?? null}
+        cityName={city.cityName}
+        onPosted={thoughts.list.reload}
+        onClose={() => setComposer({ ...composer, isOpen: false })}
+      />
+      <OrvCommentsSheet
+        visible={thoughts.commentsPost !== null}
+        post={thoughts.commentsPost}
+        onCommentAdded={thoughts.countComment}
+        onClose={() => thoughts.openComments(null)}
+      />
+      <ThoughtShareSheet thoughts={thoughts} cityName={city.cityName} />
+    </Stack>
+  );
+}
+
+/** Nothing is read while the city may still change by itself, nor before the screen has been in front. */
+function useIsDue() {
+  const isFocused = useIsFocused();
+  const { hydrating } = useCity();
+  const [isDue, setDue] = useState(false);
+  if (!isDue && isFocused && !hydrating) setDue(true);
+  return isDue;
+}
+
+/** Says that this is not the reader's own city, and leads back there. */
+function ExploreBar() {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { isExploring, selectedCity, homeCity, returnHome } = useCity();
+  if (!isExploring || !selectedCity || !homeCity) return null;
+  return (
+    <Tap row gap="sm" padX={FEED_GUTTER} padY="xs" background={COLOR.brandDeep} onPress={returnHome}>
+      <Icon name="navigate" size={16} tone="onDark" />
+      <Text grow weight={800} tone="onDark" lines={1}>
+        {t('feed_exploring', { city: cityName(selectedCity, lang) })}
+      </Text>
+      <Pill
+        tone="brand"
+        icon="home"
+        label={t('feed_back_to', { city: cityName(homeCity, lang) })}
+        text={{ size: 'meta' }}
+        style={{ alignSelf: 'center', flexShrink: 1 }}
+      />
+    </Tap>
+  );
+}
+
+function ThoughtShareSheet({ thoughts, cityName }: { thoughts: Thoughts; cityName: string }) {
+  if (!thoughts.shareTarget) return null;
+  const { id, body } = thoughts.shareTarget;
+  const name = [...body].slice(0, SHARED_TITLE_LENGTH).join('');
+  return (
+    <ShareSheet
+      title={name}
+      subtitle={cityName}
+      shareText={itemShareText(body, [['Nuvato', cityName].filter(Boolean).join(' · ')], SHARE_BASE_URL)}
+      externalUrl={SHARE_BASE_URL}
+      cardMeta={{ kind: 'social_post', id, name }}
+      onShared={(channel) => void thoughts.recordShare(id, channel)}
+      onClose={thoughts.endSharing}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import { useMemo } from 'react';
+import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
+import { getEventPreferences, saveEventPreferences } from '@/lib/api/events/eventFeeds';
+import {
+  EMPTY_HOME_PREFS,
+  type FeedFilter,
+  feedFiltersFor,
+  filterForModule,
+  getHomePrefs,
+  type HomeModule,
+  saveModuleFilter,
+  setModuleHidden,
+  withHidden,
+} from '@/lib/api/home/homePrefsService';
+import type { NewsPrefs } from '@/lib/api/home/newsPages';
+import { getMyNewsInterests, saveMyNewsInterests } from '@/lib/api/news/newsInterests';
+import { orThrow } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { useAuth } from '@/state/AuthProvider';
+
+export type FeedPrefs = ReturnType<typeof useFeedPrefs>;
+
+const NO_NEWS_PREFS: NewsPrefs = { categoryKeys: [], tags: [] };
+
+/** What the reader has chosen for their feed. It is kept in three places; here it reads as one. */
+export function useFeedPrefs(cityId: string | undefined) {
+  const userId = useAuth().user?.id;
+  const home = useItem(userId, async () => (userId ? getHomePrefs() : EMPTY_HOME_PREFS));
+  const news = useItem(userId, getMyNewsInterests);
+  const events = useItem(userId, async () => (userId ? (await getEventPreferences()).category_ids : []));
+  // Without a network these reads answer as if nothing were chosen.
+  useRetryWhenOnline(() => Promise.all([home.reload(), news.reload(), events.reload()]));
+  const homePrefs = home.item ?? EMPTY_HOME_PREFS;
+  const newsPrefs = news.item ?? NO_NEWS_PREFS;
+  const eventCategoryIds = events.item ?? [];
+
+  function filterOf(module: HomeModule): FeedFilter {
+    if (module === 'news') return { categories: newsPrefs.categoryKeys, neighborhoods: [] };
+    if (module === 'events') return { categories: eventCategoryIds, neighborhoods: [] };
+    return filterForModule(homePrefs, module, cityId);
+  }
+
+  /** Each save reads first what it would else overwrite: the news tags, the events' notification switches. */
+  async function saveFilter(module: HomeModule, filter: FeedFilter) {
+    const { categories } = filter;
+    if (module === 'news') {
+      const chosen = { ...(await getMyNewsInterests()), categoryKeys: categories };
+      orThrow(await saveMyNewsInterests(chosen));
+      news.change(() => chosen);
+    } else if (module === 'events') {
+      const { notify_new_events: notifyNew, notify_review_ready: notifyReview } = await getEventPreferences();
+      await saveEventPreferences({ categoryIds: categories, notifyNew, notifyReview });
+      events.change(() => categories);
+    } else {
+      const saved = await saveModuleFilter(module, cityId, filter);
+      home.change(() => saved);
+    }
+  }
+
+  /** Shows at once, and is put back when it throws. */
+  async function setHidden(module: HomeModule, isHidden: boolean) {
+    home.change((prefs) => withHidden(prefs, module, isHidden));
+    try {
+      const saved = await setModuleHidden(module, isHidden);
+      home.change(() => saved);
+    } catch (error) {
+      home.change(() => homePrefs);
+      throw error;
+    }
+  }
+
+  return {
+    isKnown: [home, news, events].every(({ status }) => status !== 'loading'),
+    homePrefs,
+    newsPrefs,
+    eventCategoryIds,
+    shelfFilters: useMemo(() => feedFiltersFor(homePrefs, cityId), [homePrefs, cityId]),
+    filterOf,
+    saveFilter,
+    setHidden,
+  };
+}

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
+import { useText } from '@/design/texts/home';
+import {
+  getSocialFeed,
+  reportSocialPost,
+  type SocialPost,
+  shareSocialPost,
+  toggleSocialLike,
+} from '@/lib/api/home/socialApi';
+import { orThrow } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { showAlert } from '@/platform/alert';
+import type { ShareChannel } from '@/shared/items/ShareSheet';
+import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { useAuth } from '@/state/AuthProvider';
+import { THOUGHTS_SHOWN } from './todayStats';
+
+export type Thoughts = ReturnType<typeof useThoughts>;
+
+/** A city's thoughts, and what people do with them. The feed and the digest show the same ones. */
+export function useThoughts(cityId: string | undefined) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { requireAuth } = useAuth();
+  const { navigate } = useGatedNavigation();
+  const list = useItem(
+    cityId,
+    cityId ? async () => orThrow(await getSocialFeed({ cityId, limit: THOUGHTS_SHOWN })).posts : null,
+  );
+  useReloadOnReturn(list);
+  const [commentsPost, setCommentsPost] = useState<Pick<SocialPost, 'id'> | null>(null);
+  const [shareTarget, setShareTarget] = useState<SocialPost | null>(null);
+  const liking = useRef(new Set<string>());
+
+  const change = (id: string, changed: (post: SocialPost) => Partial<SocialPost>) =>
+    list.change((posts) => posts.map((post) => (post.id === id ? { ...post, ...changed(post) } : post)));
+
+  async function like({ id, liked_by_me, like_count }: SocialPost) {
+    if (!requireAuth() || liking.current.has(id)) return;
+    liking.current.add(id);
+    change(id, () => ({ liked_by_me: !liked_by_me, like_count: like_count + (liked_by_me ? -1 : 1) }));
+    const reply = await toggleSocialLike(id).catch(() => null);
+    liking.current.delete(id);
+    if (!reply?.ok) change(id, () => ({ liked_by_me, like_count }));
+  }
+
+  function report({ id }: SocialPost) {
+    if (!requireAuth()) return;
+    const send = (reason: string) => () =>
+      reportSocialPost({ postId: id, reason })
+        .then(orThrow)
+        .catch((error) => showAlert(t('feed_report_failed'), friendlyError(error, lang)));
+    showAlert(t('x_orv_report_this_post'), t('x_orv_tell_us_why_our_team'), [
+      { text: t('md_rep_spam'), onPress: send('spam') },
+      { text: t('x_orv_abuse_harmful'), onPress: send('abuse') },
+      { text: t('cancel'), style: 'cancel' },
+    ]);
+  }
+
+  async function recordShare(postId: string, channel: ShareChannel) {
+    const reply = await shareSocialPost({ postId, channel }).catch(() => null);
+    if (reply?.ok) change(postId, () => ({ share_count: reply.share_count }));
+  }
+
+  return {
+    list,
+    /** What a thought's card takes besides the post. */
+    cardActions: {
+      onLike: like,
+      onComment: setCommentsPost,
+      onShare: setShareTarget,
+      onReport: report,
+      onOpenAuthor: (userId: string) => void navigate('PublicProfile', { userId }),
+    },
+    commentsPost,
+    /** Null closes them. */
+    openComments: setCommentsPost,
+    countComment: (id: string) => change(id, (post) => ({ comment_count: post.comment_count + 1 })),
+    shareTarget,
+    endSharing: () => setShareTarget(null),
+    recordShare,
+  };
+}
