@@ -176,7 +176,13 @@ test('nobody keeps music among the texts that were read aloud', async () => {
 });
 
 test('both sides add to the proofs of a dispute, and nobody replaces or deletes one', async () => {
-  const path = `disputes/${REQUEST}/response_0_1.jpg`;
+  const dispute = '46000000-0000-4000-a000-000000000001';
+  const path = `disputes/${dispute}/response_0_1.jpg`;
+  expect(await upload(asha, 'rental-evidence', path)).toMatchObject({ status: 403 });
+  await backend.db.query(
+    `update rental_disputes set filed_by = $1, filed_against = (select id from profiles where handle = 'imran_s') where id = $2`,
+    [ASHA, dispute],
+  );
   const { url } = await upload(asha, 'rental-evidence', path);
   expect(await upload(imran, 'rental-evidence', path)).toMatchObject({ status: 409, ok: false });
   expect(await upload(imran, 'rental-evidence', path.replace('_1', '_2'))).toMatchObject({ status: 200 });

@@ -9,6 +9,7 @@ beforeAll(() => app.backend.db.query(`update profiles set preferred_language = '
 async function openList(name: string) {
   const page = await app.open('/', await app.sessionOf('farheen_k@nuvato.test'));
   await page.getByRole('button', { name: /Farheen Khan/ }).click();
+  await page.getByRole('tab', { name: 'खाता' }).click();
   await page.getByText(name, { exact: true }).click();
   return page;
 }
@@ -40,7 +41,7 @@ test('requests are accepted, declined and withdrawn', async () => {
 });
 
 test('a friend is found, her reputation explained, and she is removed', async () => {
-  const page = await openList('दोस्त');
+  const page = await openList('मेरे दोस्त');
   await page.getByText('Zoya Ansari').waitFor();
   await expectAccessible(page);
   await page.getByPlaceholder(/नाम, हैंडल/).fill(' POOJA ');

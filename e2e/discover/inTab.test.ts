@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 
@@ -24,7 +25,7 @@ test.each(['full', 'easy'])(
       '@nuvato_a11y_v1': JSON.stringify({ uiMode }),
       ...(await app.sessionOf('resident@nuvato.test')),
     });
-    await page.getByRole('button', { name: /^जगहें/ }).click();
+    await openModule(page, 'discover');
     await page.getByRole('textbox', { name: 'नाम से जगह खोजें' }).fill('पुनर्वास केंद्र');
     await page.getByRole('button', { name: LONG_NAME }).first().click();
 
@@ -39,7 +40,7 @@ test.each(['full', 'easy'])(
 
 test('what scrolls in a tab ends above the Post button, so that it covers no button', async () => {
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
-  await page.getByRole('button', { name: /^जगहें/ }).click();
+  await openModule(page, 'discover');
   const count = page.getByText('15+ जगहें');
   const listEnd = await count.evaluate((line) => {
     let list: Element = line;

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { openModule } from '../support/home';
 import { answer, chargesFor, openAs, press } from './support';
 
 const app = openApp();
@@ -15,7 +16,7 @@ const next = (page: Page) => page.getByRole('button', { name: 'आगे', exact
 
 async function openList(handle: string): Promise<Page> {
   const page = await openAs(app, handle, '/');
-  await page.getByRole('button', { name: /^इवेंट/ }).first().click();
+  await openModule(page, 'events');
   return page;
 }
 

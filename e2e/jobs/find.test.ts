@@ -4,6 +4,7 @@ import { C } from '@/design/theme/jobs';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 const BEYOND_PREVIEW = 'गेट पर पूछ लें';
@@ -44,7 +45,7 @@ test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; th
   await postGig(badlyPaid, 300);
 
   const page = await openAs(app, 'rajesh_pal', '/');
-  await press(page, /^नौकरियाँ/);
+  await openModule(page, 'jobs');
   await press(page, /मुझे काम चाहिए/);
   await press(page, 'मैं समझ गया');
   await sheetGone(page);

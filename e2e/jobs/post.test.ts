@@ -5,6 +5,7 @@ import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { openModule } from '../support/home';
 
 const app = openApp();
 const POST = 'दैनिक काम पोस्ट करें (NC 20)';
@@ -78,7 +79,7 @@ test("a company answers the category's own form with a document, is short of cre
     `update wallets set balance_paise = 30 where currency = 'NC' and user_id = (select id from auth.users where email = 'vikram_singh@nuvato.test')`,
   );
   const page = await openAs(app, 'vikram_singh', '/');
-  await press(page, /^नौकरियाँ/);
+  await openModule(page, 'jobs');
   await press(page, 'नौकरियों में पोस्ट करें');
   await press(page, /^पक्की नौकरी पर रखें/);
   await page.getByRole('radio', { name: 'प्लंबर' }).click();

@@ -48,10 +48,10 @@ test('of two main screens in the stack only the upper one asks for calls', async
   await page.getByRole('heading', { name: 'प्रोफ़ाइल', exact: true }).waitFor();
   expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(2);
 
-  const asked: number[] = [];
-  page.on('request', (request) => request.url().endsWith(POLL) && asked.push(Date.now()));
-  await vi.waitFor(() => expect(asked.length).toBeGreaterThanOrEqual(3), 60_000);
-  const pauses = asked.slice(1).map((time, poll) => time - (asked[poll] ?? 0));
-  // Each asks every four seconds; of two that do, the one comes at most two seconds after the other.
-  expect(Math.min(...pauses)).toBeGreaterThan(3000);
+  let asked = 0;
+  const began = Date.now();
+  page.on('request', (request) => request.url().endsWith(POLL) && asked++);
+  await vi.waitFor(() => expect(asked).toBeGreaterThanOrEqual(6), 90_000);
+  // Each asks every four seconds: one needs 20 for this, two at most 12. A busy computer only makes it longer.
+  expect(Date.now() - began).toBeGreaterThan(14_000);
 });

@@ -3,6 +3,7 @@ import { C } from '../../src/design/theme/jobs';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 
@@ -10,7 +11,7 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   const page = await openAs(app, 'resident', '/');
   const choose = (name: string | RegExp) => page.getByRole('radio', { name }).click();
   const goOn = () => press(page, 'आगे बढ़ें');
-  await press(page, /^नौकरियाँ/);
+  await openModule(page, 'jobs');
   await press(page, 'नौकरियों में पोस्ट करें');
   await press(page, /^अपना काम दिखाएँ/);
   await press(page, 'शुरू करें');

@@ -4,6 +4,7 @@ import { BUBBLE } from '@/design/theme/chat';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 const PHOTOS = ['a', 'b'].map((name) => `http://localhost:1/files/marketplace-photos/someone/${name}.jpg`);
@@ -47,7 +48,7 @@ async function openChat(page: Page) {
 }
 async function openDeals(page: Page, tab: RegExp) {
   await page.goto(app.url);
-  await press(page, /^बाज़ार/);
+  await openModule(page, 'market');
   await press(page, /सौदे/);
   await page.getByRole('tab', { name: tab }).click();
 }

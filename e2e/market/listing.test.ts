@@ -4,6 +4,7 @@ import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { openModule } from '../support/home';
 
 const app = openApp();
 const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
@@ -16,8 +17,14 @@ async function agree(page: Page) {
   await page.getByText('सहमत हूँ, आगे बढ़ें').waitFor({ state: 'detached' });
 }
 
+const setListingFee = (nc: number) =>
+  app.backend.db.query(
+    `update marketplace_category_pricing set listing_fee_nc = $1 where category_id = 'furniture_decor'`,
+    [nc],
+  );
+
 async function listChairs(page: Page) {
-  await press(page, /^बाज़ार/);
+  await openModule(page, 'market');
   await press(page, /में पोस्ट करें$/);
   await page.getByRole('textbox', { name: 'शीर्षक' }).fill('शादी की कुर्सियाँ');
   await press(page, /^श्रेणी चुनें/);
@@ -36,14 +43,25 @@ async function listChairs(page: Page) {
   await page.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor({ state: 'detached' });
   await page.getByRole('textbox', { name: 'फ़ोन (चाहें तो)' }).fill(PHONE);
   await page.getByRole('textbox', { name: 'कितने हैं' }).fill('25');
+  await page.getByRole('radio', { name: 'लकड़ी' }).click();
+
+  // A fee that was raised while the form was open is shown before it is charged.
+  await setListingFee(6);
   await press(page, 'पोस्ट करें (15 NC)');
   await agree(page);
+  await page.getByRole('alertdialog').getByText('कीमत बदल गई है').waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  await setListingFee(5);
+  await press(page, 'पोस्ट करें (18 NC)');
   await page.getByText('आपकी लिस्टिंग लाइव है').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
   await page.getByRole('button', { name: 'ऑफ़र देखें (0)' }).waitFor();
 }
 
-test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, and offers ₹4,000 for three', async () => {
+test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, and offers ₹4,000 for three', {
+  timeout: 240_000,
+}, async () => {
   await listChairs(await openAs(app, 'resident', '/'));
   const { db } = app.backend;
   const id = (await db.query(`select id from market_listings where title = 'शादी की कुर्सियाँ'`)).rows[0]?.id;
@@ -79,5 +97,10 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
   );
   expect(fees.rows).toEqual([{ paid: 15 }, { paid: 2 }]);
   await page.getByText('पैसे कैसे देंगे?').waitFor({ state: 'detached' });
+
+  const seller = await app.backend.as('resident@nuvato.test');
+  const offers = await seller.from('marketplace_offers').select('id').eq('listing_id', id);
+  await seller.rpc('marketplace_counter_offer', { p_offer_id: offers.data?.[0]?.id ?? '', p_new_price: 4200 });
+  await page.getByRole('dialog').getByText('₹4,200 ×3 ·').waitFor();
   await expectAccessible(page);
 });

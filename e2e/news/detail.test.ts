@@ -92,6 +92,7 @@ test('a visitor likes and shares, but cannot vote, comment or report', async () 
   await press(page, 'पसंद');
   await page.context().grantPermissions(['clipboard-write']);
   await button(page, 'शेयर करें').first().click();
+  await press(page, 'लिंक कॉपी करें');
   await expect
     .poll(() => sql('select like_count, share_count from city_news_posts where id = $1', id))
     .toEqual([{ like_count: 1, share_count: 1 }]);

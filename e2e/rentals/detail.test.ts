@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 const [DESCRIPTION, PICKUP] = ['पीछे झरबेरी का बगीचा है', 'पीली कोठी का गेट'];
@@ -41,7 +42,7 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
   const page = await openAs(app, 'resident', '/');
   const replies: Promise<string>[] = [];
   page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
-  await press(page, /^किराये/);
+  await openModule(page, 'rentals');
   await page.getByPlaceholder('नाम या ब्योरे से खोजें…').fill('झरबेरी');
   await page.getByText('1 लिस्टिंग', { exact: true }).waitFor();
   await page

@@ -4,9 +4,11 @@ import { press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { openModule } from '../support/home';
+import { FAKE_MICROPHONE } from '../voice/gallery';
 import { agree } from './dealSupport';
 
-const app = openApp();
+const app = openApp(FAKE_MICROPHONE);
 const OWNER = 'vikram_singh@nuvato.test';
 const RENTER = 'sanjay_kesar@nuvato.test';
 const PHOTO = 'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg';
@@ -51,10 +53,7 @@ const openAs = async (email: string, path = '/') =>
 
 async function openMyRentals(email: string) {
   const page = await openAs(email);
-  await page
-    .getByRole('button', { name: /^Rentals/ })
-    .first()
-    .click();
+  await openModule(page, 'rentals');
   await press(page, 'My deals');
   return page;
 }
@@ -177,6 +176,23 @@ test('a renter files a dispute from a closed chat, and the owner answers it with
       requestId,
     ),
   ).toEqual([{ status: 'responded', photos: 1 }]);
+});
+
+test('a voice note reaches the owner, who opens the chat by its link', async () => {
+  const requestId = await requestCamera('Sony A6000');
+  const renter = await openAs(RENTER, `/chat/rental/${requestId}`);
+  const mic = renter.getByRole('button', { name: /^Hold to record/ });
+  await mic.hover();
+  await renter.mouse.down();
+  await mic.and(renter.getByRole('button', { pressed: true })).waitFor();
+  // The length of the recording.
+  await renter.waitForTimeout(2200);
+  await renter.mouse.up();
+  await renter.getByRole('button', { name: 'Play', exact: true }).waitFor();
+
+  const owner = await openAs(OWNER, `/chat/rental/${requestId}`);
+  await owner.getByRole('button', { name: 'Play', exact: true }).waitFor();
+  expect(await sql(`select from rental_messages where request_id = $1 and kind = 'voice'`, requestId)).toHaveLength(1);
 });
 
 test('the inventory panel offers no Save while the units cannot be read, and then counts one as taken', async () => {

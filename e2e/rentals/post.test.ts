@@ -3,6 +3,7 @@ import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { openModule } from '../support/home';
 import { agree } from './dealSupport';
 
 const app = openApp();
@@ -20,10 +21,7 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   const before = await balance();
   const page = await openAs(app, 'resident', '/');
   const next = () => press(page, 'आगे बढ़ें');
-  await page
-    .getByRole('button', { name: /^किराये/ })
-    .first()
-    .click();
+  await openModule(page, 'rentals');
   await press(page, 'किराये में पोस्ट करें');
 
   await press(page, 'घर / PG / फ़्लैट');

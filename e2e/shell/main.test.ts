@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { atHome } from '../support/home';
 
 const app = openApp();
 
@@ -10,8 +11,6 @@ const openAsAsha = async (path?: string, kept = {}) =>
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-/** A heading of the home screen. */
-const HOME = 'घूमें और जानें';
 /** Without the pictures above them. */
 const tabs = async (page: Page) => (await page.getByRole('tab').allInnerTexts()).map((text) => text.split('\n').at(-1));
 
@@ -21,7 +20,7 @@ test('a guest who wants the wallet signs in and gets it', async () => {
   expect(await tabs(page)).toEqual(['होम', 'चैट', 'जगहें', 'वॉलेट']);
   await tab(page, 'वॉलेट').click();
   await heading(page, 'जारी रखने के लिए साइन इन करें').waitFor();
-  await heading(page, HOME).waitFor();
+  await atHome(page);
 
   await button(page, 'लॉग इन').click();
   await page.getByLabel('ईमेल').fill('resident@nuvato.test');
@@ -35,9 +34,9 @@ test('a guest who wants the wallet signs in and gets it', async () => {
 
 test('a link to an item opens it above the main screen', async () => {
   const page = await openAsAsha('/rentals/00000000-0000-4000-8000-000000000001');
-  await heading(page, 'किराये के लिए').waitFor();
+  await heading(page, 'यह लिस्टिंग अब मौजूद नहीं है').waitFor();
   await page.goBack();
-  await heading(page, HOME).waitFor();
+  await atHome(page);
   await expectAccessible(page);
 });
 
@@ -46,7 +45,7 @@ test('the Post button asks what to post, and in a module posts there', async () 
   await tab(page, 'वॉलेट').click();
   await button(page, 'पोस्ट करें').click();
   await page.getByRole('dialog').getByRole('button', { name: 'कुछ बेचें' }).click();
-  await heading(page, 'कुछ बेचें').waitFor();
+  await heading(page, 'आप क्या बेच रहे हैं?').waitFor();
   await page.goBack();
   await heading(page, 'वॉलेट').waitFor();
 
@@ -61,6 +60,7 @@ test('the Post button asks what to post, and in a module posts there', async () 
 test('whoever logs out leaves a guest’s app behind', async () => {
   const page = await openAsAsha();
   await button(page, 'Asha Tripathi की प्रोफ़ाइल').click();
+  await tab(page, 'खाता').click();
   await button(page, 'साइन आउट करें').click();
   await page.getByRole('dialog').getByRole('button', { name: 'अभी छोड़ें' }).click();
   await tab(page, 'जगहें').waitFor();
@@ -73,8 +73,8 @@ test('the brand mark leads home, to the one main screen', async () => {
   await button(page, 'Asha Tripathi की प्रोफ़ाइल').click();
   await heading(page, 'प्रोफ़ाइल').waitFor();
   for (let press = 0; press < 5; press++) await button(page, 'Nuvato: होम पर जाएँ').click();
-  await heading(page, HOME).waitFor();
-  expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(1);
+  await atHome(page);
+  expect(await page.getByRole('tablist', { includeHidden: true }).filter({ hasText: 'वॉलेट' }).count()).toBe(1);
   await expectAccessible(page);
 });
 

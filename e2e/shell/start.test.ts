@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 
@@ -24,8 +25,8 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
 
 test('a signed-in person finds the places of the city from the home screen', async () => {
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
-  await page.getByRole('button', { name: 'जगहें. कैफ़े और घूमने की जगहें' }).click();
-  await page.getByText('Triveni Sangam').first().waitFor();
+  await openModule(page, 'discover');
+  await page.getByText('Triveni Sangam').filter({ visible: true }).first().waitFor();
   await page.getByRole('tab', { name: 'होम', selected: true }).waitFor();
   await expectAccessible(page);
 });

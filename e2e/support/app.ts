@@ -14,7 +14,7 @@ export type App = {
   /** What a phone keeps while one of the seed's people is signed in. */
   sessionOf(email: string): Promise<Record<string, string>>;
   /** The phone alone, for a test that prepares it before the app opens. */
-  phone(): Promise<BrowserContext>;
+  phone(options?: { locale: string }): Promise<BrowserContext>;
 };
 
 /** The web app on a backend of its own, for all tests of a file. */
@@ -35,11 +35,12 @@ export function openApp(browserOptions?: LaunchOptions): App {
     closing.push(() => browser.close(), backend.close, site.close);
     app.backend = backend;
     app.url = site.url;
-    app.phone = async () => {
+    app.phone = async (options) => {
       const context = await browser.newContext({
         viewport: { width: 360, height: 640 },
         hasTouch: true,
         locale: 'hi-IN',
+        ...options,
       });
       context.setDefaultTimeout(30_000);
       phones.push(context);

@@ -102,6 +102,7 @@ test('somebody at level 1 is told what is in the way, and that credits are not o
   await button(page, 'Buy NC').click();
   await text(page, 'Coming soon').waitFor();
   await button(page, /^Profile: /).click();
+  await page.getByRole('tab', { name: 'Account' }).click();
   await button(page, 'Terms and conditions').click();
   await text(page, 'courts of Prayagraj, India').waitFor();
   await expectAccessible(page);

@@ -20,7 +20,7 @@ export async function places({ url, publicKey, database, site }: Backend): Promi
     const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
     const page = await context.newPage();
     await watchPaint(page);
-    const asking = page.waitForRequest(/discover_places.*offset=0/);
+    const asking = page.waitForRequest(/discover_places.*offset=0&limit=15/);
     await openPlaces(page, site, await signIn(url, publicKey));
     const request = await asking;
     const feed: { place_name: string }[] = await (await request.response())?.json();
@@ -133,6 +133,8 @@ async function tap(phone: CDPSession, target: Locator) {
 
 /** Copies the seed's live places until there are so many. Nobody has looked at a copy, so the first page stays the same. */
 async function fill(db: ReturnType<typeof connect>, total: number) {
+  // The search has a figure of its own, with its own rows.
+  await db.query('alter table places disable trigger search_follow');
   await db.query(
     `insert into places (
       city_id, category_id, neighborhood_id, place_name, short_description, photos, tags, category_data, contact_data,
@@ -146,6 +148,7 @@ async function fill(db: ReturnType<typeof connect>, total: number) {
     limit $1::int - (select count(*) from places)`,
     [total],
   );
+  await db.query('alter table places enable trigger search_follow');
   await db.query('vacuum analyze');
   await db.query('checkpoint');
 }

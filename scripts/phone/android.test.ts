@@ -48,17 +48,15 @@ async function phoneOf(person = RESIDENT) {
   return running.phone;
 }
 
-test('every built route has a visit in scripts/phone/routes', async () => {
+test('every route has a visit in scripts/phone/routes', async () => {
   const phone = await phoneOf();
   const { screens } = phone.exportsOf<{ screens: Record<string, object> }>('src/shell/screens.tsx');
-  const { unbuiltRoutes } = phone.exportsOf<{ unbuiltRoutes: Record<string, object> }>('src/shell/unbuiltRoutes.ts');
   const routes = new Set([
     ...Object.keys(screens),
     ...(navigationOf(phone).container.getRootState()?.routeNames ?? []),
   ]);
-  const isBuilt = (name: string) => !unbuiltRoutes[name] || unbuiltRoutes[name] !== screens[name];
   const visited = new Set(['Splash', ...visits.map(({ route }) => route)]); // every launch goes through the splash
-  expect([...routes].filter((name) => isBuilt(name) && !visited.has(name))).toEqual([]);
+  expect([...routes].filter((name) => !visited.has(name))).toEqual([]);
 });
 
 for (const { title, route, visit } of visits)

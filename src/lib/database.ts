@@ -51,6 +51,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       account_recovery_requests: {
@@ -114,7 +135,61 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
+      }
+      app_chat_templates: {
+        Row: {
+          active: boolean
+          body: string
+          category_group: string | null
+          id: string
+          kind: string
+          label: string
+          locale: string
+          sort_order: number
+        }
+        Insert: {
+          active?: boolean
+          body: string
+          category_group?: string | null
+          id?: string
+          kind: string
+          label: string
+          locale: string
+          sort_order?: number
+        }
+        Update: {
+          active?: boolean
+          body?: string
+          category_group?: string | null
+          id?: string
+          kind?: string
+          label?: string
+          locale?: string
+          sort_order?: number
+        }
+        Relationships: []
       }
       app_config: {
         Row: {
@@ -170,6 +245,370 @@ export type Database = {
         }
         Relationships: []
       }
+      app_form_responses: {
+        Row: {
+          application_id: string | null
+          bridge_id: string | null
+          card_id: string | null
+          created_at: string
+          id: string
+          module: string
+          owner_user_id: string
+          payload: NonNullable<Json>
+          schema_id: string
+          schema_version: number
+          side: string
+        }
+        Insert: {
+          application_id?: string | null
+          bridge_id?: string | null
+          card_id?: string | null
+          created_at?: string
+          id?: string
+          module: string
+          owner_user_id?: string
+          payload?: NonNullable<Json>
+          schema_id: string
+          schema_version?: number
+          side: string
+        }
+        Update: {
+          application_id?: string | null
+          bridge_id?: string | null
+          card_id?: string | null
+          created_at?: string
+          id?: string
+          module?: string
+          owner_user_id?: string
+          payload?: NonNullable<Json>
+          schema_id?: string
+          schema_version?: number
+          side?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "app_form_responses_application_id_fkey"
+            columns: ["application_id"]
+            isOneToOne: false
+            referencedRelation: "job_applications_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_bridge_id_fkey"
+            columns: ["bridge_id"]
+            isOneToOne: false
+            referencedRelation: "app_module_bridges"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_card_id_fkey"
+            columns: ["card_id"]
+            isOneToOne: false
+            referencedRelation: "job_cards_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_card_id_fkey"
+            columns: ["card_id"]
+            isOneToOne: false
+            referencedRelation: "job_live_cards"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_schema_id_fkey"
+            columns: ["schema_id"]
+            isOneToOne: false
+            referencedRelation: "app_form_schemas"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_schema_id_fkey"
+            columns: ["schema_id"]
+            isOneToOne: false
+            referencedRelation: "app_form_schemas_live"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      app_form_schemas: {
+        Row: {
+          category_id: string
+          eligibility: NonNullable<Json>
+          i18n_keys: NonNullable<Json>
+          id: string
+          module: string
+          role: string | null
+          schema_json: NonNullable<Json>
+          side: string
+          status: string
+          ui_json: NonNullable<Json>
+          updated_at: string
+          version: number
+        }
+        Insert: {
+          category_id: string
+          eligibility?: NonNullable<Json>
+          i18n_keys?: NonNullable<Json>
+          id?: string
+          module: string
+          role?: string | null
+          schema_json?: NonNullable<Json>
+          side: string
+          status?: string
+          ui_json?: NonNullable<Json>
+          updated_at?: string
+          version?: number
+        }
+        Update: {
+          category_id?: string
+          eligibility?: NonNullable<Json>
+          i18n_keys?: NonNullable<Json>
+          id?: string
+          module?: string
+          role?: string | null
+          schema_json?: NonNullable<Json>
+          side?: string
+          status?: string
+          ui_json?: NonNullable<Json>
+          updated_at?: string
+          version?: number
+        }
+        Relationships: []
+      }
+      app_module_bridge_rules: {
+        Row: {
+          active: boolean
+          copy_en: string | null
+          copy_hi: string | null
+          id: string
+          sort_order: number
+          source_kind: string
+          source_module: string
+          target_module: string
+          target_role: string
+          updated_at: string
+          when_event: string
+        }
+        Insert: {
+          active?: boolean
+          copy_en?: string | null
+          copy_hi?: string | null
+          id?: string
+          sort_order?: number
+          source_kind: string
+          source_module: string
+          target_module?: string
+          target_role: string
+          updated_at?: string
+          when_event?: string
+        }
+        Update: {
+          active?: boolean
+          copy_en?: string | null
+          copy_hi?: string | null
+          id?: string
+          sort_order?: number
+          source_kind?: string
+          source_module?: string
+          target_module?: string
+          target_role?: string
+          updated_at?: string
+          when_event?: string
+        }
+        Relationships: []
+      }
+      app_module_bridges: {
+        Row: {
+          city_id: string
+          created_at: string
+          id: string
+          neighborhood_id: string | null
+          source_id: string
+          source_kind: string
+          source_module: string
+          target_kind: string
+          target_user_id: string
+          user_id: string
+        }
+        Insert: {
+          city_id: string
+          created_at?: string
+          id?: string
+          neighborhood_id?: string | null
+          source_id: string
+          source_kind: string
+          source_module: string
+          target_kind: string
+          target_user_id: string
+          user_id: string
+        }
+        Update: {
+          city_id?: string
+          created_at?: string
+          id?: string
+          neighborhood_id?: string | null
+          source_id?: string
+          source_kind?: string
+          source_module?: string
+          target_kind?: string
+          target_user_id?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "app_module_bridges_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      app_rating_schemas: {
+        Row: {
+          active: boolean
+          id: string
+          module: string
+          parameters: NonNullable<Json>
+          rater_role: string
+          role_key: string | null
+          scope_key: string | null
+          updated_at: string
+        }
+        Insert: {
+          active?: boolean
+          id?: string
+          module: string
+          parameters: NonNullable<Json>
+          rater_role: string
+          role_key?: string | null
+          scope_key?: string | null
+          updated_at?: string
+        }
+        Update: {
+          active?: boolean
+          id?: string
+          module?: string
+          parameters?: NonNullable<Json>
+          rater_role?: string
+          role_key?: string | null
+          scope_key?: string | null
+          updated_at?: string
+        }
+        Relationships: []
+      }
       audit_log: {
         Row: {
           action: string
@@ -220,6 +659,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "audit_log_person_id_fkey"
             columns: ["person_id"]
             isOneToOne: false
@@ -232,6 +692,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -300,6 +781,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       chat_findings: {
@@ -352,6 +854,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       chat_hidden_messages: {
@@ -396,6 +919,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_hidden_messages_module_fkey"
@@ -458,6 +1002,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -536,6 +1101,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "chat_reports_module_fkey"
             columns: ["module"]
             isOneToOne: false
@@ -557,6 +1143,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "chat_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
@@ -569,6 +1176,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -621,6 +1249,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -712,6 +1361,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       city_news_comments: {
@@ -770,6 +1440,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "city_news_comments_deleted_by_fkey"
             columns: ["deleted_by"]
             isOneToOne: false
@@ -782,6 +1473,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_comments_parent_id_fkey"
@@ -837,6 +1549,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       city_news_posts: {
@@ -857,6 +1590,7 @@ export type Database = {
           images: string[]
           integrity_score: number
           is_pinned: boolean
+          is_pulled: boolean
           like_count: number
           misleading_score: number
           moderation_status: string
@@ -891,6 +1625,7 @@ export type Database = {
           images?: string[]
           integrity_score?: never
           is_pinned?: boolean
+          is_pulled?: boolean
           like_count?: number
           misleading_score?: number
           moderation_status?: string
@@ -925,6 +1660,7 @@ export type Database = {
           images?: string[]
           integrity_score?: never
           is_pinned?: boolean
+          is_pulled?: boolean
           like_count?: number
           misleading_score?: number
           moderation_status?: string
@@ -956,6 +1692,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_posts_city_id_fkey"
@@ -1012,6 +1769,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -1111,6 +1889,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       contribution_points: {
@@ -1171,6 +1970,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -1237,6 +2057,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -1366,6 +2207,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "discover_corrections_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
@@ -1378,6 +2240,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "discover_corrections_place_id_fkey"
@@ -1505,6 +2388,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -1634,6 +2538,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       event_comments: {
@@ -1683,6 +2608,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "event_comments_event_id_fkey"
@@ -1774,6 +2720,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       event_rsvps: {
@@ -1824,6 +2791,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       first_seen_screens: {
@@ -1856,6 +2844,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -1904,6 +2913,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "friend_conversations_user_b_fkey"
             columns: ["user_b"]
             isOneToOne: false
@@ -1916,6 +2946,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2016,6 +3067,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       friendships: {
@@ -2068,6 +3140,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "friendships_blocked_by_fkey"
             columns: ["blocked_by"]
             isOneToOne: false
@@ -2082,6 +3175,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "friendships_requester_id_fkey"
             columns: ["requester_id"]
             isOneToOne: false
@@ -2094,6 +3208,410 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      hire_deals: {
+        Row: {
+          agreed_pay_paise: number
+          conversation_id: string
+          created_at: string
+          deal_fields: NonNullable<Json>
+          employer_confirmed: boolean
+          end_date: string | null
+          id: string
+          is_open: boolean
+          parent_deal_id: string | null
+          pay_unit: string
+          proposed_by: string | null
+          start_date: string | null
+          status: string
+          work_address: string | null
+          work_lat: number | null
+          work_lng: number | null
+          worker_confirmed: boolean
+        }
+        Insert: {
+          agreed_pay_paise: number
+          conversation_id: string
+          created_at?: string
+          deal_fields?: NonNullable<Json>
+          employer_confirmed?: never
+          end_date?: string | null
+          id?: string
+          is_open?: never
+          parent_deal_id?: string | null
+          pay_unit: string
+          proposed_by?: string | null
+          start_date?: string | null
+          status: string
+          work_address?: string | null
+          work_lat?: number | null
+          work_lng?: number | null
+          worker_confirmed?: never
+        }
+        Update: {
+          agreed_pay_paise?: number
+          conversation_id?: string
+          created_at?: string
+          deal_fields?: NonNullable<Json>
+          employer_confirmed?: never
+          end_date?: string | null
+          id?: string
+          is_open?: never
+          parent_deal_id?: string | null
+          pay_unit?: string
+          proposed_by?: string | null
+          start_date?: string | null
+          status?: string
+          work_address?: string | null
+          work_lat?: number | null
+          work_lng?: number | null
+          worker_confirmed?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "hire_deals_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_conversations"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_parent_deal_id_fkey"
+            columns: ["parent_deal_id"]
+            isOneToOne: false
+            referencedRelation: "hire_deals"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      hire_messages: {
+        Row: {
+          content: string | null
+          conversation_id: string
+          created_at: string
+          deleted_at: string | null
+          delivered_at: string | null
+          edited_at: string | null
+          hidden_reason: string | null
+          id: string
+          is_hidden: boolean
+          is_read: boolean
+          media_url: string | null
+          message_type: string
+          metadata: NonNullable<Json>
+          reactions: NonNullable<Json>
+          read_at: string | null
+          reply_to_id: string | null
+          sender_id: string | null
+        }
+        Insert: {
+          content?: string | null
+          conversation_id: string
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_hidden?: boolean
+          is_read?: boolean
+          media_url?: string | null
+          message_type?: string
+          metadata?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          sender_id?: string | null
+        }
+        Update: {
+          content?: string | null
+          conversation_id?: string
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_hidden?: boolean
+          is_read?: boolean
+          media_url?: string | null
+          message_type?: string
+          metadata?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          sender_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "hire_messages_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_conversations"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_reply_to_id_fkey"
+            columns: ["reply_to_id"]
+            isOneToOne: false
+            referencedRelation: "hire_messages"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      hire_urgent_alerts: {
+        Row: {
+          attempt_no: number
+          callback_at: string | null
+          conversation_id: string
+          created_at: string
+          delivered_at: string | null
+          employer_name: string | null
+          id: string
+          message: string | null
+          rang_at: string
+          seen_at: string | null
+          status: string
+          worker_id: string
+        }
+        Insert: {
+          attempt_no?: number
+          callback_at?: string | null
+          conversation_id: string
+          created_at?: string
+          delivered_at?: string | null
+          employer_name?: string | null
+          id?: string
+          message?: string | null
+          rang_at?: string
+          seen_at?: string | null
+          status?: string
+          worker_id: string
+        }
+        Update: {
+          attempt_no?: number
+          callback_at?: string | null
+          conversation_id?: string
+          created_at?: string
+          delivered_at?: string | null
+          employer_name?: string | null
+          id?: string
+          message?: string | null
+          rang_at?: string
+          seen_at?: string | null
+          status?: string
+          worker_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "hire_urgent_alerts_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_conversations"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      home_prefs: {
+        Row: {
+          hidden_modules: string[]
+          module_filters: NonNullable<Json>
+          user_id: string
+        }
+        Insert: {
+          hidden_modules?: string[]
+          module_filters?: NonNullable<Json>
+          user_id?: string
+        }
+        Update: {
+          hidden_modules?: string[]
+          module_filters?: NonNullable<Json>
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2169,6 +3687,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
@@ -2181,6 +3720,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2239,6 +3799,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       item_saves: {
@@ -2275,6 +3856,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       item_shares: {
@@ -2307,6 +3909,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2362,6 +3985,2560 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_applications_v2: {
+        Row: {
+          applicant_id: string
+          applied_at: string
+          cover_note: string | null
+          employer_id: string
+          id: string
+          job_card_id: string
+          status: string
+          updated_at: string
+          worker_profile_id: string
+        }
+        Insert: {
+          applicant_id: string
+          applied_at?: string
+          cover_note?: string | null
+          employer_id: string
+          id?: string
+          job_card_id: string
+          status?: string
+          updated_at?: string
+          worker_profile_id: string
+        }
+        Update: {
+          applicant_id?: string
+          applied_at?: string
+          cover_note?: string | null
+          employer_id?: string
+          id?: string
+          job_card_id?: string
+          status?: string
+          updated_at?: string
+          worker_profile_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_job_card_id_fkey"
+            columns: ["job_card_id"]
+            isOneToOne: false
+            referencedRelation: "job_cards_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_job_card_id_fkey"
+            columns: ["job_card_id"]
+            isOneToOne: false
+            referencedRelation: "job_live_cards"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_listed_workers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_worker_profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      job_card_comments: {
+        Row: {
+          card_id: string
+          comment_text: string
+          commenter_display: string | null
+          commenter_id: string | null
+          created_at: string
+          id: string
+          is_removed: boolean
+          replied_at: string | null
+          reply_text: string | null
+        }
+        Insert: {
+          card_id: string
+          comment_text: string
+          commenter_display?: string | null
+          commenter_id?: string | null
+          created_at?: string
+          id?: string
+          is_removed?: boolean
+          replied_at?: string | null
+          reply_text?: string | null
+        }
+        Update: {
+          card_id?: string
+          comment_text?: string
+          commenter_display?: string | null
+          commenter_id?: string | null
+          created_at?: string
+          id?: string
+          is_removed?: boolean
+          replied_at?: string | null
+          reply_text?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_card_comments_card_id_fkey"
+            columns: ["card_id"]
+            isOneToOne: false
+            referencedRelation: "job_cards_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_card_id_fkey"
+            columns: ["card_id"]
+            isOneToOne: false
+            referencedRelation: "job_live_cards"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_cards_v2: {
+        Row: {
+          benefits: string[]
+          category_group: string
+          city_id: string
+          created_at: string
+          custom_role: string | null
+          employer_id: string
+          employer_type: string
+          end_date: string | null
+          expires_at: string
+          gender_preference: string
+          hired_count: number
+          id: string
+          job_type: string
+          languages: string[]
+          min_experience_months: number
+          min_qualification: string
+          neighborhood_id: string | null
+          openings: number
+          pay_max_paise: number | null
+          pay_min_paise: number | null
+          pay_unit: string
+          post_fee_nc: number
+          preview: string
+          removal_reason: string | null
+          required_skills: string[]
+          role: string
+          scope: string
+          start_date: string | null
+          status: string
+          title: string
+          total_applications: number
+          total_unlocks: number
+          updated_at: string
+          urgency: string
+          view_count: number
+          work_hours: string | null
+        }
+        Insert: {
+          benefits?: string[]
+          category_group: string
+          city_id: string
+          created_at?: string
+          custom_role?: string | null
+          employer_id: string
+          employer_type?: string
+          end_date?: string | null
+          expires_at?: string
+          gender_preference?: string
+          hired_count?: number
+          id?: string
+          job_type?: string
+          languages?: string[]
+          min_experience_months?: number
+          min_qualification?: string
+          neighborhood_id?: string | null
+          openings?: number
+          pay_max_paise?: number | null
+          pay_min_paise?: number | null
+          pay_unit?: string
+          post_fee_nc?: number
+          preview?: string
+          removal_reason?: string | null
+          required_skills?: string[]
+          role: string
+          scope?: never
+          start_date?: string | null
+          status?: string
+          title: string
+          total_applications?: number
+          total_unlocks?: number
+          updated_at?: string
+          urgency?: string
+          view_count?: number
+          work_hours?: string | null
+        }
+        Update: {
+          benefits?: string[]
+          category_group?: string
+          city_id?: string
+          created_at?: string
+          custom_role?: string | null
+          employer_id?: string
+          employer_type?: string
+          end_date?: string | null
+          expires_at?: string
+          gender_preference?: string
+          hired_count?: number
+          id?: string
+          job_type?: string
+          languages?: string[]
+          min_experience_months?: number
+          min_qualification?: string
+          neighborhood_id?: string | null
+          openings?: number
+          pay_max_paise?: number | null
+          pay_min_paise?: number | null
+          pay_unit?: string
+          post_fee_nc?: number
+          preview?: string
+          removal_reason?: string | null
+          required_skills?: string[]
+          role?: string
+          scope?: never
+          start_date?: string | null
+          status?: string
+          title?: string
+          total_applications?: number
+          total_unlocks?: number
+          updated_at?: string
+          urgency?: string
+          view_count?: number
+          work_hours?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_cards_v2_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      job_categories_v2: {
+        Row: {
+          blurb_en: string | null
+          blurb_hi: string | null
+          category_group: string
+          city_id: string | null
+          color: string | null
+          created_at: string
+          employer_unlock_fee_nc: number | null
+          gig_post_fee_nc: number | null
+          group_label_hi: string | null
+          group_order: number
+          icon: string | null
+          id: string
+          is_active: boolean
+          is_global: boolean
+          is_group_row: boolean
+          is_hot: boolean
+          label_hi: string | null
+          needs_licence: boolean
+          regular_post_fee_nc: number | null
+          role: string
+          role_order: number
+          search_words: string
+          source: string
+          switched_off_by_admin: boolean
+          work_types: string[]
+          worker_unlock_fee_nc: number | null
+        }
+        Insert: {
+          blurb_en?: string | null
+          blurb_hi?: string | null
+          category_group: string
+          city_id?: string | null
+          color?: string | null
+          created_at?: string
+          employer_unlock_fee_nc?: number | null
+          gig_post_fee_nc?: number | null
+          group_label_hi?: string | null
+          group_order?: number
+          icon?: string | null
+          id?: string
+          is_active?: boolean
+          is_global?: boolean
+          is_group_row?: never
+          is_hot?: boolean
+          label_hi?: string | null
+          needs_licence?: boolean
+          regular_post_fee_nc?: number | null
+          role: string
+          role_order?: number
+          search_words?: string
+          source?: string
+          switched_off_by_admin?: boolean
+          work_types?: string[]
+          worker_unlock_fee_nc?: number | null
+        }
+        Update: {
+          blurb_en?: string | null
+          blurb_hi?: string | null
+          category_group?: string
+          city_id?: string | null
+          color?: string | null
+          created_at?: string
+          employer_unlock_fee_nc?: number | null
+          gig_post_fee_nc?: number | null
+          group_label_hi?: string | null
+          group_order?: number
+          icon?: string | null
+          id?: string
+          is_active?: boolean
+          is_global?: boolean
+          is_group_row?: never
+          is_hot?: boolean
+          label_hi?: string | null
+          needs_licence?: boolean
+          regular_post_fee_nc?: number | null
+          role?: string
+          role_order?: number
+          search_words?: string
+          source?: string
+          switched_off_by_admin?: boolean
+          work_types?: string[]
+          worker_unlock_fee_nc?: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_categories_v2_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      job_category_requests: {
+        Row: {
+          action: string
+          category_group: string
+          city_id: string
+          created_at: string
+          decided_at: string | null
+          decided_by: string | null
+          decision_reason: string | null
+          id: string
+          reason: string | null
+          requester_id: string | null
+          role: string
+          status: string
+        }
+        Insert: {
+          action?: string
+          category_group: string
+          city_id: string
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          decision_reason?: string | null
+          id?: string
+          reason?: string | null
+          requester_id?: string | null
+          role: string
+          status?: string
+        }
+        Update: {
+          action?: string
+          category_group?: string
+          city_id?: string
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          decision_reason?: string | null
+          id?: string
+          reason?: string | null
+          requester_id?: string | null
+          role?: string
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_category_requests_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_category_votes: {
+        Row: {
+          created_at: string
+          request_id: string
+          vote: string
+          vote_weight: number
+          voter_id: string
+        }
+        Insert: {
+          created_at?: string
+          request_id: string
+          vote: string
+          vote_weight: number
+          voter_id: string
+        }
+        Update: {
+          created_at?: string
+          request_id?: string
+          vote?: string
+          vote_weight?: number
+          voter_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_category_votes_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "job_category_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_company_profiles: {
+        Row: {
+          business_registration_number: string | null
+          company_address: string
+          company_logo_url: string | null
+          company_name: string
+          contact_email: string | null
+          created_at: string
+          id: string
+          social_facebook: string | null
+          social_instagram: string | null
+          social_linkedin: string | null
+          updated_at: string
+          user_id: string
+          website: string | null
+          year_established: number
+        }
+        Insert: {
+          business_registration_number?: string | null
+          company_address: string
+          company_logo_url?: string | null
+          company_name: string
+          contact_email?: string | null
+          created_at?: string
+          id?: string
+          social_facebook?: string | null
+          social_instagram?: string | null
+          social_linkedin?: string | null
+          updated_at?: string
+          user_id?: string
+          website?: string | null
+          year_established: number
+        }
+        Update: {
+          business_registration_number?: string | null
+          company_address?: string
+          company_logo_url?: string | null
+          company_name?: string
+          contact_email?: string | null
+          created_at?: string
+          id?: string
+          social_facebook?: string | null
+          social_instagram?: string | null
+          social_linkedin?: string | null
+          updated_at?: string
+          user_id?: string
+          website?: string | null
+          year_established?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_delivery_requests: {
+        Row: {
+          cancel_reason: string | null
+          created_at: string
+          delivery_fee_paise: number
+          drop_address: string
+          drop_neighborhood_id: string | null
+          estimated_weight: string | null
+          fee_paid_by: string
+          former_rider_ids: string[]
+          id: string
+          item_description: string
+          item_photo: string | null
+          pickup_address: string
+          pickup_neighborhood_id: string | null
+          proof_photos: NonNullable<Json>
+          receiver_id: string | null
+          rider_id: string | null
+          sender_id: string | null
+          source_id: string | null
+          source_module: string
+          status: string
+        }
+        Insert: {
+          cancel_reason?: string | null
+          created_at?: string
+          delivery_fee_paise: number
+          drop_address: string
+          drop_neighborhood_id?: string | null
+          estimated_weight?: string | null
+          fee_paid_by?: string
+          former_rider_ids?: string[]
+          id?: string
+          item_description: string
+          item_photo?: string | null
+          pickup_address: string
+          pickup_neighborhood_id?: string | null
+          proof_photos?: NonNullable<Json>
+          receiver_id?: string | null
+          rider_id?: string | null
+          sender_id?: string | null
+          source_id?: string | null
+          source_module?: string
+          status?: string
+        }
+        Update: {
+          cancel_reason?: string | null
+          created_at?: string
+          delivery_fee_paise?: number
+          drop_address?: string
+          drop_neighborhood_id?: string | null
+          estimated_weight?: string | null
+          fee_paid_by?: string
+          former_rider_ids?: string[]
+          id?: string
+          item_description?: string
+          item_photo?: string | null
+          pickup_address?: string
+          pickup_neighborhood_id?: string | null
+          proof_photos?: NonNullable<Json>
+          receiver_id?: string | null
+          rider_id?: string | null
+          sender_id?: string | null
+          source_id?: string | null
+          source_module?: string
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_delivery_requests_drop_neighborhood_id_fkey"
+            columns: ["drop_neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_pickup_neighborhood_id_fkey"
+            columns: ["pickup_neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_employer_profiles: {
+        Row: {
+          created_at: string
+          dispute_rate: number
+          is_banned: boolean
+          rating_adjustment: number
+          rating_clarity: number
+          rating_environment: number
+          rating_overall: number
+          rating_payment: number
+          rating_respect: number
+          total_hires: number
+          total_ratings: number
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          dispute_rate?: number
+          is_banned?: boolean
+          rating_adjustment?: number
+          rating_clarity?: number
+          rating_environment?: number
+          rating_overall?: number
+          rating_payment?: number
+          rating_respect?: number
+          total_hires?: number
+          total_ratings?: number
+          user_id: string
+        }
+        Update: {
+          created_at?: string
+          dispute_rate?: number
+          is_banned?: boolean
+          rating_adjustment?: number
+          rating_clarity?: number
+          rating_environment?: number
+          rating_overall?: number
+          rating_payment?: number
+          rating_respect?: number
+          total_hires?: number
+          total_ratings?: number
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_engagements: {
+        Row: {
+          agreed_pay_paise: number | null
+          application_id: string | null
+          category_group: string
+          completed_at: string | null
+          created_at: string
+          employer_confirmed: boolean
+          employer_id: string | null
+          id: string
+          is_rated: boolean
+          job_card_id: string | null
+          pay_unit: string | null
+          role: string
+          skill_id: string | null
+          status: string
+          worker_confirmed: boolean
+          worker_id: string | null
+        }
+        Insert: {
+          agreed_pay_paise?: number | null
+          application_id?: string | null
+          category_group: string
+          completed_at?: string | null
+          created_at?: string
+          employer_confirmed?: boolean
+          employer_id?: string | null
+          id?: string
+          is_rated?: boolean
+          job_card_id?: string | null
+          pay_unit?: string | null
+          role: string
+          skill_id?: string | null
+          status?: string
+          worker_confirmed?: boolean
+          worker_id?: string | null
+        }
+        Update: {
+          agreed_pay_paise?: number | null
+          application_id?: string | null
+          category_group?: string
+          completed_at?: string | null
+          created_at?: string
+          employer_confirmed?: boolean
+          employer_id?: string | null
+          id?: string
+          is_rated?: boolean
+          job_card_id?: string | null
+          pay_unit?: string | null
+          role?: string
+          skill_id?: string | null
+          status?: string
+          worker_confirmed?: boolean
+          worker_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_engagements_application_id_fkey"
+            columns: ["application_id"]
+            isOneToOne: false
+            referencedRelation: "job_applications_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_job_card_id_fkey"
+            columns: ["job_card_id"]
+            isOneToOne: false
+            referencedRelation: "job_cards_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_job_card_id_fkey"
+            columns: ["job_card_id"]
+            isOneToOne: false
+            referencedRelation: "job_live_cards"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_skill_id_fkey"
+            columns: ["skill_id"]
+            isOneToOne: false
+            referencedRelation: "job_worker_skills"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_location_logs: {
+        Row: {
+          accuracy: number | null
+          latitude: number
+          longitude: number
+          source: string
+          user_id: string
+        }
+        Insert: {
+          accuracy?: number | null
+          latitude: number
+          longitude: number
+          source?: string
+          user_id?: string
+        }
+        Update: {
+          accuracy?: number | null
+          latitude?: number
+          longitude?: number
+          source?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_penalty_config: {
+        Row: {
+          config_key: string
+          description: string | null
+          extra_action: string | null
+          nc_change: number
+          rating_change: number
+          reputation_change: number
+          updated_at: string
+          updated_by: string | null
+        }
+        Insert: {
+          config_key: string
+          description?: string | null
+          extra_action?: string | null
+          nc_change?: number
+          rating_change?: number
+          reputation_change?: number
+          updated_at?: string
+          updated_by?: string | null
+        }
+        Update: {
+          config_key?: string
+          description?: string | null
+          extra_action?: string | null
+          nc_change?: number
+          rating_change?: number
+          reputation_change?: number
+          updated_at?: string
+          updated_by?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_profile_comments: {
+        Row: {
+          comment_text: string
+          commenter_display: string | null
+          commenter_id: string
+          created_at: string
+          engagement_id: string
+          id: string
+          is_removed: boolean
+          like_count: number
+          reply_text: string | null
+          target_type: string
+          target_user_id: string
+        }
+        Insert: {
+          comment_text: string
+          commenter_display?: string | null
+          commenter_id: string
+          created_at?: string
+          engagement_id: string
+          id?: string
+          is_removed?: boolean
+          like_count?: number
+          reply_text?: string | null
+          target_type: string
+          target_user_id: string
+        }
+        Update: {
+          comment_text?: string
+          commenter_display?: string | null
+          commenter_id?: string
+          created_at?: string
+          engagement_id?: string
+          id?: string
+          is_removed?: boolean
+          like_count?: number
+          reply_text?: string | null
+          target_type?: string
+          target_user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_engagement_id_fkey"
+            columns: ["engagement_id"]
+            isOneToOne: false
+            referencedRelation: "job_engagements"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_ratings_v2: {
+        Row: {
+          created_at: string
+          engagement_id: string
+          id: string
+          is_default_rating: boolean
+          is_removed: boolean
+          is_visible: boolean
+          overall_score: number
+          rated_id: string | null
+          rater_id: string | null
+          rating_direction: string
+          review_photo: string | null
+          review_text: string | null
+          score_clarity: number | null
+          score_communication: number | null
+          score_payment_reliability: number | null
+          score_professionalism: number | null
+          score_punctuality: number | null
+          score_respectfulness: number | null
+          score_skill: number | null
+          score_value: number | null
+          score_work_environment: number | null
+          scores: NonNullable<Json>
+        }
+        Insert: {
+          created_at?: string
+          engagement_id: string
+          id?: string
+          is_default_rating?: boolean
+          is_removed?: boolean
+          is_visible?: boolean
+          overall_score: number
+          rated_id?: string | null
+          rater_id?: string | null
+          rating_direction: string
+          review_photo?: string | null
+          review_text?: string | null
+          score_clarity?: never
+          score_communication?: never
+          score_payment_reliability?: never
+          score_professionalism?: never
+          score_punctuality?: never
+          score_respectfulness?: never
+          score_skill?: never
+          score_value?: never
+          score_work_environment?: never
+          scores?: NonNullable<Json>
+        }
+        Update: {
+          created_at?: string
+          engagement_id?: string
+          id?: string
+          is_default_rating?: boolean
+          is_removed?: boolean
+          is_visible?: boolean
+          overall_score?: number
+          rated_id?: string | null
+          rater_id?: string | null
+          rating_direction?: string
+          review_photo?: string | null
+          review_text?: string | null
+          score_clarity?: never
+          score_communication?: never
+          score_payment_reliability?: never
+          score_professionalism?: never
+          score_punctuality?: never
+          score_respectfulness?: never
+          score_skill?: never
+          score_value?: never
+          score_work_environment?: never
+          scores?: NonNullable<Json>
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_ratings_v2_engagement_id_fkey"
+            columns: ["engagement_id"]
+            isOneToOne: false
+            referencedRelation: "job_engagements"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_report_votes: {
+        Row: {
+          created_at: string
+          id: string
+          note: string | null
+          report_id: string
+          vote: string
+          vote_weight: number
+          voter_id: string | null
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          note?: string | null
+          report_id: string
+          vote: string
+          vote_weight: number
+          voter_id?: string | null
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          note?: string | null
+          report_id?: string
+          vote?: string
+          vote_weight?: number
+          voter_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_report_votes_report_id_fkey"
+            columns: ["report_id"]
+            isOneToOne: false
+            referencedRelation: "job_reports_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_reports_v2: {
+        Row: {
+          city_id: string | null
+          created_at: string
+          decided_at: string | null
+          decided_by: string | null
+          decision_note: string | null
+          description: string
+          evidence_urls: string[]
+          fee_nc: number
+          id: string
+          reason: string
+          reporter_id: string | null
+          status: string
+          target_id: string
+          target_owner_id: string | null
+          target_type: string
+        }
+        Insert: {
+          city_id?: string | null
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          decision_note?: string | null
+          description: string
+          evidence_urls?: string[]
+          fee_nc?: number
+          id?: string
+          reason: string
+          reporter_id?: string | null
+          status?: string
+          target_id: string
+          target_owner_id?: string | null
+          target_type: string
+        }
+        Update: {
+          city_id?: string | null
+          created_at?: string
+          decided_at?: string | null
+          decided_by?: string | null
+          decision_note?: string | null
+          description?: string
+          evidence_urls?: string[]
+          fee_nc?: number
+          id?: string
+          reason?: string
+          reporter_id?: string | null
+          status?: string
+          target_id?: string
+          target_owner_id?: string | null
+          target_type?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_reports_v2_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_requests: {
+        Row: {
+          budget_max_paise: number | null
+          budget_min_paise: number | null
+          category_group: string | null
+          city_id: string
+          contact_pref: string
+          created_at: string
+          description: string | null
+          expires_at: string
+          id: string
+          images: string[]
+          latitude: number | null
+          longitude: number | null
+          neighborhood_id: string | null
+          pay_unit: string | null
+          reply_count: number
+          role: string | null
+          side: string
+          status: string
+          suggested_group: string | null
+          suggested_role: string | null
+          title: string
+          user_id: string
+          voice_url: string | null
+        }
+        Insert: {
+          budget_max_paise?: number | null
+          budget_min_paise?: number | null
+          category_group?: string | null
+          city_id: string
+          contact_pref?: string
+          created_at?: string
+          description?: string | null
+          expires_at?: string
+          id?: string
+          images?: string[]
+          latitude?: number | null
+          longitude?: number | null
+          neighborhood_id?: string | null
+          pay_unit?: string | null
+          reply_count?: number
+          role?: string | null
+          side: string
+          status?: string
+          suggested_group?: string | null
+          suggested_role?: string | null
+          title: string
+          user_id?: string
+          voice_url?: string | null
+        }
+        Update: {
+          budget_max_paise?: number | null
+          budget_min_paise?: number | null
+          category_group?: string | null
+          city_id?: string
+          contact_pref?: string
+          created_at?: string
+          description?: string | null
+          expires_at?: string
+          id?: string
+          images?: string[]
+          latitude?: number | null
+          longitude?: number | null
+          neighborhood_id?: string | null
+          pay_unit?: string | null
+          reply_count?: number
+          role?: string | null
+          side?: string
+          status?: string
+          suggested_group?: string | null
+          suggested_role?: string | null
+          title?: string
+          user_id?: string
+          voice_url?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_requests_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_requests_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_search_log: {
+        Row: {
+          category_group: string
+          city_id: string
+          day: string
+          mode: string
+          query: string
+          role: string
+          searches: number
+        }
+        Insert: {
+          category_group: string
+          city_id: string
+          day?: string
+          mode: string
+          query: string
+          role: string
+          searches?: number
+        }
+        Update: {
+          category_group?: string
+          city_id?: string
+          day?: string
+          mode?: string
+          query?: string
+          role?: string
+          searches?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_search_log_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      job_service_roles: {
+        Row: {
+          created_at: string
+          equipment_description: string | null
+          id: string
+          is_active: boolean
+          is_available_now: boolean
+          role_type: string
+          service_neighborhoods: string[]
+          updated_at: string
+          user_id: string
+          vehicle_type: string | null
+          worker_profile_id: string
+        }
+        Insert: {
+          created_at?: string
+          equipment_description?: string | null
+          id?: string
+          is_active?: boolean
+          is_available_now?: boolean
+          role_type: string
+          service_neighborhoods?: string[]
+          updated_at?: string
+          user_id?: string
+          vehicle_type?: string | null
+          worker_profile_id: string
+        }
+        Update: {
+          created_at?: string
+          equipment_description?: string | null
+          id?: string
+          is_active?: boolean
+          is_available_now?: boolean
+          role_type?: string
+          service_neighborhoods?: string[]
+          updated_at?: string
+          user_id?: string
+          vehicle_type?: string | null
+          worker_profile_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_listed_workers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_worker_profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      job_worker_documents: {
+        Row: {
+          created_at: string
+          document_type: string
+          file_url: string
+          id: string
+          related_skill_id: string | null
+          review_note: string | null
+          reviewed_at: string | null
+          reviewed_by: string | null
+          status: string
+          title: string
+          user_id: string
+          worker_profile_id: string
+        }
+        Insert: {
+          created_at?: string
+          document_type: string
+          file_url: string
+          id?: string
+          related_skill_id?: string | null
+          review_note?: string | null
+          reviewed_at?: string | null
+          reviewed_by?: string | null
+          status?: string
+          title: string
+          user_id?: string
+          worker_profile_id: string
+        }
+        Update: {
+          created_at?: string
+          document_type?: string
+          file_url?: string
+          id?: string
+          related_skill_id?: string | null
+          review_note?: string | null
+          reviewed_at?: string | null
+          reviewed_by?: string | null
+          status?: string
+          title?: string
+          user_id?: string
+          worker_profile_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_worker_documents_related_skill_id_fkey"
+            columns: ["related_skill_id"]
+            isOneToOne: false
+            referencedRelation: "job_worker_skills"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_listed_workers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_worker_profiles"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      job_worker_profiles: {
+        Row: {
+          available_for: string[]
+          available_now: boolean
+          board_university: string | null
+          certifications: NonNullable<Json>
+          city_id: string
+          created_at: string
+          current_status: string
+          deactivated_at: string | null
+          education_stream: string | null
+          education_year: number | null
+          expected_pay_max_paise: number | null
+          expected_pay_min_paise: number | null
+          expected_pay_unit: string
+          highest_qualification: string
+          id: string
+          is_active: boolean
+          is_banned: boolean
+          languages: string[]
+          last_active_at: string
+          max_travel_km: number
+          neighborhood_id: string | null
+          open_to_relocate: boolean
+          profile_completeness: number
+          rating_communication: number
+          rating_overall: number
+          rating_professionalism: number
+          rating_punctuality: number
+          rating_skill: number
+          rating_value: number
+          repeat_hire_rate: number
+          response_rate: number
+          school_college_name: string | null
+          scope: string
+          skill_score: number
+          total_experience_months: number
+          total_jobs_completed: number
+          total_ratings: number
+          traits_json: NonNullable<Json>
+          updated_at: string
+          user_id: string
+          work_experience: NonNullable<Json>
+          work_hours: string
+          work_photos: NonNullable<Json>
+          work_videos: NonNullable<Json>
+        }
+        Insert: {
+          available_for?: string[]
+          available_now?: boolean
+          board_university?: string | null
+          certifications?: NonNullable<Json>
+          city_id: string
+          created_at?: string
+          current_status?: string
+          deactivated_at?: string | null
+          education_stream?: string | null
+          education_year?: number | null
+          expected_pay_max_paise?: number | null
+          expected_pay_min_paise?: number | null
+          expected_pay_unit?: string
+          highest_qualification?: string
+          id?: string
+          is_active?: boolean
+          is_banned?: boolean
+          languages?: string[]
+          last_active_at?: string
+          max_travel_km?: never
+          neighborhood_id?: string | null
+          open_to_relocate?: never
+          profile_completeness?: number
+          rating_communication?: number
+          rating_overall?: number
+          rating_professionalism?: number
+          rating_punctuality?: number
+          rating_skill?: number
+          rating_value?: number
+          repeat_hire_rate?: number
+          response_rate?: number
+          school_college_name?: string | null
+          scope?: string
+          skill_score?: number
+          total_experience_months?: number
+          total_jobs_completed?: number
+          total_ratings?: number
+          traits_json?: NonNullable<Json>
+          updated_at?: string
+          user_id?: string
+          work_experience?: NonNullable<Json>
+          work_hours?: string
+          work_photos?: NonNullable<Json>
+          work_videos?: NonNullable<Json>
+        }
+        Update: {
+          available_for?: string[]
+          available_now?: boolean
+          board_university?: string | null
+          certifications?: NonNullable<Json>
+          city_id?: string
+          created_at?: string
+          current_status?: string
+          deactivated_at?: string | null
+          education_stream?: string | null
+          education_year?: number | null
+          expected_pay_max_paise?: number | null
+          expected_pay_min_paise?: number | null
+          expected_pay_unit?: string
+          highest_qualification?: string
+          id?: string
+          is_active?: boolean
+          is_banned?: boolean
+          languages?: string[]
+          last_active_at?: string
+          max_travel_km?: never
+          neighborhood_id?: string | null
+          open_to_relocate?: never
+          profile_completeness?: number
+          rating_communication?: number
+          rating_overall?: number
+          rating_professionalism?: number
+          rating_punctuality?: number
+          rating_skill?: number
+          rating_value?: number
+          repeat_hire_rate?: number
+          response_rate?: number
+          school_college_name?: string | null
+          scope?: string
+          skill_score?: number
+          total_experience_months?: number
+          total_jobs_completed?: number
+          total_ratings?: number
+          traits_json?: NonNullable<Json>
+          updated_at?: string
+          user_id?: string
+          work_experience?: NonNullable<Json>
+          work_hours?: string
+          work_photos?: NonNullable<Json>
+          work_videos?: NonNullable<Json>
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_worker_profiles_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_worker_skills: {
+        Row: {
+          category_group: string
+          created_at: string
+          details: NonNullable<Json>
+          disabled_at: string | null
+          experience_months: number
+          headline: string | null
+          id: string
+          is_enabled: boolean
+          is_primary: boolean
+          jobs_completed: number
+          pay_max_paise: number | null
+          pay_min_paise: number | null
+          pay_mode: string
+          pay_unit: string | null
+          rating: number
+          role: string
+          skill_level_self: string
+          total_ratings: number
+          user_id: string
+          worker_profile_id: string
+        }
+        Insert: {
+          category_group: string
+          created_at?: string
+          details?: NonNullable<Json>
+          disabled_at?: string | null
+          experience_months?: number
+          headline?: string | null
+          id?: string
+          is_enabled?: boolean
+          is_primary?: boolean
+          jobs_completed?: number
+          pay_max_paise?: number | null
+          pay_min_paise?: number | null
+          pay_mode?: string
+          pay_unit?: string | null
+          rating?: number
+          role: string
+          skill_level_self?: string
+          total_ratings?: number
+          user_id?: string
+          worker_profile_id: string
+        }
+        Update: {
+          category_group?: string
+          created_at?: string
+          details?: NonNullable<Json>
+          disabled_at?: string | null
+          experience_months?: number
+          headline?: string | null
+          id?: string
+          is_enabled?: boolean
+          is_primary?: boolean
+          jobs_completed?: number
+          pay_max_paise?: number | null
+          pay_min_paise?: number | null
+          pay_mode?: string
+          pay_unit?: string | null
+          rating?: number
+          role?: string
+          skill_level_self?: string
+          total_ratings?: number
+          user_id?: string
+          worker_profile_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_listed_workers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_worker_profile_id_fkey"
+            columns: ["worker_profile_id"]
+            isOneToOne: false
+            referencedRelation: "job_worker_profiles"
+            referencedColumns: ["id"]
+          },
         ]
       }
       kyc_attempts: {
@@ -2413,7 +6590,58 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
+      }
+      marketplace_categories: {
+        Row: {
+          fields: NonNullable<Json>
+          icon: string | null
+          id: string
+          is_active: boolean
+          label: string
+          requires_advance_default: boolean
+          sort_order: number
+        }
+        Insert: {
+          fields?: NonNullable<Json>
+          icon?: string | null
+          id: string
+          is_active?: boolean
+          label: string
+          requires_advance_default?: boolean
+          sort_order?: number
+        }
+        Update: {
+          fields?: NonNullable<Json>
+          icon?: string | null
+          id?: string
+          is_active?: boolean
+          label?: string
+          requires_advance_default?: boolean
+          sort_order?: number
+        }
+        Relationships: []
       }
       marketplace_category_pricing: {
         Row: {
@@ -2459,6 +6687,1068 @@ export type Database = {
           updated_at?: string
         }
         Relationships: []
+      }
+      marketplace_comments: {
+        Row: {
+          created_at: string
+          id: string
+          listing_id: string
+          parent_id: string | null
+          text: string
+          user_id: string
+          user_name: string
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          listing_id: string
+          parent_id?: string | null
+          text: string
+          user_id?: string
+          user_name?: string
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          listing_id?: string
+          parent_id?: string | null
+          text?: string
+          user_id?: string
+          user_name?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_comments_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_parent_id_fkey"
+            columns: ["parent_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_comments"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_disputes: {
+        Row: {
+          auto_close_at: string
+          city_id: string
+          created_at: string
+          decided_by: string | null
+          description: string
+          dismiss_at: string
+          evidence_urls: string[]
+          filed_against: string | null
+          filed_by: string | null
+          id: string
+          offer_id: string
+          offer_status: string
+          reason: string
+          resolution: string | null
+          resolution_note: string | null
+          resolved_at: string | null
+          responded_at: string | null
+          response_evidence_urls: string[]
+          response_text: string | null
+          status: string
+        }
+        Insert: {
+          auto_close_at?: string
+          city_id: string
+          created_at?: string
+          decided_by?: string | null
+          description: string
+          dismiss_at?: string
+          evidence_urls?: string[]
+          filed_against?: string | null
+          filed_by?: string | null
+          id?: string
+          offer_id: string
+          offer_status: string
+          reason: string
+          resolution?: string | null
+          resolution_note?: string | null
+          resolved_at?: string | null
+          responded_at?: string | null
+          response_evidence_urls?: string[]
+          response_text?: string | null
+          status?: string
+        }
+        Update: {
+          auto_close_at?: string
+          city_id?: string
+          created_at?: string
+          decided_by?: string | null
+          description?: string
+          dismiss_at?: string
+          evidence_urls?: string[]
+          filed_against?: string | null
+          filed_by?: string | null
+          id?: string
+          offer_id?: string
+          offer_status?: string
+          reason?: string
+          resolution?: string | null
+          resolution_note?: string | null
+          resolved_at?: string | null
+          responded_at?: string | null
+          response_evidence_urls?: string[]
+          response_text?: string | null
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_disputes_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
+            referencedRelation: "market_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
+            referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      marketplace_listing_contacts: {
+        Row: {
+          contact_phone: string | null
+          contact_whatsapp: string | null
+          listing_id: string
+        }
+        Insert: {
+          contact_phone?: string | null
+          contact_whatsapp?: string | null
+          listing_id: string
+        }
+        Update: {
+          contact_phone?: string | null
+          contact_whatsapp?: string | null
+          listing_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_listing_contacts_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: true
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_listing_contacts_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: true
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      marketplace_messages: {
+        Row: {
+          action_taken_at: string | null
+          attachment_url: string | null
+          buyer_id: string | null
+          created_at: string
+          deleted_at: string | null
+          delivered_at: string | null
+          edited_at: string | null
+          hidden_reason: string | null
+          id: string
+          is_hidden: boolean
+          is_read: boolean
+          kind: string
+          listing_id: string
+          message_text: string | null
+          message_type: string
+          meta: NonNullable<Json>
+          offer_id: string | null
+          payload: NonNullable<Json>
+          reactions: NonNullable<Json>
+          read_at: string | null
+          reply_to_id: string | null
+          requires_action_from: string | null
+          sender_id: string | null
+        }
+        Insert: {
+          action_taken_at?: string | null
+          attachment_url?: string | null
+          buyer_id?: string | null
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_hidden?: boolean
+          is_read?: boolean
+          kind?: string
+          listing_id: string
+          message_text?: string | null
+          message_type?: string
+          meta?: NonNullable<Json>
+          offer_id?: string | null
+          payload?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          requires_action_from?: string | null
+          sender_id?: string | null
+        }
+        Update: {
+          action_taken_at?: string | null
+          attachment_url?: string | null
+          buyer_id?: string | null
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_hidden?: boolean
+          is_read?: boolean
+          kind?: string
+          listing_id?: string
+          message_text?: string | null
+          message_type?: string
+          meta?: NonNullable<Json>
+          offer_id?: string | null
+          payload?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          requires_action_from?: string | null
+          sender_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "market_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_reply_to_id_fkey"
+            columns: ["reply_to_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_messages"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_offers: {
+        Row: {
+          buyer_confirmed: boolean
+          buyer_id: string | null
+          buyer_note: string | null
+          completed_at: string | null
+          created_at: string
+          expires_at: string | null
+          final_price_inr: number | null
+          id: string
+          last_counter_by: string | null
+          listing_id: string
+          listing_price_inr: number
+          meetup_location: string | null
+          meetup_note: string | null
+          meetup_time: string | null
+          negotiation_status: string | null
+          offered_price_inr: number
+          payment_method: string
+          quantity: number
+          seller_confirmed: boolean
+          seller_id: string | null
+          status: string
+          updated_at: string
+          marketplace_listings: {
+            admin_notes: string | null
+            batches_paid: number | null
+            category: string | null
+            category_id: string | null
+            category_label: string | null
+            city_id: string | null
+            condition: string | null
+            created_at: string | null
+            description: string | null
+            description_lang: string | null
+            fields: Json | null
+            has_map_pin: boolean | null
+            id: string | null
+            images: string[] | null
+            is_active: boolean | null
+            is_mine: boolean | null
+            is_negotiable: boolean | null
+            is_unlocked: boolean | null
+            latitude: number | null
+            lifetime_stock_added: number | null
+            locality: string | null
+            location_label: string | null
+            longitude: number | null
+            moderation_status: string | null
+            neighborhood_id: string | null
+            offer_count: number | null
+            payment_mode: string | null
+            pickup_location: string | null
+            price_band: string | null
+            price_band_high: number | null
+            price_band_low: number | null
+            price_inr: number | null
+            quantity_sold: number | null
+            quantity_total: number | null
+            rating_avg: number | null
+            rating_count: number | null
+            report_count: number | null
+            sees_contact: boolean | null
+            seller_id: string | null
+            seller_name: string | null
+            status: string | null
+            subcategory_id: string | null
+            subcategory_label: string | null
+            title: string | null
+            title_lang: string | null
+            type: string | null
+            updated_at: string | null
+            view_count: number | null
+          } | null
+        }
+        Insert: {
+          buyer_confirmed?: boolean
+          buyer_id?: string | null
+          buyer_note?: string | null
+          completed_at?: string | null
+          created_at?: string
+          expires_at?: string | null
+          final_price_inr?: number | null
+          id?: string
+          last_counter_by?: string | null
+          listing_id: string
+          listing_price_inr: number
+          meetup_location?: string | null
+          meetup_note?: string | null
+          meetup_time?: string | null
+          negotiation_status?: string | null
+          offered_price_inr: number
+          payment_method?: string
+          quantity?: number
+          seller_confirmed?: boolean
+          seller_id?: string | null
+          status?: string
+          updated_at?: string
+        }
+        Update: {
+          buyer_confirmed?: boolean
+          buyer_id?: string | null
+          buyer_note?: string | null
+          completed_at?: string | null
+          created_at?: string
+          expires_at?: string | null
+          final_price_inr?: number | null
+          id?: string
+          last_counter_by?: string | null
+          listing_id?: string
+          listing_price_inr?: number
+          meetup_location?: string | null
+          meetup_note?: string | null
+          meetup_time?: string | null
+          negotiation_status?: string | null
+          offered_price_inr?: number
+          payment_method?: string
+          quantity?: number
+          seller_confirmed?: boolean
+          seller_id?: string | null
+          status?: string
+          updated_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_product_ratings: {
+        Row: {
+          accuracy_score: number | null
+          avg_score: number
+          cleanliness_score: number | null
+          comment: string | null
+          condition_score: number | null
+          created_at: string
+          id: string
+          listing_id: string
+          offer_id: string
+          rater_id: string | null
+          value_score: number | null
+        }
+        Insert: {
+          accuracy_score?: number | null
+          avg_score?: never
+          cleanliness_score?: number | null
+          comment?: string | null
+          condition_score?: number | null
+          created_at?: string
+          id?: string
+          listing_id: string
+          offer_id: string
+          rater_id?: string | null
+          value_score?: number | null
+        }
+        Update: {
+          accuracy_score?: number | null
+          avg_score?: never
+          cleanliness_score?: number | null
+          comment?: string | null
+          condition_score?: number | null
+          created_at?: string
+          id?: string
+          listing_id?: string
+          offer_id?: string
+          rater_id?: string | null
+          value_score?: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_product_ratings_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
+            referencedRelation: "market_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
+            referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_ratings: {
+        Row: {
+          accuracy: number | null
+          comment: string | null
+          communication: number | null
+          created_at: string
+          id: string
+          listing_id: string
+          offer_id: string
+          overall: number
+          punctuality: number | null
+          rated_user_id: string | null
+          rater_id: string | null
+        }
+        Insert: {
+          accuracy?: number | null
+          comment?: string | null
+          communication?: number | null
+          created_at?: string
+          id?: string
+          listing_id: string
+          offer_id: string
+          overall: number
+          punctuality?: number | null
+          rated_user_id?: string | null
+          rater_id?: string | null
+        }
+        Update: {
+          accuracy?: number | null
+          comment?: string | null
+          communication?: number | null
+          created_at?: string
+          id?: string
+          listing_id?: string
+          offer_id?: string
+          overall?: number
+          punctuality?: number | null
+          rated_user_id?: string | null
+          rater_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_ratings_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "market_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_subcategories: {
+        Row: {
+          category_id: string
+          fields: NonNullable<Json>
+          id: string
+          is_active: boolean
+          label: string
+          sort_order: number
+        }
+        Insert: {
+          category_id: string
+          fields?: NonNullable<Json>
+          id: string
+          is_active?: boolean
+          label: string
+          sort_order?: number
+        }
+        Update: {
+          category_id?: string
+          fields?: NonNullable<Json>
+          id?: string
+          is_active?: boolean
+          label?: string
+          sort_order?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_subcategories_category_id_fkey"
+            columns: ["category_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_categories"
+            referencedColumns: ["id"]
+          },
+        ]
       }
       moderator_applications: {
         Row: {
@@ -2574,6 +7864,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "moderator_applications_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
@@ -2586,6 +7897,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2644,6 +7976,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       neighborhood_requests: {
@@ -2686,6 +8039,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2754,6 +8128,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2848,6 +8243,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       notifications: {
@@ -2863,6 +8279,7 @@ export type Database = {
           is_read: boolean
           priority: string
           read_at: string | null
+          related_id: string | null
           repeat_key: string | null
           title: string
           translations: Json | null
@@ -2881,6 +8298,7 @@ export type Database = {
           is_read?: boolean
           priority?: string
           read_at?: string | null
+          related_id?: never
           repeat_key?: string | null
           title: string
           translations?: Json | null
@@ -2899,6 +8317,7 @@ export type Database = {
           is_read?: boolean
           priority?: string
           read_at?: string | null
+          related_id?: never
           repeat_key?: string | null
           title?: string
           translations?: Json | null
@@ -2919,6 +8338,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -2979,6 +8419,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       profile_views: {
@@ -3010,6 +8471,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "profile_views_viewer_id_fkey"
             columns: ["viewer_id"]
             isOneToOne: false
@@ -3022,6 +8504,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -3183,6 +8686,1487 @@ export type Database = {
           },
         ]
       }
+      rental_categories: {
+        Row: {
+          card_specs: string[] | null
+          depth: number
+          fields: NonNullable<Json>
+          flow: Json | null
+          icon: string
+          id: string
+          inventory_mode: string
+          is_active: boolean
+          is_leaf: boolean
+          label: string
+          parent_id: string | null
+          pricing_unit: string
+          questions: Json | null
+          rent_type: string
+          seeker_filters: Json | null
+          sort_order: number
+          unit_template: Json | null
+        }
+        Insert: {
+          card_specs?: string[] | null
+          depth?: never
+          fields?: NonNullable<Json>
+          flow?: Json | null
+          icon?: string
+          id: string
+          inventory_mode?: string
+          is_active?: boolean
+          is_leaf?: boolean
+          label: string
+          parent_id?: string | null
+          pricing_unit?: string
+          questions?: Json | null
+          rent_type?: string
+          seeker_filters?: Json | null
+          sort_order?: number
+          unit_template?: Json | null
+        }
+        Update: {
+          card_specs?: string[] | null
+          depth?: never
+          fields?: NonNullable<Json>
+          flow?: Json | null
+          icon?: string
+          id?: string
+          inventory_mode?: string
+          is_active?: boolean
+          is_leaf?: boolean
+          label?: string
+          parent_id?: string | null
+          pricing_unit?: string
+          questions?: Json | null
+          rent_type?: string
+          seeker_filters?: Json | null
+          sort_order?: number
+          unit_template?: Json | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_categories_parent_id_fkey"
+            columns: ["parent_id"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_categories_parent_id_fkey"
+            columns: ["parent_id"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
+      }
+      rental_comments: {
+        Row: {
+          created_at: string
+          id: string
+          rental_id: string
+          text: string
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          rental_id: string
+          text: string
+          user_id?: string
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          rental_id?: string
+          text?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_comments_rental_id_fkey"
+            columns: ["rental_id"]
+            isOneToOne: false
+            referencedRelation: "rental_items"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_rental_id_fkey"
+            columns: ["rental_id"]
+            isOneToOne: false
+            referencedRelation: "rental_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_rental_id_fkey"
+            columns: ["rental_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_item_inventory"
+            referencedColumns: ["item_id"]
+          },
+          {
+            foreignKeyName: "rental_comments_rental_id_fkey"
+            columns: ["rental_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_card"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_rental_id_fkey"
+            columns: ["rental_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      rental_dispute_votes: {
+        Row: {
+          created_at: string
+          dispute_id: string
+          id: string
+          notes: string | null
+          vote: string
+          voter_id: string | null
+        }
+        Insert: {
+          created_at?: string
+          dispute_id: string
+          id?: string
+          notes?: string | null
+          vote: string
+          voter_id?: string | null
+        }
+        Update: {
+          created_at?: string
+          dispute_id?: string
+          id?: string
+          notes?: string | null
+          vote?: string
+          voter_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_dispute_votes_dispute_id_fkey"
+            columns: ["dispute_id"]
+            isOneToOne: false
+            referencedRelation: "rental_disputes"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      rental_disputes: {
+        Row: {
+          auto_close_at: string
+          city_id: string
+          created_at: string
+          description: string
+          evidence_urls: string[]
+          filed_against: string | null
+          filed_by: string | null
+          filer_role: string
+          id: string
+          item_id: string
+          reason: string
+          request_id: string
+          resolution: string | null
+          resolution_note: string | null
+          resolved_at: string | null
+          resolved_by: string | null
+          response_at: string | null
+          response_evidence_urls: string[]
+          response_text: string | null
+          status: string
+        }
+        Insert: {
+          auto_close_at?: string
+          city_id: string
+          created_at?: string
+          description: string
+          evidence_urls?: string[]
+          filed_against?: string | null
+          filed_by?: string | null
+          filer_role: string
+          id?: string
+          item_id: string
+          reason: string
+          request_id: string
+          resolution?: string | null
+          resolution_note?: string | null
+          resolved_at?: string | null
+          resolved_by?: string | null
+          response_at?: string | null
+          response_evidence_urls?: string[]
+          response_text?: string | null
+          status?: string
+        }
+        Update: {
+          auto_close_at?: string
+          city_id?: string
+          created_at?: string
+          description?: string
+          evidence_urls?: string[]
+          filed_against?: string | null
+          filed_by?: string | null
+          filer_role?: string
+          id?: string
+          item_id?: string
+          reason?: string
+          request_id?: string
+          resolution?: string | null
+          resolution_note?: string | null
+          resolved_at?: string | null
+          resolved_by?: string | null
+          response_at?: string | null
+          response_evidence_urls?: string[]
+          response_text?: string | null
+          status?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_disputes_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_items"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_item_inventory"
+            referencedColumns: ["item_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_card"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      rental_handover_photos: {
+        Row: {
+          created_at: string
+          handover_stage: string
+          id: string
+          note: string | null
+          photo_type: string
+          photo_url: string
+          request_id: string
+          uploaded_by: string | null
+        }
+        Insert: {
+          created_at?: string
+          handover_stage?: string
+          id?: string
+          note?: string | null
+          photo_type?: string
+          photo_url: string
+          request_id: string
+          uploaded_by?: string | null
+        }
+        Update: {
+          created_at?: string
+          handover_stage?: string
+          id?: string
+          note?: string | null
+          photo_type?: string
+          photo_url?: string
+          request_id?: string
+          uploaded_by?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_handover_photos_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      rental_items: {
+        Row: {
+          active_until: string | null
+          category: string
+          city_id: string
+          created_at: string
+          deposit_mode: string
+          id: string
+          is_active: boolean
+          neighborhood_id: string | null
+          owner_id: string | null
+          payment_mode: string
+          photos: string[]
+          price_per_day_paise: number
+          price_per_period_paise: number | null
+          pricing_unit: string
+          security_deposit_paise: number
+          status: string
+          subcategory: string | null
+          terms_text: string | null
+          title: string
+        }
+        Insert: {
+          active_until?: string | null
+          category: string
+          city_id: string
+          created_at?: string
+          deposit_mode?: string
+          id?: string
+          is_active?: boolean
+          neighborhood_id?: string | null
+          owner_id?: string | null
+          payment_mode?: string
+          photos: string[]
+          price_per_day_paise: number
+          price_per_period_paise?: never
+          pricing_unit: string
+          security_deposit_paise?: number
+          status?: never
+          subcategory?: string | null
+          terms_text?: string | null
+          title: string
+        }
+        Update: {
+          active_until?: string | null
+          category?: string
+          city_id?: string
+          created_at?: string
+          deposit_mode?: string
+          id?: string
+          is_active?: boolean
+          neighborhood_id?: string | null
+          owner_id?: string | null
+          payment_mode?: string
+          photos?: string[]
+          price_per_day_paise?: number
+          price_per_period_paise?: never
+          pricing_unit?: string
+          security_deposit_paise?: number
+          status?: never
+          subcategory?: string | null
+          terms_text?: string | null
+          title?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+          {
+            foreignKeyName: "rental_items_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
+      }
+      rental_messages: {
+        Row: {
+          action_taken_at: string | null
+          attachment_url: string | null
+          created_at: string
+          deleted_at: string | null
+          delivered_at: string | null
+          edited_at: string | null
+          hidden_reason: string | null
+          id: string
+          is_hidden: boolean
+          is_read: boolean
+          kind: string
+          message_text: string | null
+          message_type: string
+          payload: NonNullable<Json>
+          reactions: NonNullable<Json>
+          read_at: string | null
+          reply_to_id: string | null
+          request_id: string
+          requires_action_from: string | null
+          sender_id: string | null
+        }
+        Insert: {
+          action_taken_at?: string | null
+          attachment_url?: string | null
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_hidden?: boolean
+          is_read?: boolean
+          kind?: string
+          message_text?: string | null
+          message_type?: string
+          payload?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          request_id: string
+          requires_action_from?: string | null
+          sender_id?: string | null
+        }
+        Update: {
+          action_taken_at?: string | null
+          attachment_url?: string | null
+          created_at?: string
+          deleted_at?: string | null
+          delivered_at?: string | null
+          edited_at?: string | null
+          hidden_reason?: string | null
+          id?: string
+          is_hidden?: boolean
+          is_read?: boolean
+          kind?: string
+          message_text?: string | null
+          message_type?: string
+          payload?: NonNullable<Json>
+          reactions?: NonNullable<Json>
+          read_at?: string | null
+          reply_to_id?: string | null
+          request_id?: string
+          requires_action_from?: string | null
+          sender_id?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_messages_reply_to_id_fkey"
+            columns: ["reply_to_id"]
+            isOneToOne: false
+            referencedRelation: "rental_messages"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      rental_person_ratings: {
+        Row: {
+          created_at: string
+          id: string
+          rated_id: string | null
+          rater_id: string | null
+          request_id: string | null
+          score: number
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          rated_id?: string | null
+          rater_id?: string | null
+          request_id?: string | null
+          score: number
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          rated_id?: string | null
+          rater_id?: string | null
+          request_id?: string | null
+          score?: number
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      rental_pricing: {
+        Row: {
+          category: string
+          city_id: string
+          fee_kind: string
+          price_per_period_paise: number
+          subcategory: string
+          updated_at: string
+        }
+        Insert: {
+          category: string
+          city_id?: string
+          fee_kind: string
+          price_per_period_paise: number
+          subcategory?: string
+          updated_at?: string
+        }
+        Update: {
+          category?: string
+          city_id?: string
+          fee_kind?: string
+          price_per_period_paise?: number
+          subcategory?: string
+          updated_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_pricing_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_pricing_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
+      }
+      rental_product_ratings: {
+        Row: {
+          accuracy_score: number | null
+          avg_score: number
+          cleanliness_score: number | null
+          condition_score: number | null
+          created_at: string
+          id: string
+          item_id: string
+          rater_id: string | null
+          request_id: string | null
+          value_score: number | null
+        }
+        Insert: {
+          accuracy_score?: number | null
+          avg_score?: never
+          cleanliness_score?: number | null
+          condition_score?: number | null
+          created_at?: string
+          id?: string
+          item_id: string
+          rater_id?: string | null
+          request_id?: string | null
+          value_score?: number | null
+        }
+        Update: {
+          accuracy_score?: number | null
+          avg_score?: never
+          cleanliness_score?: number | null
+          condition_score?: number | null
+          created_at?: string
+          id?: string
+          item_id?: string
+          rater_id?: string | null
+          request_id?: string | null
+          value_score?: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_product_ratings_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_items"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_item_inventory"
+            referencedColumns: ["item_id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_card"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: true
+            referencedRelation: "rental_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: true
+            referencedRelation: "rental_threads"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      rental_requests: {
+        Row: {
+          agreement_accepted_at: string | null
+          approved_at: string | null
+          cancel_reason: string | null
+          cancel_requested_at: string | null
+          cash_rent_confirmed_by_owner: string | null
+          cash_rent_confirmed_by_renter: string | null
+          closed_at: string | null
+          created_at: string
+          deposit_amount_paise: number
+          deposit_mode: string
+          deposit_promised_at: string | null
+          deposit_received_at: string | null
+          deposit_returned_at: string | null
+          end_date: string | null
+          first_completed_at: string | null
+          flow_bucket: string
+          id: string
+          is_booked: boolean
+          is_closed: boolean
+          item_id: string
+          owner_completed: boolean
+          owner_id: string | null
+          payment_mode: string
+          picked_up_at: string | null
+          pricing_unit: string
+          qty_units: number
+          ratings_closed_at: string | null
+          renter_completed: boolean
+          renter_id: string | null
+          return_initiated_at: string | null
+          start_date: string | null
+          status: string
+          terms_text: string | null
+          total_rent_paise: number
+          unit_id: string | null
+          unit_price_paise: number
+          unit_ref: string | null
+          updated_at: string
+        }
+        Insert: {
+          agreement_accepted_at?: string | null
+          approved_at?: string | null
+          cancel_reason?: string | null
+          cancel_requested_at?: string | null
+          cash_rent_confirmed_by_owner?: string | null
+          cash_rent_confirmed_by_renter?: string | null
+          closed_at?: string | null
+          created_at?: string
+          deposit_amount_paise: number
+          deposit_mode: string
+          deposit_promised_at?: string | null
+          deposit_received_at?: string | null
+          deposit_returned_at?: string | null
+          end_date?: string | null
+          first_completed_at?: string | null
+          flow_bucket: string
+          id?: string
+          is_booked?: never
+          is_closed?: never
+          item_id: string
+          owner_completed?: boolean
+          owner_id?: string | null
+          payment_mode: string
+          picked_up_at?: string | null
+          pricing_unit: string
+          qty_units: number
+          ratings_closed_at?: string | null
+          renter_completed?: boolean
+          renter_id?: string | null
+          return_initiated_at?: string | null
+          start_date?: string | null
+          status?: string
+          terms_text?: string | null
+          total_rent_paise: number
+          unit_id?: string | null
+          unit_price_paise: number
+          unit_ref?: string | null
+          updated_at?: string
+        }
+        Update: {
+          agreement_accepted_at?: string | null
+          approved_at?: string | null
+          cancel_reason?: string | null
+          cancel_requested_at?: string | null
+          cash_rent_confirmed_by_owner?: string | null
+          cash_rent_confirmed_by_renter?: string | null
+          closed_at?: string | null
+          created_at?: string
+          deposit_amount_paise?: number
+          deposit_mode?: string
+          deposit_promised_at?: string | null
+          deposit_received_at?: string | null
+          deposit_returned_at?: string | null
+          end_date?: string | null
+          first_completed_at?: string | null
+          flow_bucket?: string
+          id?: string
+          is_booked?: never
+          is_closed?: never
+          item_id?: string
+          owner_completed?: boolean
+          owner_id?: string | null
+          payment_mode?: string
+          picked_up_at?: string | null
+          pricing_unit?: string
+          qty_units?: number
+          ratings_closed_at?: string | null
+          renter_completed?: boolean
+          renter_id?: string | null
+          return_initiated_at?: string | null
+          start_date?: string | null
+          status?: string
+          terms_text?: string | null
+          total_rent_paise?: number
+          unit_id?: string | null
+          unit_price_paise?: number
+          unit_ref?: string | null
+          updated_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_requests_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_items"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_item_inventory"
+            referencedColumns: ["item_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_card"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_unit_id_fkey"
+            columns: ["unit_id"]
+            isOneToOne: false
+            referencedRelation: "rental_units"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      rental_waitlist: {
+        Row: {
+          created_at: string
+          id: string
+          item_id: string
+          note: string | null
+          notified_at: string | null
+          unit_id: string | null
+          user_id: string
+        }
+        Insert: {
+          created_at?: string
+          id?: string
+          item_id: string
+          note?: string | null
+          notified_at?: string | null
+          unit_id?: string | null
+          user_id: string
+        }
+        Update: {
+          created_at?: string
+          id?: string
+          item_id?: string
+          note?: string | null
+          notified_at?: string | null
+          unit_id?: string | null
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_waitlist_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_items"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "rental_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_item_inventory"
+            referencedColumns: ["item_id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_card"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_item_id_fkey"
+            columns: ["item_id"]
+            isOneToOne: false
+            referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_unit_id_fkey"
+            columns: ["unit_id"]
+            isOneToOne: false
+            referencedRelation: "rental_units"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
       reward_program_acks: {
         Row: {
           acked_at: string
@@ -3222,6 +10206,112 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      saved_searches: {
+        Row: {
+          city_id: string
+          created_at: string
+          filters: NonNullable<Json>
+          id: string
+          is_active: boolean
+          label: string
+          last_notified_at: string | null
+          module: string
+          notify_push: boolean
+          query_text: string | null
+          user_id: string
+        }
+        Insert: {
+          city_id: string
+          created_at?: string
+          filters?: NonNullable<Json>
+          id?: string
+          is_active?: boolean
+          label: string
+          last_notified_at?: string | null
+          module?: string
+          notify_push?: boolean
+          query_text?: string | null
+          user_id: string
+        }
+        Update: {
+          city_id?: string
+          created_at?: string
+          filters?: NonNullable<Json>
+          id?: string
+          is_active?: boolean
+          label?: string
+          last_notified_at?: string | null
+          module?: string
+          notify_push?: boolean
+          query_text?: string | null
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "saved_searches_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -3276,6 +10366,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -3360,6 +10471,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       user_interests: {
@@ -3416,6 +10548,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       user_settings: {
@@ -3454,6 +10607,93 @@ export type Database = {
             isOneToOne: true
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      user_views: {
+        Row: {
+          city_id: string | null
+          id: number
+          kind: string
+          listing_id: string
+          neighborhood_id: string | null
+          user_id: string
+          viewed_at: string
+        }
+        Insert: {
+          city_id?: string | null
+          id?: never
+          kind: string
+          listing_id: string
+          neighborhood_id?: string | null
+          user_id?: string
+          viewed_at?: string
+        }
+        Update: {
+          city_id?: string | null
+          id?: never
+          kind?: string
+          listing_id?: string
+          neighborhood_id?: string | null
+          user_id?: string
+          viewed_at?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -3532,6 +10772,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "verification_level2_requests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
@@ -3544,6 +10805,98 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      visited_neighborhoods: {
+        Row: {
+          city_id: string
+          neighborhood_id: string
+          saved_at: string
+          user_id: string
+        }
+        Insert: {
+          city_id: string
+          neighborhood_id: string
+          saved_at?: string
+          user_id: string
+        }
+        Update: {
+          city_id?: string
+          neighborhood_id?: string
+          saved_at?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "visited_neighborhoods_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -3647,10 +11000,139 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      worker_contacts: {
+        Row: {
+          contact_email: string | null
+          contact_phone: string | null
+          contact_whatsapp: string | null
+          share_contact: boolean
+          updated_at: string
+          user_id: string
+        }
+        Insert: {
+          contact_email?: string | null
+          contact_phone?: string | null
+          contact_whatsapp?: string | null
+          share_contact?: boolean
+          updated_at?: string
+          user_id?: string
+        }
+        Update: {
+          contact_email?: string | null
+          contact_phone?: string | null
+          contact_whatsapp?: string | null
+          share_contact?: boolean
+          updated_at?: string
+          user_id?: string
+        }
+        Relationships: [
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
     }
     Views: {
+      app_form_schemas_live: {
+        Row: {
+          category_id: string
+          eligibility: NonNullable<Json>
+          i18n_keys: NonNullable<Json>
+          id: string
+          module: string
+          role: string | null
+          schema_json: NonNullable<Json>
+          side: string
+          status: string
+          ui_json: NonNullable<Json>
+          updated_at: string
+          version: number
+        }
+        Insert: {
+          category_id?: never
+          eligibility?: never
+          i18n_keys?: never
+          id?: never
+          module?: never
+          role?: never
+          schema_json?: never
+          side?: never
+          status?: never
+          ui_json?: never
+          updated_at?: never
+          version?: never
+        }
+        Update: {
+          category_id?: never
+          eligibility?: never
+          i18n_keys?: never
+          id?: never
+          module?: never
+          role?: never
+          schema_json?: never
+          side?: never
+          status?: never
+          ui_json?: never
+          updated_at?: never
+          version?: never
+        }
+        Relationships: []
+      }
       city_news_reports: {
         Row: {
           created_at: string
@@ -3704,6 +11186,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
@@ -3716,6 +11219,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -3793,6 +11317,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       discover_places: {
@@ -3822,6 +11367,7 @@ export type Database = {
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
+          is_pulled: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -3937,6 +11483,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       discover_reviews: {
@@ -3988,6 +11555,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       discover_saves: {
@@ -4020,6 +11608,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -4068,6 +11677,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -4124,6 +11754,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       event_enrichment_votes: {
@@ -4147,6 +11798,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -4277,6 +11949,27 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
             foreignKeyName: "event_corrections_event_id_fkey"
             columns: ["event_id"]
             isOneToOne: false
@@ -4313,6 +12006,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -4378,6 +12092,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -4529,6 +12264,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       event_reviews: {
@@ -4583,6 +12339,27 @@ export type Database = {
             referencedRelation: "profiles"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
         ]
       }
       event_saves: {
@@ -4615,6 +12392,27 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -4755,6 +12553,638 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "profiles"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_audit_log: {
+        Row: {
+          action: string
+          actor_id: string | null
+          created_at: string
+          details: Json | null
+          id: number
+          target_id: string | null
+          target_type: string | null
+        }
+        Insert: {
+          action?: never
+          actor_id?: never
+          created_at?: never
+          details?: never
+          id?: never
+          target_id?: never
+          target_type?: never
+        }
+        Update: {
+          action?: never
+          actor_id?: never
+          created_at?: never
+          details?: never
+          id?: never
+          target_id?: never
+          target_type?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      job_category_stats: {
+        Row: {
+          category_group: string | null
+          city_id: string | null
+          job_post_count: number | null
+          month_key: string | null
+          search_count: number | null
+        }
+        Relationships: []
+      }
+      job_unlocks_v2: {
+        Row: {
+          created_at: string
+          fee_nc: number
+          id: string
+          target_id: string | null
+          tx_id: string | null
+          unlock_type: string | null
+          user_id: string
+        }
+        Insert: {
+          created_at?: never
+          fee_nc?: never
+          id?: never
+          target_id?: never
+          tx_id?: never
+          unlock_type?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          fee_nc?: never
+          id?: never
+          target_id?: never
+          tx_id?: never
+          unlock_type?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_chat_unlocks: {
+        Row: {
+          chat_unlock_nc: number | null
+          dispute_deadline: string | null
+          expires_at: string
+          id: string
+          listing_id: string | null
+          unlocked_at: string | null
+          user_id: string
+        }
+        Insert: {
+          chat_unlock_nc?: never
+          dispute_deadline?: never
+          expires_at?: never
+          id?: never
+          listing_id?: never
+          unlocked_at?: never
+          user_id?: never
+        }
+        Update: {
+          chat_unlock_nc?: never
+          dispute_deadline?: never
+          expires_at?: never
+          id?: never
+          listing_id?: never
+          unlocked_at?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_listings: {
+        Row: {
+          admin_notes: string | null
+          batches_paid: number | null
+          category: string | null
+          category_id: string | null
+          category_label: string | null
+          city_id: string | null
+          condition: string | null
+          created_at: string | null
+          description: string | null
+          description_lang: string | null
+          fields: Json | null
+          has_map_pin: boolean | null
+          id: string | null
+          images: string[] | null
+          is_active: boolean | null
+          is_mine: boolean | null
+          is_negotiable: boolean | null
+          is_unlocked: boolean | null
+          latitude: number | null
+          lifetime_stock_added: number | null
+          locality: string | null
+          location_label: string | null
+          longitude: number | null
+          moderation_status: string | null
+          neighborhood_id: string | null
+          offer_count: number | null
+          payment_mode: string | null
+          pickup_location: string | null
+          price_band: string | null
+          price_band_high: number | null
+          price_band_low: number | null
+          price_inr: number | null
+          quantity_sold: number | null
+          quantity_total: number | null
+          rating_avg: number | null
+          rating_count: number | null
+          report_count: number | null
+          sees_contact: boolean | null
+          seller_id: string | null
+          seller_name: string | null
+          status: string | null
+          subcategory_id: string | null
+          subcategory_label: string | null
+          title: string | null
+          title_lang: string | null
+          type: string | null
+          updated_at: string | null
+          view_count: number | null
+        }
+        Update: {
+          admin_notes?: never
+          batches_paid?: never
+          category?: never
+          category_id?: never
+          category_label?: never
+          city_id?: never
+          condition?: never
+          created_at?: never
+          description?: never
+          description_lang?: never
+          fields?: never
+          has_map_pin?: never
+          id?: never
+          images?: never
+          is_active?: boolean | null
+          is_mine?: never
+          is_negotiable?: never
+          is_unlocked?: never
+          latitude?: never
+          lifetime_stock_added?: never
+          locality?: never
+          location_label?: never
+          longitude?: never
+          moderation_status?: never
+          neighborhood_id?: never
+          offer_count?: never
+          payment_mode?: never
+          pickup_location?: never
+          price_band?: never
+          price_band_high?: never
+          price_band_low?: never
+          price_inr?: never
+          quantity_sold?: never
+          quantity_total?: never
+          rating_avg?: never
+          rating_count?: never
+          report_count?: never
+          sees_contact?: never
+          seller_id?: never
+          seller_name?: never
+          status?: string | null
+          subcategory_id?: never
+          subcategory_label?: never
+          title?: never
+          title_lang?: never
+          type?: never
+          updated_at?: string | null
+          view_count?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "market_listings_category_id_fkey"
+            columns: ["category_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_category_id_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "marketplace_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_reports: {
+        Row: {
+          city_id: string | null
+          created_at: string
+          decided_at: string | null
+          description: string | null
+          id: string
+          listing_id: string | null
+          reason: string
+          reporter_id: string | null
+          status: string
+          marketplace_listings: {
+            admin_notes: string | null
+            batches_paid: number | null
+            category: string | null
+            category_id: string | null
+            category_label: string | null
+            city_id: string | null
+            condition: string | null
+            created_at: string | null
+            description: string | null
+            description_lang: string | null
+            fields: Json | null
+            has_map_pin: boolean | null
+            id: string | null
+            images: string[] | null
+            is_active: boolean | null
+            is_mine: boolean | null
+            is_negotiable: boolean | null
+            is_unlocked: boolean | null
+            latitude: number | null
+            lifetime_stock_added: number | null
+            locality: string | null
+            location_label: string | null
+            longitude: number | null
+            moderation_status: string | null
+            neighborhood_id: string | null
+            offer_count: number | null
+            payment_mode: string | null
+            pickup_location: string | null
+            price_band: string | null
+            price_band_high: number | null
+            price_band_low: number | null
+            price_inr: number | null
+            quantity_sold: number | null
+            quantity_total: number | null
+            rating_avg: number | null
+            rating_count: number | null
+            report_count: number | null
+            sees_contact: boolean | null
+            seller_id: string | null
+            seller_name: string | null
+            status: string | null
+            subcategory_id: string | null
+            subcategory_label: string | null
+            title: string | null
+            title_lang: string | null
+            type: string | null
+            updated_at: string | null
+            view_count: number | null
+          } | null
+        }
+        Insert: {
+          city_id?: never
+          created_at?: never
+          decided_at?: never
+          description?: never
+          id?: never
+          listing_id?: never
+          reason?: never
+          reporter_id?: never
+          status?: never
+        }
+        Update: {
+          city_id?: never
+          created_at?: never
+          decided_at?: never
+          description?: never
+          id?: never
+          listing_id?: never
+          reason?: never
+          reporter_id?: never
+          status?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reports_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      marketplace_saved: {
+        Row: {
+          created_at: string
+          id: string | null
+          listing_id: string | null
+          user_id: string
+          marketplace_listings: {
+            admin_notes: string | null
+            batches_paid: number | null
+            category: string | null
+            category_id: string | null
+            category_label: string | null
+            city_id: string | null
+            condition: string | null
+            created_at: string | null
+            description: string | null
+            description_lang: string | null
+            fields: Json | null
+            has_map_pin: boolean | null
+            id: string | null
+            images: string[] | null
+            is_active: boolean | null
+            is_mine: boolean | null
+            is_negotiable: boolean | null
+            is_unlocked: boolean | null
+            latitude: number | null
+            lifetime_stock_added: number | null
+            locality: string | null
+            location_label: string | null
+            longitude: number | null
+            moderation_status: string | null
+            neighborhood_id: string | null
+            offer_count: number | null
+            payment_mode: string | null
+            pickup_location: string | null
+            price_band: string | null
+            price_band_high: number | null
+            price_band_low: number | null
+            price_inr: number | null
+            quantity_sold: number | null
+            quantity_total: number | null
+            rating_avg: number | null
+            rating_count: number | null
+            report_count: number | null
+            sees_contact: boolean | null
+            seller_id: string | null
+            seller_name: string | null
+            status: string | null
+            subcategory_id: string | null
+            subcategory_label: string | null
+            title: string | null
+            title_lang: string | null
+            type: string | null
+            updated_at: string | null
+            view_count: number | null
+          } | null
+        }
+        Insert: {
+          created_at?: never
+          id?: never
+          listing_id?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          id?: never
+          listing_id?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
           },
         ]
       }
@@ -5045,6 +13475,636 @@ export type Database = {
           },
         ]
       }
+      rental_availability: {
+        Row: {
+          blocked_date: string | null
+          reason: string | null
+          rental_item_id: string | null
+          unit_id: string | null
+        }
+        Relationships: []
+      }
+      rental_contact_unlocks: {
+        Row: {
+          created_at: string
+          expires_at: string
+          id: string
+          item_id: string
+          user_id: string
+        }
+        Insert: {
+          created_at?: never
+          expires_at?: never
+          id?: never
+          item_id?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          expires_at?: never
+          id?: never
+          item_id?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      rental_saves: {
+        Row: {
+          created_at: string
+          id: string | null
+          rental_id: string | null
+          user_id: string
+        }
+        Insert: {
+          created_at?: never
+          id?: never
+          rental_id?: never
+          user_id?: never
+        }
+        Update: {
+          created_at?: never
+          id?: never
+          rental_id?: never
+          user_id?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      reputation_rules: {
+        Row: {
+          active: boolean | null
+          base_points: number | null
+          config_driven: boolean | null
+          event_key: string | null
+          kind: string | null
+          label_en: string | null
+          module: string | null
+          note: string | null
+        }
+        Relationships: []
+      }
+      v_admin_dispute_console: {
+        Row: {
+          auto_close_at: string | null
+          city_id: string | null
+          created_at: string | null
+          description: string | null
+          dispute_id: string | null
+          filed_against: string | null
+          filed_by: string | null
+          final_price_inr: number | null
+          listing_id: string | null
+          module: string | null
+          offer_id: string | null
+          reason: string | null
+          response_text: string | null
+          status: string | null
+          title: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "marketplace_disputes_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
+            referencedRelation: "market_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
+            referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "market_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_listing_id_fkey"
+            columns: ["listing_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      v_cohort_retention: {
+        Row: {
+          city_id: string | null
+          cohort_size: number | null
+          retained_d1: number | null
+          retained_d30: number | null
+          retained_d7: number | null
+          signup_week: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "profiles_home_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      v_listing_price_signals: {
+        Row: {
+          avg_inr: number | null
+          category: string | null
+          city_id: string | null
+          condition: string | null
+          max_inr: number | null
+          median_inr: number | null
+          min_inr: number | null
+          module: string | null
+          neighborhood: string | null
+          p25_inr: number | null
+          p75_inr: number | null
+          sample_count: number | null
+          subcategory: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "market_listings_category_id_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "marketplace_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_neighborhood_id_fkey"
+            columns: ["neighborhood"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      v_premier_sellers: {
+        Row: {
+          active_property_count: number | null
+          is_premier: boolean | null
+          user_id: string | null
+          verified_seller_until: string | null
+        }
+        Relationships: []
+      }
+      v_rental_item_inventory: {
+        Row: {
+          availability_state: string | null
+          expected_free_on: string | null
+          is_available_now: boolean | null
+          item_id: string | null
+          listing_scope: string | null
+          unavailable_reason: string | null
+          units_available: number | null
+          units_occupied: number | null
+          units_total: number | null
+          waiting_count: number | null
+        }
+        Relationships: []
+      }
+      v_rental_items_card: {
+        Row: {
+          active_until: string | null
+          address_fuzzy_lat: number | null
+          address_fuzzy_lng: number | null
+          availability_state: string | null
+          avg_rating: number | null
+          category: string | null
+          city_id: string | null
+          condition: string | null
+          created_at: string | null
+          effective_price_paise: number | null
+          effective_pricing_unit: string | null
+          expected_free_on: string | null
+          id: string | null
+          is_active: boolean | null
+          is_available_now: boolean | null
+          is_live: boolean | null
+          listing_kind: string | null
+          listing_scope: string | null
+          neighborhood_id: string | null
+          owner_id: string | null
+          owner_verified: boolean | null
+          photos: string[] | null
+          price_max_paise: number | null
+          price_min_paise: number | null
+          price_per_day_paise: number | null
+          price_per_period_paise: number | null
+          pricing_unit: string | null
+          rent_type: string | null
+          security_deposit_paise: number | null
+          specifications: Json | null
+          status: string | null
+          subcategory: string | null
+          title: string | null
+          unavailable_reason: string | null
+          units_available: number | null
+          units_occupied: number | null
+          units_total: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+          {
+            foreignKeyName: "rental_items_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
+      }
+      v_rental_items_teaser: {
+        Row: {
+          active_until: string | null
+          address_fuzzy_lat: number | null
+          address_fuzzy_lng: number | null
+          availability_state: string | null
+          avg_rating: number | null
+          category: string | null
+          city_id: string | null
+          condition: string | null
+          created_at: string | null
+          effective_price_paise: number | null
+          effective_pricing_unit: string | null
+          expected_free_on: string | null
+          id: string | null
+          is_active: boolean | null
+          is_available_now: boolean | null
+          is_live: boolean | null
+          listing_kind: string | null
+          listing_scope: string | null
+          neighborhood_id: string | null
+          owner_id: string | null
+          owner_verified: boolean | null
+          photos: string[] | null
+          price_max_paise: number | null
+          price_min_paise: number | null
+          price_per_day_paise: number | null
+          price_per_period_paise: number | null
+          pricing_unit: string | null
+          rent_type: string | null
+          security_deposit_paise: number | null
+          specifications: Json | null
+          status: string | null
+          subcategory: string | null
+          title: string | null
+          unavailable_reason: string | null
+          units_available: number | null
+          units_occupied: number | null
+          units_total: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+          {
+            foreignKeyName: "rental_items_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_neighborhood_id_fkey"
+            columns: ["neighborhood_id"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
+      }
+      v_rentals_category_pricing: {
+        Row: {
+          category: string | null
+          listing_fee_nc: number | null
+          relist_fee_nc: number | null
+          unlock_contact_nc: number | null
+        }
+        Insert: {
+          category?: never
+          listing_fee_nc?: never
+          relist_fee_nc?: never
+          unlock_contact_nc?: never
+        }
+        Update: {
+          category?: never
+          listing_fee_nc?: never
+          relist_fee_nc?: never
+          unlock_contact_nc?: never
+        }
+        Relationships: []
+      }
+      v_trending_per_neighborhood: {
+        Row: {
+          city_id: string | null
+          kind: string | null
+          listing_id: string | null
+          neighborhood_id: string | null
+          unique_viewers_24h: number | null
+          views_24h: number | null
+        }
+        Relationships: []
+      }
+      v_user_response_time: {
+        Row: {
+          avg_latency_s: number | null
+          bucket: string | null
+          median_latency_s: number | null
+          reply_sample_count: number | null
+          user_id: string | null
+        }
+        Relationships: []
+      }
     }
     Functions: {
       account_cancel_deletion: {
@@ -5060,6 +14120,70 @@ export type Database = {
           p_post_id: string
         }
         Returns: Json
+      }
+      admin_apply_mod_penalty: {
+        Args: {
+          p_amount: number
+          p_campaign_id?: string | null
+          p_key?: string | null
+          p_kind: string
+          p_reason: string
+          p_user_id: string
+        }
+        Returns: Json
+      }
+      admin_bulk_review_submissions: {
+        Args: { p_ids: string[]; p_note?: string | null; p_verdict: string }
+        Returns: number
+      }
+      admin_cancel_moderator_task: {
+        Args: { p_note?: string | null; p_task_id: string }
+        Returns: Json
+      }
+      admin_cancel_task_campaign: {
+        Args: { p_id: string; p_note?: string | null }
+        Returns: Json
+      }
+      admin_create_moderator_task: {
+        Args: {
+          p_city_id?: string | null
+          p_deadline_at: string
+          p_description?: string | null
+          p_duration_hours?: number | null
+          p_instructions?: string | null
+          p_max_assignees?: number | null
+          p_meta?: Json | null
+          p_reward_amount: number
+          p_reward_currency?: string | null
+          p_split_equally?: boolean | null
+          p_target_user_id?: string | null
+          p_title: string
+        }
+        Returns: string
+      }
+      admin_create_task_campaign: {
+        Args: {
+          p_allow_manual?: boolean | null
+          p_audience?: string | null
+          p_auto_track?: boolean | null
+          p_city_id?: string | null
+          p_description?: string | null
+          p_ends_at: string
+          p_instructions?: string | null
+          p_max_assignees?: number | null
+          p_meta?: Json | null
+          p_module_key?: string | null
+          p_require_verification?: boolean | null
+          p_reward_amount?: number | null
+          p_reward_currency?: string | null
+          p_reward_mode?: string | null
+          p_starts_at?: string | null
+          p_target_count?: number | null
+          p_task_type?: string | null
+          p_title: string
+          p_user_filters?: Json | null
+        }
+        Returns: string
       }
       admin_decide_level2_request: {
         Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
@@ -5077,6 +14201,46 @@ export type Database = {
         Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
         Returns: Json
       }
+      admin_discover_list_corrections: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: {
+          correction_id: string
+          correction_note: string
+          correction_type: string
+          corrector_id: string
+          created_at: string
+          new_photos: string[]
+          new_videos: string[]
+          place_id: string
+          place_name: string
+          status: string
+          updated_fields: Json
+        }[]
+      }
+      admin_discover_list_reports: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: {
+          city_id: string
+          created_at: string
+          details: string
+          place_id: string
+          place_name: string
+          reason: string
+          report_id: string
+          reporter_id: string
+          status: string
+        }[]
+      }
       admin_discover_resolve_correction: {
         Args: {
           p_correction_id: string
@@ -5086,6 +14250,11 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_discover_resolve_report: {
+        Args: { p_note?: string | null; p_report_id: string; p_resolution: string }
+        Returns: Json
+      }
+      admin_distinct_cities: { Args: Record<PropertyKey, never>; Returns: Json }
       admin_earning_distribute_inr: {
         Args: { p_city_id: string; p_month_key?: string | null }
         Returns: Json
@@ -5155,6 +14324,21 @@ export type Database = {
         Returns: Json[]
       }
       admin_event_stats: { Args: { p_city_id: string }; Returns: Json }
+      admin_fraud_case_resolve: {
+        Args: { p_case_id: string; p_resolution?: string | null }
+        Returns: Json
+      }
+      admin_fraud_formula: { Args: Record<PropertyKey, never>; Returns: Json }
+      admin_fraud_list: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_min_score?: number | null
+          p_offset?: number | null
+        }
+        Returns: Json
+      }
+      admin_fraud_user: { Args: { p_user_id: string }; Returns: Json }
       admin_get_profiles_by_ids: {
         Args: { p_ids: string[] }
         Returns: {
@@ -5217,6 +14401,40 @@ export type Database = {
         Args: { p_reason?: string | null; p_request_id: string }
         Returns: Json
       }
+      admin_jobs_moderate: {
+        Args: {
+          p_action: string
+          p_card_id: string
+          p_note?: string | null
+          p_reason?: string | null
+        }
+        Returns: Json
+      }
+      admin_jobs_penalize: {
+        Args: {
+          p_card_id: string
+          p_nc_amount?: number | null
+          p_reason?: string | null
+          p_reputation_amount?: number | null
+        }
+        Returns: Json
+      }
+      admin_jobs_search: {
+        Args: {
+          p_category?: string | null
+          p_city_id?: string | null
+          p_date_from?: string | null
+          p_date_to?: string | null
+          p_employer?: string | null
+          p_limit?: number | null
+          p_listing_id?: string | null
+          p_offset?: number | null
+          p_q?: string | null
+          p_sort?: string | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
       admin_list_level2_requests: {
         Args: {
           p_city_id?: string | null
@@ -5238,6 +14456,10 @@ export type Database = {
           p_status?: string | null
           p_to_date?: string | null
         }
+        Returns: Json
+      }
+      admin_list_mod_penalties: {
+        Args: { p_limit?: number | null; p_offset?: number | null; p_user_id?: string | null }
         Returns: Json
       }
       admin_list_moderator_applications: {
@@ -5285,6 +14507,17 @@ export type Database = {
           isSetofReturn: true
         }
       }
+      admin_list_moderator_tasks: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_newest_first?: boolean | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
+      admin_list_module_fees: { Args: { p_module?: string | null }; Returns: Json }
       admin_list_news_reports: {
         Args: {
           p_admin_id: string
@@ -5305,6 +14538,49 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_list_post_reports: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
+      admin_list_task_assignments: {
+        Args: { p_task_id: string }
+        Returns: Json
+      }
+      admin_list_task_campaigns: {
+        Args: {
+          p_audience?: string | null
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_module_key?: string | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
+      admin_list_task_submissions: {
+        Args: {
+          p_campaign_id?: string | null
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+          p_user_id?: string | null
+        }
+        Returns: Json
+      }
+      admin_mod_queue: {
+        Args: { p_city_id?: string | null; p_kind?: string | null; p_limit?: number | null }
+        Returns: Json
+      }
+      admin_mod_scoreboard: {
+        Args: { p_city_id?: string | null; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
       admin_moderate_news_post: {
         Args: {
           p_action: string
@@ -5313,6 +14589,75 @@ export type Database = {
           p_post_id: string
           p_reason?: string | null
         }
+        Returns: Json
+      }
+      admin_offer_archive: { Args: { p_offer_id: string }; Returns: Json }
+      admin_offer_create: {
+        Args: {
+          p_body: string
+          p_city_id: string
+          p_deep_link?: string | null
+          p_neighborhood_id?: string | null
+          p_segment_filter?: Json | null
+          p_thumbnail_url?: string | null
+          p_title: string
+          p_valid_from?: string | null
+          p_valid_until?: string | null
+        }
+        Returns: Json
+      }
+      admin_offer_dashboard: { Args: { p_offer_id: string }; Returns: Json }
+      admin_offer_list: {
+        Args: { p_city_id?: string | null; p_limit?: number | null; p_status?: string | null }
+        Returns: Json
+      }
+      admin_offer_preview_audience: {
+        Args: {
+          p_city_id: string
+          p_neighborhood_id?: string | null
+          p_segment_filter?: Json | null
+        }
+        Returns: Json
+      }
+      admin_offer_publish: { Args: { p_offer_id: string }; Returns: Json }
+      admin_offer_update: {
+        Args: {
+          p_body?: string | null
+          p_clear_neighborhood?: boolean | null
+          p_deep_link?: string | null
+          p_neighborhood_id?: string | null
+          p_offer_id: string
+          p_segment_filter?: Json | null
+          p_thumbnail_url?: string | null
+          p_title?: string | null
+          p_valid_from?: string | null
+          p_valid_until?: string | null
+        }
+        Returns: Json
+      }
+      admin_open_fraud_investigation: {
+        Args: { p_content_id: string; p_module: string; p_reason?: string | null }
+        Returns: Json
+      }
+      admin_publish_moderator_task: {
+        Args: { p_task_id: string }
+        Returns: Json
+      }
+      admin_publish_task_campaign: { Args: { p_id: string }; Returns: Json }
+      admin_resolve_report: {
+        Args: { p_note?: string | null; p_report_id: string; p_verdict: string }
+        Returns: Json
+      }
+      admin_reverse_mod_penalty: {
+        Args: { p_note?: string | null; p_penalty_id: string }
+        Returns: Json
+      }
+      admin_review_submission: {
+        Args: { p_note?: string | null; p_submission_id: string; p_verdict: string }
+        Returns: Json
+      }
+      admin_revoke_moderator: {
+        Args: { p_note?: string | null; p_user_id: string }
         Returns: Json
       }
       admin_search_users: {
@@ -5332,6 +14677,38 @@ export type Database = {
         Args: { p_city_id: string; p_rupees: number }
         Returns: Json
       }
+      admin_set_config: {
+        Args: { p_key: string; p_value: Json }
+        Returns: Json
+      }
+      admin_set_module_fee: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id?: string | null
+          p_fee_nc?: number | null
+          p_module: string
+          p_notes?: string | null
+          p_side?: string | null
+        }
+        Returns: Json
+      }
+      admin_settle_task_campaign: {
+        Args: { p_id: string; p_note?: string | null }
+        Returns: Json
+      }
+      admin_task_campaign_detail: { Args: { p_id: string }; Returns: Json }
+      admin_task_dashboard: {
+        Args: { p_city_id?: string | null; p_from?: string | null; p_to?: string | null }
+        Returns: Json
+      }
+      admin_verify_moderator_task: {
+        Args: { p_note?: string | null; p_task_id: string }
+        Returns: Json
+      }
+      admin_warn_users: {
+        Args: { p_message: string; p_title: string; p_user_ids: string[] }
+        Returns: Json
+      }
       app_fee_resolve: {
         Args: {
           p_category_id?: string | null
@@ -5343,6 +14720,69 @@ export type Database = {
         Returns: number
       }
       app_perf_log_batch: { Args: { p_events: Json }; Returns: undefined }
+      app_resolve_fee: {
+        Args: {
+          p_category_id: string
+          p_city_id: string
+          p_module: string
+          p_side: string
+        }
+        Returns: number
+      }
+      app_search: {
+        Args: {
+          p_alt?: string[] | null
+          p_category?: string | null
+          p_city_id: string
+          p_limit?: number | null
+          p_module?: string | null
+          p_offset?: number | null
+          p_q: string
+          p_subcategory?: string | null
+        }
+        Returns: Json
+      }
+      app_search_log: {
+        Args: {
+          p_city_id: string
+          p_q: string
+          p_results?: number | null
+          p_top_module?: string | null
+        }
+        Returns: Json
+      }
+      app_v3_create_bridge: {
+        Args: {
+          p_city_id: string
+          p_neighborhood_id?: string | null
+          p_source_id: string
+          p_source_kind: string
+          p_source_module: string
+          p_target_kind: string
+          p_target_user_id: string
+        }
+        Returns: string
+      }
+      app_v3_localized_card_text: {
+        Args: { p_card_id: string; p_lang?: string | null }
+        Returns: {
+          description: string
+          is_translated: boolean
+          title: string
+        }[]
+      }
+      app_v3_suggest_bridges: {
+        Args: {
+          p_city_id: string
+          p_neighborhood_id?: string | null
+          p_per_role_limit?: number | null
+          p_source_id: string
+          p_source_kind: string
+          p_source_module: string
+          p_when_event?: string | null
+        }
+        Returns: Json
+      }
       app_version_policy: { Args: { p_platform: string }; Returns: Json }
       auth_check_age_eligible: { Args: { p_dob: string }; Returns: Json }
       auth_claim_handle: { Args: { p_handle: string }; Returns: Json }
@@ -5732,6 +15172,7 @@ export type Database = {
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
+          is_pulled: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -5809,6 +15250,7 @@ export type Database = {
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
+          is_pulled: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -5886,6 +15328,7 @@ export type Database = {
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
+          is_pulled: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -6708,6 +16151,20 @@ export type Database = {
         Args: { p_bucket: string; p_path: string }
         Returns: boolean
       }
+      fraud_case_propose_action: {
+        Args: {
+          p_action_type: string
+          p_case_id: string
+          p_cp_amount?: number | null
+          p_note?: string | null
+          p_target: string
+        }
+        Returns: Json
+      }
+      fraud_case_vote_action: {
+        Args: { p_action_id: string; p_approve?: boolean | null }
+        Returns: Json
+      }
       friend_get_conversations: {
         Args: Record<PropertyKey, never>
         Returns: Json
@@ -6738,6 +16195,7 @@ export type Database = {
         Returns: Json
       }
       friendship_unblock: { Args: { p_friendship_id: string }; Returns: Json }
+      get_city_earning_promo: { Args: { p_city_id?: string | null }; Returns: Json }
       get_leaderboard_position: { Args: { p_user_id: string }; Returns: number }
       get_my_cp_breakdown: {
         Args: { p_log_limit?: number | null; p_max_months?: number | null }
@@ -6768,16 +16226,79 @@ export type Database = {
       }
       get_user_rating_summary: { Args: { p_user_id: string }; Returns: Json }
       grant_verification_bonus: { Args: { p_level: number }; Returns: Json }
+      hire_confirm_completion: { Args: { p_deal_id: string }; Returns: Json }
+      hire_get_alert_receipt: {
+        Args: { p_conversation_id: string }
+        Returns: Json
+      }
+      hire_get_conversation: {
+        Args: { p_conversation_id: string; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      hire_get_my_conversations: {
+        Args: { p_limit?: number | null; p_offset?: number | null; p_status_filter?: string | null }
+        Returns: Json
+      }
       hire_get_pending_urgent_alerts: {
         Args: Record<PropertyKey, never>
         Returns: Json
       }
+      hire_mark_read: { Args: { p_conversation_id: string }; Returns: Json }
       hire_mark_urgent_seen: {
         Args: { p_alert_id: string }
         Returns: undefined
       }
+      hire_propose_deal: {
+        Args: {
+          p_agreed_pay_paise: number
+          p_conversation_id: string
+          p_deal_fields?: Json | null
+          p_end_date?: string | null
+          p_parent_deal_id?: string | null
+          p_pay_unit: string
+          p_start_date?: string | null
+          p_work_address?: string | null
+          p_work_lat?: number | null
+          p_work_lng?: number | null
+        }
+        Returns: Json
+      }
+      hire_respond_deal: {
+        Args: { p_action: string; p_deal_id: string }
+        Returns: Json
+      }
       hire_respond_urgent_alert: {
         Args: { p_action: string; p_alert_id: string; p_callback_at?: string | null }
+        Returns: Json
+      }
+      hire_send_message: {
+        Args: {
+          p_content?: string | null
+          p_conversation_id: string
+          p_media_url?: string | null
+          p_message_type?: string | null
+          p_metadata?: Json | null
+        }
+        Returns: Json
+      }
+      hire_send_urgent_alert: {
+        Args: { p_conversation_id: string; p_message?: string | null }
+        Returns: Json
+      }
+      hire_start_conversation: {
+        Args: {
+          p_category_group: string
+          p_city_id?: string | null
+          p_role: string
+          p_scoping_data?: Json | null
+          p_worker_id: string
+          p_worker_profile_id?: string | null
+        }
+        Returns: Json
+      }
+      home_prefs_get: { Args: Record<PropertyKey, never>; Returns: Json }
+      home_prefs_update: {
+        Args: { p_filters?: Json | null; p_hidden?: string[] | null }
         Returns: Json
       }
       india_day: { Args: { p_at?: string | null }; Returns: string }
@@ -6834,6 +16355,10 @@ export type Database = {
       is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
       is_held_identity_photo: { Args: { p_path: string }; Returns: boolean }
       is_moderator: { Args: { p_city_id?: string | null }; Returns: boolean }
+      is_my_worker_card: {
+        Args: { p_worker_profile_id: string }
+        Returns: boolean
+      }
       is_open_at: {
         Args: { p_hours: Json; p_moment: string }
         Returns: boolean
@@ -6846,7 +16371,13 @@ export type Database = {
         Args: Record<PropertyKey, never>
         Returns: {
           card_id: string
+          custom_role: string
+          pay_max_paise: number
+          pay_min_paise: number
+          pay_unit: string
+          role: string
           status: string
+          title: string
         }[]
       }
       item_record_share: {
@@ -6877,9 +16408,1244 @@ export type Database = {
           score: number
         }[]
       }
+      job_may_teach_query: { Args: Record<PropertyKey, never>; Returns: Json }
+      job_v2_add_card_comment: {
+        Args: {
+          p_card_id: string
+          p_comment_text: string
+          p_commenter_display?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_add_profile_comment: {
+        Args: {
+          p_comment_text: string
+          p_commenter_display?: string | null
+          p_engagement_id: string
+          p_target_type: string
+          p_target_user_id: string
+        }
+        Returns: Json
+      }
+      job_v2_admin_audit: {
+        Args: {
+          p_action: string
+          p_details?: Json | null
+          p_target_id?: string | null
+          p_target_type?: string | null
+        }
+        Returns: undefined
+      }
+      job_v2_admin_ban_worker: {
+        Args: { p_profile_id: string; p_reason: string }
+        Returns: undefined
+      }
+      job_v2_admin_decide_category_request: {
+        Args: { p_decision: string; p_reason?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      job_v2_admin_penalty: {
+        Args: {
+          p_nc_amount: number
+          p_reason?: string | null
+          p_target_user_id: string
+        }
+        Returns: Json
+      }
+      job_v2_admin_resolve_report: {
+        Args: { p_decision: string; p_note?: string | null; p_report_id: string }
+        Returns: Json
+      }
+      job_v2_admin_unlock_totals: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      job_v2_admin_verify_document: {
+        Args: { p_approve: boolean; p_document_id: string; p_note?: string | null }
+        Returns: undefined
+      }
+      job_v2_advanced_search_workers: {
+        Args: {
+          p_available_now?: boolean | null
+          p_category_group?: string | null
+          p_city_id: string
+          p_language?: string | null
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_max_distance_km?: number | null
+          p_min_jobs?: number | null
+          p_min_rating?: number | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+          p_q?: string | null
+          p_role?: string | null
+          p_scope?: string | null
+          p_skill_level?: string | null
+          p_sort_by?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_apply_config_penalty: {
+        Args: {
+          p_config_key: string
+          p_note?: string | null
+          p_target_user_id: string
+        }
+        Returns: Json
+      }
+      job_v2_apply_to_card: {
+        Args: {
+          p_card_id: string
+          p_cover_note?: string | null
+          p_worker_profile_id?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_bulk_set_application_status: {
+        Args: {
+          p_application_ids: string[]
+          p_reason?: string | null
+          p_status: string
+        }
+        Returns: Json
+      }
+      job_v2_cancel_delivery: {
+        Args: { p_delivery_id: string; p_reason?: string | null }
+        Returns: Json
+      }
+      job_v2_complete_engagement: {
+        Args: { p_engagement_id: string }
+        Returns: Json
+      }
+      job_v2_cross_module_suggest: {
+        Args: {
+          p_category_hint?: string | null
+          p_city_id: string
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_neighborhood_id?: string | null
+          p_source_module: string
+        }
+        Returns: Json
+      }
+      job_v2_delivery_photo_proof: {
+        Args: {
+          p_delivery_id: string
+          p_photo_type: string
+          p_photo_url: string
+        }
+        Returns: Json
+      }
+      job_v2_employer_analytics: {
+        Args: { p_employer_id?: string | null }
+        Returns: Json
+      }
+      job_v2_employer_inbox: {
+        Args: {
+          p_card_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status_filter?: string | null
+        }
+        Returns: {
+          applicant_avatar: string
+          applicant_id: string
+          applicant_name: string
+          application_id: string
+          applied_at: string
+          card_title: string
+          cover_note: string
+          is_new: boolean
+          job_card_id: string
+          status: string
+        }[]
+      }
+      job_v2_file_report: {
+        Args: {
+          p_description?: string | null
+          p_evidence_urls?: string[] | null
+          p_reason?: string | null
+          p_target_id: string
+          p_target_owner_id?: string | null
+          p_target_type: string
+        }
+        Returns: Json
+      }
+      job_v2_generate_otp: {
+        Args: {
+          p_party_a_id: string
+          p_party_b_id: string
+          p_purpose: string
+          p_related_id?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_get_category_requests: {
+        Args: { p_city_id?: string | null; p_limit?: number | null; p_status?: string | null }
+        Returns: Json
+      }
+      job_v2_get_engagement_rating_status: {
+        Args: { p_engagement_id: string }
+        Returns: Json
+      }
+      job_v2_get_feed_activities: {
+        Args: { p_city_id: string; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      job_v2_get_my_worker_card: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      job_v2_get_public_profile: { Args: { p_user_id: string }; Returns: Json }
+      job_v2_like_comment: { Args: { p_comment_id: string }; Returns: Json }
+      job_v2_list_available_riders: {
+        Args: {
+          p_city_id: string
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_neighborhood_id?: string | null
+        }
+        Returns: {
+          name: string
+          rating_overall: number
+          user_id: string
+          vehicle_type: string
+          worker_profile_id: string
+        }[]
+      }
+      job_v2_list_cards: {
+        Args: {
+          p_category_group?: string | null
+          p_city_id: string
+          p_job_type?: string | null
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+          p_q?: string | null
+          p_role?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_list_workers: {
+        Args: {
+          p_category_group?: string | null
+          p_city_id: string
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+          p_q?: string | null
+          p_role?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_match_count: {
+        Args: {
+          p_category_group?: string | null
+          p_city_id: string
+          p_mode?: string | null
+          p_neighborhood_id?: string | null
+          p_role?: string | null
+        }
+        Returns: number
+      }
+      job_v2_mod_vote_report: {
+        Args: { p_note?: string | null; p_report_id: string; p_vote: string }
+        Returns: Json
+      }
+      job_v2_multi_city_cards: {
+        Args: { p_city_id: string; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      job_v2_my_skill_stats: { Args: Record<PropertyKey, never>; Returns: Json }
+      job_v2_promo_stats: { Args: { p_city_id?: string | null }; Returns: Json }
+      job_v2_reply_card_comment: {
+        Args: { p_comment_id: string; p_reply_text: string }
+        Returns: Json
+      }
+      job_v2_reply_to_comment: {
+        Args: { p_comment_id: string; p_reply_text: string }
+        Returns: Json
+      }
+      job_v2_rider_accept_delivery: {
+        Args: { p_delivery_id: string }
+        Returns: Json
+      }
+      job_v2_rider_noshow: { Args: { p_delivery_id: string }; Returns: Json }
+      job_v2_safe_disable_skill: { Args: { p_skill_id: string }; Returns: Json }
+      job_v2_set_application_status: {
+        Args: {
+          p_application_id: string
+          p_force?: boolean | null
+          p_message?: string | null
+          p_reason?: string | null
+          p_status: string
+        }
+        Returns: Json
+      }
+      job_v2_submit_category_request: {
+        Args: {
+          p_action: string
+          p_category_group: string
+          p_city_id: string
+          p_reason?: string | null
+          p_role: string
+        }
+        Returns: Json
+      }
+      job_v2_submit_rating: {
+        Args: {
+          p_direction: string
+          p_engagement_id: string
+          p_review_photo?: string | null
+          p_review_text?: string | null
+          p_score_clarity?: number | null
+          p_score_communication?: number | null
+          p_score_environment?: number | null
+          p_score_payment?: number | null
+          p_score_professionalism?: number | null
+          p_score_punctuality?: number | null
+          p_score_respect?: number | null
+          p_score_skill?: number | null
+          p_score_value?: number | null
+        }
+        Returns: Json
+      }
+      job_v2_suggest_riders_for_marketplace: {
+        Args: {
+          p_city_id: string
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_neighborhood_id?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_suggest_workers_for_event: {
+        Args: {
+          p_city_id: string
+          p_event_category?: string | null
+          p_limit?: number | null
+          p_neighborhood_id?: string | null
+        }
+        Returns: Json
+      }
+      job_v2_toggle_role_availability: {
+        Args: { p_available: boolean; p_role_type: string }
+        Returns: Json
+      }
+      job_v2_unlock_card: {
+        Args: {
+          p_category_group?: string | null
+          p_max_fee_nc?: number | null
+          p_target_id: string
+          p_unlock_type: string
+        }
+        Returns: Json
+      }
+      job_v2_verify_delivery_otp: {
+        Args: { p_delivery_id: string; p_otp: string }
+        Returns: Json
+      }
+      job_v2_verify_otp: {
+        Args: { p_code: string; p_otp_id: string }
+        Returns: Json
+      }
+      job_v2_verify_pickup_otp: {
+        Args: { p_delivery_id: string; p_otp: string }
+        Returns: Json
+      }
+      job_v2_vote_category_request: {
+        Args: { p_request_id: string; p_vote: string }
+        Returns: Json
+      }
+      job_v2_withdraw_application: {
+        Args: { p_application_id: string }
+        Returns: Json
+      }
+      job_v2_worker_category_jobs: {
+        Args: { p_category_group: string; p_limit?: number | null }
+        Returns: Json
+      }
+      job_v2_worker_dashboard: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      job_v2_worker_portfolio: {
+        Args: { p_worker_profile_id: string }
+        Returns: Json
+      }
+      job_v3_admin_clear_city_override: {
+        Args: { p_category_group: string; p_city_id: string; p_role: string }
+        Returns: Json
+      }
+      job_v3_admin_fee_grid: { Args: { p_city_id?: string | null }; Returns: Json }
+      job_v3_admin_set_fees: {
+        Args: {
+          p_category_group: string
+          p_city_id?: string | null
+          p_employer_unlock_nc?: number | null
+          p_gig_post_nc?: number | null
+          p_regular_post_nc?: number | null
+          p_role?: string | null
+          p_worker_unlock_nc?: number | null
+        }
+        Returns: Json
+      }
+      job_v3_admin_set_fees_bulk: {
+        Args: {
+          p_city_id?: string | null
+          p_employer_unlock_nc?: number | null
+          p_gig_post_nc?: number | null
+          p_only_groups?: string[] | null
+          p_regular_post_nc?: number | null
+          p_worker_unlock_nc?: number | null
+        }
+        Returns: number
+      }
+      job_v3_applicant_card: {
+        Args: { p_application_id: string }
+        Returns: Json
+      }
+      job_v3_card_detail: { Args: { p_card_id: string }; Returns: Json }
+      job_v3_category_overrides: {
+        Args: { p_city_id?: string | null }
+        Returns: {
+          blurb_en: string | null
+          blurb_hi: string | null
+          category_group: string
+          city_id: string | null
+          color: string | null
+          created_at: string
+          employer_unlock_fee_nc: number | null
+          gig_post_fee_nc: number | null
+          group_label_hi: string | null
+          group_order: number
+          icon: string | null
+          id: string
+          is_active: boolean
+          is_global: boolean
+          is_group_row: boolean
+          is_hot: boolean
+          label_hi: string | null
+          needs_licence: boolean
+          regular_post_fee_nc: number | null
+          role: string
+          role_order: number
+          search_words: string
+          source: string
+          switched_off_by_admin: boolean
+          work_types: string[]
+          worker_unlock_fee_nc: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "job_categories_v2"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      job_v3_chat_for_engagement: {
+        Args: { p_engagement_id: string }
+        Returns: Json
+      }
+      job_v3_create_card: {
+        Args: {
+          p_benefits?: string[] | null
+          p_category_group: string
+          p_city_id: string
+          p_custom_role?: string | null
+          p_description: string
+          p_employer_type?: string | null
+          p_end_date?: string | null
+          p_form_key?: string | null
+          p_gender_preference?: string | null
+          p_job_type?: string | null
+          p_languages?: string[] | null
+          p_latitude?: number | null
+          p_longitude?: number | null
+          p_min_experience_months?: number | null
+          p_min_qualification?: string | null
+          p_neighborhood_id?: string | null
+          p_openings?: number | null
+          p_pay_max_paise?: number | null
+          p_pay_min_paise?: number | null
+          p_pay_unit?: string | null
+          p_role: string
+          p_start_date?: string | null
+          p_title: string
+          p_urgency?: string | null
+          p_work_hours?: string | null
+        }
+        Returns: Json
+      }
+      job_v3_employer_card: { Args: { p_user_id: string }; Returns: Json }
+      job_v3_employer_pending_count: {
+        Args: Record<PropertyKey, never>
+        Returns: number
+      }
+      job_v3_engagement_rating_schema: {
+        Args: { p_engagement_id: string }
+        Returns: Json
+      }
+      job_v3_hub: {
+        Args: { p_city_id: string; p_mode?: string | null }
+        Returns: Json
+      }
+      job_v3_inbox_folders: {
+        Args: { p_include_closed?: boolean | null }
+        Returns: Json
+      }
+      job_v3_invite_worker: {
+        Args: {
+          p_job_card_id: string
+          p_message?: string | null
+          p_worker_profile_id?: string | null
+          p_worker_user_id: string
+        }
+        Returns: Json
+      }
+      job_v3_log_search: {
+        Args: {
+          p_category_group: string
+          p_city_id: string
+          p_mode: string
+          p_query?: string | null
+          p_role?: string | null
+        }
+        Returns: undefined
+      }
+      job_v3_my_invites: { Args: { p_status?: string | null }; Returns: Json }
+      job_v3_my_work_counts: { Args: Record<PropertyKey, never>; Returns: Json }
+      job_v3_open_application_chat: {
+        Args: { p_application_id: string }
+        Returns: Json
+      }
+      job_v3_pending_ratings: {
+        Args: Record<PropertyKey, never>
+        Returns: {
+          category_group: string
+          closes_at: string
+          engagement_id: string
+          role: string
+        }[]
+      }
+      job_v3_promote_category_request: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      job_v3_rating_schema: {
+        Args: {
+          p_category_group?: string | null
+          p_rater_role: string
+          p_role?: string | null
+        }
+        Returns: Json
+      }
+      job_v3_reclassify_card: {
+        Args: {
+          p_also_add_category?: boolean | null
+          p_card_id: string
+          p_category_group: string
+          p_role: string
+        }
+        Returns: Json
+      }
+      job_v3_repost_card: { Args: { p_card_id: string }; Returns: Json }
+      job_v3_resolve_fees: {
+        Args: { p_category_group?: string | null; p_city_id?: string | null; p_role?: string | null }
+        Returns: Json
+      }
+      job_v3_respond_invite: {
+        Args: { p_action: string; p_invite_id: string }
+        Returns: Json
+      }
+      job_v3_review_queue: {
+        Args: { p_city_id?: string | null; p_limit?: number | null }
+        Returns: Json
+      }
+      job_v3_role_counts: {
+        Args: { p_category_group: string; p_city_id: string; p_mode?: string | null }
+        Returns: {
+          n: number
+          role: string
+        }[]
+      }
+      job_v3_save_search: {
+        Args: {
+          p_city_id: string
+          p_filters?: Json | null
+          p_label: string
+          p_notify?: boolean | null
+          p_query?: string | null
+        }
+        Returns: Json
+      }
+      job_v3_save_skill: {
+        Args: {
+          p_category_group: string
+          p_details?: Json | null
+          p_experience_months?: number | null
+          p_headline?: string | null
+          p_is_primary?: boolean | null
+          p_pay_max_paise?: number | null
+          p_pay_min_paise?: number | null
+          p_pay_mode?: string | null
+          p_pay_unit?: string | null
+          p_role: string
+          p_skill_id?: string | null
+          p_skill_level?: string | null
+        }
+        Returns: Json
+      }
+      job_v3_scan_text: { Args: { p_text: string }; Returns: Json }
+      job_v3_search_cards: {
+        Args: {
+          p_benefits?: string[] | null
+          p_category_group?: string | null
+          p_city_id: string
+          p_employer_type?: string | null
+          p_gender?: string | null
+          p_hide_applied?: boolean | null
+          p_job_types?: string[] | null
+          p_languages?: string[] | null
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_max_distance_km?: number | null
+          p_max_experience_months?: number | null
+          p_max_pay_paise?: number | null
+          p_min_employer_rating?: number | null
+          p_min_pay_paise?: number | null
+          p_neighborhood_ids?: string[] | null
+          p_offset?: number | null
+          p_pay_unit?: string | null
+          p_q?: string | null
+          p_qualification?: string | null
+          p_role?: string | null
+          p_sort?: string | null
+          p_urgent_only?: boolean | null
+          p_verified_only?: boolean | null
+          p_work_hours?: string[] | null
+        }
+        Returns: Json
+      }
+      job_v3_search_workers: {
+        Args: {
+          p_available_now?: boolean | null
+          p_category_group?: string | null
+          p_city_id: string
+          p_gender?: string | null
+          p_job_types?: string[] | null
+          p_languages?: string[] | null
+          p_lat?: number | null
+          p_limit?: number | null
+          p_lng?: number | null
+          p_max_distance_km?: number | null
+          p_max_pay_paise?: number | null
+          p_min_experience_months?: number | null
+          p_min_jobs?: number | null
+          p_min_rating?: number | null
+          p_neighborhood_ids?: string[] | null
+          p_offset?: number | null
+          p_q?: string | null
+          p_qualification?: string | null
+          p_role?: string | null
+          p_scope?: string | null
+          p_skill_levels?: string[] | null
+          p_sort?: string | null
+          p_verified_only?: boolean | null
+          p_work_hours?: string[] | null
+        }
+        Returns: Json
+      }
+      job_v3_submit_rating: {
+        Args: {
+          p_direction: string
+          p_engagement_id: string
+          p_review_photo?: string | null
+          p_review_text?: string | null
+          p_scores: Json
+        }
+        Returns: Json
+      }
+      job_v3_suggest_workers: {
+        Args: { p_card_id: string; p_limit?: number | null }
+        Returns: Json
+      }
+      job_v3_sync_taxonomy: {
+        Args: { p_rows: Json; p_version: number }
+        Returns: Json
+      }
+      job_v3_taxonomy_status: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      job_v3_track_view: { Args: { p_card_id: string }; Returns: undefined }
+      job_v3_unlock_quote: {
+        Args: { p_target_id: string; p_unlock_type: string }
+        Returns: Json
+      }
+      job_v3_upsert_category: {
+        Args: {
+          p_category_group: string
+          p_city_id?: string | null
+          p_icon?: string | null
+          p_is_active?: boolean | null
+          p_is_hot?: boolean | null
+          p_label_hi?: string | null
+          p_needs_licence?: boolean | null
+          p_role: string
+          p_source?: string | null
+          p_work_types?: string[] | null
+        }
+        Returns: Json
+      }
+      job_v3_worker_card: {
+        Args: { p_user_id?: string | null; p_worker_profile_id?: string | null }
+        Returns: Json
+      }
+      jobs_create: {
+        Args: {
+          p_category_group?: string | null
+          p_city_id: string
+          p_contact_phone?: string | null
+          p_contact_pref?: string | null
+          p_contact_whatsapp?: string | null
+          p_description: string
+          p_employment_type?: string | null
+          p_job_type?: string | null
+          p_meta?: Json | null
+          p_neighborhood_id?: string | null
+          p_neighborhood_ids?: string[] | null
+          p_pay_max_paise?: number | null
+          p_pay_min_paise?: number | null
+          p_pay_unit?: string | null
+          p_role?: string | null
+          p_title: string
+        }
+        Returns: Json
+      }
+      jobs_create_paid: {
+        Args: {
+          p_category_group?: string | null
+          p_city_id: string
+          p_contact_phone?: string | null
+          p_contact_pref?: string | null
+          p_contact_whatsapp?: string | null
+          p_description: string
+          p_employment_type?: string | null
+          p_job_type?: string | null
+          p_neighborhood_id?: string | null
+          p_neighborhood_ids?: string[] | null
+          p_pay_max_paise?: number | null
+          p_pay_min_paise?: number | null
+          p_pay_unit?: string | null
+          p_role?: string | null
+          p_title: string
+        }
+        Returns: Json
+      }
+      jobs_list: {
+        Args: {
+          p_city_id: string
+          p_job_type?: string | null
+          p_limit?: number | null
+          p_neighborhood_ids: string[]
+          p_q?: string | null
+        }
+        Returns: Json
+      }
       list_bank_master: { Args: Record<PropertyKey, never>; Returns: Json }
+      list_cities_for_form: { Args: Record<PropertyKey, never>; Returns: Json }
+      list_neighborhoods_by_city: {
+        Args: { p_city_id: string }
+        Returns: {
+          id: string
+          name: string
+        }[]
+      }
+      marketplace_accept_offer: {
+        Args: {
+          p_offer_id: string
+          p_seen_price?: number | null
+          p_seen_quantity?: number | null
+        }
+        Returns: Json
+      }
+      marketplace_add_comment: {
+        Args: { p_listing_id: string; p_parent_id?: string | null; p_text: string }
+        Returns: string
+      }
+      marketplace_counter_offer: {
+        Args: {
+          p_new_price: number
+          p_new_quantity?: number | null
+          p_note?: string | null
+          p_offer_id: string
+        }
+        Returns: Json
+      }
+      marketplace_create_listing: {
+        Args: {
+          p_category_id?: string | null
+          p_category_label?: string | null
+          p_city_id: string
+          p_condition?: string | null
+          p_contact_phone?: string | null
+          p_description?: string | null
+          p_description_lang?: string | null
+          p_fields?: Json | null
+          p_form_key?: string | null
+          p_images?: string[] | null
+          p_is_negotiable?: boolean | null
+          p_latitude?: number | null
+          p_locality?: string | null
+          p_location_label?: string | null
+          p_longitude?: number | null
+          p_max_fee_nc?: number | null
+          p_neighborhood_id?: string | null
+          p_pickup_location?: string | null
+          p_price_inr?: number | null
+          p_quantity?: number | null
+          p_subcategory_id?: string | null
+          p_subcategory_label?: string | null
+          p_title: string
+          p_title_lang?: string | null
+          p_type?: string | null
+        }
+        Returns: string
+      }
+      marketplace_decline_offer: {
+        Args: { p_offer_id: string; p_reason?: string | null }
+        Returns: Json
+      }
+      marketplace_dispute_resolve: {
+        Args: {
+          p_compensation_nc?: number | null
+          p_dispute_id: string
+          p_resolution: string
+          p_resolution_note?: string | null
+        }
+        Returns: Json
+      }
+      marketplace_dispute_respond: {
+        Args: {
+          p_dispute_id: string
+          p_evidence_urls?: string[] | null
+          p_response_text: string
+        }
+        Returns: Json
+      }
+      marketplace_edit_listing: {
+        Args: {
+          p_condition?: string | null
+          p_description?: string | null
+          p_images?: string[] | null
+          p_is_negotiable?: boolean | null
+          p_listing_id: string
+          p_pickup_location?: string | null
+          p_price_inr?: number | null
+          p_title?: string | null
+        }
+        Returns: Json
+      }
+      marketplace_field_defs: {
+        Args: { p_category_id: string; p_subcategory_id: string }
+        Returns: Json
+      }
+      marketplace_file_dispute: {
+        Args: {
+          p_description: string
+          p_evidence_urls?: string[] | null
+          p_max_fee_nc?: number | null
+          p_offer_id: string
+          p_reason: string
+        }
+        Returns: string
+      }
+      marketplace_get_category_schema: {
+        Args: { p_category_id: string; p_subcategory_id?: string | null }
+        Returns: Json
+      }
+      marketplace_get_listing_contact: {
+        Args: { p_listing_id: string }
+        Returns: Json
+      }
+      marketplace_get_listing_detail: {
+        Args: { p_listing_id: string }
+        Returns: Json
+      }
+      marketplace_get_listing_thread: {
+        Args: {
+          p_buyer_id?: string | null
+          p_limit?: number | null
+          p_listing_id: string
+          p_offset?: number | null
+        }
+        Returns: Json
+      }
+      marketplace_handover_issue_secret: {
+        Args: { p_offer_id: string }
+        Returns: Json
+      }
+      marketplace_handover_verify_code: {
+        Args: {
+          p_client_ts?: string | null
+          p_code: string
+          p_offer_id: string
+          p_was_offline?: boolean | null
+        }
+        Returns: Json
+      }
+      marketplace_list_listing_threads: {
+        Args: { p_limit?: number | null }
+        Returns: Json
+      }
+      marketplace_listings:
+        | {
+            Args: {
+              "": Database["public"]["Tables"]["marketplace_offers"]["Row"]
+            }
+            Returns: {
+              admin_notes: string | null
+              batches_paid: number | null
+              category: string | null
+              category_id: string | null
+              category_label: string | null
+              city_id: string | null
+              condition: string | null
+              created_at: string | null
+              description: string | null
+              description_lang: string | null
+              fields: Json | null
+              has_map_pin: boolean | null
+              id: string | null
+              images: string[] | null
+              is_active: boolean | null
+              is_mine: boolean | null
+              is_negotiable: boolean | null
+              is_unlocked: boolean | null
+              latitude: number | null
+              lifetime_stock_added: number | null
+              locality: string | null
+              location_label: string | null
+              longitude: number | null
+              moderation_status: string | null
+              neighborhood_id: string | null
+              offer_count: number | null
+              payment_mode: string | null
+              pickup_location: string | null
+              price_band: string | null
+              price_band_high: number | null
+              price_band_low: number | null
+              price_inr: number | null
+              quantity_sold: number | null
+              quantity_total: number | null
+              rating_avg: number | null
+              rating_count: number | null
+              report_count: number | null
+              sees_contact: boolean | null
+              seller_id: string | null
+              seller_name: string | null
+              status: string | null
+              subcategory_id: string | null
+              subcategory_label: string | null
+              title: string | null
+              title_lang: string | null
+              type: string | null
+              updated_at: string | null
+              view_count: number | null
+            }
+            SetofOptions: {
+              from: "marketplace_offers"
+              to: "marketplace_listings"
+              isOneToOne: true
+              isSetofReturn: true
+            }
+          }
+        | {
+            Args: {
+              "": Database["public"]["Views"]["marketplace_reports"]["Row"]
+            }
+            Returns: {
+              admin_notes: string | null
+              batches_paid: number | null
+              category: string | null
+              category_id: string | null
+              category_label: string | null
+              city_id: string | null
+              condition: string | null
+              created_at: string | null
+              description: string | null
+              description_lang: string | null
+              fields: Json | null
+              has_map_pin: boolean | null
+              id: string | null
+              images: string[] | null
+              is_active: boolean | null
+              is_mine: boolean | null
+              is_negotiable: boolean | null
+              is_unlocked: boolean | null
+              latitude: number | null
+              lifetime_stock_added: number | null
+              locality: string | null
+              location_label: string | null
+              longitude: number | null
+              moderation_status: string | null
+              neighborhood_id: string | null
+              offer_count: number | null
+              payment_mode: string | null
+              pickup_location: string | null
+              price_band: string | null
+              price_band_high: number | null
+              price_band_low: number | null
+              price_inr: number | null
+              quantity_sold: number | null
+              quantity_total: number | null
+              rating_avg: number | null
+              rating_count: number | null
+              report_count: number | null
+              sees_contact: boolean | null
+              seller_id: string | null
+              seller_name: string | null
+              status: string | null
+              subcategory_id: string | null
+              subcategory_label: string | null
+              title: string | null
+              title_lang: string | null
+              type: string | null
+              updated_at: string | null
+              view_count: number | null
+            }
+            SetofOptions: {
+              from: "marketplace_reports"
+              to: "marketplace_listings"
+              isOneToOne: true
+              isSetofReturn: true
+            }
+          }
+        | {
+            Args: {
+              "": Database["public"]["Views"]["marketplace_saved"]["Row"]
+            }
+            Returns: {
+              admin_notes: string | null
+              batches_paid: number | null
+              category: string | null
+              category_id: string | null
+              category_label: string | null
+              city_id: string | null
+              condition: string | null
+              created_at: string | null
+              description: string | null
+              description_lang: string | null
+              fields: Json | null
+              has_map_pin: boolean | null
+              id: string | null
+              images: string[] | null
+              is_active: boolean | null
+              is_mine: boolean | null
+              is_negotiable: boolean | null
+              is_unlocked: boolean | null
+              latitude: number | null
+              lifetime_stock_added: number | null
+              locality: string | null
+              location_label: string | null
+              longitude: number | null
+              moderation_status: string | null
+              neighborhood_id: string | null
+              offer_count: number | null
+              payment_mode: string | null
+              pickup_location: string | null
+              price_band: string | null
+              price_band_high: number | null
+              price_band_low: number | null
+              price_inr: number | null
+              quantity_sold: number | null
+              quantity_total: number | null
+              rating_avg: number | null
+              rating_count: number | null
+              report_count: number | null
+              sees_contact: boolean | null
+              seller_id: string | null
+              seller_name: string | null
+              status: string | null
+              subcategory_id: string | null
+              subcategory_label: string | null
+              title: string | null
+              title_lang: string | null
+              type: string | null
+              updated_at: string | null
+              view_count: number | null
+            }
+            SetofOptions: {
+              from: "marketplace_saved"
+              to: "marketplace_listings"
+              isOneToOne: true
+              isSetofReturn: true
+            }
+          }
+      marketplace_offer_cancel: {
+        Args: { p_offer_id: string; p_reason?: string | null }
+        Returns: Json
+      }
+      marketplace_offer_complete: {
+        Args: { p_offer_id: string }
+        Returns: Json
+      }
+      marketplace_offer_create: {
+        Args: {
+          p_buyer_note?: string | null
+          p_listing_id: string
+          p_offered_price: number
+          p_payment_method?: string | null
+        }
+        Returns: string
+      }
+      marketplace_offer_decide: {
+        Args: {
+          p_accept: boolean
+          p_decline_reason?: string | null
+          p_final_price?: number | null
+          p_offer_id: string
+          p_seen_quantity?: number | null
+        }
+        Returns: Json
+      }
+      marketplace_offer_from_chat: {
+        Args: {
+          p_buyer_note?: string | null
+          p_listing_id: string
+          p_offered_price: number
+          p_payment_method?: string | null
+          p_quantity?: number | null
+        }
+        Returns: string
+      }
+      marketplace_offer_set_meetup: {
+        Args: {
+          p_location: string
+          p_note?: string | null
+          p_offer_id: string
+          p_time?: string | null
+        }
+        Returns: Json
+      }
+      marketplace_quote: {
+        Args: { p_action?: string | null; p_category_id: string }
+        Returns: Json
+      }
+      marketplace_quote_city: {
+        Args: { p_action?: string | null; p_category_id: string; p_city_id?: string | null }
+        Returns: Json
+      }
+      marketplace_quote_relist: {
+        Args: { p_listing_id: string }
+        Returns: Json
+      }
+      marketplace_rate_user: {
+        Args: {
+          p_accuracy_score?: number | null
+          p_comment?: string | null
+          p_communication_score?: number | null
+          p_offer_id: string
+          p_overall_score: number
+          p_punctuality_score?: number | null
+        }
+        Returns: Json
+      }
+      marketplace_record_sale: {
+        Args: { p_listing_id: string; p_quantity_sold?: number | null }
+        Returns: Json
+      }
+      marketplace_relist: {
+        Args: { p_listing_id: string; p_max_fee_nc?: number | null }
+        Returns: Json
+      }
+      marketplace_report_listing: {
+        Args: { p_description?: string | null; p_listing_id: string; p_reason: string }
+        Returns: Json
+      }
+      marketplace_search_listings: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id: string
+          p_condition?: string | null
+          p_limit?: number | null
+          p_negotiable_only?: boolean | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+          p_price_max?: number | null
+          p_price_min?: number | null
+          p_q?: string | null
+          p_saved_only?: boolean | null
+          p_sort?: string | null
+          p_subcategory_id?: string | null
+          p_type?: string | null
+        }
+        Returns: Json
+      }
+      marketplace_send_listing_message: {
+        Args: {
+          p_buyer_id?: string | null
+          p_listing_id: string
+          p_message_text: string
+          p_message_type?: string | null
+        }
+        Returns: Json
+      }
+      marketplace_send_message: {
+        Args: {
+          p_attachment_url?: string | null
+          p_message_text?: string | null
+          p_message_type?: string | null
+          p_offer_id: string
+        }
+        Returns: Json
+      }
+      marketplace_set_listing_contact: {
+        Args: {
+          p_contact_phone?: string | null
+          p_contact_whatsapp?: string | null
+          p_listing_id: string
+        }
+        Returns: Json
+      }
+      marketplace_unlist: { Args: { p_listing_id: string }; Returns: Json }
+      marketplace_unlock_chat: {
+        Args: { p_listing_id: string; p_max_fee_nc?: number | null }
+        Returns: Json
+      }
+      marketplace_update_quantity: {
+        Args: {
+          p_listing_id: string
+          p_max_fee_nc?: number | null
+          p_new_total: number
+        }
+        Returns: Json
+      }
       may_act: {
         Args: { p_level?: number | null; p_module?: string | null }
+        Returns: boolean
+      }
+      may_add_dispute_proof: {
+        Args: { p_dispute_id: string }
+        Returns: boolean
+      }
+      may_engage: {
+        Args: {
+          p_application_id: string
+          p_job_card_id: string
+          p_skill_id: string
+          p_worker_id: string
+        }
         Returns: boolean
       }
       may_read_event_thread: {
@@ -6890,18 +17656,52 @@ export type Database = {
         Args: { p_module: string; p_thread_id: string }
         Returns: boolean
       }
+      mod_list_open_reports: {
+        Args: { p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      mod_report_bad_post: {
+        Args: {
+          p_campaign_id?: string | null
+          p_details?: string | null
+          p_entry_id: string
+          p_entry_table: string
+          p_evidence?: Json | null
+          p_module_key: string
+          p_reason: string
+        }
+        Returns: Json
+      }
+      mod_uphold_report: {
+        Args: { p_content_id: string; p_module: string; p_reason?: string | null }
+        Returns: Json
+      }
+      mod_vote_report: {
+        Args: { p_comment?: string | null; p_report_id: string; p_vote: string }
+        Returns: Json
+      }
       moderated_city: { Args: Record<PropertyKey, never>; Returns: string }
+      moderator_accept_task: { Args: { p_task_id: string }; Returns: Json }
       moderator_activity_summary: { Args: { p_days?: number | null }; Returns: Json }
       moderator_decide_level2_request: {
         Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
         Returns: Json
       }
+      moderator_leave_task: { Args: { p_task_id: string }; Returns: Json }
       moderator_list_level2_requests: {
         Args: { p_limit?: number | null; p_offset?: number | null; p_status?: string | null }
         Returns: Json
       }
+      moderator_list_my_tasks: {
+        Args: { p_filter?: string | null; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
       moderator_list_pan_requests: {
         Args: { p_limit?: number | null; p_offset?: number | null; p_status?: string | null }
+        Returns: Json
+      }
+      moderator_submit_task: {
+        Args: { p_meta?: Json | null; p_note?: string | null; p_task_id: string }
         Returns: Json
       }
       moderator_vote_pan_request: {
@@ -7040,8 +17840,36 @@ export type Database = {
         }
         Returns: Json
       }
+      progressive_profile_grant_reward: {
+        Args: { p_questions_count: number; p_session_id: string }
+        Returns: Json
+      }
+      quiz_has_visited_in_city: {
+        Args: { p_city_id: string }
+        Returns: boolean
+      }
+      quiz_list_open_questions: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      quiz_next_questions: { Args: { p_limit?: number | null }; Returns: Json }
       quiz_save_home_neighborhood: {
         Args: { p_neighborhood_id: string }
+        Returns: Json
+      }
+      quiz_save_visited_neighborhood: {
+        Args: { p_city_id: string; p_neighborhood_id: string }
+        Returns: Json
+      }
+      quiz_skip_question: { Args: { p_question_id: string }; Returns: Json }
+      quiz_submit_answer: {
+        Args: {
+          p_question_id: string
+          p_value_array?: string[] | null
+          p_value_bool?: boolean | null
+          p_value_int?: number | null
+          p_value_text?: string | null
+        }
         Returns: Json
       }
       record_content_tags: {
@@ -7053,6 +17881,432 @@ export type Database = {
         }
         Returns: undefined
       }
+      rental_chat_resolve_flow: {
+        Args: {
+          p_category: string
+          p_pricing_unit?: string | null
+          p_subcategory?: string | null
+        }
+        Returns: Json
+      }
+      rental_events_post: {
+        Args: {
+          p_amount_paise?: number | null
+          p_category?: string | null
+          p_city_id?: string | null
+          p_event_kind: string
+          p_item_id?: string | null
+          p_meta?: Json | null
+          p_request_id?: string | null
+          p_search_query?: string | null
+          p_subcategory?: string | null
+        }
+        Returns: Json
+      }
+      rental_fee: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_kind: string
+          p_subcategory: string
+        }
+        Returns: number
+      }
+      rental_get_pricing: {
+        Args: { p_category: string; p_city_id: string; p_fee_kind: string }
+        Returns: {
+          price_per_period_paise: number
+        }[]
+      }
+      rental_handover_issue_secret: {
+        Args: { p_request_id: string; p_stage: string }
+        Returns: Json
+      }
+      rental_handover_verify_code: {
+        Args: {
+          p_client_ts?: string | null
+          p_code: string
+          p_request_id: string
+          p_stage: string
+          p_was_offline?: boolean | null
+        }
+        Returns: Json
+      }
+      rental_offers_redeem: {
+        Args: {
+          p_item_id?: string | null
+          p_meta?: Json | null
+          p_offer_id: string
+          p_request_id?: string | null
+          p_saved_paise?: number | null
+        }
+        Returns: Json
+      }
+      rental_offers_resolve: {
+        Args: {
+          p_category?: string | null
+          p_city_id?: string | null
+          p_offer_kind: string
+          p_subcategory?: string | null
+        }
+        Returns: unknown[]
+        SetofOptions: {
+          from: "*"
+          to: "rental_offers"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      rental_own_photos: { Args: { p_item_id: string }; Returns: Json }
+      rental_quoted_fee: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_kind: string
+          p_subcategory: string
+        }
+        Returns: number
+      }
+      rentals_admin_resolve_dispute: {
+        Args: {
+          p_dispute_id: string
+          p_outcome: string
+          p_resolution_note?: string | null
+        }
+        Returns: Json
+      }
+      rentals_browse: {
+        Args: {
+          p_available_now?: boolean | null
+          p_category?: string | null
+          p_city_id: string
+          p_limit?: number | null
+          p_max_price_paise?: number | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+          p_search?: string | null
+        }
+        Returns: {
+          active_until: string | null
+          address_fuzzy_lat: number | null
+          address_fuzzy_lng: number | null
+          availability_state: string | null
+          avg_rating: number | null
+          category: string | null
+          city_id: string | null
+          condition: string | null
+          created_at: string | null
+          effective_price_paise: number | null
+          effective_pricing_unit: string | null
+          expected_free_on: string | null
+          id: string | null
+          is_active: boolean | null
+          is_available_now: boolean | null
+          is_live: boolean | null
+          listing_kind: string | null
+          listing_scope: string | null
+          neighborhood_id: string | null
+          owner_id: string | null
+          owner_verified: boolean | null
+          photos: string[] | null
+          price_max_paise: number | null
+          price_min_paise: number | null
+          price_per_day_paise: number | null
+          price_per_period_paise: number | null
+          pricing_unit: string | null
+          rent_type: string | null
+          security_deposit_paise: number | null
+          specifications: Json | null
+          status: string | null
+          subcategory: string | null
+          title: string | null
+          unavailable_reason: string | null
+          units_available: number | null
+          units_occupied: number | null
+          units_total: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "v_rental_items_card"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
+      rentals_category_schema: {
+        Args: { p_category: string; p_subcategory?: string | null }
+        Returns: Json
+      }
+      rentals_check_unlock: { Args: { p_item_id: string }; Returns: Json }
+      rentals_confirm_cash_deposit: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_confirm_cash_rent: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_create_item: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_description_text?: string | null
+          p_duration_months?: number | null
+          p_form_key?: string | null
+          p_neighborhood_id?: string | null
+          p_photos: string[]
+          p_price_per_day_paise: number
+          p_security_deposit_paise?: number | null
+          p_specifications?: Json | null
+          p_subcategory?: string | null
+          p_title: string
+        }
+        Returns: Json
+      }
+      rentals_create_item_v2: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_condition?: string | null
+          p_deposit_mode?: string | null
+          p_description_text?: string | null
+          p_duration_months?: number | null
+          p_form_key?: string | null
+          p_lat?: number | null
+          p_listing_kind?: string | null
+          p_listing_scope?: string | null
+          p_lng?: number | null
+          p_neighborhood_id?: string | null
+          p_payment_mode?: string | null
+          p_photos: string[]
+          p_pickup_location?: string | null
+          p_price_per_day_paise: number
+          p_price_per_period_paise?: number | null
+          p_pricing_unit?: string | null
+          p_security_deposit_paise?: number | null
+          p_specifications?: Json | null
+          p_subcategory?: string | null
+          p_terms_text?: string | null
+          p_title: string
+          p_units?: Json | null
+          p_units_total?: number | null
+        }
+        Returns: Json
+      }
+      rentals_edit_item: {
+        Args: {
+          p_deposit_mode?: string | null
+          p_item_id: string
+          p_payment_mode?: string | null
+          p_price_per_day_paise?: number | null
+          p_security_deposit_paise?: number | null
+          p_terms_text?: string | null
+        }
+        Returns: Json
+      }
+      rentals_file_dispute: {
+        Args: {
+          p_description: string
+          p_evidence_urls?: string[] | null
+          p_reason: string
+          p_request_id: string
+        }
+        Returns: Json
+      }
+      rentals_get_full_item: { Args: { p_item_id: string }; Returns: Json }
+      rentals_get_publish_price: {
+        Args: { p_category: string; p_city_id?: string | null; p_subcategory?: string | null }
+        Returns: number
+      }
+      rentals_get_relist_price: {
+        Args: { p_category: string; p_city_id?: string | null; p_subcategory?: string | null }
+        Returns: number
+      }
+      rentals_get_units: { Args: { p_item_id: string }; Returns: Json }
+      rentals_get_unlock_price: {
+        Args: {
+          p_category?: string | null
+          p_city_id?: string | null
+          p_item_id?: string | null
+          p_subcategory?: string | null
+        }
+        Returns: number
+      }
+      rentals_item_detail: { Args: { p_item_id: string }; Returns: Json }
+      rentals_item_set_units: {
+        Args: { p_item_id: string; p_occupied?: number | null; p_total: number }
+        Returns: Json
+      }
+      rentals_moderator_vote_dispute: {
+        Args: { p_dispute_id: string; p_notes?: string | null; p_vote: string }
+        Returns: Json
+      }
+      rentals_my_items: { Args: Record<PropertyKey, never>; Returns: Json }
+      rentals_my_saved: {
+        Args: Record<PropertyKey, never>
+        Returns: {
+          photo: string
+          rental_id: string
+          save_id: string
+          saved_at: string
+          state: string
+          title: string
+        }[]
+      }
+      rentals_rate_person: {
+        Args: { p_comment?: string | null; p_request_id: string; p_score: number }
+        Returns: Json
+      }
+      rentals_rate_product: {
+        Args: {
+          p_accuracy?: number | null
+          p_cleanliness?: number | null
+          p_comment?: string | null
+          p_condition?: number | null
+          p_request_id: string
+          p_value?: number | null
+        }
+        Returns: Json
+      }
+      rentals_relist_item: {
+        Args: { p_duration_months?: number | null; p_item_id: string }
+        Returns: Json
+      }
+      rentals_request_accept_agreement: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_accept_offer: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_ack_rent_release: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_activate: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_assign_unit: {
+        Args: { p_request_id: string; p_unit_ref: string }
+        Returns: Json
+      }
+      rentals_request_cancel: {
+        Args: { p_reason?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_complete: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_confirm_cash_received: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_confirm_return: {
+        Args: { p_condition_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_confirm_visit: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_create: {
+        Args: {
+          p_end_date: string
+          p_item_id: string
+          p_note?: string | null
+          p_start_date: string
+        }
+        Returns: Json
+      }
+      rentals_request_create_v2: {
+        Args: {
+          p_end_date?: string | null
+          p_item_id: string
+          p_note?: string | null
+          p_start_date?: string | null
+          p_unit_id?: string | null
+        }
+        Returns: Json
+      }
+      rentals_request_deposit_reminder: {
+        Args: { p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_initiate_return: {
+        Args: { p_request_id: string; p_return_note?: string | null }
+        Returns: Json
+      }
+      rentals_request_owner_decide: {
+        Args: { p_approve: boolean; p_reason?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_owner_returned_cash: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_pay_deposit: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_promise_cash_deposit: {
+        Args: { p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_renter_confirmed_cash_return: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_respond_dispute: {
+        Args: {
+          p_dispute_id: string
+          p_evidence_urls?: string[] | null
+          p_response_text: string
+        }
+        Returns: Json
+      }
+      rentals_send_message: {
+        Args: {
+          p_attachment_url?: string | null
+          p_message: string
+          p_message_type?: string | null
+          p_request_id: string
+        }
+        Returns: Json
+      }
+      rentals_set_availability: {
+        Args: {
+          p_expected_free_on?: string | null
+          p_item_id: string
+          p_reason?: string | null
+          p_state: string
+        }
+        Returns: Json
+      }
+      rentals_unit_set_occupied: {
+        Args: { p_occupied: number; p_unit_id: string }
+        Returns: Json
+      }
+      rentals_units_replace: {
+        Args: { p_item_id: string; p_units: Json }
+        Returns: Json
+      }
+      rentals_unlist_item: { Args: { p_item_id: string }; Returns: Json }
+      rentals_unlock_contact: {
+        Args: { p_item_id: string; p_max_fee_nc?: number | null }
+        Returns: Json
+      }
+      rentals_unlock_listing: {
+        Args: { p_item_id: string; p_max_fee_nc?: number | null }
+        Returns: Json
+      }
+      rentals_unlock_owner: { Args: { p_owner_id: string }; Returns: Json }
+      rentals_waitlist_join: {
+        Args: { p_item_id: string; p_note?: string | null; p_unit_id?: string | null }
+        Returns: Json
+      }
+      rentals_waitlist_leave: { Args: { p_item_id: string }; Returns: Json }
       report_news_post_v2: {
         Args: {
           p_details?: string | null
@@ -7091,6 +18345,79 @@ export type Database = {
         }
         Returns: undefined
       }
+      social_admin_list: {
+        Args: {
+          p_anon_only?: boolean | null
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+          p_post_kind?: string | null
+          p_search?: string | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
+      social_admin_post_detail: { Args: { p_post_id: string }; Returns: Json }
+      social_admin_remove_post: {
+        Args: {
+          p_notify_body?: string | null
+          p_notify_title?: string | null
+          p_post_id: string
+          p_reason: string
+        }
+        Returns: Json
+      }
+      social_admin_restore_post: { Args: { p_post_id: string }; Returns: Json }
+      social_comment_add: {
+        Args: { p_body: string; p_parent_id?: string | null; p_post_id: string }
+        Returns: Json
+      }
+      social_comment_toggle_like: {
+        Args: { p_comment_id: string }
+        Returns: Json
+      }
+      social_comments_get: {
+        Args: { p_limit?: number | null; p_offset?: number | null; p_post_id: string }
+        Returns: Json
+      }
+      social_feed_get: {
+        Args: { p_city_id: string; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      social_post_create: {
+        Args: {
+          p_ack?: boolean | null
+          p_ack_version?: string | null
+          p_audience?: string | null
+          p_body: string
+          p_city_id?: string | null
+          p_is_anonymous?: boolean | null
+          p_media?: Json | null
+          p_neighborhood_id?: string | null
+          p_post_kind?: string | null
+        }
+        Returns: Json
+      }
+      social_post_report: {
+        Args: { p_details?: string | null; p_post_id: string; p_reason: string }
+        Returns: Json
+      }
+      social_post_share: {
+        Args: { p_channel?: string | null; p_post_id: string }
+        Returns: Json
+      }
+      social_post_toggle_like: { Args: { p_post_id: string }; Returns: Json }
+      staff_fraud_case_detail: { Args: { p_case_id: string }; Returns: Json }
+      staff_fraud_case_list: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
       state: {
         Args: { "": Database["public"]["Tables"]["cities"]["Row"] }
         Returns: {
@@ -7109,6 +18436,37 @@ export type Database = {
         Returns: {
           tag: string
         }[]
+      }
+      task_enroll: { Args: { p_campaign_id: string }; Returns: Json }
+      task_leave: { Args: { p_campaign_id: string }; Returns: Json }
+      task_list_open_campaigns: {
+        Args: { p_audience?: string | null; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      task_missed_campaigns: {
+        Args: { p_audience?: string | null; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      task_my_enrollments: {
+        Args: {
+          p_audience?: string | null
+          p_filter?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+        }
+        Returns: Json
+      }
+      task_my_scorecard: { Args: Record<PropertyKey, never>; Returns: Json }
+      task_my_submissions: { Args: { p_campaign_id: string }; Returns: Json }
+      task_submit_unit: {
+        Args: {
+          p_campaign_id: string
+          p_entry_id?: string | null
+          p_entry_table?: string | null
+          p_note?: string | null
+          p_proof?: Json | null
+        }
+        Returns: Json
       }
       toggle_news_like: {
         Args: { p_post_id: string; p_user_id: string }
@@ -7177,6 +18535,10 @@ export type Database = {
       }
       user_get_my_pan_status: {
         Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      user_get_offers_for_me: {
+        Args: { p_city_id?: string | null; p_limit?: number | null }
         Returns: Json
       }
       user_has_acked_disclaimer: {

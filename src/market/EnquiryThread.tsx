@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, useWindowDimensions } from 'react-native';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
@@ -36,7 +36,8 @@ type Thread = {
 type Props = Thread & {
   /** For a host that keeps what was typed while the thread is closed. */
   draft?: [string, (text: string) => void];
-  onSent?(): void;
+  /** A message has come, which may be a step of the deal. */
+  onNews?(): unknown;
 };
 type Message = EnquiryMessage | MessageRow;
 
@@ -47,11 +48,11 @@ async function readMessages({ listingId, buyerId, offerId }: Thread): Promise<Me
   if (!offerId) return [...(await getListingThread({ listingId, buyerId, limit: NEWEST })).messages].reverse();
   const messages = await loadOfferMessages({ offerId, limit: NEWEST });
   markOfferMessagesRead({ offerId }).catch(() => undefined);
-  return messages;
+  return messages.filter((message) => !message.deleted_at && !message.is_hidden);
 }
 
 /** A buyer's and a seller's plain conversation about a listing, live. It fills a sheet that doesn't scroll by itself. */
-export function EnquiryThread({ listingId, buyerId, offerId, draft, onSent }: Props) {
+export function EnquiryThread({ listingId, buyerId, offerId, draft, onNews }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const myId = useAuth().user?.id;
@@ -60,7 +61,8 @@ export function EnquiryThread({ listingId, buyerId, offerId, draft, onSent }: Pr
   const [typed, setTyped] = draft ?? ownDraft;
   const thread = { listingId, buyerId, offerId };
   const { item: messages, status, error, reload } = useItem([thread, myId], () => readMessages(thread));
-  useEffect(() => onNewMessage({ listingId, offerId }, reload), [listingId, offerId, reload]);
+  const catchUp = useEffectEvent(() => Promise.all([reload(), onNews?.()]));
+  useEffect(() => onNewMessage({ listingId, offerId }, () => catchUp()), [listingId, offerId]);
 
   const send = useAction(async (text: string) => {
     try {
@@ -70,7 +72,6 @@ export function EnquiryThread({ listingId, buyerId, offerId, draft, onSent }: Pr
       return showAlert(t('md_couldnt_send'), friendlySendError(refusal, lang));
     }
     setTyped('');
-    onSent?.();
     await reload();
   });
 

@@ -16,6 +16,7 @@ import { AppNavigator } from './AppNavigator';
 import { AuthSheet } from './AuthSheet';
 import { applyParkedReset, container } from './container';
 import { ErrorBoundary } from './ErrorBoundary';
+import { sendQueuedHandoverCodes } from './handoverCodes';
 import { handleIncomingUrl } from './links';
 import { NavigationGuard } from './NavigationGuard';
 import { initializeNotifications } from './phoneNotifications';
@@ -27,6 +28,7 @@ export function App() {
   const [blocked, setBlocked] = useState(false);
   useEffect(() => onLink(handleIncomingUrl), []);
   useEffect(followSession, []);
+  useEffect(sendQueuedHandoverCodes, []);
   useEffect(() => initializeNotifications({ navRef: container }), []);
   // The main screen, which lies below the splash for a while, is no place to go back to.
   useEffect(() => afterStart(() => followNavigation(container)), []);

@@ -1,3 +1,4 @@
+import { preloadHome } from '@/home/routes';
 import { onDemand } from '@/shared/navigation/onDemand';
 import type { TabRoutes } from '@/shared/navigation/routes';
 import { Greetings } from './Greetings';
@@ -16,4 +17,4 @@ export function MainScreenWithGuide(props: Props) {
     </>
   );
 }
-MainScreenWithGuide.preload = MainScreen.preload;
+MainScreenWithGuide.preload = () => MainScreen.preload().then(preloadHome);

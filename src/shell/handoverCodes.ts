@@ -1,3 +1,5 @@
+// Not on demand: that would make every start download all that the areas share.
+import { startTotpOfflineFlusher } from '@/lib/rental/handoffQueue';
 import { afterStart } from '@/lib/start';
 
 /** Sends the handover codes that an owner typed offline, whenever there is a connection. Gives back how to stop. */
@@ -5,11 +7,7 @@ export function sendQueuedHandoverCodes(): () => void {
   let isWanted = true;
   let stop = () => {};
   afterStart(() => {
-    import('@/lib/rental/handoffQueue')
-      .then((queue) => {
-        if (isWanted) stop = queue.startTotpOfflineFlusher();
-      })
-      .catch(() => {}); // the codes stay queued for the next start
+    if (isWanted) stop = startTotpOfflineFlusher();
   });
   return () => {
     isWanted = false;

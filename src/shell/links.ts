@@ -1,10 +1,12 @@
 import { type TextKey, tl } from '@/design/language/text';
 import { currentAuthHandoff, profileNeedsCompletion } from '@/lib/api/auth';
 import { itemRoute, parseItemLink } from '@/lib/items/itemLinks';
+import { resolveDeepLink } from '@/lib/notifications/routing';
 import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '@/lib/session/authIntent';
 import { afterStart } from '@/lib/start';
 import { supabase } from '@/lib/supabase';
 import { showAlert } from '@/platform/alert';
+import type { RootRoutes } from '@/shared/navigation/routes';
 import { container, navReset } from './container';
 import { screens } from './screens';
 
@@ -18,7 +20,7 @@ export function parseQueryFromUrl(url: string | null | undefined): URLSearchPara
   return params;
 }
 
-/** Opens what a link names: an item, or what follows a sign-in, sign-up or reset mail. */
+/** Opens what a link names: an item, a deal's chat, or what follows a sign-in, sign-up or reset mail. */
 export async function handleIncomingUrl(url: string | null | undefined): Promise<void> {
   if (!url) return;
   const gallery = /\/gallery(?:\/(\w+))?$/.exec(url);
@@ -26,6 +28,8 @@ export async function handleIncomingUrl(url: string | null | undefined): Promise
   const item = parseItemLink(url);
   const route = item && itemRoute(item.module, item.id);
   if (route) return navReset({ name: 'Main' }, route);
+  const chat = resolveDeepLink({ path: /\/chat\/(rental|marketplace)\/[^/?#]+/.exec(url)?.[0] });
+  if (chat) return navReset({ name: 'Main' }, { name: chat.route as keyof RootRoutes, params: chat.params });
 
   const params = parseQueryFromUrl(url);
   if (!SIGN_IN_PARAMS.some((name) => params.has(name))) return;

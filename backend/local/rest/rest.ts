@@ -74,7 +74,7 @@ function reply(request: Request, plan: Plan, result: Result, origin: string): Re
       details: `An offset of ${offset} was requested, but there are only ${total} rows.`,
     });
   return {
-    status: plan.status === 200 && found < total ? 206 : plan.status,
+    status: Number(result.rows[0]?.status) || (plan.status === 200 && found < total ? 206 : plan.status),
     headers: {
       'content-type': 'application/json; charset=utf-8',
       'content-range': `${found ? `${offset}-${offset + found - 1}` : '*'}/${total ?? '*'}`,

@@ -52,7 +52,9 @@ export function callStatement(task: Task, routine: Routine, names: string[], bod
   const { call, from } = task.query.given.length ? fromAddress(task, routine) : fromBody(task, routine, names, body);
   if (!routine.set && routine.result !== 'row') {
     const value = routine.result === 'nothing' ? `${call}::text` : `coalesce(to_json(${call})::text, 'null')`;
-    return `select ${value} as body, 1 as found${from && ` from ${from}`}`;
+    // A procedure may choose the answer's status, so that is read after the call.
+    const status = `current_setting('response.status', true)`;
+    return `select ${value} as body, 1 as found, ${status} as status${from && ` from ${from}`}`;
   }
   const relation = task.schema.relations.get(routine.relation ?? '');
   const rows = treeOf(task, routine.relation ?? routine.name, relation, routine.columns);

@@ -250,3 +250,6 @@ join deals using (n), lateral (select now() - hours_ago * interval '1 hour' as f
 
 drop table things, deals;
 drop function pg_temp.act_as, pg_temp.listing, pg_temp.person;
+
+-- The handovers above were counted as tries.
+delete from public.counted_tries where what = 'rental_code';

@@ -21,8 +21,6 @@ import { showThreadMenu } from './showThreadMenu';
 import { INBOX_SOURCES } from './sources';
 import { useInbox } from './useInbox';
 
-const LEVEL_TO_OPEN = 2;
-
 /** Every chat of the signed-in person, of all kinds, in one list. */
 export function ChatInboxScreen({ route }: { route: { params?: { filter?: string } } }) {
   useScreenTrack('chat_inbox', 'chat');
@@ -35,6 +33,7 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
   );
   const [query, setQuery] = useState('');
   const [isGateShown, setGateShown] = useState(false);
+  const [levelToOpen, setLevelToOpen] = useState<number>();
   const unread = unreadOf(inbox.threads, 'all');
 
   function go(chat: ChatRoute | null | undefined, extra?: object) {
@@ -42,6 +41,7 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
   }
 
   function openThread(thread: InboxThread, extra?: object) {
+    setLevelToOpen(thread._levelToOpen);
     if (thread._recipientLocked) setGateShown(true);
     else go(INBOX_SOURCES[thread._module]?.routeOf(thread), extra);
   }
@@ -102,13 +102,13 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
       <VerificationGateSheet
         visible={isGateShown}
         variant="chatOpen"
-        requiredLevel={LEVEL_TO_OPEN}
+        requiredLevel={levelToOpen}
         myLevel={inbox.level}
         lang={lang}
         onClose={() => setGateShown(false)}
         onVerify={() => {
           setGateShown(false);
-          navigation.navigate('VerifyAccount', { focusLevel: LEVEL_TO_OPEN });
+          navigation.navigate('VerifyAccount', { focusLevel: levelToOpen });
         }}
       />
     </Screen>

@@ -19,6 +19,8 @@ export type InboxThread<Raw = object> = {
   _status?: string | null;
   /** The reader has to verify before it opens. */
   _recipientLocked?: boolean;
+  /** The level at which it opens. */
+  _levelToOpen?: number;
   _muted?: boolean;
   _archived?: boolean;
   /** The source's own row; its `id` is the thread's. */

@@ -1,56 +1,10 @@
-import { useRef, useState } from 'react';
-import { tl } from '@/design/texts/chat';
-import { friendlySendError } from '@/lib/api/chat/chatActions';
-import { createOptimisticMessage } from '@/lib/api/chat/chatService';
 import { sendFriendMessage } from '@/lib/api/chat/friendChat';
-import { showAlert } from '@/platform/alert';
+import { useThreadSend } from '@/shared/chat/composer/useThreadSend';
 import type { OpenThread } from './useFriendThread';
 
-/** The composer's text, and sending it: one message at a time, shown before the backend has it. */
-export function useFriendSend({ myId, threadId, lang, messages, features, end }: OpenThread) {
-  const { editing, replyTo } = features;
-  const [text, setText] = useState('');
-  const [sending, setSending] = useState(false);
-  // Two presses can come before `sending` has been drawn.
-  const isSending = useRef(false);
-
-  // An edit fills the composer, and its end empties it, however it ends.
-  const [edited, setEdited] = useState(editing);
-  if (edited !== editing) {
-    setEdited(editing);
-    setText(editing?.text ?? '');
-  }
-
-  /** Sends a quick reply, or without one the composer's text. */
-  async function handleSend(quickReply?: string) {
-    const content = (quickReply ?? text).trim();
-    if (!content || isSending.current) return;
-    if (editing && !quickReply) return void features.submitEdit(content);
-    if (!threadId) return showAlert(tl('error'), tl('fcx_could_not_start_conversation'));
-
-    if (!quickReply) setText('');
-    isSending.current = true;
-    setSending(true);
-    features.stopTyping();
-    end.toEnd();
-    const draft = { messageType: 'text', content, metadata: replyTo ? { reply_to_id: replyTo.id } : {} };
-    const placeholder = createOptimisticMessage({ ...draft, senderId: myId });
-    messages.add(placeholder);
-    try {
-      const { ok, message, error } = await sendFriendMessage({ ...draft, conversationId: threadId });
-      if (!ok || !message) throw new Error(error);
-      messages.add(message);
-      void features.afterSend(message.id, replyTo);
-    } catch (error) {
-      showAlert('', friendlySendError(error, lang));
-      // The next message may have been begun meanwhile.
-      if (!quickReply) setText((now) => (now ? `${content}\n${now}` : content));
-    } finally {
-      messages.remove(placeholder.id);
-      isSending.current = false;
-      setSending(false);
-    }
-  }
-
-  return { text, setText, sending, handleSend };
-}
+export const useFriendSend = (thread: OpenThread) =>
+  useThreadSend(thread, async (draft, conversationId) => {
+    const { ok, message, error } = await sendFriendMessage({ ...draft, conversationId });
+    if (!ok || !message) throw new Error(error);
+    return message;
+  });

@@ -37,7 +37,7 @@ export const MARKETPLACE_CATEGORIES: MarketplaceCategory[] = [
     label: 'Vehicles',
     icon: 'car-outline',
     subcategories: [
-      sub('bicycles', 'Bicycles', 'Roadster Cycle', 'Gear Cycle', 'Ladies Cycle', 'Kids Cycle'),
+      sub('bicycles', 'Bicycles', 'Roadster Cycle', 'Gear Cycle', 'Road Bikes', 'Ladies Cycle', 'Kids Cycle'),
       sub('scooters', 'Scooters', 'Petrol Scooter (Scooty)', 'Electric Scooter', 'Moped'),
       sub('motorcycles', 'Motorcycles', 'Commuter Bikes (100-150cc)', 'Sports Bikes', 'Cruisers'),
       sub('cars', 'Cars', 'Hatchback', 'Sedan', 'SUV', 'Van'),

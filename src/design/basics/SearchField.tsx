@@ -9,7 +9,7 @@ import { Tap } from './Tap';
 
 type Props = Pick<
   InputProps,
-  'value' | 'onChangeText' | 'onFocus' | 'onBlur' | 'placeholder' | 'accessibilityLabel'
+  'value' | 'onChangeText' | 'onFocus' | 'onBlur' | 'placeholder' | 'accessibilityLabel' | 'autoCapitalize'
 > & {
   clearLabel?: LabelKey;
   onVoice?: () => void;

@@ -53,6 +53,7 @@ const MESSAGES = [
   'Please sign in to post a job',
   'Insufficient balance',
   'admin shard wallet missing',
+  'account_frozen',
   'This wallet is frozen',
   'rentals_min_level_post is 1',
   'Agreement not accepted',

@@ -320,6 +320,11 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
     hi: 'भुगतान थोड़ी देर के लिए बंद है। कुछ मिनट बाद कोशिश करें।',
   },
   {
+    pattern: /account_frozen/,
+    en: 'Your account is on hold while we look into it.',
+    hi: 'जाँच पूरी होने तक आपके खाते पर रोक है।',
+  },
+  {
     pattern: /wallet is frozen|wallet_frozen/i,
     en: 'Your wallet is on hold, so nothing can be paid from it.',
     hi: 'आपका वॉलेट अभी रोका हुआ है, इसलिए उससे भुगतान नहीं हो सकता।',

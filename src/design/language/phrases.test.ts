@@ -8,6 +8,7 @@ const translate = phraseBook({
   'Vote on {} open': '{1} खुले पर वोट',
   '{} of {} (net)': '{2} में से {1}{3} · {0}',
   ' Two   words ': 'दो शब्द',
+  '{#}m': '{1} मिनट',
 });
 
 it.each([
@@ -18,6 +19,9 @@ it.each([
   ['1 of 2 net', undefined],
   ['Two\n words', 'दो शब्द'],
   ['Two words more', undefined],
+  ['Spam', undefined],
+  ['Vote on two words open', 'दो शब्द खुले पर वोट'],
+  ['Asha · 5m · 3 open', 'Asha · 5 मिनट · 3 खुले'],
 ])('finds "%s" as "%s"', (english, hindi) => {
   expect(translate(english)).toBe(hindi);
 });
@@ -35,7 +39,7 @@ it('turns known English into Hindi and leaves everything else as it is', () => {
 
 it('puts every value of an English phrase into the Hindi', () => {
   for (const [english, hindi] of Object.entries(phrases)) {
-    const gaps = english.split('{}').slice(1);
+    const gaps = english.split(/\{#?\}/).slice(1);
     expect(hindi.match(/\{\d\}/g)?.sort() ?? [], english).toEqual(gaps.map((_, i) => `{${i + 1}}`));
   }
 });

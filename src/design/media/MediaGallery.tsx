@@ -23,11 +23,13 @@ type Props = {
   whole?: boolean;
   /** False lets a video start with its sound on. */
   muted?: boolean;
+  /** The room that it leaves on both sides together, as in a sheet. */
+  inset?: number;
 };
 
 /** An item's photos and videos at the head of its own page, one beside the other. */
-export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7, whole, muted }: Props) {
-  const { width } = useWindowDimensions();
+export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7, whole, muted, inset = 0 }: Props) {
+  const width = useWindowDimensions().width - inset;
   const text = useScaledStyles(texts);
   const strip = useRef<ScrollView>(null);
   const size = { width, height: Math.round(width * ratio) };

@@ -5,16 +5,19 @@ import { Scroll } from '@/design/basics/Scroll';
 import { BarButton, Later } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
+import { BridgeStrip } from '@/jobs/public/BridgeStrip';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { type DiscoverPlace, fetchPlaceDetail, REPORT_REASONS, recordPlaceView, reportPlace } from '@/lib/api/discover';
+import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
 import { openLink } from '@/platform/openLink';
 import { DetailBar, ReportButton, SaveButton, ShareButton } from '@/shared/detail/DetailBar';
 import { DetailScreen } from '@/shared/detail/DetailScreen';
 import { useDetail } from '@/shared/detail/useDetail';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useCity } from '@/state/CityProvider';
+import { useMyProfile } from '@/state/useMyProfile';
 import { PlaceBody } from './PlaceBody';
 import { PlaceHead } from './PlaceHead';
 import { directionsTo } from './PlaceLocation';
@@ -41,17 +44,20 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
   const { lang } = useLanguage();
   const navigation = useNavigation();
   const { selectedCity } = useCity();
+  const profile = useMyProfile();
   const page = useRef<ScrollView>(null);
   const contactsAt = useRef(0);
   const showContacts = () => page.current?.scrollTo({ y: contactsAt.current });
   const unlock = usePlaceUnlock(place, { reload, showContacts });
   const directions = directionsTo(place);
   const { id } = place;
-
-  function share() {
-    const title = [place.placeName, selectedCity && cityName(selectedCity, lang)].filter(Boolean).join(' · ');
-    void shareItem({ module: 'discover', id, title, lines: [place.shortDescription] });
-  }
+  const { share, shareSheet } = useItemShare({
+    module: 'discover',
+    id,
+    title: [place.placeName, selectedCity && cityName(selectedCity, lang)].filter(Boolean).join(' · '),
+    lines: [place.shortDescription],
+    thumb: place.photos[0],
+  });
 
   return (
     <>
@@ -64,6 +70,19 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
             onContactsLayout={(y) => {
               contactsAt.current = y;
             }}
+          />
+          <ReportFraudButton
+            module="discover"
+            contentId={id}
+            isAdmin={profile?.is_admin}
+            isModerator={profile?.is_moderator}
+          />
+          <BridgeStrip
+            sourceModule="discover"
+            sourceKind={place.categoryId}
+            sourceId={id}
+            cityId={selectedCity?.id}
+            neighborhoodId={place.neighborhoodId}
           />
         </Later>
       </Scroll>
@@ -92,6 +111,7 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
           send={(reason, details) => reportPlace({ placeId: id, reason, details })}
         />
       </DetailBar>
+      {shareSheet}
     </>
   );
 }

@@ -1,13 +1,12 @@
 import { useEffect, useReducer } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { ListRow } from '@/design/basics/ListRow';
 import { ContactBlock } from '@/design/detail/ContactBlock';
 import { Section, Standing } from '@/design/detail/detailKit';
+import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
 import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useLanguage } from '@/design/language/language';
-import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/discover';
 import { MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover';
@@ -38,13 +37,7 @@ export function LockedAddress({ place, unlock }: LockedProps) {
 /** In place of a contact that hasn't been paid for. */
 export function LockedContacts({ place, unlock }: LockedProps) {
   const t = useText();
-  if (unlock.isOwed)
-    return (
-      <Section>
-        <Note tone="warn" icon="alert-circle" text={t('dd_unlock_not_loaded')} />
-        <Button look="outlined" icon="refresh" label={t('try_again_short')} onPress={unlock.collect} />
-      </Section>
-    );
+  if (unlock.isOwed) return <PaidNotLoaded onRetry={unlock.start} />;
   return (
     <Section>
       <UnlockPanel

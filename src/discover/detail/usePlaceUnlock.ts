@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useText } from '@/design/texts/discover';
 import { type DiscoverPlace, unlockPlace } from '@/lib/api/discover';
 import { showAlert } from '@/platform/alert';
@@ -11,14 +10,13 @@ type Page = { reload(): Promise<boolean>; showContacts(): void };
 export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: Page) {
   const t = useText();
   const fee = place.unlockFeeNc;
-  const [isOwed, setIsOwed] = useState(false);
 
   /** Brings the contacts that have been paid for. */
   async function collect() {
     const arrived = await reload();
-    setIsOwed(!arrived);
     const seeThem = { text: t('ok'), onPress: showContacts };
     if (arrived) showAlert(t('success'), t('dd_unlock_success'), [seeThem]);
+    return arrived;
   }
 
   const unlock = useUnlock({
@@ -32,11 +30,5 @@ export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: P
   });
   const closedBecause = place.status === 'live' ? null : t('dd_unlock_in_review');
   const explain = () => showAlert(t('dd_unlock_title'), closedBecause ?? '');
-  return {
-    ...unlock,
-    start: closedBecause ? explain : isOwed ? collect : unlock.start,
-    closedBecause,
-    isOwed,
-    collect,
-  };
+  return { ...unlock, start: closedBecause ? explain : unlock.start, closedBecause };
 }

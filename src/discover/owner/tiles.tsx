@@ -12,7 +12,7 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { type DiscoverPlace, fetchOwnerAnalytics } from '@/lib/api/discover';
 import { useItem } from '@/lib/loading/useItem';
 import { formatNumber } from '@/lib/values/numbers';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 
 const { dark, tint } = MODULE.discover;
 
@@ -61,11 +61,17 @@ export function Analytics({ place }: { place: DiscoverPlace }) {
   );
 }
 
-export function QuickActions({ place: { id, placeName, shortDescription } }: { place: DiscoverPlace }) {
+export function QuickActions({ place: { id, placeName, shortDescription, photos } }: { place: DiscoverPlace }) {
   const navigation = useNavigation();
   const t = useText();
   const tile = useTile();
-  const share = () => shareItem({ module: 'discover', id, title: placeName, lines: [shortDescription] });
+  const { share, shareSheet } = useItemShare({
+    module: 'discover',
+    id,
+    title: placeName,
+    lines: [shortDescription],
+    thumb: photos[0],
+  });
   const actions: [Glyph, TextKey, () => void][] = [
     ['pencil', 'od_edit_place', () => navigation.navigate('SubmitCorrection', { placeId: id })],
     ['eye', 'od_view_public', () => navigation.navigate('DiscoverDetail', { placeId: id })],
@@ -73,6 +79,7 @@ export function QuickActions({ place: { id, placeName, shortDescription } }: { p
   ];
   return (
     <Section title={t('od_quick_actions')}>
+      {shareSheet}
       <Row wrap gap="sm" align="stretch">
         {actions.map(([icon, label, onPress]) => (
           <Tap key={label} {...tile} background={tint} onPress={onPress}>

@@ -7,10 +7,12 @@ import { Scroll } from '@/design/basics/Scroll';
 import { Later, Section } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/events';
 import { MODULE } from '@/design/theme/theme';
+import { BridgeStrip } from '@/jobs/public/BridgeStrip';
 import { useScreenTrack } from '@/lib/analytics';
 import { type CityEvent, castEventReview, getEventById, recordEventView } from '@/lib/api/events';
 import { getScheduleState } from '@/lib/events/eventSchedule';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
+import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
 import { DetailScreen } from '@/shared/detail/DetailScreen';
 import { useDetail } from '@/shared/detail/useDetail';
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
@@ -48,7 +50,8 @@ export function EventDetailScreen() {
 
 function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Promise<boolean> }) {
   const page = useRef<ScrollView>(null);
-  const { canEditDates, mayVote, mayCorrect, mayReport } = standingOf(event, useAuth().user?.id, useMyProfile());
+  const profile = useMyProfile();
+  const { canEditDates, mayVote, mayCorrect, mayReport } = standingOf(event, useAuth().user?.id, profile);
   const unlock = useEventUnlock(event, reloadEvent);
   const { id: eventId, categoryId, hasAccess } = event;
   const { trackBrowse } = useInterestTracker('events');
@@ -74,6 +77,19 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
               />
             </Section>
           )}
+          <ReportFraudButton
+            module="event"
+            contentId={eventId}
+            isAdmin={profile?.is_admin}
+            isModerator={profile?.is_moderator}
+          />
+          <BridgeStrip
+            sourceModule="events"
+            sourceKind="event"
+            sourceId={eventId}
+            cityId={event.cityId}
+            neighborhoodId={event.neighborhoodId}
+          />
           <Corrections eventId={eventId} mayCorrect={mayCorrect} mayReport={mayReport} />
           <Comments event={event} unlock={unlock} onReply={() => page.current?.scrollToEnd()} />
         </Later>

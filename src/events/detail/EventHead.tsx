@@ -21,7 +21,7 @@ import {
   statusLabel,
 } from '@/lib/events/eventSchedule';
 import { useItem } from '@/lib/loading/useItem';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
 
 type Props = { event: CityEvent };
@@ -104,10 +104,16 @@ function SaveAndShare({ event }: Props) {
   const { isSaved, toggleSaved } = useSaveToggle('events');
   const { id, title, venueName } = event;
   const saved = isSaved(id);
-  const share = () =>
-    shareItem({ module: 'events', id, title, lines: [formatScheduleLine(event, { lang }), venueName] });
+  const { share, shareSheet } = useItemShare({
+    module: 'events',
+    id,
+    title,
+    lines: [formatScheduleLine(event, { lang }), venueName],
+    thumb: event.thumbnailUrl || event.photos[0],
+  });
   return (
     <Row>
+      {shareSheet}
       <Tap center label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')} onPress={() => toggleSaved(event)}>
         <Icon
           name={saved ? 'bookmark' : 'bookmark-outline'}

@@ -1,10 +1,9 @@
-import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { ListRow } from '@/design/basics/ListRow';
 import { ContactBlock } from '@/design/detail/ContactBlock';
 import { Section } from '@/design/detail/detailKit';
+import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
 import { UnlockPanel } from '@/design/detail/UnlockPanel';
-import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/events';
 import { MODULE, RADIUS } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events';
@@ -31,13 +30,7 @@ export function LockedRow({ title, unlock }: { title: string; unlock: EventUnloc
 export function UnlockOffer({ event, unlock }: { event: CityEvent; unlock: EventUnlock }) {
   const t = useText();
   const items = lockedItems(event);
-  if (unlock.isOwed)
-    return (
-      <Section>
-        <Note tone="warn" icon="alert-circle" text={t('ed_unlock_not_loaded')} />
-        <Button look="outlined" icon="refresh" label={t('try_again_short')} onPress={unlock.promptUnlock} />
-      </Section>
-    );
+  if (unlock.isOwed) return <PaidNotLoaded onRetry={unlock.start} />;
   return (
     <Section>
       <UnlockPanel

@@ -16,13 +16,11 @@ export function useEventUnlock({ id, status }: CityEvent, reloadEvent: () => Pro
   const price = useItem(id, () => getEventUnlockFee(id));
   const earlier = useItem([id, useAuth().user?.id], () => checkEventUnlock(id));
   const [hasPaidNow, setHasPaidNow] = useState(false);
-  /** Paid for, but the details didn't arrive. */
-  const [isOwed, setIsOwed] = useState(false);
   const fee = price.item ?? USUAL_FEE_NC;
 
-  async function collect() {
+  function collect() {
     setHasPaidNow(true);
-    setIsOwed(!(await reloadEvent()));
+    return reloadEvent();
   }
 
   const unlock = useUnlock({
@@ -37,9 +35,8 @@ export function useEventUnlock({ id, status }: CityEvent, reloadEvent: () => Pro
   const explain = () => showAlert(t('ed_unlock_title'), t('ed_unlock_only_live'));
   return {
     ...unlock,
-    promptUnlock: status !== 'live' ? explain : isOwed ? collect : unlock.start,
+    promptUnlock: status !== 'live' ? explain : unlock.start,
     fee,
-    isOwed,
     paid: hasPaidNow || earlier.item?.unlocked === true,
   };
 }

@@ -17,6 +17,7 @@ import {
 } from '@/design/listings/listingKit';
 import { ActionMenu } from '@/design/overlays/ActionMenu';
 import { Sheet } from '@/design/overlays/Sheet';
+import { SpecChips } from '@/market/public/specDisplays';
 import { Sample } from '../Sample';
 
 const TITLE = 'हीरो स्प्लेंडर बाइक, बढ़िया हालत में, हेलमेट के साथ';
@@ -132,6 +133,12 @@ export default function Listings() {
           onCta={() => setDone('rent out')}
         />
         <SkeletonCards count={2} />
+        <SpecChips
+          fields={[
+            { id: 'brand', value: 'Hero' },
+            { id: 'km_driven', value: 18000, unit: 'km', icon: 'speedometer-outline' },
+          ]}
+        />
       </Sample>
 
       <ActionMenu visible={Boolean(menu)} onClose={() => setMenu(undefined)} title={TITLE} actions={menu} />

@@ -4,6 +4,7 @@ import { Row } from '@/design/basics/Stack';
 import { useLanguage } from '@/design/language/language';
 import type { RatingSummary } from '@/lib/api/verification/ratings';
 import { showAlert } from '@/platform/alert';
+import { ProfileCompletenessMeter } from '@/profile/public/ProfileCompletenessMeter';
 import { HomeCityPicker } from '@/shared/city/HomeCityPicker';
 import { RatingSheet } from '@/shared/trust/RatingSheet';
 import { UserRatingBadge } from '@/shared/trust/UserRatingBadge';
@@ -61,6 +62,10 @@ export default function Trust() {
           <Button look="text" label="Sheet" onPress={() => setOpen(true)} />
         </Row>
         <RatingSheet summary={RATINGS} visible={isOpen} onClose={() => setOpen(false)} />
+      </Sample>
+      <Sample name="ProfileCompletenessMeter: compact; the resident’s, read by her id while she is signed in">
+        <ProfileCompletenessMeter compact profile={{ profile_completeness: 80, completeness_tier: 'gold' }} />
+        <ProfileCompletenessMeter userId={RESIDENT} />
       </Sample>
       <Sample name="HomeCityPicker: locked; not set">
         <HomeCityPicker currentCityId="prayagraj" editable={false} />

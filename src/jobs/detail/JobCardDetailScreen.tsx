@@ -21,7 +21,7 @@ import { roleLabel } from '@/lib/jobs/jobTaxonomy';
 import { payRange } from '@/lib/jobs/payRange';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
@@ -128,6 +128,7 @@ function HeaderButtons({ page: { card, isOwner }, onReport }: { page: JobPage; o
     payRange(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang),
     card.custom_role || roleLabel(card.role, lang),
   ];
+  const { share, shareSheet } = useItemShare({ module: 'jobs', id: card.id, title: card.title, lines });
   return (
     <Row style={{ marginVertical: -8, marginRight: -8 }}>
       {!isOwner && (
@@ -140,11 +141,8 @@ function HeaderButtons({ page: { card, isOwner }, onReport }: { page: JobPage; o
           <Icon name={saved ? 'bookmark' : 'bookmark-outline'} color={saved ? C.primary : COLOR.body} />
         </Tap>
       )}
-      <Tap
-        center
-        label={a11yLabel('a11y_share')}
-        onPress={() => shareItem({ module: 'jobs', id: card.id, title: card.title, lines })}
-      >
+      {shareSheet}
+      <Tap center label={a11yLabel('a11y_share')} onPress={share}>
         <Icon name="share-social-outline" />
       </Tap>
       {!isOwner && (

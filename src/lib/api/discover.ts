@@ -18,6 +18,7 @@ import { listNeighborhoodsByCity } from './geo';
 import { type Refusal, refusal, requireAuth, safeErr } from './result';
 
 // One module to its callers; by their jobs it lies in several files.
+export * from './discover/placeModeration';
 export * from './discover/placeOwners';
 export * from './discover/placePosting';
 export {

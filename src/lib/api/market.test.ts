@@ -27,6 +27,8 @@ test('a guest pages through bands and photos, and the seed is enough for the pri
   };
   const signals = await api.getPriceSignals({ ...asked, neighborhoodId: 'nowhere' });
   expect(signals?.used_filters).toEqual({ neighborhood: null, subcategory: 'mobiles', condition: 'used' });
+  expect((await api.loadCategoryFields('vehicles')).fields[0]?.id).toBe('brand');
+  expect(await api.loadCategoryFields(null)).toEqual({ fields: [], label: null });
   expect(await api.getCategoryFees({ categoryId: 'vehicles', cityId })).toMatchObject({ listingFee: 15, unlockFee: 5 });
 });
 

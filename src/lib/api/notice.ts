@@ -19,11 +19,13 @@ export async function getMyConsents(): Promise<ConsentRecord> {
 
 const versionNumber = (version: string | null | undefined) => Number(/\d+/.exec(version ?? '')?.[0] ?? 0);
 
+export const isOlderNotice = (version?: string | null) => versionNumber(version) < versionNumber(NOTICE_VERSION);
+
 /** Whether the notice has changed since the person agreed. A failure asks nobody. */
 export async function needsConsentRefresh(): Promise<boolean> {
   try {
     const { ok, notice_version } = await getMyConsents();
-    return ok && versionNumber(notice_version) < versionNumber(NOTICE_VERSION);
+    return ok && isOlderNotice(notice_version);
   } catch {
     return false;
   }

@@ -1,5 +1,9 @@
+import { marketCatLabel, RENTAL_CAT_HI } from '@/constants/categoryLabelsHi';
+import { MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
 import { CITY_NEWS_CATEGORIES, getCityNewsCategoryShort } from '@/constants/news/cityNewsCatalog';
+import { RENTAL_CATEGORIES } from '@/constants/rentals/rentalCategories';
 import { eventInterestLabels } from '../events/interestLabels';
+import { jobInterestLabels } from '../jobs/interestLabels';
 
 export type InterestLabels = (lang: 'en' | 'hi') => Labels | Promise<Labels>;
 type Labels = [category: string, label: string][];
@@ -7,6 +11,10 @@ type Labels = [category: string, label: string][];
 /** Each module names its own categories, under the key that its screens track with. */
 const MODULES: Record<string, InterestLabels> = {
   events: eventInterestLabels,
+  rentals: (lang) =>
+    lang === 'hi' ? Object.entries(RENTAL_CAT_HI) : RENTAL_CATEGORIES.map(({ id, label }) => [id, label]),
+  marketplace: (lang) => MARKETPLACE_CATEGORIES.map(({ id, label }) => [id, marketCatLabel(id, label, lang)]),
+  jobs: jobInterestLabels,
   citynews: (lang) => CITY_NEWS_CATEGORIES.map(({ key }) => [key, getCityNewsCategoryShort(key, lang)]),
 };
 

@@ -19,6 +19,8 @@ test.each([
   `Rentals/${id}`,
   `myrentals/${id}`,
   `job/${id}`,
+  `https://nuvato.example/chat/rental/${id}`,
+  `nuvato://chat/marketplace/${id}`,
   `rentals/${id.slice(1)}`,
   `rentals ${id}`,
   'nuvato://auth/callback?code=1',

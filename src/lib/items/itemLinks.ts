@@ -18,7 +18,8 @@ const WORDS: Record<string, ItemModule> = {
   news: 'news',
   jobs: 'jobs',
 };
-const LINK = new RegExp(`\\b(${Object.keys(WORDS).join('|')})[:/]+([0-9a-fA-F-]{36})`);
+// What follows `/chat/rental/` is the id of a request, not of a listing.
+const LINK = new RegExp(`(?<!/chat/)\\b(${Object.keys(WORDS).join('|')})[:/]+([0-9a-fA-F-]{36})`);
 
 /** The first item that any text names: a share link, one of the app's own links, or an id quoted in a message. */
 export function parseItemLink(text: string | null | undefined): ItemLink | null {
@@ -44,17 +45,18 @@ export function itemRoute(module: string, id: string | null | undefined) {
   return id && Object.hasOwn(ROUTES, module) ? ROUTES[module as ItemModule](id) : null;
 }
 
-const SHARE_KINDS: Record<string, ItemModule> = {
-  rental_item: 'rentals',
-  marketplace_listing: 'market',
-  event: 'events',
-  discover_place: 'discover',
-  city_news_post: 'news',
-  job_card: 'jobs',
+const SHARE_KINDS: Record<ItemModule, string> = {
+  rentals: 'rental_item',
+  market: 'marketplace_listing',
+  events: 'event',
+  discover: 'discover_place',
+  news: 'city_news_post',
+  jobs: 'job_card',
 };
+export const shareKindOf = (module: ItemModule) => SHARE_KINDS[module];
 /** The module of an item that was shared into a chat. */
 export const moduleForShareKind = (kind: string): ItemModule | null =>
-  Object.hasOwn(SHARE_KINDS, kind) ? (SHARE_KINDS[kind] ?? null) : null;
+  SHARE_MODULES.find((module) => SHARE_KINDS[module] === kind) ?? null;
 
 export function itemShareText(title: unknown, lines: unknown = [], link?: string): string {
   const text = (line: unknown) => String(line ?? '').trim();

@@ -25,6 +25,8 @@ export type MarketplaceFieldDef = {
   unit?: string;
   icon?: string;
   options?: string[];
+  /** The Hindi of the options and of the unit, by their English. Answers are stored in English. */
+  hindi_words?: Record<string, string>;
   min?: number;
   max?: number;
   voice_input?: boolean;
@@ -70,6 +72,7 @@ export function validateSchemaFields(fields: unknown): MarketplaceFieldDef[] {
     // The editor has no boxes for these, so a save must not lose them.
     for (const limit of ['min', 'max'] as const) if (Number.isFinite(entry[limit])) field[limit] = entry[limit];
     if (typeof entry.voice_input === 'boolean') field.voice_input = entry.voice_input;
+    if (entry.hindi_words && typeof entry.hindi_words === 'object') field.hindi_words = entry.hindi_words;
     return field;
   });
 }

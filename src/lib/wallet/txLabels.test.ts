@@ -8,6 +8,8 @@ const NEVER_LISTED = [
   'credits_made',
   'account_closed',
   'pool_reward',
+  'task_escrow',
+  'task_refund',
   'withdraw_hold',
   'withdraw_refund',
   'withdraw_payout',

@@ -24,6 +24,7 @@ const CP_ACTIONS: Record<string, Wording> = {
   discover_pioneer_rejected: ['Place was not approved', 'जगह मंज़ूर नहीं हुई'],
   enricher_approved: ['Improved a listing', 'किसी लिस्टिंग को बेहतर बनाया'],
   review_correct: ['Reviewed correctly', 'सही समीक्षा की'],
+  fraud_penalty: ['Penalty in a fraud case', 'धोखाधड़ी के केस में जुर्माना'],
   review_wrong_reject: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
   review_wrong_approve: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
 };

@@ -7,7 +7,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
-import { MARKET } from '../deals/vocabulary';
+import { CANCELLED_FROM_CHAT, MARKET } from '../deals/vocabulary';
 
 type Payload = Partial<
   Record<'price_inr' | 'quantity' | 'amount_inr', number> & Record<'location' | 'note' | 'cause', string>
@@ -46,7 +46,8 @@ export function DealEventCard({ row }: { row: MessageRow }) {
   if (!look) return null;
   const { color, icon } = look;
   const payload: Payload = row.payload ?? {};
-  const lines = [findText(`mc_cause_${payload.cause}`, lang), row.message_text, ...(look.lines?.(payload) ?? [])];
+  const words = row.message_text === CANCELLED_FROM_CHAT ? null : row.message_text;
+  const lines = [findText(`mc_cause_${payload.cause}`, lang), words, ...(look.lines?.(payload) ?? [])];
   return (
     <Stack
       align="center"

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { Linking } from 'react-native';
+import { Linking, useWindowDimensions } from 'react-native';
 import { LoadState } from '@/design/basics/LoadState';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { a11yLabel } from '@/design/language/labels';
@@ -34,12 +34,17 @@ import { useOfferThread } from './useOfferThread';
 
 type Props = { offer: OfferListRow; uid: string; reloadOffer(): Promise<unknown>; jumpToMessageId?: string };
 
+/** On a narrower screen the price would leave two letters of the name, and the strip below it names the price too. */
+const ROOM_FOR_PRICE = 440;
+
 const drawEvent = (row: MessageRow) => (isDealEvent(row) ? <DealEventCard row={row} /> : null);
 
 export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
+  const { width } = useWindowDimensions();
+  const priceChip = { icon: 'pricetag', label: priceLabel(offer.offered_price_inr), color: MARKET.dark } as const;
   const role = roleIn(offer, uid);
   const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
   const partnerName = partner?.full_name || t(role === 'seller' ? 'mm_buyer' : 'mc_seller');
@@ -67,7 +72,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         isOnline={presence?.is_online === true}
         nameBadge={<VerifiedTag compact level={partner?.verification_level ?? 0} lang={lang} />}
         rightActions={[
-          { icon: 'pricetag', label: priceLabel(offer.offered_price_inr), color: MARKET.dark },
+          ...(width >= ROOM_FOR_PRICE ? [priceChip] : []),
           { icon: 'search', a11y: a11yLabel('a11y_search'), onPress: () => setSearching(!isSearching) },
           { icon: 'ellipsis-vertical', a11y: a11yLabel('a11y_more'), onPress: () => setMenuOpen(true) },
         ]}

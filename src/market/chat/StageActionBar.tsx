@@ -10,7 +10,7 @@ import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/lines';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
-import { hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/vocabulary';
+import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/vocabulary';
 
 /** The next steps of an accepted deal. */
 export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; role: Role; steps: DealSteps }) {
@@ -39,7 +39,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       no: t('no'),
       isDestructive: true,
     };
-    void steps.cancel(offer, question, 'Cancelled from chat');
+    void steps.cancel(offer, question, CANCELLED_FROM_CHAT);
   }
   const dispute = () => navigation.navigate('MarketplaceManagement', { initialTab: 'active', openDispute: offer.id });
   const button = { padX: 'sm', disabled: steps.busy } as const;

@@ -79,6 +79,9 @@ export const starToScore = (stars: number | null | undefined) =>
 export const hoursLeft = (until: string | null, now = Date.now()) =>
   until ? Math.max(0, Math.ceil((Date.parse(until) - now) / 3_600_000)) : null;
 
+/** Stored as the reason of a cancellation. Nobody has typed it, so the card leaves it out. */
+export const CANCELLED_FROM_CHAT = 'Cancelled from chat';
+
 export type Role = 'buyer' | 'seller';
 export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
   offer.seller_id === uid ? 'seller' : 'buyer';

@@ -14,12 +14,12 @@ import { EnquiryThread } from '../EnquiryThread';
 import { offerLine } from './offerLine';
 import type { ListingPage } from './useListingContact';
 
-type Props = { visible: boolean; page: ListingPage; onOffer(): void; onClose(): void };
+type Props = { visible: boolean; page: ListingPage; onOffer(): void; onOfferMoved(): unknown; onClose(): void };
 
 const THUMB = { width: 40, height: 40, borderRadius: 10 };
 
 /** The buyer's private chat with the seller, from where an offer is made. */
-export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onClose }: Props) {
+export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onOfferMoved, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const draft = useState('');
@@ -43,10 +43,10 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onC
             </Text>
           )}
         </Stack>
-        {!offer && <Button padX="md" color={primary} label={t('md_offer')} onPress={onOffer} />}
+        {!offer && listing.is_active && <Button padX="md" color={primary} label={t('md_offer')} onPress={onOffer} />}
         <CloseButton onPress={onClose} />
       </Row>
-      <EnquiryThread listingId={id} offerId={offer?.id} draft={draft} />
+      <EnquiryThread listingId={id} offerId={offer?.id} draft={draft} onNews={offer ? onOfferMoved : undefined} />
     </SafeBottomSheet>
   );
 }

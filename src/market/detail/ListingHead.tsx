@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { marketCatLabel } from '@/constants/categoryLabelsHi';
 import { Icon } from '@/design/basics/Icon';
+import { InfoNote } from '@/design/basics/InfoNote';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { FactTiles } from '@/design/detail/FactTiles';
 import { useLanguage } from '@/design/language/language';
 import { MediaGallery } from '@/design/media/MediaGallery';
 import MediaLightbox, { normalizeMedia } from '@/design/media/MediaLightbox';
@@ -18,8 +18,8 @@ import { normalizeImages } from '@/lib/market/listingLabels';
 import { formatRupees } from '@/lib/values/numbers';
 import { ItemActions } from '@/shared/detail/ItemActions';
 import { ReportSheet } from '@/shared/items/ReportSheet';
-import { shareItem } from '@/shared/items/shareItem';
-import { specHighlights } from '../public/specs';
+import { useItemShare } from '@/shared/items/useItemShare';
+import { SpecHighlights } from '../public/specDisplays';
 import type { ListingContact, ListingPage } from './useListingContact';
 
 const { primary, primarySoft, info, infoLight, productGreen, serviceBlue } = MARKETPLACE_COLORS;
@@ -62,6 +62,7 @@ export function ListingHead({
   const title = listing.title || t('mp_untitled');
   // What is sent on names only what everybody may see: neither the exact price nor the pin's address.
   const lines = [[listing.price_band, listing.locality].filter(Boolean).join(' · ')];
+  const { share, shareSheet } = useItemShare({ module: 'market', id, title, lines, thumb: media[0]?.uri });
 
   return (
     <>
@@ -76,11 +77,13 @@ export function ListingHead({
         <ItemActions
           module="market"
           id={id}
-          onShare={() => shareItem({ module: 'market', id, title, lines })}
+          onShare={share}
           onReport={() => contact.requireSignIn() && setOpen('report')}
         />
+        {shareSheet}
       </Stack>
       <Stack gap="sm" padX={16} style={{ paddingTop: 12 }}>
+        {!listing.is_active && <InfoNote tone="warn" text={t(whyNotLive(listing))} />}
         <Row wrap gap="xs">
           <Pill
             label={t(isService ? 'feed_service' : 'feed_for_sale')}
@@ -123,7 +126,7 @@ export function ListingHead({
         {listing.rating_count ? (
           <Fact icon="star" text={`${Number(listing.rating_avg).toFixed(1)}/10 (${listing.rating_count})`} />
         ) : null}
-        <FactTiles columns={3} facts={specHighlights(fields, lang)} />
+        <SpecHighlights fields={fields} />
       </Stack>
       <MediaLightbox visible={open === 'photos'} media={media} index={photo} onClose={close} />
       <ReportSheet
@@ -137,6 +140,11 @@ export function ListingHead({
       />
     </>
   );
+}
+
+function whyNotLive({ status, moderation_status }: ListingPage['listing']) {
+  if (status === 'sold_out') return 'md_sold_out';
+  return status === 'active' && moderation_status === 'pending_review' ? 'md_awaits_review' : 'md_not_for_sale';
 }
 
 function Fact({ icon, text, tone = 'body' }: { icon: Glyph; text: string; tone?: 'body' | 'brandDeep' }) {

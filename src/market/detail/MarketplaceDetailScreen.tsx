@@ -69,6 +69,7 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
         visible={contact.isChatOpen}
         page={page}
         onOffer={() => setOffering(true)}
+        onOfferMoved={detail.reload}
         onClose={contact.closeChat}
       />
       <MakeOfferSheet

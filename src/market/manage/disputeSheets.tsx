@@ -19,12 +19,15 @@ const isTooShort = (text: string) => text.trim().length < MIN_DISPUTE_TEXT;
 
 export function FileDisputeSheet({ offerId, onClose, onSent }: SheetEnds & { offerId: string }) {
   const t = useText();
-  const fee = useItem([], () => getAppConfigInt('marketplace_dispute_fee_nc', 10)).item;
+  const { item: fee, reload: reloadFee } = useItem([], () => getAppConfigInt('marketplace_dispute_fee_nc', 10));
   const [reason, setReason] = useState<string>();
   const [description, setDescription] = useState('');
   const file = useAction(
     async () => {
-      await fileDispute({ offerId, reason, description });
+      await fileDispute({ offerId, reason, description, maxFeeNc: fee }).catch(async (refusal) => {
+        await reloadFee();
+        throw refusal;
+      });
       onSent(t('mm_dispute_filed'), t('mm_dispute_fee_note'));
     },
     { title: t('mm_dispute_file_failed'), failed: t('mm_try_again') },

@@ -14,7 +14,7 @@ import type { RootRoutes } from '@/shared/navigation/routes';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useCity } from '@/state/CityProvider';
 import { ItemFields } from './ItemFields';
-import { batchesOf, isUnsaved, type ListingPrefill } from './listingForm';
+import { isUnsaved, type ListingPrefill } from './listingForm';
 import { SaleFields } from './SaleFields';
 import { useListingForm } from './useListingForm';
 
@@ -34,7 +34,7 @@ export function AddListingScreen() {
   useUnsavedGuard(!posted && isUnsaved(draft.form), { lang });
 
   const showListing = () => navigation.dispatch(StackActions.replace('MarketplaceDetail', { id: posted }));
-  const fee = draft.feePerBatch * batchesOf(draft.form);
+  const { fee } = draft;
 
   function post() {
     if (posted) return showListing();

@@ -7,7 +7,6 @@ import { counted, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPreset
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
-import { FormAccentProvider } from '@/design/forms/formAccent';
 import { useLanguage } from '@/design/language/language';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
@@ -15,15 +14,14 @@ import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { MARKETPLACE_MAX_DESC_LEN, MARKETPLACE_MAX_TITLE_LEN } from '@/lib/market/listingModel';
-import { MagicForm } from '@/shared/schemaForm/MagicForm';
 import { ChoiceChips } from './ChoiceChips';
-import { normaliseField, validateMarketplaceMagicForm } from './categoryFields';
+import { validateMarketplaceMagicForm } from './categoryFields';
 import { MOST_PHOTOS, typedPrice } from './listingForm';
+import { MarketplaceMagicForm } from './MarketplaceMagicForm';
 import { SuggestedPriceChip } from './SuggestedPriceChip';
 import type { ListingDraft } from './useListingForm';
 
 const { primary, primarySoft } = MARKETPLACE_COLORS;
-const ACCENT = { accent: primary, tint: primarySoft };
 const KINDS = [
   { type: 'product', icon: 'cube' },
   { type: 'service', icon: 'construct' },
@@ -138,15 +136,15 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
       />
 
       {fields.length > 0 && (
-        <FormAccentProvider value={ACCENT}>
+        <>
           <FormHeading text={t('alx_category_details')} />
-          <MagicForm
-            fields={fields.map((field) => normaliseField(field, lang))}
+          <MarketplaceMagicForm
+            fields={fields}
             values={form.answers}
             errors={showsErrors ? validateMarketplaceMagicForm(fields, form.answers, lang) : undefined}
             onChange={(answers) => change({ answers })}
           />
-        </FormAccentProvider>
+        </>
       )}
     </>
   );

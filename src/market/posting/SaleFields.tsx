@@ -21,7 +21,7 @@ import { batchesOf, CONDITIONS, quantityOf, typedPhone, typedQuantity } from './
 import type { ListingDraft } from './useListingForm';
 
 /** How it is sold: where, in what state, how many, and what the listing costs. */
-export function SaleFields({ draft: { form, change, areas, feePerBatch } }: { draft: ListingDraft }) {
+export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }: { draft: ListingDraft }) {
   const t = useText();
   const { lang } = useLanguage();
   const maxActive = useItem('most active listings', getMaxActiveListings).item;
@@ -106,7 +106,7 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch } }: { dr
         <Standing
           icon="wallet"
           tone="info"
-          title={t('x_add_listing_listing_fee_nc', { v: feePerBatch * batches })}
+          title={t('x_add_listing_listing_fee_nc', { v: fee })}
           body={t(batches > 1 ? 'al_fee_batches' : 'al_fee_batch', { fee: feePerBatch, batches })}
         />
       )}

@@ -17,7 +17,7 @@ import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { answersTo } from './categoryFields';
-import { firstUnmet, type ListingForm, type ListingPrefill, quantityOf, startForm } from './listingForm';
+import { batchesOf, firstUnmet, type ListingForm, type ListingPrefill, quantityOf, startForm } from './listingForm';
 
 export type ListingDraft = ReturnType<typeof useListingForm>;
 
@@ -38,6 +38,8 @@ export function useListingForm(prefill?: ListingPrefill) {
   const area = areas.options.find(({ id }) => id === typed.neighborhoodId);
   const form = { ...typed, neighborhoodId: area?.id ?? null };
   const fields = schema.item?.fields ?? [];
+  const feePerBatch = pricing.item?.listing_fee_nc ?? 0;
+  const fee = feePerBatch * batchesOf(form);
   const minPhotos = Math.max(1, pricing.item?.min_photos ?? 1);
 
   /** Nothing is posted at a fee that the seller hasn't seen. */
@@ -77,8 +79,10 @@ export function useListingForm(prefill?: ListingPrefill) {
       locationLabel: form.pin?.address,
     };
     try {
-      return await post((formKey) => createMarketplaceListing({ ...listing, formKey }));
+      return await post((formKey) => createMarketplaceListing({ ...listing, formKey, maxFeeNc: fee }));
     } catch (error) {
+      // The fee or the number of photos may have changed while the form was open.
+      await pricing.reload();
       if (!/verification.level/i.test(safeErr(error))) throw error;
       void offerVerification(t('al_verify_to_post'));
     }
@@ -91,7 +95,8 @@ export function useListingForm(prefill?: ListingPrefill) {
     areas,
     fields,
     minPhotos,
-    feePerBatch: pricing.item?.listing_fee_nc ?? 0,
+    feePerBatch,
+    fee,
     unmet: firstUnmet(form, { hasCity: Boolean(cityId), minPhotos, fields }, lang) ?? unknownTerms(),
     /** Reads again what failed to load. */
     retry() {

@@ -30,6 +30,7 @@ export function EngagementBar({ page, onComments }: { page: NewsPage; onComments
         onPress={onComments}
       />
       <BarButton icon="share-social-outline" label={t('share')} onPress={page.doShare} />
+      {page.shareSheet}
       <BarButton
         icon={reported ? 'flag' : 'flag-outline'}
         color={reported ? COLOR.danger : undefined}

@@ -11,7 +11,7 @@ import {
 } from '@/lib/api/news';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
 import { isResident } from './newsDetailRules';
@@ -69,7 +69,13 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
     showAlert(t('nd_reported'), t('nd_reported_body'));
   });
 
-  const doShare = () => shareItem({ module: 'news', id: postId, title: post.title, lines: [post.neighborhood] });
+  const { share, shareSheet } = useItemShare({
+    module: 'news',
+    id: postId,
+    title: post.title,
+    lines: [post.neighborhood],
+    thumb: post.thumbnailUrl,
+  });
 
   return {
     ...news,
@@ -85,6 +91,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
     vote,
     like,
     report,
-    doShare,
+    doShare: share,
+    shareSheet,
   };
 }

@@ -86,6 +86,7 @@ export const OrvCityNewsPostCard = memo(function OrvCityNewsPostCard({ post: row
           likedByMe={row.liked_by_me}
           shareTitle={post.title}
           shareSubtitle={neighborhood}
+          shareThumb={cover?.url}
           onEngaged={onEngaged}
           onCommentPress={onPress}
         />

@@ -5,7 +5,7 @@ import { useText } from '@/design/texts/news';
 import { COLOR } from '@/design/theme/theme';
 import { toggleNewsLike } from '@/lib/api/news';
 import { useAction } from '@/lib/loading/useAction';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 import { useAuth } from '@/state/AuthProvider';
 
 export type Engagement = 'LIKE' | 'UNLIKE';
@@ -17,6 +17,7 @@ type Props = {
   likedByMe?: boolean;
   shareTitle?: string;
   shareSubtitle?: string | null;
+  shareThumb?: string | null;
   onEngaged?(what: Engagement): void;
   onCommentPress(): void;
 };
@@ -26,7 +27,14 @@ const LOOK = { grow: true, look: 'text', radius: 0, padX: 'xs', color: COLOR.bod
 
 /** Like, comment and share, below a card of the home feed. */
 export function OrvEngagementRow({ postId, likeCount = 0, commentCount = 0, likedByMe = false, ...props }: Props) {
-  const { shareTitle = '', shareSubtitle, onEngaged, onCommentPress } = props;
+  const { shareTitle = '', shareSubtitle, shareThumb, onEngaged, onCommentPress } = props;
+  const { share, shareSheet } = useItemShare({
+    module: 'news',
+    id: postId,
+    title: shareTitle,
+    lines: [shareSubtitle],
+    thumb: shareThumb,
+  });
   const t = useText();
   const { user, requireAuth } = useAuth();
   // What the reader has done here holds until the feed brings other values.
@@ -60,12 +68,8 @@ export function OrvEngagementRow({ postId, likeCount = 0, commentCount = 0, like
         a11y={t('nd_comment')}
         onPress={onCommentPress}
       />
-      <Button
-        {...LOOK}
-        icon="share-social-outline"
-        label={t('share')}
-        onPress={() => shareItem({ module: 'news', id: postId, title: shareTitle, lines: [shareSubtitle] })}
-      />
+      <Button {...LOOK} icon="share-social-outline" label={t('share')} onPress={share} />
+      {shareSheet}
     </Row>
   );
 }

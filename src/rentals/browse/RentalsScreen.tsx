@@ -118,7 +118,7 @@ export function RentalsScreen() {
         }
         header={
           <>
-            <StandingBanners isResident={isResident} />
+            {cityId ? <StandingBanners isResident={isResident} /> : null}
             <RentalShelves
               browse={browse}
               rows={list.items}

@@ -20,7 +20,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { formatMoney, resolveUnit, unitPriceRupees } from '@/lib/rental/rentalPricing';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { ItemActions } from '@/shared/detail/ItemActions';
-import { shareItem } from '@/shared/items/shareItem';
+import { useItemShare } from '@/shared/items/useItemShare';
 import { rentalCategoryName } from '../public/cardFacts';
 import { CommentsSheet } from './CommentsSheet';
 import { keyFacts } from './specs';
@@ -45,6 +45,8 @@ export function RentalHead({ page }: { page: RentalPage }) {
   const price = `₹${formatMoney(lowest)}${rentSuffix(resolveUnit(item), lang)}`;
   const headline = unitPrices.some((rupees) => rupees > lowest) ? t('feed_price_from', { price }) : price;
   const lines = [[lowest > 0 && headline, place].filter(Boolean).join(' · ')];
+  const thumb = media[0]?.uri;
+  const { share, shareSheet } = useItemShare({ module: 'rentals', id: item.id, title: item.title, lines, thumb });
 
   return (
     <>
@@ -56,12 +58,8 @@ export function RentalHead({ page }: { page: RentalPage }) {
           onOpen={() => setOpen('photos')}
           openLabel={t('rd_open_photo')}
         />
-        <ItemActions
-          module="rentals"
-          id={item.id}
-          onSaved={page.noteInterest}
-          onShare={() => shareItem({ module: 'rentals', id: item.id, title: item.title, lines })}
-        />
+        <ItemActions module="rentals" id={item.id} onSaved={page.noteInterest} onShare={share} />
+        {shareSheet}
       </Stack>
       <Stack gap="sm" padX={16} style={{ paddingTop: 12 }}>
         <Row wrap gap="sm" justify="space-between">

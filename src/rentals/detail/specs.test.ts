@@ -5,6 +5,7 @@ import { formatValue, groupSpecs, keyFacts, specLine } from './specs';
 test.each([
   [{ type: 'money' }, '125000', '₹1,25,000'],
   [{ type: 'number', unit: 'sq ft' }, 1500, '1,500 sq ft'],
+  [{ type: 'number', key: 'year' }, '2022', '2022'],
   [{ type: 'counter', unit: '₹' }, 2, '2'],
   [{ type: 'date' }, '2026-03-31', '31 Mar 2026'],
   [{ type: 'date' }, 'soon', 'soon'],
@@ -17,6 +18,11 @@ test.each([
 test('a choice stored in English is read in Hindi', () => {
   const field = { key: 'food', type: 'select', options: ['Veg', 'Both'], options_hi: ['शाकाहारी', 'दोनों'] };
   expect(['Both', 'Jain'].map((answer) => formatValue(field, answer, 'hi').value)).toEqual(['दोनों', 'Jain']);
+});
+
+test('so is the answer to a question of the posting form that no schema holds', () => {
+  const [fact] = keyFacts({ cardSpecs: ['fuel_type'] }, { fuel_type: 'Petrol' }, 'hi');
+  expect(fact).toMatchObject({ label: expect.not.stringMatching(/fuel/i), text: 'पेट्रोल' });
 });
 
 const schema = {

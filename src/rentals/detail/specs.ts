@@ -1,6 +1,7 @@
 import type { Glyph } from '@/design/theme/icons';
 import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
+import { quickFieldFor } from '../quickFields';
 import { fromDay } from './calendar';
 
 type Field = {
@@ -68,17 +69,20 @@ export function formatValue(field: Field | undefined, answer: unknown, lang: str
   if (type === 'date' && /^\d{4}-\d\d-\d\d$/.test(value)) value = formatDate(fromDay(value), lang) || value;
   if (type === 'money' && isNumber) value = formatRupees(Math.round(number));
   if (type === 'number' || type === 'counter') {
-    if (isNumber) value = new Intl.NumberFormat('en-IN').format(number);
+    if (isNumber && field?.key !== 'year') value = new Intl.NumberFormat('en-IN').format(number);
     if (field?.unit && field.unit !== '₹') value += ` ${field.unit}`;
   }
   return { kind: 'text', value };
 }
 
-const rowOf = (key: string, field: Field | undefined, answer: unknown, lang: string): SpecRow => ({
-  key,
-  label: (lang === 'hi' && field?.label_hi) || field?.label || titleCase(key),
-  spec: formatValue(field, answer, lang),
-});
+function rowOf(key: string, ofSchema: Field | undefined, answer: unknown, lang: string): SpecRow {
+  const field: Field | undefined = ofSchema ?? quickFieldFor(key);
+  return {
+    key,
+    label: (lang === 'hi' && field?.label_hi) || field?.label || titleCase(key),
+    spec: formatValue(field, answer, lang),
+  };
+}
 
 /** The answers under the schema's group names, and those that it has no question for. */
 export function groupSpecs(schema: SpecSchema, answers: Answers, lang: string) {

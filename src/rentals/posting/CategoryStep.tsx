@@ -41,7 +41,7 @@ export function CategoryStep({ draft, categories, chooseCategory, chooseItemType
               pad="md"
               border={COLOR.lineStrong}
               onPress={() => chooseCategory(each.id)}
-              style={{ flexBasis: '31.5%' }}
+              style={{ flexBasis: '48.5%' }}
             >
               <Icon name={iconOf(each)} size={28} tone="brand" />
               <Text size="meta" weight={700} align="center" lines={3}>

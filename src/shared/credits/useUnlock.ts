@@ -12,41 +12,48 @@ import { useTopUpAndReturn } from './useTopUpAndReturn';
 
 type Offer = {
   costNc: number;
-  /** What is asked before anything is charged. */
-  title: string;
-  question: string;
-  payLabel: string;
+  /** What is asked before anything is charged. Without a question the first press pays. */
+  title?: string;
+  question?: string;
+  payLabel?: string;
   /** Charges the person at most the price they have agreed to. The backend answers a repeat with what it has opened. */
   pay(maxFeeNc: number): Promise<{ ok?: boolean; error?: string }>;
-  /** Brings what has been paid for onto the screen. */
+  /** Brings what has been paid for onto the screen, and answers false where it didn't arrive. */
   onPaid(): Promise<unknown>;
   /** Reads the item again: its price or its state may no longer be what the screen shows. */
   onRefused?(): unknown;
 };
 
 /** The way from a locked contact to an open one: price, credits, top-up and return, and one payment for many presses. */
-export function useUnlock({ costNc, title, question, payLabel, pay, onPaid, onRefused }: Offer) {
+export function useUnlock({ costNc, title = '', question, payLabel = '', pay, onPaid, onRefused }: Offer) {
   const { lang } = useLanguage();
   const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
   const { balance, reload } = useNcBalance({ refreshKey: returns });
   const getCredits = useTopUpAndReturn(countReturn);
   const [busy, setBusy] = useState(false);
+  /** Paid for, but not on the screen: `start` then only loads again. */
+  const [isOwed, setIsOwed] = useState(false);
   const running = useRef(false);
 
   async function start() {
     if (running.current) return;
     running.current = true;
     try {
-      await offer(costNc, { title, message: question, yes: payLabel });
+      if (isOwed) await collect();
+      else await offer(costNc, question ? { title, message: question, yes: payLabel } : undefined);
     } finally {
       running.current = false;
       setBusy(false);
     }
   }
 
-  async function offer(cost: number, words: Parameters<typeof ask>[0]) {
+  async function collect() {
+    setIsOwed((await onPaid()) === false);
+  }
+
+  async function offer(cost: number, words?: Parameters<typeof ask>[0]) {
     if (shortfall(cost, balance) > 0) await offerCredits(cost);
-    else if (await ask(words)) await buy(cost);
+    else if (!words || (await ask(words))) await buy(cost);
   }
 
   async function offerCredits(cost: number) {
@@ -58,7 +65,7 @@ export function useUnlock({ costNc, title, question, payLabel, pay, onPaid, onRe
   async function buy(agreed: number): Promise<unknown> {
     setBusy(true);
     const reply = await pay(agreed).catch((error) => refusal(safeErr(error)));
-    if (reply.ok) return onPaid();
+    if (reply.ok) return collect();
     setBusy(false);
     onRefused?.();
     // Perhaps the credits were spent elsewhere.
@@ -73,5 +80,5 @@ export function useUnlock({ costNc, title, question, payLabel, pay, onPaid, onRe
     });
   }
 
-  return { start, busy, balance, getCredits };
+  return { start, busy, isOwed, balance, getCredits };
 }

@@ -161,7 +161,7 @@ export type RootRoutes = {
   SavedRentals: { tab?: string } | undefined;
   Listings: { module?: string } | undefined;
   WorkerProfileCreate:
-    | (JobPlace & { returnTo?: string; returnParams?: Record<string, string>; hintGroup?: string })
+    | (JobPlace & { returnTo?: string; returnParams?: Record<string, string>; hintGroup?: string; editMode?: boolean })
     | undefined;
   MyWorkerProfile: undefined;
   WorkerTraits: undefined;

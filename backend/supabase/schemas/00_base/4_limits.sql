@@ -45,3 +45,13 @@ begin
   end if;
   return case when counted.tries > p_most then jsonb_build_object('ok', false, 'error', 'too_many_requests') end;
 end $$;
+
+-- For a procedure that counts tries and whose callers read only errors. Returned, this reaches them just as a raised
+-- refusal does, but nothing is undone, so the count stays.
+--
+--   exception when sqlstate 'PT000' then return public.refusal_as_error(sqlstate, sqlerrm);
+create function public.refusal_as_error(p_state text, p_message text) returns jsonb language plpgsql set search_path = '' as $$
+begin
+  perform set_config('response.status', right(p_state, 3), true);
+  return jsonb_build_object('code', p_state, 'message', p_message);
+end $$;

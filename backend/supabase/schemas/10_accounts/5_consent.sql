@@ -48,6 +48,10 @@ begin
   end if;
   insert into public.consent_records (category, new_value, notice_version, ip, user_agent)
   values (p_category, p_value, p_notice_version, p_ip, p_user_agent);
+  -- What was learned by watching goes with the consent; what the person has stated stays.
+  if p_category = 'behavior_analytics' and not p_value then
+    delete from public.user_interests where user_id = auth.uid() and source <> 'explicit';
+  end if;
   return jsonb_build_object('ok', true);
 end $$;
 

@@ -16,6 +16,8 @@ create table public.notifications (
   translations jsonb,
   action_data jsonb,
   deep_link text,
+  -- The thing that it is about, where a screen looks for its notification by that.
+  related_id text generated always as (action_data ->> 'related_id') stored,
   group_key text,
   -- Names what was told, so that nobody is told it twice.
   repeat_key text,

@@ -93,16 +93,6 @@ begin atomic
   limit least(p_limit, 50);
 end;
 
--- Runs with the owner's rights, for which cards are live; it shows the caller's own saves only.
-create function public.item_my_saved_jobs() returns table (card_id uuid, status text)
-language sql stable security definer set search_path = ''
-begin atomic
-  select item_id, case when live_items.item_id is null then 'closed' else 'active' end
-  from public.item_saves left join public.live_items using (module, item_id)
-  where module = 'jobs' and user_id = auth.uid()
-  order by created_at desc;
-end;
-
 grant execute on function public.item_my_saved_ids, public.item_toggle_save, public.item_trending
   to anon, authenticated;
-grant execute on function public.item_record_share, public.item_my_saved_jobs to authenticated;
+grant execute on function public.item_record_share to authenticated;

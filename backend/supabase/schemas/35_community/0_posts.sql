@@ -37,6 +37,7 @@ begin
   person := public.require_actor(
     public.config_get_num(prefix || '_min_level_post', case p_module when 'news' then 2 else 1 end), p_module::text
   );
+  perform public.require_unfrozen();
   if person.is_admin or person.is_moderator then return null; end if;
 
   select

@@ -46,9 +46,12 @@ declare
   approve_score numeric;
   reject_score numeric;
 begin
+  perform public.require_unfrozen();
   perform public.refuse(case
     when p_vote in ('approve', 'reject', 'unsure') is not true then 'invalid_vote'
-    when person.id = p_poster_id then 'cannot_review_own'
+    -- The city's staff may vouch for a place that they have added.
+    when person.id = p_poster_id and not (p_module = 'discover' and p_kind = 'item' and public.is_moderator(p_city_id))
+      then 'cannot_review_own'
     when p_kind = 'item' and not public.knows_reward_program(person.id) then 'reward_terms_required'
   end);
   insert into public.item_reviews (module, kind, item_id, reviewer_id, vote, weight, is_local, reason)

@@ -1,16 +1,19 @@
 -- The admins' side of withdrawals. The app sends no money: an admin pays, and marks the request. The procedures run with
 -- the owner's rights, as the requests are closed.
 
+-- In PL/pgSQL, as fraud_score() is loaded later.
 create function public.payout_row(request public.inr_withdraw_requests) returns jsonb
-language sql stable set search_path = ''
-return public.withdraw_row(request) || (
-  select jsonb_build_object(
-    'full_name', person.full_name, 'verification_level', person.verification_level,
-    'is_banned', coalesce(person.is_banned, false), 'payout_eligible', request.earliest_payout_at <= now(),
-    'risk_flags', request.risk_flags, 'fraud_score', 0
-  )
-  from (select) as always left join public.profiles as person on person.id = request.user_id
-);
+language plpgsql stable set search_path = '' as $$
+begin
+  return public.withdraw_row(request) || (
+    select jsonb_build_object(
+      'full_name', person.full_name, 'verification_level', person.verification_level,
+      'is_banned', coalesce(person.is_banned, false), 'payout_eligible', request.earliest_payout_at <= now(),
+      'risk_flags', request.risk_flags, 'fraud_score', public.fraud_score(request.user_id)
+    )
+    from (select) as always left join public.profiles as person on person.id = request.user_id
+  );
+end $$;
 
 -- Open requests come first, the oldest on top: the queue has no second page.
 create function public.admin_inr_withdraw_list(

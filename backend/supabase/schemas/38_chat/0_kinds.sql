@@ -88,7 +88,7 @@ begin
 end $$;
 
 create function public.chat_typed_types() returns text[] language sql immutable set search_path = ''
-return array['text', 'photo', 'image', 'voice_note', 'document', 'location'];
+return array['text', 'photo', 'photo_url', 'image', 'voice_note', 'document', 'location'];
 
 -- A message by its id, whoever asks; all null where there is none. With `p_lock` it stays locked.
 create function public.chat_find_message(p_kind text, p_message_id uuid, p_lock boolean default false)

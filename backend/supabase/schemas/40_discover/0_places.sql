@@ -78,6 +78,8 @@ create table public.places (
   decided_by uuid references public.profiles on delete set null,
   reject_reason text check (length(reject_reason) <= 2000),
   is_flagged boolean not null default false,
+  -- Hidden for as long as a fraud case holds it, whatever its status.
+  is_pulled boolean not null default false,
 
   -- The owner's switch. Empty until it is used.
   is_currently_open boolean,
@@ -183,8 +185,8 @@ select
     when place.status in ('pending', 'in_review') and place.review_deadline <= now() then 'expired_review'
     else place.status
   end as status,
-  place.status = 'live' as is_live, -- says the same to lists, and PostgreSQL knows how many rows that means
-  place.review_deadline, place.approved_at, place.decided_at, place.is_flagged,
+  place.status = 'live' and not place.is_pulled as is_live, -- says the same to lists, and PostgreSQL knows how many rows that means
+  place.review_deadline, place.approved_at, place.decided_at, place.is_flagged, place.is_pulled,
   reviews.approve_votes, reviews.reject_votes, reviews.unsure_votes,
   reviews.approve_score, reviews.reject_score, reviews.unsure_score,
   place.trust_threshold,
@@ -236,7 +238,7 @@ cross join lateral (
   from public.item_reviews
   where module = 'discover' and kind = 'item' and item_id = place.id and (is_mine or by_staff)
 ) as reviews
-where place.status in ('live', 'pending', 'in_review') or place.pioneer_id = (select auth.uid())
+where place.status in ('live', 'pending', 'in_review') and not place.is_pulled or place.pioneer_id = (select auth.uid())
   or (select public.is_admin()) or place.city_id = (select public.moderated_city());
 grant select on public.discover_places to anon, authenticated;
 
@@ -310,10 +312,10 @@ create function public.list_live_place() returns trigger language plpgsql securi
 begin
   delete from public.live_items where module = 'discover' and item_id = old.id;
   insert into public.live_items (module, item_id, city_id, category_id)
-  select 'discover', new.id, new.city_id, new.category_id where new.status = 'live';
+  select 'discover', new.id, new.city_id, new.category_id where new.status = 'live' and not new.is_pulled;
   return null;
 end $$;
-create trigger list_live_place after insert or delete or update of status, city_id, category_id on public.places
+create trigger list_live_place after insert or delete or update of status, is_pulled, city_id, category_id on public.places
   for each row execute function public.list_live_place();
 
 -- The shared tables under the names and columns of this module.
@@ -367,7 +369,7 @@ returns table (neighborhood_id text, place_count integer)
 language sql stable security definer set search_path = ''
 begin atomic
   select neighborhood_id, count(*)::integer from public.places
-  where city_id = p_city_id and status = 'live' and neighborhood_id is not null
+  where city_id = p_city_id and status = 'live' and not is_pulled and neighborhood_id is not null
   group by neighborhood_id;
 end;
 
@@ -378,7 +380,7 @@ begin atomic
   select shown.*
   from (
     select id from public.places
-    where city_id = p_city_id and status in ('pending', 'in_review') and review_deadline > now()
+    where city_id = p_city_id and status in ('pending', 'in_review') and review_deadline > now() and not is_pulled
       and pioneer_id is distinct from auth.uid() and not exists (
         select from public.item_reviews
         where module = 'discover' and kind = 'item' and item_id = places.id and reviewer_id = auth.uid()

@@ -214,7 +214,7 @@ declare
 begin
   -- Held, so that nobody pays for what is being deleted.
   select * into place from public.places where id = p_place_id for key share;
-  if place.status is distinct from 'live' then
+  if place.status is distinct from 'live' or place.is_pulled then
     return jsonb_build_object('ok', false, 'error', 'place_not_live');
   end if;
   return public.unlock_item(

@@ -105,7 +105,8 @@ begin
   perform public.require_actor();
   return coalesce(public.limit_tries('phone_lookup', 60, '1 day'), jsonb_build_object('ok', true, 'places', array(
     select jsonb_build_object('id', id, 'name', place_name) from public.places
-    where status = 'live' and length(number) >= 8 and public.phone_keys(contact_phones || whatsapp) @> array[number]
+    where status = 'live' and not is_pulled
+      and length(number) >= 8 and public.phone_keys(contact_phones || whatsapp) @> array[number]
     order by feed_score desc, id
     limit 10
   )));

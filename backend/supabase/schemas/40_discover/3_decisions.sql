@@ -67,12 +67,15 @@ declare
   facts text;
 begin
   select * into place from public.places
-  where id = p_place_id and status in ('pending', 'in_review') and review_deadline > now()
+  where id = p_place_id and status in ('pending', 'in_review') and review_deadline > now() and not is_pulled
   for update;
   perform public.refuse(case when not found then 'review_over' end);
   cast_vote := public.review_cast(
     'discover', place.id, place.pioneer_id, place.city_id, place.neighborhood_id, place.trust_threshold, p_vote, p_reason
   );
+
+  perform public.log_moderator_decision('places', place.id::text, p_vote, place.city_id)
+  where public.is_moderator(place.city_id);
 
   if cast_vote ->> 'outcome' = 'pending_consensus' then
     update public.places set status = 'in_review' where id = place.id;
@@ -101,7 +104,7 @@ declare
   ended integer := 0;
 begin
   for place in
-    select * from public.places where status in ('pending', 'in_review') and review_deadline <= now()
+    select * from public.places where status in ('pending', 'in_review') and review_deadline <= now() and not is_pulled
     limit 100 for no key update skip locked
   loop
     update public.places set status = 'expired_review', decided_at = now(), updated_at = now() where id = place.id;

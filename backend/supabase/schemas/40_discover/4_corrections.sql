@@ -120,6 +120,7 @@ begin
     status = case when approved then 'approved' else 'rejected' end,
     decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000)
   where id = correction.id;
+  perform public.log_moderator_decision('fixes', correction.id::text, p_resolution, correction.city_id);
   perform public.audit(
     'discover', p_resolution || '_correction', correction.id::text, correction.corrector_id, p_note,
     jsonb_build_object('place_id', correction.place_id)

@@ -77,6 +77,8 @@ create table public.city_events (
   decided_by uuid references public.profiles on delete set null,
   rejection_reason text,
   is_flagged boolean not null default false,
+  -- Hidden for as long as a fraud case holds it, whatever its status.
+  is_pulled boolean not null default false,
   community_note text,
 
   total_votes integer not null default 0,
@@ -128,10 +130,10 @@ create function public.list_live_event() returns trigger language plpgsql set se
 begin
   delete from public.live_items where module = 'events' and item_id = old.id;
   insert into public.live_items (module, item_id, city_id, category_id)
-  select 'events', new.id, new.city_id, new.category_id where new.status = 'live';
+  select 'events', new.id, new.city_id, new.category_id where new.status = 'live' and not new.is_pulled;
   return null;
 end $$;
-create trigger list_live_event after insert or update of status, city_id, category_id on public.city_events
+create trigger list_live_event after insert or update of status, is_pulled, city_id, category_id on public.city_events
   for each row execute function public.list_live_event();
 
 -- Events as anybody may see them. It runs with the owner's rights: what has its price leaves the database for the
@@ -216,7 +218,8 @@ cross join lateral (
     coalesce(sum(weight) filter (where vote = 'reject'), 0) as reject_score
   from public.item_reviews where module = 'events' and kind = 'item' and item_id = event.id and is_poster_or_staff
 ) as votes
-where event.status in ('live', 'past') or event.status in ('pending', 'in_review') and event.review_deadline > now()
+where not event.is_pulled
+  and (event.status in ('live', 'past') or event.status in ('pending', 'in_review') and event.review_deadline > now())
   or is_poster_or_staff;
 grant select on public.events to anon, authenticated;
 

@@ -40,7 +40,7 @@ begin
   select * into event from public.city_events where id = p_event_id for no key update;
   perform public.refuse(case
     when event.status = 'past' or event.status = 'live' and event.last_occurrence_end <= now() then 'event_over'
-    when event.status is distinct from 'live' then 'event_not_live'
+    when event.status is distinct from 'live' or event.is_pulled then 'event_not_live'
   end);
   if p_status = 'none' then
     delete from public.event_rsvps where event_id = event.id and user_id = person.id;
@@ -236,7 +236,7 @@ begin
   perform public.require_actor(1, 'events');
   -- Held, so that nobody pays for what is being removed.
   select * into event from public.city_events where id = p_event_id for share;
-  if event.status is distinct from 'live' then
+  if event.status is distinct from 'live' or event.is_pulled then
     return jsonb_build_object('ok', false, 'error', 'event_not_live');
   elsif event.pioneer_id = auth.uid() or public.is_moderator() then
     return jsonb_build_object('ok', true, 'free', true, 'fee_paid', 0);

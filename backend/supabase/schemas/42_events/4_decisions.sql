@@ -87,13 +87,15 @@ declare
   facts text;
 begin
   select * into event from public.city_events
-  where id = p_event_id and status in ('pending', 'in_review') and review_deadline > now()
+  where id = p_event_id and status in ('pending', 'in_review') and review_deadline > now() and not is_pulled
   for no key update;
   perform public.refuse(case when not found then 'review_over' end);
   cast_vote := public.review_cast(
     'events', event.id, event.pioneer_id, event.city_id, event.neighborhood_id, event.trust_threshold, p_vote, p_reason
   );
   update public.city_events set status = 'in_review', total_votes = total_votes + 1 where id = event.id;
+  perform public.log_moderator_decision('new_events', event.id::text, p_vote, event.city_id)
+  where public.is_moderator(event.city_id);
 
   if cast_vote ->> 'outcome' <> 'pending_consensus' then
     perform public.decide_event(event.id, cast_vote ->> 'outcome' = 'approved', (
@@ -125,7 +127,8 @@ declare
   ended integer := 0;
 begin
   for event in
-    select * from public.city_events where status in ('pending', 'in_review') and review_deadline <= now()
+    select * from public.city_events
+    where status in ('pending', 'in_review') and review_deadline <= now() and not is_pulled
     limit 100 for no key update skip locked
   loop
     update public.city_events set status = 'expired_review', decided_at = now(), updated_at = now() where id = event.id;

@@ -30,6 +30,8 @@ create table public.city_news_posts (
   status text not null default 'active' check (status in ('active', 'expired', 'removed')),
   moderation_status text not null default 'normal'
     check (moderation_status in ('normal', 'cleared', 'under_review', 'flagged', 'escalated')),
+  -- Hidden for as long as a fraud case holds it, whatever its status.
+  is_pulled boolean not null default false,
   is_pinned boolean not null default false,
   pinned_until timestamptz,
   community_note text check (length(community_note) <= 1000),
@@ -63,7 +65,7 @@ grant update (images, video, thumbnail_url, video_thumbnail_url) on public.city_
 create policy "Everybody reads news, and what was removed only its author and staff" on public.city_news_posts
   for select to anon, authenticated
   using (
-    status <> 'removed' or author_id = (select auth.uid())
+    status <> 'removed' and not is_pulled or author_id = (select auth.uid())
     or (select public.is_admin()) or city_id = (select public.moderated_city())
   );
 create policy "Authors attach media to their own posts" on public.city_news_posts for update to authenticated
@@ -116,7 +118,8 @@ returns public.city_news_posts language plpgsql set search_path = '' as $$
 declare
   post public.city_news_posts;
 begin
-  select * into post from public.city_news_posts where id = p_post_id and status <> 'removed' for no key update;
+  select * into post from public.city_news_posts
+  where id = p_post_id and status <> 'removed' and not is_pulled for no key update;
   perform public.refuse(case
     when post.id is null then 'news_not_found'
     when p_resident.id is not null and not public.is_news_resident(p_resident, post.city_id) then 'NOT_HOME_CITY'
@@ -202,7 +205,7 @@ return to_jsonb(array(
     ) as card
   ))
   from public.city_news_posts as post
-  where status = 'active' and moderation_status in ('normal', 'cleared', 'under_review')
+  where status = 'active' and not is_pulled and moderation_status in ('normal', 'cleared', 'under_review')
     and created_at >= now() - least(p_days, 30) * interval '1 day' and (p_before is null or created_at < p_before)
     and (p_city_id is null or city_id = p_city_id) and (p_tag is null or tag = p_tag)
     and (p_neighborhood is null or neighborhood = p_neighborhood)

@@ -32,6 +32,7 @@ declare
   post public.city_news_posts;
 begin
   person := public.news_actor(p_voter_id);
+  perform public.require_unfrozen();
   post := public.lock_news_post(p_post_id, person);
   perform public.refuse(case
     when coalesce(p_type, '') not in ('helpful', 'misleading', 'outdated') then 'news_unknown_vote'

@@ -180,7 +180,7 @@ create table public.rental_person_ratings (
   id uuid primary key default gen_random_uuid(),
   request_id uuid references public.rental_requests on delete set null,
   rater_id uuid references public.profiles on delete set null,
-  rated_id uuid not null references public.profiles on delete cascade,
+  rated_id uuid references public.profiles on delete set null,
   score integer not null check (score between 1 and 10),
   comment text check (length(comment) <= 1000),
   is_default boolean not null default false,

@@ -68,7 +68,15 @@ begin
   if secret.key is null then
     perform public.refuse('rental_no_code_yet', 'There is no handoff secret yet.', 409);
   end if;
-  perform public.handover_require_code(secret.key, p_code, secret.issued_at, p_was_offline, p_client_ts);
+  -- Queued codes are counted apart: a wrong one is sent again and again, and must not shut out what is typed now.
+  if public.limit_tries('rental_code', 10, '15 minutes', concat(request.id, p_stage, p_was_offline is true)) is not null then
+    perform public.refuse('rental_code_tries', 'Too many wrong codes.', 429);
+  end if;
+  begin
+    perform public.handover_require_code(secret.key, p_code, secret.issued_at, p_was_offline, p_client_ts);
+  exception when sqlstate 'PT000' then
+    return public.refusal_as_error(sqlstate, sqlerrm);
+  end;
   update public.rental_handover_secrets set verified_at = now(), was_offline = p_was_offline
   where request_id = request.id and stage = p_stage;
 

@@ -98,7 +98,8 @@ return (
   select coalesce(jsonb_agg(
     jsonb_build_object(
       'id', id, 'label', def -> 'label', 'hindi_label', def -> 'hindi_label', 'type', def -> 'type',
-      'unit', def -> 'unit', 'icon', def -> 'icon', 'highlight', coalesce(def -> 'highlight', 'false'),
+      'unit', def -> 'unit', 'hindi_words', def -> 'hindi_words',
+      'icon', def -> 'icon', 'highlight', coalesce(def -> 'highlight', 'false'),
       'value', (p_shown).fields -> id, 'masked', not (p_shown).fields ? id
     ) order by nth
   ), '[]')

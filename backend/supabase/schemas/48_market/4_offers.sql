@@ -140,9 +140,7 @@ begin
   perform public.refuse(case
     when listing.is_active is not true then 'listing_not_live'
     when listing.seller_id = buyer.id then 'offer_on_own_listing'
-    when not exists (
-      select from public.marketplace_chat_unlocks where listing_id = listing.id and user_id = buyer.id and expires_at > now()
-    ) then 'listing_locked'
+    when not exists (select from public.marketplace_listings where id = listing.id and is_unlocked) then 'listing_locked'
     when offer.id is not null then 'offer_already_open'
     when coalesce(p_offered_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
     when coalesce(p_payment_method, 'cash') not in ('cash', 'upi', 'other') then 'offer_payment_refused'

@@ -31,9 +31,10 @@ begin
   end if;
 end $$;
 
-create function public.market_charge(p_listing public.market_listings, p_fee_nc integer) returns void
-language sql set search_path = ''
+create function public.market_charge(p_listing public.market_listings, p_fee_nc integer, p_max_fee_nc integer)
+returns void language sql set search_path = ''
 begin atomic
+  select public.market_require_fee_seen(p_fee_nc, p_max_fee_nc);
   select public.ledger_move(
     'market_listing:' || gen_random_uuid(), public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'), p_fee_nc,
     'posting_fee', 'marketplace_listings', (p_listing).id::text, (p_listing).title
@@ -76,7 +77,7 @@ create function public.marketplace_create_listing(
   p_pickup_location text default null, p_images text[] default '{}', p_contact_phone text default null,
   p_quantity integer default 1, p_fields jsonb default '{}', p_latitude double precision default null,
   p_longitude double precision default null, p_location_label text default null, p_title_lang text default null,
-  p_description_lang text default null, p_form_key text default null
+  p_description_lang text default null, p_form_key text default null, p_max_fee_nc integer default null
 ) returns uuid language plpgsql security definer set search_path = '' as $$
 declare
   earlier_id constant uuid := public.post_begin('market', p_form_key);
@@ -117,7 +118,7 @@ begin
   )
   returning * into listing;
   insert into public.marketplace_listing_contacts (listing_id, contact_phone) values (listing.id, p_contact_phone);
-  perform public.market_charge(listing, pricing.listing_fee_nc * listing.batches_paid);
+  perform public.market_charge(listing, pricing.listing_fee_nc * listing.batches_paid, p_max_fee_nc);
   perform public.post_done('market', p_form_key, listing.id);
   return listing.id;
 end $$;
@@ -158,8 +159,8 @@ begin
   return '{"ok": true}'::jsonb;
 end $$;
 
-create function public.marketplace_update_quantity(p_listing_id uuid, p_new_total integer) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.marketplace_update_quantity(p_listing_id uuid, p_new_total integer, p_max_fee_nc integer default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing constant public.market_listings := public.market_require_own(p_listing_id);
   lifetime constant integer := listing.lifetime_stock_added + greatest(p_new_total - listing.quantity_total, 0);
@@ -181,7 +182,7 @@ begin
   end if;
   if new_batches > 0 then
     fee := new_batches * (public.market_require_pricing(listing.category_id)).listing_fee_nc;
-    perform public.market_charge(listing, fee);
+    perform public.market_charge(listing, fee, p_max_fee_nc);
   end if;
   update public.market_listings
   set
@@ -223,7 +224,7 @@ begin
   );
 end $$;
 
-create function public.marketplace_relist(p_listing_id uuid) returns jsonb
+create function public.marketplace_relist(p_listing_id uuid, p_max_fee_nc integer default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   listing constant public.market_listings := public.market_require_own(p_listing_id);
@@ -236,7 +237,7 @@ begin
     -- Ending a pause is free.
     if listing.status = 'unlisted' then
       fee := (public.marketplace_quote_relist(listing.id) ->> 'fee_nc')::integer;
-      perform public.market_charge(listing, fee);
+      perform public.market_charge(listing, fee, p_max_fee_nc);
     end if;
     update public.market_listings set status = 'active' where id = listing.id;
   end if;
@@ -276,7 +277,8 @@ create function public.market_release_person() returns trigger language plpgsql 
 begin
   perform public.market_end_offer(offer, 'cancelled') from public.marketplace_offers as offer
   where old.id in (buyer_id, seller_id) and status in ('pending', 'accepted', 'meetup_set');
-  delete from public.market_listings where seller_id = old.id and offer_count = 0;
+  delete from public.market_listings as listing
+  where seller_id = old.id and not exists (select from public.marketplace_offers where listing_id = listing.id);
   delete from public.marketplace_listing_contacts
   where listing_id in (select id from public.market_listings where seller_id = old.id);
   update public.market_listings

@@ -41,10 +41,12 @@ create policy "Both parties and admins see a dispute" on public.marketplace_disp
 
 -- The procedures run with the owner's rights, as nobody else writes disputes or offers.
 create function public.marketplace_file_dispute(
-  p_offer_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}'
+  p_offer_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}',
+  p_max_fee_nc integer default null
 ) returns uuid language plpgsql security definer set search_path = '' as $$
 declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  fee constant integer := public.config_get_num('marketplace_dispute_fee_nc', 10);
   dispute public.marketplace_disputes;
 begin
   select * into dispute from public.marketplace_disputes where offer_id = offer.id;
@@ -54,6 +56,7 @@ begin
     when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on'
     when coalesce(length(trim(p_description)), 0) < 10 then 'deal_dispute_too_short'
   end);
+  perform public.market_require_fee_seen(fee, p_max_fee_nc);
   insert into public.marketplace_disputes (
     offer_id, city_id, filed_by, filed_against, reason, description, evidence_urls, offer_status
   )
@@ -64,7 +67,7 @@ begin
   returning * into dispute;
   perform public.ledger_move(
     'market_dispute:' || dispute.id, public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'),
-    public.config_get_num('marketplace_dispute_fee_nc', 10)::integer, 'dispute_fee', 'marketplace_disputes', dispute.id::text
+    fee, 'dispute_fee', 'marketplace_disputes', dispute.id::text
   );
   update public.marketplace_offers set status = 'disputed', updated_at = now() where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');

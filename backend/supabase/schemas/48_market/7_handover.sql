@@ -37,7 +37,14 @@ begin
     when offer.status not in ('accepted', 'meetup_set') then 'offer_moved_on'
     when theirs.key is null then 'deal_code_not_shown'
   end);
-  perform public.handover_require_code(theirs.key, p_code, '-infinity');
+  if public.limit_tries('market_code', 10, '15 minutes', concat(offer.id, auth.uid())) is not null then
+    perform public.refuse('deal_code_tries', 'Too many wrong codes.', 429);
+  end if;
+  begin
+    perform public.handover_require_code(theirs.key, p_code, '-infinity');
+  exception when sqlstate 'PT000' then
+    return public.refusal_as_error(sqlstate, sqlerrm);
+  end;
   if theirs.verified_at is null then
     update public.market_handover_keys set verified_at = now() where offer_id = offer.id and user_id = theirs.user_id;
     perform public.market_card(offer, 'handoff');

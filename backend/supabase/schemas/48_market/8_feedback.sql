@@ -72,7 +72,7 @@ create table public.marketplace_ratings (
   offer_id uuid not null references public.marketplace_offers on delete cascade,
   listing_id uuid not null references public.market_listings on delete cascade,
   rater_id uuid references public.profiles on delete set null,
-  rated_user_id uuid not null references public.profiles on delete cascade,
+  rated_user_id uuid references public.profiles on delete set null,
   overall smallint not null check (overall between 1 and 10),
   communication smallint check (communication between 1 and 10),
   accuracy smallint check (accuracy between 1 and 10),

@@ -37,8 +37,9 @@ select
 from public.user_views where viewed_at > now() - interval '24 hours'
 group by kind, city_id, neighborhood_id, listing_id;
 
--- An empty subcategory, neighbourhood or condition stands for all. So that no figure is one listing's exact price, a row
--- needs two listings, its ends are edges of bands, and the rest is rounded to two digits.
+-- An empty subcategory, neighbourhood or condition stands for all. The figures are worked out from the price bands
+-- alone, each listing spread evenly over its band: from averages of exact prices, anybody could post a listing of their
+-- own and work out the other's.
 create view public.v_listing_price_signals as
 select
   'marketplace' as module, city_id, category, subcategory, neighborhood, condition, sample_count, min_inr, max_inr,
@@ -47,12 +48,14 @@ select
 from (
   select
     city_id, category_id as category, subcategory_id as subcategory, neighborhood_id as neighborhood, condition,
-    count(*) as sample_count, avg(price_inr) as mean, min(low) as min_inr, max(high) as max_inr,
-    percentile_cont(array[0.25, 0.5, 0.75]) within group (order by price_inr) as quartiles
-  from public.market_listings join public.market_price_bands on prices @> price_inr
+    count(distinct id) as sample_count, avg(spread) as mean, min(low) as min_inr, max(high) as max_inr,
+    percentile_cont(array[0.25, 0.5, 0.75]) within group (order by spread) as quartiles
+  from public.market_listings join public.market_price_bands on prices @> price_inr,
+    -- The last band is open, and is taken to be as wide as the others.
+    lateral (select low + (least(high, 25000000) - low) * step / 4.0 from generate_series(0, 4) as step) as points (spread)
   where (is_active or status = 'sold_out') and price_inr > 0 and created_at > now() - interval '90 days'
   group by city_id, category_id, cube (subcategory_id, neighborhood_id, condition)
-  having count(*) >= 2
+  having count(distinct id) >= 2
     and (grouping(subcategory_id) = 1 or subcategory_id is not null)
     and (grouping(neighborhood_id) = 1 or neighborhood_id is not null)
 ) as sample,

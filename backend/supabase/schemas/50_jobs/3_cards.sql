@@ -81,8 +81,10 @@ create trigger forget_deleted_item after delete on public.job_cards_v2
 create function public.job_card_status(p_card public.job_cards_v2) returns text language sql stable set search_path = ''
 return case when p_card.status = 'active' and p_card.expires_at <= now() then 'expired' else p_card.status end;
 
+-- Whether it can be bought and applied to, also by somebody who has its link.
 create function public.job_card_is_live(p_card public.job_cards_v2) returns boolean language sql stable set search_path = ''
-return public.job_card_status(p_card) = 'active' and not p_card.is_pulled;
+return public.job_card_status(p_card) = 'active' and not p_card.is_pulled
+  and exists (select from public.profiles where id = p_card.employer_id and not is_banned and not is_deleted);
 
 -- The cards that hub, counts and searches show.
 create view public.job_live_cards with (security_invoker) as

@@ -68,12 +68,15 @@ return (
   with supply as (select * from public.job_supply where mode = p_mode and city_id = p_city_id)
   select jsonb_build_object(
     'mode', p_mode, 'city_id', p_city_id, 'total', (select count(distinct id) from supply),
+    -- Also the groups that are empty: in a new city they are the way to the first post or alert.
     'categories', (
-      select coalesce(jsonb_agg(groups order by count desc, category_group), '[]') from (
-        select counted.*, kind.icon, kind.color
+      select coalesce(jsonb_agg(to_jsonb(groups) - 'group_order' order by count desc, group_order, category_group), '[]') from (
+        select category_group, coalesce(counted.count, 0) as count, kind.icon, kind.color, kind.group_order
         from (select category_group, count(distinct id) from supply group by category_group) as counted
-        left join public.job_categories_v2 as kind
-          on kind.category_group = counted.category_group and kind.is_group_row and kind.is_global
+        full join (
+          select distinct on (category_group) category_group, icon, color, group_order from public.job_categories_v2
+          where is_group_row and is_active and (is_global or city_id = p_city_id) order by category_group, is_global
+        ) as kind using (category_group)
       ) as groups
     ),
     -- Only roles that have something to show, the most searched of this week first.

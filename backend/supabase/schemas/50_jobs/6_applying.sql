@@ -40,12 +40,15 @@ declare
   current text;
 begin
   perform public.require_actor();
+  perform public.lock_hiring(employer_id, applicant_id) from public.job_applications_v2
+  where id = p_application_id and applicant_id = auth.uid();
   select status into current from public.job_applications_v2 where id = p_application_id and applicant_id = auth.uid() for update;
   perform public.refuse(case
     when current is null then 'application_not_found'
     when current not in ('pending', 'viewed', 'shortlisted') then 'cannot_withdraw'
   end);
   update public.job_applications_v2 set status = 'withdrawn', updated_at = now() where id = p_application_id;
+  perform public.cancel_application_proposal(p_application_id);
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

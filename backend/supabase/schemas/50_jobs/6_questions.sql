@@ -26,7 +26,7 @@ declare
   question public.job_card_comments;
 begin
   person := public.require_actor();
-  select * into card from public.job_cards_v2 where id = p_card_id and status <> 'removed';
+  select * into card from public.job_cards_v2 where id = p_card_id and status <> 'removed' and not is_pulled;
   perform public.refuse(case
     when card.id is null then 'card_not_found'
     when not public.job_card_is_open(card) then 'unlock_required'

@@ -120,8 +120,7 @@ begin
     when not is_valid then 'bad_scores'
     when length(p_review_text) > 1000 then 'message_too_long'
     when public.chat_has_contact(p_review_text) then 'contact_in_public_text'
-    when p_review_photo <> '' and public.upload_urls(array[p_review_photo], 'job-documents', true) = '{}'
-      then 'attachment_refused'
+    when p_review_photo <> '' and public.job_own_documents(array[p_review_photo]) = '{}' then 'attachment_refused'
   end);
 
   is_second := exists (select from public.job_ratings_v2 where engagement_id = engagement.id);

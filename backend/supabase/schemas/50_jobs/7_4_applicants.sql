@@ -29,6 +29,14 @@ begin
   perform public.close_hire_conversation(conversation.id, 'cancelled');
 end $$;
 
+-- After a decline or a withdrawal. The other side could otherwise still accept an earlier proposal, and start the work.
+create function public.cancel_application_proposal(p_application_id uuid) returns void language sql set search_path = ''
+begin atomic
+  update public.hire_deals set status = 'cancelled'
+  where status in ('proposed', 'countered')
+    and conversation_id = (select id from public.hire_conversations where application_id = p_application_id);
+end;
+
 -- Moves a locked application, puts the employer's message into the chat and tells the worker.
 create function public.move_application(p_application public.job_applications_v2, p_status text, p_message text, p_reason text)
 returns void language plpgsql set search_path = '' as $$
@@ -63,10 +71,9 @@ begin
     end if;
     update public.job_applications_v2 set status = p_status, updated_at = now() where id = p_application.id;
   end if;
-  -- A declined worker could otherwise still accept an earlier proposal, and so be hired.
-  update public.hire_deals set status = 'cancelled'
-  where p_status = 'rejected' and status in ('proposed', 'countered')
-    and conversation_id = (select id from public.hire_conversations where application_id = p_application.id);
+  if p_status = 'rejected' then
+    perform public.cancel_application_proposal(p_application.id);
+  end if;
 
   perform public.notify(
     p_application.applicant_id, 'jobs', 'job_application_' || p_status, heading, concat_ws(': ', title, coalesce(message, reason)),

@@ -114,7 +114,10 @@ return coalesce((
     'employer', jsonb_build_object(
       'user_id', person.id, 'name', coalesce(full_name, first_name), 'avatar_url', avatar_url,
       'verification_level', verification_level, 'member_since', person.created_at,
-      'rating_overall', coalesce(rated.overall, 0), 'total_ratings', coalesce(rated.total, 0),
+      'rating_overall', public.job_adjusted_rating(
+        rated.overall, (select rating_adjustment from public.job_employer_profiles where user_id = person.id)
+      ),
+      'total_ratings', coalesce(rated.total, 0),
       'rating_payment', rated.payment, 'rating_respect', rated.respect, 'rating_clarity', rated.clarity,
       'rating_environment', rated.environment, 'dispute_rate', hires.disputed
     ),
@@ -141,8 +144,8 @@ return coalesce((
   from public.profiles as person
   left join public.job_rating_averages as rated on rated.user_id = p_user_id and not rated.as_worker,
   lateral (
-    select count(*) as posted, count(*) filter (where status = 'active' and expires_at > now()) as live, max(created_at) as newest
-    from public.job_cards_v2 where employer_id = person.id and status <> 'removed'
+    select count(*) as posted, count(*) filter (where public.job_card_is_live(card)) as live, max(created_at) as newest
+      from public.job_cards_v2 as card where employer_id = person.id and status <> 'removed'
   ) as cards,
   lateral (
     select

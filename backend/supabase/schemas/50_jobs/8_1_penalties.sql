@@ -93,6 +93,8 @@ begin
       is_banned = is_banned or config.extra_action is not distinct from 'ban',
       ban_reason = case config.extra_action when 'ban' then left(reason, 1000) else ban_reason end
     where user_id = p_user_id;
+    update public.job_cards_v2 set status = 'removed', removal_reason = left(reason, 1000)
+    where config.extra_action = 'ban' and employer_id = p_user_id and status = 'active';
   end if;
   if least(config.nc_change, config.reputation_change, config.rating_change) < 0 or config.extra_action is not null then
     perform public.job_tell_penalty(p_user_id, reason, done.nc_change, done.reputation_change);

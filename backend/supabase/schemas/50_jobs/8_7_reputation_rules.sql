@@ -3,6 +3,14 @@
 create view public.reputation_rules with (security_invoker) as
 select *, true as active from (
   values
+    (
+      'deal_completed', 'Completed a rental, sale or hire', 'all', 'variable', 4, false,
+      'Shrinks as reputation rises, and halves with each repeat between the same two'
+    ),
+    (
+      'deal_rating', 'Was rated after a deal', 'all', 'variable', null, false,
+      'From 9: +24, 8: +16, 6: +8, 5: 0, 3: −14, below: −28. Gains shrink like those of a completed deal'
+    ),
     ('place_removed', 'A place was taken down', 'discover', 'fixed', -15, false, null),
     ('place_report_confirmed', 'A report of a place was upheld', 'discover', 'fixed', 2, false, null),
     ('event_removed', 'An event was taken down', 'events', 'fixed', -15, false, null),

@@ -41,7 +41,8 @@ return (
     ] = auth.uid()::text then case when public.may_act() then 'own' else 'see' end
     when not public.may_act() or p_bucket = 'voice-listings' then null
     when public.is_admin() then 'own'
-    when p_bucket = 'rental-evidence' and folders[1] = 'disputes' then 'add' -- both sides of a dispute share a folder
+    when p_bucket = 'rental-evidence' and folders[1] = 'disputes' then -- its two sides share a folder
+      case when public.may_add_dispute_proof(folders[2]) then 'add' end
     when p_bucket = 'job-documents' and public.is_moderator() then 'see'
   end
   from (select storage.foldername(p_path) as folders) as place

@@ -135,8 +135,10 @@ describe('what people may write', () => {
     const edited = await asha.from('my_profile').update({ date_of_birth: '1991-03-14' }).eq('id', ASHA).select('dob');
     expect(edited.data).toEqual([{ dob: '1991-03-14' }]);
     // A code that every upsert used up would soon be missing at a sign-up.
-    const { rows } = await backend.db.query('select last_value from user_numbers');
-    expect(rows).toEqual([{ last_value: 63 }]);
+    const { rows } = await backend.db.query(
+      'select last_value - (select count(*) from profiles) as lost from user_numbers',
+    );
+    expect(rows).toEqual([{ lost: 0 }]);
   });
 
   test('not the row of somebody else', async () => {

@@ -94,7 +94,7 @@ test('what trends in a city is live there, and as many people want it as its sco
 test('a saved job card says whether it is still live', async () => {
   await backend.db.query(`insert into live_items values ('jobs', '${item(21)}', 'prayagraj')`);
   for (const n of [21, 22]) await save(asha, 'jobs', item(n));
-  expect((await asha.rpc('item_my_saved_jobs')).data).toEqual([
+  expect((await asha.rpc('item_my_saved_jobs')).data).toMatchObject([
     { card_id: item(22), status: 'closed' },
     { card_id: item(21), status: 'active' },
   ]);

@@ -215,6 +215,19 @@ test('a party can verify only the other’s code, by the server’s clock, and a
   expect([await status(id), await cards(id)]).toEqual(['accepted', ['offer_opened', 'accept', 'handoff']]);
 });
 
+test('wrong handover codes are counted, and guessing shuts out only the guesser', async () => {
+  const id = await offer(await list());
+  await accept(id);
+  const verify = (who: string) => call(who, 'handover_verify_code', { p_offer_id: id, p_code: 'wrong' });
+  for (const who of [BUYER, SELLER]) await call(who, 'handover_issue_secret', { p_offer_id: id });
+  // The quarter of an hour may end on the way, and the count with it.
+  const replies = [];
+  for (let tries = 0; tries < 21; tries++) replies.push(await verify(BUYER));
+  expect(replies.slice(0, 10)).toEqual(Array(10).fill('handover_code_wrong'));
+  expect(replies).toContain('deal_code_tries');
+  expect(await verify(SELLER)).toBe('handover_code_wrong');
+});
+
 test('a dispute costs 10 NC once, goes under review, is dismissed in time, and books no second sale', async () => {
   const listing = await list({ p_quantity: 5 });
   const id = await offer(listing);

@@ -81,6 +81,9 @@ test('no filter, sort, search or price signal tells two prices of one band apart
   ).toEqual([]);
   const signals = await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow');
   expect(signals.data?.[0]).toMatchObject({ sample_count: 2, min_inr: 5000, max_inr: 10000, median_inr: 7500 });
+  await rows('update market_listings set price_inr = 5001 where id = $1', dear);
+  const moved = await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow');
+  expect(new Set(moved.data)).toEqual(new Set(signals.data));
 });
 
 test('a free unlock still asks for the level, and a category without a price takes no post and no unlock', async () => {
@@ -103,6 +106,31 @@ test.each([
   const before = await balance(seller);
   expect(await list(more, seller)).toBe(code);
   expect(await balance(seller)).toBe(before);
+});
+
+test('no fee is charged above the one that was shown', async () => {
+  const [listed, unlisted] = [await list(), await list()];
+  await call(SELLER, 'unlist', { p_listing_id: unlisted });
+  const deal = await offer(listed);
+  await accept(deal);
+  const complaint = { p_offer_id: deal, p_reason: 'other', p_description: 'The buyer never came.' };
+  const deeds: [number, (shown: object) => Promise<unknown>][] = [
+    [15, (shown) => list({ p_quantity: 25, ...shown })],
+    [5, (shown) => call(SELLER, 'update_quantity', { p_listing_id: listed, p_new_total: 11, ...shown })],
+    [5, (shown) => call(SELLER, 'relist', { p_listing_id: unlisted, ...shown })],
+    [10, (shown) => call(SELLER, 'file_dispute', { ...complaint, ...shown })],
+  ];
+  for (const [fee, deed] of deeds) {
+    const before = await balance(SELLER);
+    expect(await deed({ p_max_fee_nc: fee - 1 })).toBe('price_changed');
+    await deed({ p_max_fee_nc: fee });
+    expect(await balance(SELLER)).toBe(before - fee);
+  }
+});
+
+test('an admin, to whom nothing is locked, is not asked to unlock before an offer', async () => {
+  const id = await call('admin', 'offer_from_chat', { p_listing_id: await list(), p_offered_price: 900 });
+  expect(await status(id)).toBe('pending');
 });
 
 test('a listing that needs a review is hidden from buyers', async () => {

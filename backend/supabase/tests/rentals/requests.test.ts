@@ -328,6 +328,25 @@ describe('handover codes', () => {
     expect(await typed(5, true)).toMatchObject({ status: 'active' });
     expect(await typed(5, true)).toEqual(refused('already verified'));
   });
+
+  test('after ten wrong codes even the right one has to wait', async () => {
+    const id = await requestIn('deposit_paid');
+    const type = (p_code?: string) =>
+      world.owner.client.rpc('rental_handover_verify_code', { p_request_id: id, p_stage: 'pickup', p_code });
+    // Periods end by the clock. This one is held open, so that none ends between the tries.
+    await one(
+      `insert into counted_tries values ('rental_code', hashtextextended($1 || 'pickupf', 0), 0, now() + interval '1 hour')`,
+      id,
+    );
+    for (let tries = 0; tries < 10; tries++)
+      expect(await type('wrong')).toMatchObject({
+        status: 400,
+        error: { message: expect.stringContaining('code did not match') },
+      });
+    expect((await type(await codeOf(id, 'pickup'))).error?.message).toContain('rental_code_tries');
+    await one(`update counted_tries set ends_at = now() where what = 'rental_code'`);
+    expect(await type(await codeOf(id, 'pickup'))).toMatchObject({ status: 200, data: { status: 'active' } });
+  });
 });
 
 describe('the chat', () => {

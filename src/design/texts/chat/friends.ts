@@ -26,7 +26,6 @@ export const friends = {
   },
   fr_title_requests: { en: 'Friend requests', hi: 'दोस्ती के अनुरोध' },
   fr_incoming: { en: 'Received', hi: 'आए हुए' },
-  fr_sent_tab: { en: 'Sent', hi: 'भेजे हुए' },
   fr_tr: { en: 'Trust {n}', hi: 'भरोसा {n}' },
   fr_accept: { en: 'Accept', hi: 'मंज़ूर करें' },
   fr_decline: { en: 'Decline', hi: 'मना करें' },

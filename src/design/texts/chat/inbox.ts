@@ -1,6 +1,6 @@
 export const inbox = {
   ci_chats: { en: 'Chats', hi: 'चैट' },
-  ci_friends: { en: 'Friends', hi: 'दोस्त' },
+  ci_talking: { en: 'Talking', hi: 'बातचीत' },
   ci_jobs: { en: 'Jobs', hi: 'नौकरी' },
   ci_market: { en: 'Market', hi: 'बाज़ार' },
   ci_rentals: { en: 'Rentals', hi: 'किराया' },

@@ -30,4 +30,5 @@ export const posting = {
   evf_mode_owner: { en: 'My own event', hi: 'मेरा अपना इवेंट' },
   evf_mode_owner_fee: { en: 'Posting fee: {fee}', hi: 'पोस्ट करने की फ़ीस: {fee}' },
   evf_mode_owner_nofee: { en: 'You see the fee before you post', hi: 'पोस्ट करने से पहले फ़ीस दिखेगी' },
+  psox_share_thought: { en: 'Share a thought', hi: 'अपनी बात कहें' },
 } satisfies Texts;

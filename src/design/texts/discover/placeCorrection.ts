@@ -55,7 +55,6 @@ export const placeCorrection = {
     en: 'People on Level 1 and above can send corrections. It takes about 2 minutes.',
     hi: 'लेवल 1 या उससे ऊपर के लोग सुधार भेज सकते हैं। लगभग 2 मिनट लगते हैं।',
   },
-  sc_verify_btn: { en: 'Verify now', hi: 'अभी वेरिफ़ाई करें' },
   sc_error: { en: "That didn't work. Please try again.", hi: 'यह नहीं हो पाया। कृपया फिर कोशिश करें।' },
   sc_incomplete: {
     en: 'Please describe what needs correcting before submitting.',

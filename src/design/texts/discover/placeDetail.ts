@@ -51,11 +51,6 @@ export const placeDetail = {
   },
   dd_unlock_btn: { en: 'Pay {fee} NC', hi: '{fee} NC दें' },
   dd_unlock_success: { en: 'You can see the contact and the address now.', hi: 'अब आप संपर्क और पता देख सकते हैं।' },
-  dd_unlock_not_loaded: {
-    en: "It's paid, but the contact didn't arrive. Load it again; that costs nothing.",
-    hi: 'NC कट गए हैं, पर संपर्क नहीं आया। फिर से लोड करें, दोबारा कुछ नहीं कटेगा।',
-    easy: { en: 'You have paid. Try again, it is free.', hi: 'NC कट गए हैं। फिर कोशिश करें, अब कुछ नहीं कटेगा।' },
-  },
   dd_unlock_in_review: {
     en: 'People from your city are still checking this place. After that its contact can be unlocked.',
     hi: 'आपके शहर के लोग अभी इस जगह को जाँच रहे हैं। उसके बाद संपर्क अनलॉक हो सकेगा।',

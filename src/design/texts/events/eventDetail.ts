@@ -28,7 +28,6 @@ export const eventDetail = {
   ed_comments_failed: { en: "Couldn't load the comments.", hi: 'कमेंट लोड नहीं हो पाए।' },
   ed_reply_btn: { en: 'Reply', hi: 'जवाब दें' },
   ed_replying_to: { en: 'Replying to', hi: 'इन्हें जवाब:' },
-  ed_add_comment: { en: 'Write a comment', hi: 'कमेंट लिखें' },
   ed_lock_address: { en: 'Exact address and directions', hi: 'पूरा पता और रास्ता' },
   ed_lock_contact: { en: "The organiser's contact", hi: 'आयोजक का संपर्क' },
   ed_lock_links: { en: 'Tickets, registration and payment', hi: 'टिकट, रजिस्ट्रेशन और पेमेंट' },
@@ -50,10 +49,6 @@ export const eventDetail = {
   ed_unlock_free: { en: 'Unlock for free', hi: 'मुफ़्त में अनलॉक करें' },
   ed_pay_nc: { en: 'Pay NC', hi: 'NC दें:' },
   ed_unlock_only_live: { en: 'Only live events can be unlocked.', hi: 'सिर्फ़ लाइव इवेंट अनलॉक हो सकते हैं।' },
-  ed_unlock_not_loaded: {
-    en: 'It is unlocked, but the details did not arrive. You will not pay again.',
-    hi: 'अनलॉक हो गया है, पर जानकारी नहीं आ सकी। दोबारा NC नहीं कटेंगे।',
-  },
   ed_contact_links: { en: 'Contact and links', hi: 'संपर्क और लिंक' },
   ed_unlocked_badge: { en: 'Unlocked', hi: 'अनलॉक है' },
   ed_upi: { en: 'UPI', hi: 'UPI' },

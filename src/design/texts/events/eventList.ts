@@ -3,7 +3,6 @@ import type { Texts } from '../../language/text';
 export const eventList = {
   ev_events: { en: 'Events', hi: 'इवेंट' },
   ev_post_event: { en: 'Post an event', hi: 'इवेंट डालें' },
-  mlist_a11y_open: { en: 'My listings', hi: 'मेरी पोस्ट' },
   evf_count_one: { en: '{n} event', hi: '{n} इवेंट' },
   evf_count_many: { en: '{n} events', hi: '{n} इवेंट' },
   evf_in_place: { en: 'in {place}', hi: '{place} में' },

@@ -20,7 +20,6 @@ export const schedule = {
   evst_pending: { en: 'Waiting for review', hi: 'समीक्षा बाकी' },
   evst_in_review: { en: 'In review', hi: 'समीक्षा जारी' },
   evst_live: { en: 'Live', hi: 'लाइव' },
-  evst_past: { en: 'Over', hi: 'हो चुका' },
   evst_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
   evst_removed: { en: 'Removed', hi: 'हटाया गया' },
   evst_expired: { en: 'Not reviewed in time', hi: 'समय पर समीक्षा नहीं हुई' },

@@ -6,7 +6,11 @@ export const addListing = {
   al_what_posting: { en: 'What are you posting?', hi: 'आप क्या बेच रहे हैं?' },
   al_product_desc: { en: 'Something to sell', hi: 'बेचने की कोई चीज़' },
   al_service_desc: { en: 'Work that you do', hi: 'आपका कोई काम' },
-  al_good_photos: { en: 'Clear photos in daylight sell faster.', hi: 'उजाले में ली साफ़ फ़ोटो से सामान जल्दी बिकता है।' },
+  al_good_photos: {
+    en: 'Clear photos in daylight sell faster.',
+    hi: 'उजाले में ली साफ़ फ़ोटो से सामान जल्दी बिकता है।',
+    easy: { en: 'Take clear photos.', hi: 'साफ़ फ़ोटो लें।' },
+  },
   al_min_photos: { en: 'This category needs at least {count}.', hi: 'इस श्रेणी में कम से कम {count} चाहिए।' },
   al_cover_first: { en: 'The first is the cover.', hi: 'पहली फ़ोटो कवर बनेगी।' },
   al_title_hint_product: { en: 'e.g. Wooden study table', hi: 'जैसे: लकड़ी की मेज़' },
@@ -16,6 +20,7 @@ export const addListing = {
   x_add_listing_set_a_competitive_price_for: {
     en: 'For one unit. A fair price brings more offers.',
     hi: 'एक यूनिट की। सही कीमत पर ज़्यादा ऑफ़र आते हैं।',
+    easy: { en: 'The price of one.', hi: 'एक का दाम लिखें।' },
   },
   al_describe: { en: 'Its age, its state, what comes with it…', hi: 'कितना पुराना है, हालत कैसी है, साथ में क्या मिलेगा…' },
   alx_category_details: { en: 'More about it', hi: 'और जानकारी' },
@@ -37,6 +42,7 @@ export const addListing = {
   x_add_listing_stored_privately_only_shown_to: {
     en: 'Kept private. Only buyers who unlock the listing see it.',
     hi: 'नंबर छिपा रहेगा। सिर्फ़ अनलॉक करने वाले खरीदार देखेंगे।',
+    easy: { en: 'Only those who pay see it.', hi: 'NC देने वाले ही देखेंगे।' },
   },
   x_add_listing_quantity_units: { en: 'Quantity (units)', hi: 'कितने हैं (यूनिट)' },
   x_add_listing_each_batch_of_10_units: {

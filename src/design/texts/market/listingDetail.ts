@@ -3,6 +3,13 @@ import type { Texts } from '@/design/language/text';
 /** A listing's own page, with its chat, its offer sheet and its questions. */
 export const listingDetail = {
   md_not_found: { en: 'This listing is no longer there', hi: 'यह लिस्टिंग अब मौजूद नहीं है' },
+  md_sold_out: { en: 'Sold out.', hi: 'सब बिक चुका है।' },
+  md_not_for_sale: { en: 'This is not for sale at the moment.', hi: 'यह अभी बिकाऊ नहीं है।' },
+  md_awaits_review: {
+    en: 'Buyers will see this once it has been reviewed.',
+    hi: 'समीक्षा के बाद यह खरीदारों को दिखेगी।',
+    easy: { en: 'Others see it after a check.', hi: 'जाँच के बाद सबको दिखेगी।' },
+  },
   mp_negotiable: { en: 'Negotiable', hi: 'मोल-भाव होगा' },
   md_unlock_exact_price: { en: 'Unlock the exact price', hi: 'सही कीमत अनलॉक करें' },
   mp_meetup: { en: 'Meet at: {place}', hi: 'मिलने की जगह: {place}' },
@@ -16,6 +23,7 @@ export const listingDetail = {
   md_private_contact_note: {
     en: 'This number is not shown on the listing. Only buyers who pay NC to unlock it see it.',
     hi: 'यह नंबर लिस्टिंग पर नहीं दिखता। केवल वही खरीदार देख पाते हैं जो अनलॉक के लिए NC देते हैं।',
+    easy: { en: 'Only those who pay see it.', hi: 'NC देने वाले ही देखेंगे।' },
   },
   md_no_phone: { en: 'The seller has given no number. Write in the chat.', hi: 'विक्रेता ने नंबर नहीं दिया है। चैट में लिखें।' },
   lsix_details: { en: 'Details', hi: 'जानकारी' },
@@ -51,6 +59,7 @@ export const listingDetail = {
   x2_marketplace_detail_verification_level_is_needed_to: {
     en: 'Verification level {unlock} is needed to contact sellers.',
     hi: 'विक्रेताओं से संपर्क के लिए वेरिफ़िकेशन लेवल {unlock} चाहिए।',
+    easy: { en: 'Verify your account first (level {unlock}).', hi: 'पहले खाता वेरिफ़ाई करें (लेवल {unlock})।' },
   },
   x2_marketplace_detail_level_is_needed_to_contact: {
     en: 'Level {unlock} is needed to contact sellers.',
@@ -61,7 +70,6 @@ export const listingDetail = {
   md_private_chat: { en: 'Private chat', hi: 'निजी चैट' },
   md_private_desc: { en: 'Only the two of you can read this.', hi: 'इसे सिर्फ़ आप दोनों पढ़ सकते हैं।' },
   md_type_message: { en: 'Type a message…', hi: 'संदेश लिखें…' },
-  md_couldnt_send: { en: 'The message was not sent', hi: 'संदेश नहीं गया' },
   md_attachment: { en: 'Attachment: open it in My deals', hi: 'अटैचमेंट: मेरे सौदे में खोलें' },
   md_try_again: { en: 'Please try again.', hi: 'फिर कोशिश करें।' },
 
@@ -83,11 +91,13 @@ export const listingDetail = {
   x_marketplace_detail_you_pay_the_seller_directly: {
     en: 'You pay the seller directly when you meet. Nuvato never handles the money.',
     hi: 'पैसे मिलने पर सीधे विक्रेता को दें। Nuvato पैसे नहीं लेता।',
+    easy: { en: 'Pay the seller when you meet.', hi: 'पैसे मिलकर ही दें।' },
   },
   md_note_opt: { en: 'A note for the seller (optional)', hi: 'विक्रेता के लिए नोट (चाहें तो)' },
   md_expires_48h: {
     en: 'The offer expires after 48 hours without an answer.',
     hi: '48 घंटे में जवाब न आया तो ऑफ़र खत्म हो जाएगा।',
+    easy: { en: 'The offer lasts two days.', hi: 'ऑफ़र दो दिन चलेगा।' },
   },
   md_send_offer: { en: 'Send offer', hi: 'ऑफ़र भेजें' },
   md_offer_sent: { en: 'Offer sent', hi: 'ऑफ़र भेज दिया' },

@@ -8,6 +8,7 @@ export const marketList = {
   mp_explorer_desc: {
     en: 'You see what is for sale here. Deals are closed in person, so mind the distance.',
     hi: 'यहाँ जो बिक रहा है, वह दिख रहा है। सौदा मिलकर होता है, इसलिए दूरी देख लें।',
+    easy: { en: 'This is another city. Mind the distance.', hi: 'यह दूसरा शहर है। दूरी देख लें।' },
   },
   x_marketplace_up_to: { en: 'Up to ₹{v}', hi: '₹{v} तक' },
   mp_refine_sub: { en: 'Narrow it down', hi: 'और छाँटें' },
@@ -25,6 +26,7 @@ export const marketList = {
   mp_safety_note: {
     en: 'Meet in a public place, and check the item before you pay.',
     hi: 'खुली जगह पर मिलें, और सामान देखकर ही पैसे दें।',
+    easy: { en: 'See it first, then pay.', hi: 'पहले देखें, फिर पैसे दें।' },
   },
   mp_sell_now: { en: 'Sell', hi: 'बेचें' },
   mp_local_area: { en: 'Nearby', hi: 'आस-पास' },

@@ -57,6 +57,10 @@ addRefusals({
     en: "No code yet. Ask the other person to tap 'Show my code' first.",
     hi: "अभी कोई कोड नहीं है। सामने वाले से पहले 'मेरा कोड दिखाएँ' दबाने को कहें।",
   },
+  deal_code_tries: {
+    en: 'Too many wrong codes. Please try again in 15 minutes.',
+    hi: 'कई बार गलत कोड डाला गया। 15 मिनट बाद फिर कोशिश करें।',
+  },
   deal_already_disputed: { en: 'This deal has a dispute already.', hi: 'इस सौदे पर विवाद पहले ही दर्ज हो चुका है।' },
   deal_dispute_too_short: { en: 'Please write at least 10 characters.', hi: 'कम से कम 10 अक्षर लिखें।' },
   deal_dispute_not_waiting: { en: "This dispute isn't waiting for you.", hi: 'इस विवाद पर आपके जवाब की ज़रूरत नहीं है।' },

@@ -28,7 +28,6 @@ export const cityNews = {
 
   cn_just_now: { en: 'just now', hi: 'अभी' },
   cn_untitled: { en: 'No headline', hi: 'बिना हेडलाइन' },
-  cn_anonymous: { en: 'A resident', hi: 'एक निवासी' },
   cn_general: { en: 'General', hi: 'आम खबर' },
   cn_pinned: { en: 'Pinned', hi: 'पिन की गई' },
   cn_community_context: { en: 'A note has been added', hi: 'इस पर एक नोट जोड़ा गया है' },

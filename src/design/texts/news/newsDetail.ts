@@ -22,9 +22,7 @@ export const newsDetail = {
   },
   nd_context_title: { en: 'Good to know', hi: 'यह भी जान लें' },
   nd_pinned: { en: 'Pinned', hi: 'पिन की गई' },
-  nd_like: { en: 'Like', hi: 'पसंद' },
   nd_likes_n: { en: 'Likes {n}', hi: '{n} पसंद' },
-  nd_comment: { en: 'Comment', hi: 'कमेंट' },
   nd_comments_n: { en: 'Comments {n}', hi: '{n} कमेंट' },
 
   nd_verdict_title: { en: 'What does the city say?', hi: 'शहर की क्या राय है?' },
@@ -68,9 +66,7 @@ export const newsDetail = {
   },
   nd_report_failed: { en: 'Your report was not sent. Please try again.', hi: 'शिकायत नहीं पहुँची। फिर कोशिश करें।' },
 
-  nd_comments_header: { en: 'Comments', hi: 'लोगों के कमेंट' },
   nd_comments_header_n: { en: 'Comments ({n})', hi: 'लोगों के कमेंट ({n})' },
-  nd_first_comment: { en: 'Be the first to comment.', hi: 'पहला कमेंट आप लिखें।' },
   nd_no_comments: { en: 'No comments yet.', hi: 'अभी कोई कमेंट नहीं है।' },
   nd_load_more: { en: 'Show more comments', hi: 'और कमेंट देखें' },
   nd_comments_failed: { en: 'The comments could not be loaded.', hi: 'कमेंट लोड नहीं हो सके।' },

@@ -62,6 +62,7 @@ export const addRental = {
   x2_add_rental_steps_floor: { en: 'Floor', hi: 'मंज़िल' },
   x2_add_rental_steps_brand: { en: 'Brand', hi: 'ब्रांड' },
   x2_add_rental_steps_model: { en: 'Model', hi: 'मॉडल' },
+  ar_for_example: { en: 'e.g., {example}', hi: 'जैसे {example}' },
   ar_model_spec: { en: 'Model / Spec', hi: 'मॉडल / खूबियाँ' },
   x2_add_rental_steps_fuel_type: { en: 'Fuel type', hi: 'ईंधन का प्रकार' },
   x2_add_rental_steps_bundle_size: { en: 'Bundle size', hi: 'बंडल का आकार' },

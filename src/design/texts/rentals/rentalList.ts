@@ -16,7 +16,6 @@ export const rentalList = {
     en: 'You are visiting this city. You can browse and rent items, but cannot post listings here yet.',
     hi: 'आप यह शहर घूम रहे हैं। यहाँ चीज़ें देख और किराये पर ले सकते हैं, पर अभी लिस्टिंग नहीं डाल सकते।',
   },
-  rentals_got_it: { en: 'Got it', hi: 'ठीक है' },
   rentals_error_loading: { en: 'Error Loading Rentals', hi: 'किराये की चीज़ें लोड नहीं हुईं' },
   rentals_error_msg: {
     en: 'Something went wrong while loading rentals. Please try again.',
@@ -54,7 +53,6 @@ export const rentalList = {
   rnt_list_item: { en: 'List an item', hi: 'किराये पर दें' },
 
   r_map_pin: { en: 'Map', hi: 'नक्शा' },
-  r_untitled_item: { en: 'Rental item', hi: 'किराये की चीज़' },
   r_badge_new: { en: 'New', hi: 'नई' },
   r_badge_unavailable: { en: 'Not available', hi: 'अभी खाली नहीं' },
   r_badge_verified: { en: 'Verified', hi: 'सत्यापित' },

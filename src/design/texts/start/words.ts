@@ -77,10 +77,6 @@ export const words = {
   // Takes the place of a city's name inside a sentence, so the Hindi is ready for the word that follows it.
   your_city: { en: 'your city', hi: 'आपके शहर' },
   not_available_title: { en: 'Not available yet', hi: 'अभी उपलब्ध नहीं' },
-  not_available_body: {
-    en: "This isn't available yet. Look again after the next update.",
-    hi: 'यह अभी उपलब्ध नहीं है। अगले अपडेट के बाद फिर देखें।',
-  },
   no_connection_title: { en: "Can't connect", hi: 'इंटरनेट नहीं मिल रहा' },
   no_connection_body: {
     en: 'Check your internet connection and try again.',

@@ -23,8 +23,6 @@ export const identity = {
     easy: { en: 'Only those who check your ID see it.', hi: 'आपकी ID सिर्फ़ जाँच करने वाले देखते हैं।' },
   },
   x_verify_account_checking_your_request: { en: 'Checking your request…', hi: 'आपकी रिक्वेस्ट जाँची जा रही है…' },
-  mlist_ev_not_approved: { en: 'Not approved', hi: 'मंज़ूर नहीं' },
-  dsp_under_review: { en: 'Under review', hi: 'समीक्षा जारी', easy: { en: 'Being checked', hi: 'जाँच चल रही है' } },
   x_verify_account_submitted: { en: 'Submitted', hi: 'जमा किया' },
   x_verify_account_reviewer_s_note: { en: "Reviewer's note", hi: 'जाँचकर्ता का नोट' },
   x2_verify_account_you_have_full_access_across: {

@@ -27,15 +27,12 @@ export const earningsHub = {
   we_pick_city: { en: 'Choose a city to see its reward pool.', hi: 'रिवॉर्ड पूल देखने के लिए शहर चुनें।' },
   we_this_month_of: { en: 'This month in {city}', hi: 'इस महीने {city} में' },
   we_total_pool: { en: 'Total reward pool', hi: 'कुल रिवॉर्ड पूल' },
-  we_your_share: { en: 'Your estimated share', hi: 'आपका अनुमानित हिस्सा' },
   we_your_cp_month: { en: 'Your points this month', hi: 'इस महीने आपके पॉइंट' },
   we_gate_verify: {
     en: 'Get verified at level 2 before the month ends to receive your share.',
     hi: 'अपना हिस्सा पाने के लिए महीना खत्म होने से पहले लेवल 2 वेरिफ़ाई करें।',
   },
   we_gate_home_only: { en: 'You earn a share only in your home city.', hi: 'हिस्सा केवल आपके अपने शहर के पूल से मिलता है।' },
-  we_posts: { en: 'posts', hi: 'पोस्ट' },
-  we_reviews: { en: 'reviews', hi: 'समीक्षा' },
   we_start_earning: { en: 'Start earning', hi: 'कमाना शुरू करें' },
 
   we_available: { en: 'Available to withdraw', hi: 'निकालने के लिए उपलब्ध' },

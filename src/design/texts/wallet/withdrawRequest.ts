@@ -128,11 +128,7 @@ export const withdrawRequest = {
   x2_withdraw_history_paid: { en: 'Paid', hi: 'भुगतान हुआ' },
   wh_will_return: { en: '{v} will return to your earnings.', hi: '{v} आपकी कमाई में लौट आएँगे।' },
   wh_returned: { en: '{v} returned to your earnings.', hi: '{v} आपकी कमाई में लौट आए।' },
-  x_rental_management_day: { en: 'day', hi: 'दिन' },
-  mlist_ev_review: { en: 'In review', hi: 'जाँच में' },
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
-  mm_keep: { en: 'Keep', hi: 'रहने दें' },
-  rm_cancel_request: { en: 'Cancel request', hi: 'रिक्वेस्ट रद्द करें' },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },
 } satisfies Texts;

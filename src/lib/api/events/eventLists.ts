@@ -59,16 +59,18 @@ export async function listMyEvents({ limit = 50, offset = 0 }: Page = {}): Promi
 
 /** The reader's saved events, the latest save first. */
 export async function getMyEventSaves({ limit = 50, offset = 0 }: Page = {}): Promise<CityEvent[]> {
-  const { data: saves } = await supabase
+  const { data: saves, error } = await supabase
     .from('event_saves')
     .select('event_id')
     .eq('user_id', await requireAuth())
     .order('created_at', { ascending: false })
     .range(offset, offset + limit - 1);
-  const ids = (saves ?? []).flatMap((save) => save.event_id ?? []);
+  if (error) throw new Error(safeErr(error));
+  const ids = saves.flatMap((save) => save.event_id ?? []);
   if (ids.length === 0) return [];
-  const { data } = await supabase.from('events').select().in('id', ids);
-  return normalizeEvents(data).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
+  const events = await supabase.from('events').select().in('id', ids);
+  if (events.error) throw new Error(safeErr(events.error));
+  return normalizeEvents(events.data).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
 }
 
 /** Every neighbourhood of a city, with how many events are on there. It never fails. */

@@ -205,6 +205,10 @@ test('an invitation opens the card, is sent once and answered once; a view count
   await api.v3InviteWorker(invitation);
   const { invite_id = '' } = (await api.v3InviteWorker(invitation)) ?? {};
   expect(await told('suresh_gaud', 'job_invite')).toEqual(['/jobs/invites']);
+  expect((await api.v3SuggestWorkers(id))[0]).toMatchObject({
+    user_id: invitation.workerUserId,
+    already_invited: true,
+  });
 
   await signIn('suresh_gaud');
   expect(await api.v3MyWorkCounts()).toMatchObject({ invites: 1, alerts: 1 });

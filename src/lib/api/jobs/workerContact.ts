@@ -34,11 +34,13 @@ function cleaned(label: string, typed: unknown, validate: (value: unknown) => Va
   return normalized;
 }
 
-type Typed = Partial<Pick<WorkerContact, 'phone' | 'whatsapp' | 'email' | 'share'>>;
+type Typed = Partial<Pick<WorkerContact, 'phone' | 'whatsapp' | 'email' | 'share' | 'verifiedPhone'>>;
 
 export async function v3SaveMyWorkerContact({ share = true, ...typed }: Typed = {}) {
   const user = await requireCachedUser(SIGNED_OUT);
-  const phone = cleaned('Phone', typed.phone, validateIndianMobile);
+  // The profile's own number, which the form starts with, has been checked by its verification.
+  const isProfilePhone = Boolean(typed.phone) && typed.phone === typed.verifiedPhone;
+  const phone = isProfilePhone ? safeStr(typed.phone) : cleaned('Phone', typed.phone, validateIndianMobile);
   const whatsapp = cleaned('WhatsApp', typed.whatsapp, validateIndianMobile);
   const email = cleaned('Email', typed.email, validateEmail);
   const row = { contact_phone: phone, contact_whatsapp: whatsapp, contact_email: email, share_contact: share };

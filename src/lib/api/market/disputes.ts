@@ -12,7 +12,7 @@ function explained(text: Id, what: string): string {
 }
 
 export const fileDispute = async (
-  filed: { offerId?: Id; reason?: Id; description?: Id; evidenceUrls?: string[] } = {},
+  filed: { offerId?: Id; reason?: Id; description?: Id; evidenceUrls?: string[]; maxFeeNc?: number | null } = {},
 ) =>
   answer<string>(
     rpc('marketplace_file_dispute', {
@@ -20,6 +20,7 @@ export const fileDispute = async (
       p_reason: filed.reason || fail('Reason is required'),
       p_description: explained(filed.description, 'Description'),
       p_evidence_urls: filed.evidenceUrls ?? [],
+      p_max_fee_nc: filed.maxFeeNc ?? null,
     }),
     'Failed to file dispute',
   );

@@ -1,4 +1,5 @@
 import { rpc } from '../../rpc';
+import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { answer, fail, safeErr } from './errors';
 import type { CategoryPricing, Id, Quote } from './types';
@@ -73,11 +74,12 @@ export const unlockContact = unlockChat;
 export const unlockMarketplaceContact = unlockChat;
 
 export async function getChatUnlockInfo({ listingId }: { listingId?: Id } = {}) {
-  if (!listingId) return null;
+  const me = await getCachedUserId().catch(() => null);
+  if (!listingId || !me) return null;
   const { data } = await supabase
     .from('marketplace_chat_unlocks')
     .select('id, chat_unlock_nc, unlocked_at, expires_at, dispute_deadline')
-    .eq('listing_id', listingId)
+    .match({ listing_id: listingId, user_id: me })
     .gt('expires_at', new Date().toISOString())
     .limit(1);
   return data?.[0] ?? null;

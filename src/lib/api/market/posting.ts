@@ -9,6 +9,7 @@ import {
 } from '../../market/listingModel';
 import { uploadImageToR2 } from '../../r2Storage';
 import { rpc } from '../../rpc';
+import { supabase } from '../../supabase';
 import { intoStorage, uploadPath } from '../uploads';
 import { answer, fail, getMyUser, textOrNull } from './errors';
 import type { CategoryPricing, Id, MarketplaceFieldDef } from './types';
@@ -27,6 +28,18 @@ export async function getCategorySchema(of: { categoryId?: Id; subcategoryId?: I
   return { fields, pricing, categoryLabel: category_label };
 }
 
+/** A category's own questions, without those of its subcategories. It never fails. */
+export async function loadCategoryFields(categoryId: Id) {
+  const { data } = await supabase
+    .from('marketplace_categories')
+    .select('label, fields, requires_advance_default')
+    .eq('id', categoryId ?? '')
+    .maybeSingle();
+  if (!data) return { fields: [], label: null };
+  const fields = data.fields as MarketplaceFieldDef[];
+  return { fields, label: data.label, requiresAdvanceDefault: data.requires_advance_default };
+}
+
 type Texts =
   | ('cityId' | 'title' | 'description' | 'categoryId' | 'categoryLabel' | 'subcategoryId' | 'subcategoryLabel')
   | ('neighborhoodId' | 'locality' | 'type' | 'condition' | 'pickupLocation' | 'contactPhone' | 'locationLabel');
@@ -40,6 +53,8 @@ export type NewListing = Partial<Record<Texts, string | null>> & {
   longitude?: number | null;
   /** The same key gives the same listing, however often the form is sent. */
   formKey?: string;
+  /** The fee that was shown: a higher one is refused. */
+  maxFeeNc?: number;
 };
 
 function pinOf({ latitude, longitude, locationLabel }: NewListing) {
@@ -85,6 +100,7 @@ export async function createMarketplaceListing(form: NewListing = {}): Promise<s
       p_title_lang: detectLang(title),
       p_description_lang: detectLang(form.description),
       p_form_key: form.formKey ?? null,
+      p_max_fee_nc: form.maxFeeNc ?? null,
     }),
     'Could not create your listing. Please try again.',
   );

@@ -94,12 +94,16 @@ export async function calculateStockFee({
   }
 }
 
+/** The fee that was shown: a higher one is refused. */
+type Ceiling = { maxFeeNc?: number };
+
 const idOf = ({ listingId }: Of) => ({ p_listing_id: listingId || fail('Listing ID required') });
 
-export const updateListingQuantity = async ({ newTotal, ...of }: NewStock = {}) =>
+export const updateListingQuantity = async ({ newTotal, maxFeeNc, ...of }: NewStock & Ceiling = {}) =>
   answer<{ available: number; extra_fee_charged: number }>(
     rpc('marketplace_update_quantity', {
       ...idOf(of),
+      p_max_fee_nc: maxFeeNc ?? null,
       p_new_total: newTotal && newTotal >= 1 ? Math.round(newTotal) : fail('Quantity must be at least 1'),
     }),
   );
@@ -113,8 +117,11 @@ export const quoteRelist = async (of: Of = {}) =>
     'Could not read the relist fee',
   );
 
-export const relistListing = async (of: Of = {}) =>
-  answer<{ fee_charged: number }>(rpc('marketplace_relist', idOf(of)), 'Failed to relist');
+export const relistListing = async ({ maxFeeNc, ...of }: Of & Ceiling = {}) =>
+  answer<{ fee_charged: number }>(
+    rpc('marketplace_relist', { ...idOf(of), p_max_fee_nc: maxFeeNc ?? null }),
+    'Failed to relist',
+  );
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const earnings = (sales: Offer[]) => sum(sales.map((sale) => sale.final_price_inr ?? sale.offered_price_inr));

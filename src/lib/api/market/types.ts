@@ -14,6 +14,7 @@ export type ListingSpecField = {
   type?: MarketplaceFieldDef['type'];
   value?: string | number | boolean | string[] | null;
   unit?: string | null;
+  hindi_words?: MarketplaceFieldDef['hindi_words'] | null;
   icon?: string | null;
   highlight?: boolean;
   /** Withheld until the viewer has paid. */

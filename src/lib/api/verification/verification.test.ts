@@ -232,6 +232,7 @@ describe('PAN', () => {
   });
 
   test('a moderator’s own PAN has a quorum of two, and a tie rejects with the voter’s note', async () => {
+    await row(`update profiles set is_moderator = false where handle = 'rashmi_mod'`); // leaves the city three
     const id = await send('naveen_mod', 'ZZZZZ2002Z');
     await expect(pan.moderatorVotePanRequest({ requestId: id, vote: 'approve' })).rejects.toThrow(
       'You cannot review your own request.',
@@ -268,9 +269,9 @@ describe('PAN', () => {
   test('a request whose quorum sinks to the votes that are in is settled, and one without a quorum waits', async () => {
     await send('tariq_mod', 'ZZZZZ2004Z');
     expect(await backend.runJob('settle_due_pan_requests')).toBe(0);
-    await row(`update profiles set is_banned = true where handle in ('imran_s', 'naveen_mod')`);
+    await row(`update profiles set is_banned = true where handle in ('imran_s', 'naveen_mod', 'rashmi_mod')`);
     expect(await backend.runJob('settle_due_pan_requests')).toBe(1);
-    await row(`update profiles set is_banned = false where handle in ('imran_s', 'naveen_mod')`);
+    await row(`update profiles set is_banned = false where handle in ('imran_s', 'naveen_mod', 'rashmi_mod')`);
     expect((await profileOf('farheen_k')).pan_verified_at).not.toBeNull();
     expect(await pan.getMyPanStatus()).toMatchObject({ status: 'PENDING', quorum_required: 0 });
   });

@@ -9,9 +9,14 @@ import { useMicrophone } from '../../speech/useMicrophone';
 /** Anything shorter was a slip of the finger. */
 const SHORTEST_MS = 700;
 
-type Props = { disabled: boolean; onClip(clip: { uri: string; durationMs: number }): unknown };
+type Props = {
+  disabled: boolean;
+  onClip(clip: { uri: string; durationMs: number }): unknown;
+  onTooShort?(): void;
+  onFailed?(error: Error & { code?: string }): void;
+};
 
-export function HoldToRecord({ disabled, onClip }: Props) {
+export function HoldToRecord({ disabled, onClip, onTooShort, onFailed }: Props) {
   const t = useText();
   const [isRecording, setRecording] = useState(false);
   const mic = useMicrophone(startRecording, () => setRecording(false));
@@ -19,12 +24,16 @@ export function HoldToRecord({ disabled, onClip }: Props) {
 
   function start() {
     if (mic.isOpen()) return;
-    mic.start().then(setRecording, (error: Error) => console.warn('[ChatInputBar] mic start:', error.message));
+    mic.start().then(setRecording, (error: Error) => {
+      console.warn('[ChatInputBar] mic start:', error.message);
+      onFailed?.(error);
+    });
   }
   async function finish() {
     setRecording(false);
     const clip = await stopRecording(mic.take());
     if (clip?.uri && clip.duration_ms >= SHORTEST_MS) onClip({ uri: clip.uri, durationMs: clip.duration_ms });
+    else if (clip) onTooShort?.();
   }
 
   return (

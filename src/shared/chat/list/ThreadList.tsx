@@ -24,6 +24,7 @@ export function ThreadList({ listRef, items, draw, ...list }: Props) {
     <FlatList
       ref={listRef}
       inverted
+      tabIndex={0}
       data={items}
       keyExtractor={(item) => item.id}
       renderItem={({ item, index }) => {

@@ -56,7 +56,7 @@ export function guess(
       return /offset/.test(bare) ? 0 : pick([1, 20, 2, -1, 0]);
     if (/^json/.test(base)) return '{}';
     if (/^(date|timestamp)/.test(base)) return '2000-01-01';
-    return label ?? { interval: '1 day', 'time without time zone': '12:00' }[base] ?? null;
+    return label ?? { interval: '1 day', bytea: 'stranger', 'time without time zone': '12:00' }[base] ?? null;
   }
 
   return type.endsWith('[]') ? [one()] : one();

@@ -1,0 +1,42 @@
+-- Stores a setting. One that exists keeps its type, since its readers ignore any other: "3" for a number is stored as
+-- 3, and 7 for a version as "7". The table's trigger writes the audit entry.
+create function public.admin_set_config(p_key text, p_value jsonb) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  kept_type text;
+  given constant text := trim(p_value #>> '{}');
+  stored jsonb := p_value;
+begin
+  perform public.require_admin();
+  if coalesce(length(trim(p_key)), 0) not between 1 and 100 or given is null then
+    perform public.refuse('invalid_setting', 'A setting needs a key and a value.');
+  end if;
+
+  select jsonb_typeof(value) into kept_type from public.app_config where key = trim(p_key) for update;
+  if kept_type not in ('null', jsonb_typeof(p_value)) then
+    stored := case
+      when kept_type = 'number' and given ~ '^-?[0-9]{1,15}(\.[0-9]{1,15})?$' then to_jsonb(given::numeric)
+      when kept_type = 'boolean' and given in ('true', 'false') then to_jsonb(given::boolean)
+      when kept_type = 'string' and jsonb_typeof(p_value) in ('number', 'boolean') then to_jsonb(given)
+    end;
+    if stored is null then
+      perform public.refuse('invalid_setting', format('The value of %s must be of type %s.', trim(p_key), kept_type));
+    end if;
+  end if;
+
+  insert into public.app_config (key, value) values (trim(p_key), stored)
+  on conflict (key) do update set value = excluded.value, updated_at = now();
+  return jsonb_build_object('ok', true, 'key', trim(p_key), 'value', stored);
+end $$;
+
+-- Every city by name, as one value: a hosted project cuts a list of rows short.
+create function public.list_cities_for_form() returns jsonb language sql stable set search_path = ''
+return (
+  select coalesce(jsonb_agg(jsonb_build_object(
+    'id', city.id, 'name', city.name, 'other_names', city.other_names, 'country_id', city.country_id,
+    'state_id', city.state_id, 'state_name', state.name, 'state_code', state.code
+  ) order by city.name, city.id), '[]')
+  from public.cities as city join public.states as state on state.id = city.state_id
+);
+
+grant execute on function public.admin_set_config, public.list_cities_for_form to authenticated;

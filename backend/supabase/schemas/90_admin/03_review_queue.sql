@@ -1,0 +1,106 @@
+-- All that waits for an operator's decision, and since when. A module that has more to decide adds a branch here.
+create view public.waiting_decisions with (security_invoker) as
+with reported as (
+  select module, item_id, min(created_at) as since,
+    count(*) || case count(*) when 1 then ' report' else ' reports' end as reports
+  from public.item_reports where status = 'pending' and kind = 'item'
+  group by module, item_id
+),
+open_disputes as (
+  select * from public.rental_disputes where status in ('open', 'responded', 'under_review')
+)
+select
+  'discover' as kind, place.id, place.place_name as title,
+  coalesce(reported.reports, case place.status when 'live' then 'Flagged' else 'New place' end) as subtitle,
+  place.city_id, coalesce(case place.status when 'live' then reported.since end, place.created_at) as since,
+  'approve' as primary_action, 'reject' as secondary_action
+from public.places as place
+left join reported on reported.module = 'discover' and reported.item_id = place.id
+where place.status in ('pending', 'in_review') or (place.status = 'live' and (place.is_flagged or reported.since is not null))
+union all
+select
+  'events', event.id, event.title,
+  coalesce(reported.reports, case event.status when 'live' then 'Flagged' else 'New event' end),
+  event.city_id, coalesce(case event.status when 'live' then reported.since end, event.created_at), 'approve', 'remove'
+from public.city_events as event
+left join reported on reported.module = 'events' and reported.item_id = event.id
+where event.status in ('pending', 'in_review') or (event.status = 'live' and (event.is_flagged or reported.since is not null))
+union all
+select
+  'marketplace', listing.id, listing.title,
+  coalesce(reported.reports, case listing.moderation_status when 'flagged' then 'Flagged' else 'New listing' end),
+  listing.city_id, coalesce(reported.since, listing.created_at), 'approve', 'remove'
+from public.market_listings as listing
+left join reported on reported.module = 'market' and reported.item_id = listing.id
+where listing.status in ('active', 'paused') and listing.moderation_status in ('pending_review', 'flagged')
+union all
+select
+  'rentals', item.id, item.title, case when item.is_flagged then 'Flagged' else 'Disputed' end,
+  item.city_id, coalesce(least(disputed.since, reported.since), item.updated_at), 'review', 'remove'
+from public.rental_items as item
+left join reported on reported.module = 'rentals' and reported.item_id = item.id
+left join (select item_id, min(created_at) as since from open_disputes group by item_id) as disputed
+  on disputed.item_id = item.id
+where item.taken_down_at is null and (item.is_flagged or disputed.since is not null)
+union all
+select
+  'jobs', document.id, document.title, initcap(replace(document.document_type, '_', ' ')),
+  worker.city_id, document.created_at, 'verify', 'reject'
+from public.job_worker_documents as document
+join public.job_worker_profiles as worker on worker.id = document.worker_profile_id
+where document.status = 'pending_review'
+union all
+select
+  'city_news', report.id, post.title, 'Reported: ' || replace(report.reason, '_', ' '),
+  post.city_id, report.created_at, 'dismiss', 'remove'
+from public.item_reports as report
+join public.city_news_posts as post on post.id = report.item_id
+where report.module = 'news' and report.kind = 'item' and report.status = 'pending'
+union all
+select
+  'disputes', dispute.id, item.title, initcap(replace(dispute.reason, '_', ' ')),
+  dispute.city_id, dispute.created_at, 'resolve', 'dismiss'
+from open_disputes as dispute join public.rental_items as item on item.id = dispute.item_id
+union all
+select
+  'identity', request.id, coalesce(nullif(person.full_name, ''), '@' || person.handle), request.what,
+  request.city_id, request.created_at, 'approve', 'reject'
+from (
+  select id, user_id, city_id, created_at, 'Level 2 request' as what
+  from public.verification_level2_requests where status = 'PENDING'
+  union all
+  select id, user_id, city_id, created_at, 'PAN request' from public.pan_verification_requests where status = 'PENDING'
+) as request
+join public.profiles as person on person.id = request.user_id;
+
+-- The oldest first. The total and the counts are of all that waits, whatever the limit.
+create function public.admin_mod_queue(p_kind text default null, p_city_id text default null, p_limit integer default 100)
+returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return (
+    with waiting as materialized (
+      select *, extract(epoch from now() - since) / 3600 as hours from public.waiting_decisions
+      where (p_kind is null or kind = p_kind) and (p_city_id is null or city_id = p_city_id)
+    )
+    select jsonb_build_object(
+      'total', (select count(*) from waiting),
+      'counts_by_kind', (
+        select coalesce(jsonb_object_agg(kind, items), '{}')
+        from (select kind, count(*) as items from waiting group by kind) as counted
+      ),
+      'rows', (
+        select coalesce(jsonb_agg(jsonb_build_object(
+          'kind', kind, 'id', oldest.id, 'title', title, 'subtitle', subtitle, 'city_name', city.name,
+          'sla_state', case when hours >= 48 then 'breach' when hours >= 24 then 'warn' else 'ok' end,
+          'age_hours', round(hours, 2), 'created_at', since,
+          'primary_action', primary_action, 'secondary_action', secondary_action
+        ) order by since, oldest.id), '[]')
+        from (select * from waiting order by since, id limit least(greatest(p_limit, 0), 500)) as oldest
+        left join public.cities as city on city.id = oldest.city_id
+      )
+    )
+  );
+end $$;
+
+grant execute on function public.admin_mod_queue to authenticated;

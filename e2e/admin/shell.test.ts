@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { openApp } from '../support/app';
+import { expectAccessibleConsole, find, goTo, openConsole, setCityScope } from './support';
+
+const app = openApp();
+
+test("the badge follows the city scope, and a person's record gives back the tab and the scope", async () => {
+  const { rows } = await app.backend.db.query(`
+    select handle, (select count(*)::int from waiting_decisions where city_id = 'prayagraj') as waiting
+    from profiles join auth.users using (id) where email = 'resident@nuvato.test'`);
+  const [{ handle, waiting } = {}] = rows;
+  const page = await openConsole(app);
+  const review = (name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
+
+  await setCityScope(page, 'Agra');
+  await review('Review').waitFor();
+  await setCityScope(page, 'Prayagraj');
+  await review(`Review ${waiting > 99 ? '99+' : waiting}`).waitFor();
+
+  await find(page, 'coupons & direct', 'Coupons & direct NC grants');
+  await page.getByRole('tab', { name: 'Coupons & NC', selected: true }).waitFor();
+  await goTo(page, 'System', 'Audit');
+  await find(page, handle, `@${handle}`);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByText('Audit trails').waitFor();
+  expect(await page.getByRole('button', { name: 'City scope: Prayagraj' }).isVisible()).toBe(true);
+  await expectAccessibleConsole(page);
+
+  await goTo(page, 'Money');
+  await page.getByRole('tab', { name: 'Coupons & NC', selected: true }).waitFor();
+});

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { errorText } from './dialogs';
+import { EmptyState, Skeleton } from './EmptyState';
+
+type Read = { error: unknown; reload(): unknown };
+type Wording = {
+  /** Above the error. */
+  title?: string;
+  /** The sentence for an error that has none of its own. */
+  failed?: string;
+};
+
+/** Why a read failed, and the way to try again. Nothing while it hasn't. */
+export function LoadError({ of, title = 'Could not load', failed }: Wording & { of: Read }) {
+  if (!of.error) return null;
+  const body = errorText(of.error, failed);
+  return <EmptyState kind="error" title={title} body={body} actionLabel="Try again" onAction={of.reload} />;
+}
+
+type Props<Data> = Wording & {
+  of: Read & { item: Data | null; status: string };
+  /** In place of the grey cards. */
+  loading?: ReactNode;
+  /** The title where the backend answers that there is no such thing. */
+  missing?: string;
+  children(data: Data): ReactNode;
+};
+
+/** Draws a report only once it has come, so that a failed read never looks like zeros or an empty list. */
+export function Loaded<Data>({ of, loading = <Skeleton />, missing = 'Not found', children, ...wording }: Props<Data>) {
+  if (of.status === 'loading') return loading;
+  return (
+    <>
+      <LoadError of={of} {...wording} />
+      {of.status === 'missing' && !of.error && <EmptyState kind="neutral" title={missing} />}
+      {of.item !== null && children(of.item)}
+    </>
+  );
+}

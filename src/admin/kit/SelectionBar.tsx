@@ -1,0 +1,77 @@
+import { Animated, StyleSheet } from 'react-native';
+import { Row } from '@/design/basics/Stack';
+import { C, E, LAYOUT, M, R, S, VEIL } from '@/design/theme/admin';
+import { useSheetInset } from '@/design/theme/insets';
+import { AdminText } from './AdminText';
+import { IconButton } from './Button';
+import { useEntrance } from './motion';
+import { Press } from './Press';
+
+const KINDS = {
+  primary: { fill: C.accent, color: C.onAccent },
+  danger: { fill: VEIL.dangerOnInk, color: C.onInk },
+  plain: { fill: VEIL.onInk, color: C.onInk },
+};
+
+type Props = {
+  count: number;
+  noun?: string;
+  onClear(): void;
+  actions?: readonly { key?: string; label: string; kind?: keyof typeof KINDS; onPress?: () => void }[];
+};
+
+/** What can be done with the selected rows. It shows while there are any. */
+export const SelectionBar = (props: Props) => (props.count > 0 ? <Bar {...props} /> : null);
+
+function Bar({ count, noun = 'selected', onClear, actions = [] }: Props) {
+  const { opacity, offset } = useEntrance(M.push, 10);
+  const bottom = LAYOUT.actionBottom + useSheetInset();
+  return (
+    <Animated.View style={[styles.bar, { bottom, opacity, transform: [{ translateY: offset }] }]}>
+      <IconButton
+        icon="close"
+        size={32}
+        tint={C.onInk}
+        bg={VEIL.onInk}
+        accessibilityLabel="Clear selection"
+        onPress={onClear}
+      />
+      <AdminText grow look="rowTitle" weight={700} color={C.onInk} numberOfLines={1}>
+        {`${count} ${noun}`}
+      </AdminText>
+      <Row gap={S.sm}>
+        {actions.map(({ key, label, kind = 'plain', onPress }) => (
+          <Press
+            key={key ?? label}
+            center
+            padX={S.lg}
+            radius={R.md}
+            background={KINDS[kind].fill}
+            onPress={onPress}
+            style={{ height: 38 }}
+          >
+            <AdminText look="badge" size={12.5} color={KINDS[kind].color} numberOfLines={1}>
+              {label}
+            </AdminText>
+          </Press>
+        ))}
+      </Row>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: S.xl,
+    right: S.xl,
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: S.md,
+    paddingHorizontal: S.md,
+    borderRadius: R.xl,
+    backgroundColor: C.ink,
+    ...E.float,
+  },
+});

@@ -1,0 +1,3 @@
+import type { MetricDocs } from '../metricDoc';
+
+export const modulesMetrics: MetricDocs = {};

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { FormField } from '../../../kit/FormField';
+import { FormDialog } from '../FormDialog';
+import { usePageWrite } from '../ModulePage';
+
+type Props = { title: string; placeholder: string; initial: string; save(text: string): Promise<unknown>; onClose(): void };
+
+/** A note that could not be saved keeps its dialog and its text. */
+export function NoteDialog({ title, placeholder, initial, save, onClose }: Props) {
+  const [text, setText] = useState(initial);
+  const write = usePageWrite(() => save(text.trim()), { title: 'Action failed' });
+  return (
+    <FormDialog
+      title={title}
+      submitLabel={write.isRunning ? 'Saving…' : 'Save note'}
+      disabled={write.busy}
+      onSubmit={async () => (await write.run()) && onClose()}
+      onClose={onClose}
+    >
+      <FormField kind="area" maxLength={1000} placeholder={placeholder} value={text} onChange={setText} />
+    </FormDialog>
+  );
+}

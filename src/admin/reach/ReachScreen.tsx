@@ -1,0 +1,26 @@
+import { NotYet } from '../kit/NotYet';
+import type { SectionProps } from '../shell/pageProps';
+import { type Facets, SectionFrame } from '../shell/SectionFrame';
+import { CampaignLinks } from './CampaignLinks';
+
+const FACETS: Facets = {
+  COMPOSE: {
+    Page: NotYet,
+    caption:
+      'Compose a broadcast and see what was sent. Category decides who receives it — system messages ignore marketing opt-outs.',
+  },
+  OFFERS: {
+    Page: NotYet,
+    caption:
+      "Offers with their delivery and claim numbers. The same offers are configured per module on that module's page.",
+  },
+  HEALTH: { Page: NotYet, caption: 'Push pipeline: sent, delivered, opened, retried and failed.' },
+  OPTIN: {
+    Page: NotYet,
+    caption: 'Per-category opt-in rates. These are DPDP defaults — changing them changes who can lawfully be reached.',
+  },
+  CAMPAIGNS: { Page: CampaignLinks, scroll: true },
+};
+
+/** Pushes and offers, and whether they arrive. */
+export const ReachScreen = (props: SectionProps) => <SectionFrame facets={FACETS} {...props} />;

@@ -1,0 +1,1 @@
+export { AdminScreen2 } from './shell/AdminScreen2';

@@ -1,0 +1,75 @@
+import { NotYet } from '../kit/NotYet';
+import type { SectionProps } from '../shell/pageProps';
+import { type Facets, SectionFrame } from '../shell/SectionFrame';
+import { AuditTrails } from './AuditTrails';
+
+const LIVE = 'Live V3 configuration. Saves take effect immediately for everyone.';
+
+const FACETS: Facets = {
+  HEALTH: [
+    {
+      value: 'SNAPSHOT',
+      label: 'Snapshot',
+      Page: NotYet,
+      caption: 'Live system health: jobs, errors and queue depth.',
+    },
+    {
+      value: 'PERFORMANCE',
+      label: 'Performance',
+      Page: NotYet,
+      scroll: true,
+      caption: 'Client and edge-function performance over time.',
+    },
+    {
+      value: 'TRUST',
+      label: 'Trust',
+      Page: NotYet,
+      caption: 'Trust rank distribution and the accounts driving it. Tap a person to open their record.',
+    },
+    {
+      value: 'VERSION',
+      label: 'App version',
+      Page: NotYet,
+      scroll: true,
+      caption: 'Which app versions must update, and which are asked to.',
+    },
+    {
+      value: 'MEDIA',
+      label: 'Media',
+      Page: NotYet,
+      scroll: true,
+      caption: 'Unused uploads waiting to be deleted, and anything the safety net refused to delete.',
+    },
+  ],
+  CITIES: {
+    Page: NotYet,
+    caption:
+      'Cities and their thresholds. Withdraw fee is edited in Money › Fees, not here — there is only one fee editor.',
+  },
+  AB: { Page: NotYet, caption: 'Running experiments and their results.' },
+  V3: [
+    { value: 'FORMS', label: 'Forms', Page: NotYet, scroll: true, caption: LIVE },
+    {
+      value: 'FEES',
+      label: 'Fee matrix',
+      Page: NotYet,
+      scroll: true,
+      caption:
+        'The per-module fee matrix. These are the same values Money › Fees edits — change them in one place only.',
+    },
+    { value: 'BRIDGES', label: 'Bridges', Page: NotYet, scroll: true, caption: LIVE },
+    { value: 'RATINGS', label: 'Ratings', Page: NotYet, scroll: true, caption: LIVE },
+  ],
+  AUDIT: { Page: AuditTrails, scroll: true },
+};
+
+/** The platform's own health, and the settings that belong to no module. */
+export const SystemScreen = (props: SectionProps) => (
+  <SectionFrame
+    facets={FACETS}
+    requestDrill={(drill) =>
+      drill.kind === 'userprofile' && props.onOpenPerson({ id: drill.userId, handle: drill.handle })
+    }
+    {...props}
+  />
+);

@@ -1,0 +1,21 @@
+import { adminCall } from './adminCall';
+
+/** Something that waits for a decision. `kind` and `id` together name it. */
+export type ModQueueItem = {
+  kind: string;
+  id: string;
+  title: string;
+  subtitle: string | null;
+  city_name: string | null;
+  sla_state: 'ok' | 'warn' | 'breach';
+  age_hours: number;
+  created_at: string;
+  primary_action: string | null;
+  secondary_action: string | null;
+};
+
+/** `total` and the counts are of all that waits, however few rows were asked for. */
+export type ModQueueRow = { total: number; counts_by_kind: Record<string, number>; rows: ModQueueItem[] };
+
+export const adminModQueue = (cityId: string | null, limit: number) =>
+  adminCall<ModQueueRow>('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit });

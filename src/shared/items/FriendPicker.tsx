@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { Face } from '@/design/basics/Face';
+import { Icon } from '@/design/basics/Icon';
+import { ListRow } from '@/design/basics/ListRow';
+import { LoadState } from '@/design/basics/LoadState';
+import { SearchField } from '@/design/basics/SearchField';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/common';
+import { getMyFriends } from '@/lib/api/chat/friendships';
+import { useItem } from '@/lib/loading/useItem';
+import { toggled } from '@/lib/values/toggled';
+import { useAuth } from '@/state/AuthProvider';
+
+/** `chosen` holds friendships, in the order in which they were ticked. */
+type Props = { chosen: string[]; onChange(chosen: string[]): void };
+
+export function FriendPicker({ chosen, onChange }: Props) {
+  const t = useText();
+  const { user } = useAuth();
+  const [search, setSearch] = useState('');
+  const friends = useItem(user?.id, async () => (user ? getMyFriends({ limit: 200 }) : []));
+  const all = friends.item ?? [];
+  const words = search.trim().toLowerCase();
+  const found = all.filter(({ friend }) =>
+    [friend.full_name, friend.handle].some((name) => (name ?? '').toLowerCase().includes(words)),
+  );
+  return (
+    <LoadState status={friends.status} error={friends.error} onRetry={friends.reload}>
+      {all.length > 0 && (
+        <SearchField
+          placeholder={t('x_share_sheet_search_friends')}
+          autoCapitalize="none"
+          value={search}
+          onChangeText={setSearch}
+        />
+      )}
+      {found.map(({ friendship_id: id, friend }) => (
+        <ListRow
+          key={id}
+          role="checkbox"
+          selected={chosen.includes(id)}
+          title={friend.full_name || friend.handle || t('x2_share_sheet_friend')}
+          subtitle={friend.handle ? `@${friend.handle}` : undefined}
+          left={<Face uri={friend.avatar_url} name={friend.full_name} size={40} />}
+          right={
+            <Icon name={chosen.includes(id) ? 'checkmark-circle' : 'ellipse-outline'} size={26} tone="brandDeep" />
+          }
+          onPress={() => onChange(toggled(chosen, id))}
+        />
+      ))}
+      {found.length === 0 && (
+        <Text tone="muted" align="center" leading={1.45} style={{ padding: 18 }}>
+          {t(all.length > 0 ? 'x2_share_sheet_no_friends_match' : 'x2_share_sheet_you_have_no_friends_yet')}
+        </Text>
+      )}
+    </LoadState>
+  );
+}
