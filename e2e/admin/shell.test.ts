@@ -20,8 +20,14 @@ test("the badge follows the city scope, and a person's record gives back the tab
   await find(page, 'coupons & direct', 'Coupons & direct NC grants');
   await page.getByRole('tab', { name: 'Coupons & NC', selected: true }).waitFor();
   await goTo(page, 'System', 'Audit');
-  await find(page, handle, `@${handle}`);
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await find(page, `@${handle}`, `@${handle}`);
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  const openLog = page.getByRole('button', { name: 'Open full NC log' });
+  await openLog.click();
+  await page.getByRole('heading', { name: `@${handle} · NC log` }).waitFor();
+  await back.click();
+  await openLog.waitFor();
+  await back.click();
   await page.getByText('Audit trails').waitFor();
   expect(await page.getByRole('button', { name: 'City scope: Prayagraj' }).isVisible()).toBe(true);
   await expectAccessibleConsole(page);

@@ -48,7 +48,7 @@ export async function find(page: Page, query: string, result: string) {
   await finder.waitFor({ state: 'detached' });
 }
 
-const CONSOLE_COLOURS = JSON.stringify({ ...theme }).match(/#[0-9a-f]{6}\b/gi) ?? [];
+export const CONSOLE_COLOURS = JSON.stringify({ ...theme }).match(/#[0-9a-f]{6}\b/gi) ?? [];
 
 export const expectAccessibleConsole = (page: Page, moreColours: string[] = []) =>
   expectAccessible(page, { brandColours: [...CONSOLE_COLOURS, ...moreColours] });

@@ -48,7 +48,7 @@ function Files({ items }: { items: readonly MediaItem[] }) {
       {items.map(({ key, uri, label }, index) => (
         <Stack key={key ?? uri ?? index} gap={S.sm} style={{ width: SIDE }}>
           <Stack background={C.fill} border={uri ? undefined : C.border} style={styles.tile}>
-            {uri ? <CachedImage source={{ uri }} style={styles.tile} /> : null}
+            {uri ? <CachedImage source={{ uri }} cachePolicy="memory" style={styles.tile} /> : null}
             <Stack background={VEIL.overPicture} style={StyleSheet.absoluteFill} />
           </Stack>
           {label ? (

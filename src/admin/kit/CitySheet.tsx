@@ -28,6 +28,8 @@ type Props<City> = {
   source?: { key: unknown; read(): Promise<City[]> };
   /** What a row shows in place of the state's name. */
   describe?(city: City): ListRow;
+  /** More words that the search finds a row by, beside its names. */
+  alsoFoundBy?(city: City): string;
   /** Above the search box. */
   header?: ReactNode;
 };
@@ -48,6 +50,7 @@ function Cities<City extends CityRecord>({
   chosen,
   source,
   describe,
+  alsoFoundBy,
   onPick,
   onClose,
   ...texts
@@ -56,8 +59,8 @@ function Cities<City extends CityRecord>({
   const cities = useReport(source?.key, source?.read ?? (listCitiesForForm as () => Promise<City[]>));
   const [typed, setTyped] = useState('');
   const words = typed.trim().toLowerCase();
-  const found = cities.item?.filter(({ name, other_names }) =>
-    `${name} ${other_names ?? ''}`.toLowerCase().includes(words),
+  const found = cities.item?.filter((city) =>
+    `${city.name} ${city.other_names ?? ''} ${alsoFoundBy?.(city) ?? ''}`.toLowerCase().includes(words),
   );
   const chosenIds = [chosen || []].flat();
 

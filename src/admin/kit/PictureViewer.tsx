@@ -4,11 +4,13 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { CachedImage } from '@/design/media/CachedImage';
 import { ZoomableImage } from '@/design/media/ZoomableImage';
 import { C, R, S, VEIL } from '@/design/theme/admin';
+import { openLink } from '@/platform/openLink';
 import { AdminText } from './AdminText';
-import { IconButton } from './Button';
+import { Button, IconButton } from './Button';
 import { Layer } from './Layer';
 import { Press } from './Press';
 
+// Identity documents are among these pictures, so none is cached on the phone's storage.
 type Picture = { uri: string | null | undefined; label?: string };
 
 /** A picture over the whole screen, to zoom into. It is open while it has an address. */
@@ -21,10 +23,11 @@ export function PictureViewer({ uri, label = 'Picture', onClose }: Picture & { o
           <AdminText grow look="screenTitle" color={C.onInk} numberOfLines={1}>
             {label}
           </AdminText>
+          <Button size="sm" icon="open-outline" label="Open" onPress={() => uri && openLink(uri)} />
           <IconButton icon="close" tint={C.onInk} bg={VEIL.onInk} accessibilityLabel="Close" onPress={onClose} />
         </Row>
         <Stack grow style={{ overflow: 'hidden' }}>
-          {uri ? <ZoomableImage active uri={uri} label={label} onHold={() => {}} /> : null}
+          {uri ? <ZoomableImage active isPrivate uri={uri} label={label} onHold={() => {}} /> : null}
         </Stack>
       </Stack>
     </Layer>
@@ -38,7 +41,7 @@ export function Thumbnail({ uri, label = 'Picture', side = 96 }: Picture & { sid
   return (
     <>
       <Press radius={R.md} background={C.fill} label={label} disabled={!uri} onPress={() => setOpen(true)} style={tile}>
-        {uri ? <CachedImage source={{ uri }} style={tile} /> : null}
+        {uri ? <CachedImage source={{ uri }} cachePolicy="memory" style={tile} /> : null}
       </Press>
       <PictureViewer uri={isOpen ? uri : null} label={label} onClose={() => setOpen(false)} />
     </>

@@ -57,7 +57,7 @@ export function RuledRow({ row, first }: { row: ListRow; first?: boolean }) {
       <Row gap={S.md} padX={S.xl} padY={S.md} style={{ minHeight: LAYOUT.rowMin }}>
         <LeadingMark row={row} />
         <Stack grow gap={3}>
-          <Row gap={S.sm}>
+          <Row wrap gap={S.sm}>
             <AdminText shrink look="rowTitle" lines={2}>
               {title}
             </AdminText>

@@ -1,12 +1,17 @@
-import { NotYet } from '../kit/NotYet';
 import type { SectionProps } from '../shell/pageProps';
 import { type Facets, SectionFrame } from '../shell/SectionFrame';
+import { HealthBoard } from './hub/HealthBoard';
+import { ModuleList } from './hub/ModuleList';
+import { ModulePage } from './hub/ModulePage';
 
-const MODULE_PAGE = { Page: NotYet };
+const MODULE_PAGE = { Page: ModulePage };
 
 const FACETS: Facets = {
-  ALL: { Page: NotYet },
-  HEALTH: { Page: NotYet, caption: 'Health across every module: volume, backlog, report rate and moderation lag.' },
+  ALL: { Page: ModuleList },
+  HEALTH: {
+    Page: HealthBoard,
+    caption: 'Health across every module: volume, backlog, report rate and moderation lag.',
+  },
 };
 
 /** The six modules side by side, and the page of each. */

@@ -1,26 +1,31 @@
-import { NotYet } from '../kit/NotYet';
 import type { SectionProps } from '../shell/pageProps';
 import { type Facets, SectionFrame } from '../shell/SectionFrame';
+import { UserDirectory } from './directory/UserDirectory';
+import { PeopleInsights } from './insights/PeopleInsights';
+import { ModeratorsTab } from './moderators/ModeratorsTab';
+import { TabModeratorTasks } from './moderators/TabModeratorTasks';
+import { QuizTab } from './quiz/QuizTab';
+import { TabTaskCampaigns } from './tasks/TabTaskCampaigns';
 
 const FACETS: Facets = {
   DIRECTORY: [
     {
       value: 'LIST',
       label: 'Directory',
-      Page: NotYet,
+      Page: UserDirectory,
       caption:
         'Every person in one list. Search, filter, then tap a row for their full record — identity, money, trust and activity.',
     },
     {
       value: 'INSIGHTS',
       label: 'Insights',
-      Page: NotYet,
+      Page: PeopleInsights,
       caption:
         'Cohorts, retention, engagement, telemetry and churn risk. Tap any number to drill into the people behind it.',
     },
   ],
   MODERATORS: {
-    Page: NotYet,
+    Page: ModeratorsTab,
     scroll: true,
     caption: 'Applications and the active roster. Approving grants moderator powers immediately.',
   },
@@ -28,20 +33,20 @@ const FACETS: Facets = {
     {
       value: 'HQ',
       label: 'Task HQ',
-      Page: NotYet,
+      Page: TabTaskCampaigns,
       caption:
         'Campaigns, verification, penalties and city dashboards. Campaign pushes are sent from here — Reach cross-links to this screen rather than keeping a copy.',
     },
     {
       value: 'LEGACY',
       label: 'Legacy tasks',
-      Page: NotYet,
+      Page: TabModeratorTasks,
       scroll: true,
       caption: 'The original one-off moderator task flow: create, publish, verify, pay.',
     },
   ],
   QUIZ: {
-    Page: NotYet,
+    Page: QuizTab,
     caption: 'Quick Quiz questions, answers and the segments they produce. Those segments are what Reach targets.',
   },
 };

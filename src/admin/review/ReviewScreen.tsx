@@ -1,19 +1,26 @@
 import { NotYet } from '../kit/NotYet';
 import type { SectionProps } from '../shell/pageProps';
 import { type Facets, SectionFrame } from '../shell/SectionFrame';
+import { TabDisputes } from './disputes/TabDisputes';
+import { PanVerificationTab } from './identity/PanVerificationTab';
+import { VerificationTab } from './identity/VerificationTab';
+import { ReviewQueue } from './queue/ReviewQueue';
+import { TabRecovery } from './recovery/TabRecovery';
+import { SocialPostsTab } from './social/SocialPostsTab';
+import { TabSupport } from './support/TabSupport';
 
 const FACETS: Facets = {
-  ALL: { Page: NotYet },
-  CONTENT: { Page: NotYet },
+  ALL: { Page: ReviewQueue },
+  CONTENT: { Page: ReviewQueue },
   IDENTITY: [
-    { value: 'L2', label: 'Level 2', Page: NotYet },
-    { value: 'PAN', label: 'PAN', Page: NotYet },
+    { value: 'L2', label: 'Level 2', Page: VerificationTab },
+    { value: 'PAN', label: 'PAN', Page: PanVerificationTab },
   ],
   PAYOUTS: [
     {
       value: 'DISPUTES',
       label: 'Disputes',
-      Page: NotYet,
+      Page: TabDisputes,
       caption: 'Open rental disputes. Resolving one records the outcome; the app holds no rent or deposit.',
     },
     {
@@ -24,13 +31,13 @@ const FACETS: Facets = {
     },
   ],
   SUPPORT: {
-    Page: NotYet,
+    Page: TabSupport,
     caption:
       'Tickets from the website support form and the in-app Contact button. Tap a row for the full thread and attachments.',
   },
-  SOCIAL: { Page: NotYet, caption: 'Chat and feed content flagged for toxicity or reported by people.' },
+  SOCIAL: { Page: SocialPostsTab, caption: 'Chat and feed content flagged for toxicity or reported by people.' },
   RECOVERY: {
-    Page: NotYet,
+    Page: TabRecovery,
     caption: 'Account recovery requests. Approving requires setting the new email and phone on the record.',
   },
 };

@@ -1,4 +1,5 @@
 import { SLA_WORDS, type Tone } from '@/design/theme/admin';
+import { adminModeratePlace } from '@/lib/api/discover/placeAdmin';
 import { adminModerateEvent } from '@/lib/api/events';
 import type { AdminRouteTarget } from '../shell/routeTarget';
 
@@ -27,7 +28,11 @@ export const KIND_META: Record<string, KindMeta> = {
     facet: 'CONTENT',
     tone: 'accent',
     what: 'A place awaiting go-live approval.',
-    handoff: toModule('Discover', 'discover'),
+    decide: {
+      approveLabel: 'Approve',
+      rejectLabel: 'Reject',
+      run: ({ id, action, reason }) => adminModeratePlace({ placeId: id, action, reason }),
+    },
   },
   events: {
     label: 'Events',

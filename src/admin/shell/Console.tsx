@@ -4,22 +4,22 @@ import type { CityRecord } from '@/lib/api/city';
 import { DrillHost } from '../drills/DrillHost';
 import { useDrillStack } from '../drills/useDrillStack';
 import { CitySheet } from '../kit/CitySheet';
-import { NotYet } from '../kit/NotYet';
 import { ModulesScreen } from '../modules/ModulesScreen';
 import { MoneyScreen } from '../money/MoneyScreen';
 import { PeopleScreen } from '../people/PeopleScreen';
 import { ReachScreen } from '../reach/ReachScreen';
 import { ReviewScreen } from '../review/ReviewScreen';
 import { SystemScreen } from '../system/SystemScreen';
+import { TodayScreen } from '../today/TodayScreen';
 import { AdminShell } from './AdminShell';
 import { FinderOverlay } from './FinderOverlay';
 import type { SectionProps } from './pageProps';
 import type { SectionKey } from './sections';
 import { useAdminRoute } from './useAdminRoute';
-import { useReviewBadge } from './useReviewBadge';
+import { RecountReview, useReviewBadge } from './useReviewBadge';
 
 const SECTIONS: Record<SectionKey, ComponentType<SectionProps>> = {
-  TODAY: NotYet,
+  TODAY: TodayScreen,
   REVIEW: ReviewScreen,
   PEOPLE: PeopleScreen,
   MONEY: MoneyScreen,
@@ -35,7 +35,7 @@ export function Console({ profile, onLeave }: { profile: MyProfile; onLeave(): v
   const [city, setCity] = useState<CityRecord | null>(null);
   const [overlay, setOverlay] = useState<'finder' | 'scope' | null>(null);
   const cityId = city?.id ?? null;
-  const { badge, onCounts } = useReviewBadge(cityId);
+  const { badge, onCounts, recount } = useReviewBadge(cityId);
   // A person's record, and above it their credit log.
   const { top, push, pop } = useDrillStack();
 
@@ -59,16 +59,18 @@ export function Console({ profile, onLeave }: { profile: MyProfile; onLeave(): v
       handle={profile.handle}
       showChrome={!(route.section === 'MODULES' && route.moduleKind)}
     >
-      <Section
-        facet={route.sub}
-        cityId={cityId}
-        go={route.go}
-        onOpenPerson={openPerson}
-        onCounts={onCounts}
-        moduleKind={route.moduleKind}
-        onOpenModule={route.setModuleKind}
-        profile={profile}
-      />
+      <RecountReview.Provider value={recount}>
+        <Section
+          facet={route.sub}
+          cityId={cityId}
+          go={route.go}
+          onOpenPerson={openPerson}
+          onCounts={onCounts}
+          moduleKind={route.moduleKind}
+          onOpenModule={route.setModuleKind}
+          profile={profile}
+        />
+      </RecountReview.Provider>
       <FinderOverlay visible={overlay === 'finder'} onClose={close} onNavigate={route.go} onOpenPerson={openPerson} />
       <CitySheet
         visible={overlay === 'scope'}

@@ -1,23 +1,27 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { createContext, useCallback, useEffect, useRef, useState } from 'react';
 import { adminModQueue, type ModQueueRow } from '@/lib/api/admin/modQueue';
+
+/** Counts the Review badge again, for a page that decides things outside the queue. */
+export const RecountReview = createContext(() => {});
 
 /** How many decisions wait in the city scope. A count that fails keeps the last. */
 export function useReviewBadge(cityId: string | null) {
   const [total, setTotal] = useState(0);
   const newest = useRef(0);
 
-  useEffect(() => {
+  const recount = useCallback(() => {
     const request = ++newest.current;
     adminModQueue(cityId, 1).then(
       (queue) => request === newest.current && setTotal(queue.total),
       (error) => console.warn('[useReviewBadge]', error.message),
     );
   }, [cityId]);
+  useEffect(recount, [recount]);
 
   const onCounts = useCallback((queue: ModQueueRow) => {
     newest.current++;
     setTotal(queue.total);
   }, []);
 
-  return { badge: total > 99 ? '99+' : String(total || ''), onCounts };
+  return { badge: total > 99 ? '99+' : String(total || ''), onCounts, recount };
 }

@@ -14,7 +14,7 @@ const TRAILS = [
   {
     key: 'person',
     title: "A person's history",
-    meta: 'Bans, freezes, strikes and moderator notes, on their record',
+    meta: 'Bans and freezes on their record; strikes in System › Health › Trust',
     icon: 'person-outline',
     target: { section: 'PEOPLE', sub: 'DIRECTORY' },
   },
@@ -51,9 +51,9 @@ export function AuditTrails({ go }: PageProps) {
         noteTone="warn"
       >
         <AdminText>
-          Reasons typed into a confirm sheet are written to the audit log and onto the person's record at the moment the
-          action runs. There is no single cross-module audit view in the database today, so the trails below are listed
-          by where they are actually kept.
+          Reasons typed into a confirm sheet are written to the audit log, with the person they concern, at the moment
+          the action runs. There is no single cross-module audit view in the database today, so the trails below are
+          listed by where they are actually kept.
         </AdminText>
       </Card>
       <Card title="Audit trails" padded={false}>

@@ -13,6 +13,17 @@ begin
     perform public.take_down_event(event, p_reason);
   elsif p_action = 'approve' then
     perform public.refuse(case event.status when 'removed' then 'event_not_found' end, 'This event has been removed.', 409);
+    perform public.refuse(
+      case when event.status = 'live' and not event.is_flagged and public.pending_reports('events', event.id) = 0
+        then 'event_case_decided' end,
+      'This event has been decided already.', 409
+    );
+    -- What is over never goes live. Its flag and its reports can still be cleared.
+    perform public.refuse(case when case event.status
+      when 'live' then false
+      when 'past' then not event.is_flagged and public.pending_reports('events', event.id) = 0
+      else (select last_occurrence_end <= now() from public.events where id = event.id)
+    end then 'event_is_past' end, 'This event is over and cannot be approved.', 409);
     perform public.keep_event(event, p_reason);
     if event.status not in ('live', 'past') then
       perform public.decide_event(event.id, true, p_decided_by => auth.uid());
@@ -52,10 +63,7 @@ begin
     and (p_category_id is null or event.category_id = p_category_id)
     and (p_listing_id is null or starts_with(event.id::text, lower(p_listing_id)))
     and (p_q is null or strpos(lower(concat_ws(' ', event.title, event.venue_name, event.description)), lower(p_q)) > 0)
-    and (
-      p_poster is null or poster.id::text = lower(p_poster)
-      or strpos(lower(concat_ws(' ', poster.full_name, poster.handle)), lower(p_poster)) > 0
-    )
+    and public.is_searched_person(poster, p_poster)
     and (p_date_from is null or event.last_occurrence_end >= p_date_from)
     and (p_date_to is null or event.event_date <= p_date_to)
   order by
@@ -65,32 +73,16 @@ begin
   limit least(p_limit, 100) offset p_offset;
 end $$;
 
--- Takes at most what the poster has, of credits and of reputation.
 create function public.admin_event_penalize(
-  p_event_id uuid, p_nc_amount integer default 0, p_reputation_amount integer default 0, p_reason text default null
+  p_event_id uuid, p_nc_amount numeric default 0, p_reputation_amount numeric default 0, p_reason text default null,
+  p_key text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
-declare
-  poster uuid;
-  deducted jsonb;
 begin
   perform public.require_admin();
-  select pioneer_id into poster from public.city_events where id = p_event_id;
-  perform public.refuse(case when poster is null then 'event_not_found' end, 'The event or its poster is gone.', 404);
-  perform public.refuse(
-    case when greatest(p_nc_amount, p_reputation_amount, 0) = 0 then 'event_answer_invalid' end, 'Enter an amount.'
+  return public.penalize_poster(
+    'events', p_event_id, (select pioneer_id from public.city_events where id = p_event_id), 'events',
+    p_nc_amount, p_reputation_amount, p_reason, p_key
   );
-  deducted := jsonb_build_object(
-    'reputation_deducted', -(public.change_standing(
-      poster, 'penalty', -least(greatest(p_reputation_amount, 0), 1000), p_module => 'events', p_item_id => p_event_id,
-      p_is_strike => true
-    )).reputation_change,
-    'nc_deducted', case when p_nc_amount > 0 then coalesce((public.ledger_move(
-      'event_penalty:' || gen_random_uuid(), public.user_wallet(poster), public.system_wallet('ADMIN_NC'), p_nc_amount,
-      'penalty', 'events', p_event_id::text, left(p_reason, 1000), p_penalty => true
-    )).amount_paise, 0) else 0 end
-  );
-  perform public.audit('events', 'penalize', p_event_id::text, poster, p_reason, deducted);
-  return deducted || '{"ok": true}';
 end $$;
 
 -- Of the events that were posted in the running month.

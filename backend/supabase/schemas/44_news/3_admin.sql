@@ -61,6 +61,23 @@ exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 grant execute on function public.admin_moderate_news_post to authenticated;
 
+-- Bars somebody from posting news. Of any number of bans only the first costs trust rank.
+create function public.admin_ban_news_author(p_user_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  tr_delta integer;
+begin
+  perform public.require_admin();
+  update public.profiles set is_news_banned = true where id = p_user_id;
+  perform public.refuse(case when not found then 'poster_not_found' end, 'The author''s account is gone.', 404);
+  select trust_change into tr_delta from public.change_standing(
+    p_user_id, 'news_banned', p_trust => -30, p_module => 'news', p_key => 'news_banned'
+  );
+  perform public.audit('news', 'ban_author', p_user_id::text, p_user_id);
+  return jsonb_build_object('ok', true, 'tr_delta', coalesce(tr_delta, 0));
+end $$;
+grant execute on function public.admin_ban_news_author to authenticated;
+
 create function public.admin_list_news_reports(
   p_admin_id uuid, p_status text default 'pending', p_city_id text default null, p_limit integer default 30,
   p_offset integer default 0

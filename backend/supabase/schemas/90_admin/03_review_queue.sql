@@ -12,11 +12,12 @@ open_disputes as (
 select
   'discover' as kind, place.id, place.place_name as title,
   coalesce(reported.reports, case place.status when 'live' then 'Flagged' else 'New place' end) as subtitle,
-  place.city_id, coalesce(case place.status when 'live' then reported.since end, place.created_at) as since,
+  place.city_id, coalesce(case when place.status in ('live', 'removed') then reported.since end, place.created_at) as since,
   'approve' as primary_action, 'reject' as secondary_action
 from public.places as place
 left join reported on reported.module = 'discover' and reported.item_id = place.id
-where place.status in ('pending', 'in_review') or (place.status = 'live' and (place.is_flagged or reported.since is not null))
+where place.status in ('pending', 'in_review') or place.is_auto_removed
+  or (place.status = 'live' and (place.is_flagged or reported.since is not null))
 union all
 select
   'events', event.id, event.title,
@@ -71,7 +72,10 @@ from (
   union all
   select id, user_id, city_id, created_at, 'PAN request' from public.pan_verification_requests where status = 'PENDING'
 ) as request
-join public.profiles as person on person.id = request.user_id;
+join public.profiles as person on person.id = request.user_id
+union all
+select 'support', id, subject, ticket_code || ' · ' || name, city_id, created_at, 'reply', 'close'
+from public.support_tickets where status = 'new';
 
 -- The oldest first. The total and the counts are of all that waits, whatever the limit.
 create function public.admin_mod_queue(p_kind text default null, p_city_id text default null, p_limit integer default 100)

@@ -78,7 +78,7 @@ begin
   if p_fee_nc is null then
     update public.app_fees set active = false, updated_at = now()
     where (module, side::text, category_id, city_id) = (p_module, p_side, p_category_id, p_city_id) and active;
-    return '{"ok": true}';
+    return jsonb_build_object('ok', true);
   elsif p_fee_nc < 0 then
     perform public.refuse('invalid_fee', 'Fee must be 0 or more');
   elsif p_fee_nc = 0 and (p_module, p_side) = ('discover', 'list') then
@@ -92,7 +92,7 @@ begin
   -- The table's trigger has recorded the change itself, but knows nothing of the note.
   perform public.audit('fees', 'note', concat_ws('/', p_module, p_side, p_category_id, p_city_id), null, p_notes)
   where p_notes is not null;
-  return '{"ok": true}';
+  return jsonb_build_object('ok', true);
 end $$;
 
 grant execute on function public.admin_list_module_fees, public.admin_set_module_fee to authenticated;

@@ -5,6 +5,7 @@ import { useCity } from '@/state/CityProvider';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { useWrite } from '../../kit/useWrite';
+import { RecountReview } from '../../shell/useReviewBadge';
 
 const PageBusy = createContext({ isBusy: false, setBusy(_isBusy: boolean) {} });
 
@@ -38,12 +39,15 @@ export function ModulePage({ noCity, children }: Props) {
 /** `useWrite` that sets and heeds the page's flag. `busy` speaks of any write of the page, `isRunning` of this one. */
 export function usePageWrite<Args extends unknown[]>(...[write, options]: Parameters<typeof useWrite<Args>>) {
   const page = useContext(PageBusy);
+  const recountReview = useContext(RecountReview);
   const own = useWrite(async (...args: Args) => {
     page.setBusy(true);
     try {
       return await write(...args);
     } finally {
       page.setBusy(false);
+      // Also after a refusal: another admin may have decided it first.
+      recountReview();
     }
   }, options);
   return {

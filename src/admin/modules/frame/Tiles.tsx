@@ -12,7 +12,7 @@ export type Tile = {
 };
 
 /** Captions over their values, two to a row. */
-export function Tiles({ tiles, look = 'rowTitle' }: { tiles: readonly Tile[]; look?: 'rowTitle' | 'number' }) {
+export function Tiles({ tiles, look = 'rowTitle' }: { tiles: readonly Tile[]; look?: 'rowTitle' | 'number' | 'body' }) {
   return (
     <Row wrap align="stretch" gap={S.sm}>
       {tiles

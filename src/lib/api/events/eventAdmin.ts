@@ -1,6 +1,8 @@
+import { setCategoryRegistry } from '@/lib/events/labels';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { friendlyErr, safeNum } from '../rowValues';
+import { type Penalty, type PenaltyResult, penaltyParams } from '../admin/penalty';
+import { friendlyErr } from '../rowValues';
 import { attachOccurrences, normalizeAdminEventRow, normalizeEvents } from './eventRecords';
 import { type Id, type Reply, replyOrThrow } from './replies';
 
@@ -48,16 +50,9 @@ export async function adminSearchEvents(search: Search) {
   return { rows: await attachOccurrences(rows), total: rows[0]?.totalCount ?? 0 };
 }
 
-type Penalty = { eventId: string; ncAmount?: unknown; reputationAmount?: unknown; reason?: Id };
-
-export async function adminEventPenalize({ eventId, ncAmount, reputationAmount, reason }: Penalty) {
-  const reply = replyOrThrow<Reply & { nc_deducted: number; reputation_deducted: number }>(
-    await rpc('admin_event_penalize', {
-      p_event_id: eventId,
-      p_nc_amount: Math.max(0, safeNum(ncAmount)),
-      p_reputation_amount: Math.max(0, safeNum(reputationAmount)),
-      p_reason: reason || null,
-    }),
+export async function adminEventPenalize({ eventId, ...penalty }: Penalty & { eventId: string }) {
+  const reply = replyOrThrow<Reply & PenaltyResult>(
+    await rpc('admin_event_penalize', { p_event_id: eventId, ...penaltyParams(penalty) }),
   );
   if (reply.ok === false) throw new Error(friendlyErr(reply.error || 'Penalty failed'));
   return reply;
@@ -67,12 +62,13 @@ export const adminGetEventStats = async (cityId: string) =>
   replyOrThrow<Record<string, number>>(await rpc('admin_event_stats', { p_city_id: cityId }));
 
 export async function adminListFlaggedEvents({ cityId, limit = 50 }: CityList = {}) {
-  const { data } = await supabase
+  const { data, error } = await supabase
     .from('events')
     .select()
     .match({ is_flagged: true, ...inCity(cityId) })
     .order('created_at', { ascending: false })
     .limit(limit);
+  if (error) throw error;
   return normalizeEvents(data);
 }
 
@@ -95,6 +91,14 @@ export async function adminListDistributionHistory({ cityId, limit = 20 }: CityL
     .order('month_key', { ascending: false })
     .limit(limit);
   return data ?? [];
+}
+
+/** Also those that are switched off. Unlike the residents' list it throws where the read fails. */
+export async function adminListEventCategories() {
+  const { data, error } = await supabase.from('event_categories').select().order('sort_order').order('id');
+  if (error) throw error;
+  setCategoryRegistry(data);
+  return data;
 }
 
 type CategoryChange = {

@@ -160,7 +160,7 @@ test.each([
   ]);
 });
 
-test('a penalty takes at most the balance, and a ban holds for posting and for the worker card', async () => {
+test('a penalty takes at most the balance, and a ban holds for posting, for live jobs and for the worker card', async () => {
   await signIn('admin');
   await setBalance('ravi_bharti', 30);
   const before = await house();
@@ -175,9 +175,12 @@ test('a penalty takes at most the balance, and a ban holds for posting and for t
   });
 
   const ravi = await idOf('ravi_bharti');
+  const liveJobs = () => rows('select from job_live_cards where employer_id = $1', ravi);
+  expect(await liveJobs()).not.toEqual([]);
   await api.v2AdminUpdatePenaltyConfig('repeated_offence', { reputationChange: -7, extraAction: 'ban' });
   expect(await api.v2AdminApplyConfigPenalty(ravi, 'repeated_offence')).toMatchObject({ reputation_change: -7 });
   expect((await api.v2ListWorkers({ cityId, role: 'Electrician' })).map(({ user_id }) => user_id)).not.toContain(ravi);
+  expect(await liveJobs()).toEqual([]);
   await signIn('ravi_bharti');
   await expect(api.v3RepostCard(sampleCard(31))).rejects.toThrow('This account cannot post jobs.');
 });

@@ -1,6 +1,6 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { refused, replyOf } from './reply';
+import { dataOf, refused, replyOf } from './reply';
 
 type Moderation = { adminId: string; postId: string; action: string; reason?: string | null; note?: string | null };
 
@@ -63,4 +63,41 @@ export async function adminReviewNewsReport({ adminId, reportId, action, note }:
     review_note: note || null,
   };
   return replyOf(supabase.from('city_news_reports').update(review).eq('id', reportId));
+}
+
+export const adminBanNewsAuthor = async (authorId: string | null) =>
+  replyOf<{ tr_delta: number }>(rpc('admin_ban_news_author', { p_user_id: authorId }));
+
+const ADMIN_COLUMNS =
+  'id, title, author_id, author_name, city_id, moderation_status, status, report_count, misleading_score, like_count, comment_count, feed_score, created_at';
+const adminPosts = () => supabase.from('city_news_posts').select(ADMIN_COLUMNS);
+
+export const adminGetNewsPost = (postId: string) => dataOf(adminPosts().eq('id', postId).maybeSingle());
+export type NewsPostAdminRow = NonNullable<Awaited<ReturnType<typeof adminGetNewsPost>>>;
+export type NewsPostFilter = 'flagged' | 'recent' | 'removed';
+
+/** The newest 40 of all cities. */
+export async function adminListNewsPosts(filter: NewsPostFilter): Promise<NewsPostAdminRow[]> {
+  const posts = {
+    flagged: adminPosts().in('moderation_status', ['flagged', 'escalated', 'under_review']).is('deleted_at', null),
+    recent: adminPosts().eq('status', 'active').is('deleted_at', null),
+    removed: adminPosts().eq('status', 'removed'),
+  }[filter];
+  return (await dataOf(posts.order('created_at', { ascending: false }).order('id').limit(40))) ?? [];
+}
+
+export async function adminCountNews() {
+  const counted = { count: 'exact', head: true } as const;
+  const posts = () => supabase.from('city_news_posts').select('id', counted);
+  const replies = await Promise.all([
+    posts().is('deleted_at', null),
+    posts().in('moderation_status', ['flagged', 'escalated']).is('deleted_at', null),
+    posts().eq('status', 'removed'),
+    supabase.from('city_news_reports').select('id', counted).eq('status', 'pending'),
+  ]);
+  const [total = 0, flagged = 0, removed = 0, pendingReports = 0] = replies.map(({ count, error }) => {
+    if (error) throw error;
+    return count ?? 0;
+  });
+  return { total, flagged, removed, pendingReports };
 }

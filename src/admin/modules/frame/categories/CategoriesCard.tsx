@@ -62,9 +62,20 @@ export function CategoriesCard<Stored extends Category, Field extends string>(pr
   return (
     <Card title={categories.title}>
       <AdminText look="meta">{categories.intro}</AdminText>
-      <AddCategory fields={categories.fields} busy={write.busy} add={(values) => write.run(() => categories.add(values))} />
+      <AddCategory
+        fields={categories.fields}
+        busy={write.busy}
+        add={(values) => write.run(() => categories.add(values))}
+      />
       <Loaded of={list}>{(rows) => rows.map(drawRow)}</Loaded>
-      {fee && <FeeDialog {...fee} busy={write.busy} save={(amount) => update(() => fee.save(amount))} onClose={() => setFee(null)} />}
+      {fee && (
+        <FeeDialog
+          {...fee}
+          busy={write.busy}
+          save={(amount) => update(() => fee.save(amount))}
+          onClose={() => setFee(null)}
+        />
+      )}
     </Card>
   );
 }

@@ -22,8 +22,24 @@ export function FeeDialog({ title, sub, note, current, quickAmounts, busy, save,
   }
 
   return (
-    <FormDialog title={title} sub={sub} submitLabel={busy ? 'Saving…' : 'Save'} disabled={busy} onSubmit={submit} onClose={onClose}>
-      <FormField autoFocus selectTextOnFocus label="NC" placeholder="0" keyboardType="number-pad" help={note} value={typed} onChange={setTyped} />
+    <FormDialog
+      title={title}
+      sub={sub}
+      submitLabel={busy ? 'Saving…' : 'Save'}
+      disabled={busy}
+      onSubmit={submit}
+      onClose={onClose}
+    >
+      <FormField
+        autoFocus
+        selectTextOnFocus
+        label="NC"
+        placeholder="0"
+        keyboardType="number-pad"
+        help={note}
+        value={typed}
+        onChange={setTyped}
+      />
       {quickAmounts && <QuickAmounts amounts={quickAmounts} typed={typed} onPick={setTyped} />}
     </FormDialog>
   );

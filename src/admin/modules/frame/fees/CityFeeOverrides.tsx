@@ -45,7 +45,8 @@ export function CityFeeOverrides({ module, side = 'unlock', loadCategories, refr
     const notes = feeNc === null ? null : `set from ${moduleLabel} admin`;
     await adminSetModuleFee({ module, side, categoryId: id, cityId, feeNc, notes });
     await stored.reload();
-    if (feeNc === 0) tell('Saved', `${label || id} is now free to ${verb} in ${scope}. Verification is still required.`);
+    if (feeNc === 0)
+      tell('Saved', `${label || id} is now free to ${verb} in ${scope}. Verification is still required.`);
     else if (feeNc) tell('Saved', `${label || id} now costs ${feeNc} NC to ${verb} in ${scope}.`);
   }
 

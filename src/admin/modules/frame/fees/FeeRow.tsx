@@ -75,8 +75,18 @@ export function FeeRow({ category, scope, applying: { override, fee, source }, s
         style={{ width: 60 }}
         inputStyle={[{ paddingHorizontal: S.sm, textAlign: 'right' }, text !== storedText && { borderColor: C.accent }]}
       />
-      <Press label={`Save the fee for ${label}`} background={C.accent} disabled={saving.busy} onPress={save} {...SQUARE}>
-        {isRunning ? <ActivityIndicator accessibilityLabel="Saving" color={C.onAccent} /> : <Icon name="checkmark" size={18} color={C.onAccent} />}
+      <Press
+        label={`Save the fee for ${label}`}
+        background={C.accent}
+        disabled={saving.busy}
+        onPress={save}
+        {...SQUARE}
+      >
+        {isRunning ? (
+          <ActivityIndicator accessibilityLabel="Saving" color={C.onAccent} />
+        ) : (
+          <Icon name="checkmark" size={18} color={C.onAccent} />
+        )}
       </Press>
       <Press
         label={`Remove the override for ${label}`}

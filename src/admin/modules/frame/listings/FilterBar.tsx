@@ -26,7 +26,12 @@ export function FilterBar<Listing>({ listings, filters }: { listings: Listings<L
         style={{ flex: 1 }}
       />
       {filters.values[name] ? (
-        <IconButton icon="close" size={28} accessibilityLabel="Empty the field" onPress={() => filters.type({ [name]: '' })} />
+        <IconButton
+          icon="close"
+          size={28}
+          accessibilityLabel="Empty the field"
+          onPress={() => filters.type({ [name]: '' })}
+        />
       ) : null}
     </Row>
   );
@@ -46,7 +51,12 @@ export function FilterBar<Listing>({ listings, filters }: { listings: Listings<L
     <>
       <Row gap={S.sm}>
         <Stack grow>{field('q', texts.search)}</Stack>
-        <Button size="sm" label="Filters" kind={isOpen || filters.areSet ? 'primary' : 'outline'} onPress={() => setOpen(!isOpen)} />
+        <Button
+          size="sm"
+          label="Filters"
+          kind={isOpen || filters.areSet ? 'primary' : 'outline'}
+          onPress={() => setOpen(!isOpen)}
+        />
       </Row>
       {chips('status', listings.statuses)}
       {isOpen && (

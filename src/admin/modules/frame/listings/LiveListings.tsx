@@ -40,17 +40,27 @@ export function LiveListings<Row extends { id: string }>({ listings }: { listing
     <Card
       title="Live Listings"
       sub={listings.needsCity ? undefined : scope}
-      right={<IconButton icon="refresh" size={32} accessibilityLabel="Refresh listings" onPress={() => filters.apply()} />}
+      right={
+        <IconButton icon="refresh" size={32} accessibilityLabel="Refresh listings" onPress={() => filters.apply()} />
+      }
     >
       <FilterBar listings={listings} filters={filters} />
-      {list.status !== 'failed' && <AdminText look="meta">{list.loading === 'first' ? 'Searching…' : countLine}</AdminText>}
+      {list.status !== 'failed' && (
+        <AdminText look="meta">{list.loading === 'first' ? 'Searching…' : countLine}</AdminText>
+      )}
       {list.status === 'empty' && <EmptyState kind="neutral" icon={listings.icon} title={listings.texts.empty} />}
       {list.items.map(({ row }) => (
         <ListingRow key={row.id} view={listings.view(row)} icon={listings.icon} onPress={() => setOpen(row)} />
       ))}
       <LoadError of={list} title="Search failed" failed="Something went wrong" />
       {list.hasMore && total > shown && (
-        <Button size="md" kind="outline" label={`Load more (${total - shown})`} busy={list.loading === 'more'} onPress={list.loadMore} />
+        <Button
+          size="md"
+          kind="outline"
+          label={`Load more (${total - shown})`}
+          busy={list.loading === 'more'}
+          onPress={list.loadMore}
+        />
       )}
       {open && (
         <ListingSheet

@@ -3,7 +3,13 @@ import { FormField } from '../../../kit/FormField';
 import { FormDialog } from '../FormDialog';
 import { usePageWrite } from '../ModulePage';
 
-type Props = { title: string; placeholder: string; initial: string; save(text: string): Promise<unknown>; onClose(): void };
+type Props = {
+  title: string;
+  placeholder: string;
+  initial: string;
+  save(text: string): Promise<unknown>;
+  onClose(): void;
+};
 
 /** A note that could not be saved keeps its dialog and its text. */
 export function NoteDialog({ title, placeholder, initial, save, onClose }: Props) {

@@ -48,7 +48,11 @@ export function PenaltyDialog({ who, person, penalize, onApplied, onClose }: Pro
   return (
     <FormDialog
       title={`Penalize ${who}`}
-      sub={dotted(person?.full_name || 'User', `NC ${asNumber(person?.walletNc)}`, `Rep ${asNumber(person?.reputation)}`)}
+      sub={dotted(
+        person?.full_name || 'User',
+        `NC ${asNumber(person?.walletNc)}`,
+        `Rep ${asNumber(person?.reputation)}`,
+      )}
       submitLabel={apply.isRunning ? 'Applying…' : 'Apply penalty'}
       disabled={apply.busy}
       onSubmit={() => apply.run()}
@@ -56,7 +60,12 @@ export function PenaltyDialog({ who, person, penalize, onApplied, onClose }: Pro
     >
       <Row gap={S.md}>
         <FormField label="NC PENALTY" value={nc} onChange={(typed: string) => setNc(digitsOnly(typed))} {...AMOUNT} />
-        <FormField label="REPUTATION" value={reputation} onChange={(typed: string) => setReputation(digitsOnly(typed))} {...AMOUNT} />
+        <FormField
+          label="REPUTATION"
+          value={reputation}
+          onChange={(typed: string) => setReputation(digitsOnly(typed))}
+          {...AMOUNT}
+        />
       </Row>
       <QuickAmounts amounts={[10, 25, 50, 100]} unit=" NC" typed={nc} onPick={setNc} />
       <FormField kind="area" label="REASON" placeholder="Reason for penalty…" value={reason} onChange={setReason} />

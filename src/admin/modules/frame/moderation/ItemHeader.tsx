@@ -35,7 +35,12 @@ export function ItemHeader({ title, lines, hint, details }: Props) {
           ) : null}
         </Stack>
       </Press>
-      <Sheet visible={isOpen} title={details.title} onClose={close} footer={<Button flex={1} kind="outline" label="Close" onPress={close} />}>
+      <Sheet
+        visible={isOpen}
+        title={details.title}
+        onClose={close}
+        footer={<Button flex={1} kind="outline" label="Close" onPress={close} />}
+      >
         <PhotoStrip photos={details.photos} side={120} />
         <Tiles tiles={details.tiles} />
       </Sheet>

@@ -34,7 +34,11 @@ export function ModerationCard<Queues>({ title, read, tabs }: Props<Queues>) {
 
   return (
     <Card title={title}>
-      {cityId ? <Loaded of={queues}>{(all) => draw(tabs(all))}</Loaded> : <EmptyLine>Select a city to see what waits there.</EmptyLine>}
+      {cityId ? (
+        <Loaded of={queues}>{(all) => draw(tabs(all))}</Loaded>
+      ) : (
+        <EmptyLine>Select a city to see what waits there.</EmptyLine>
+      )}
     </Card>
   );
 }

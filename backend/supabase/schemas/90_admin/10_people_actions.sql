@@ -1,0 +1,67 @@
+-- What an admin does to a person. These run with the owner's rights, as no phone may write the marks.
+
+create function public.require_person(p_user_id uuid) returns void language sql stable set search_path = ''
+begin atomic
+  select public.refuse('person_not_found', 'There is no such person.', 404)
+  where not exists (select from public.profiles where id = p_user_id);
+end;
+
+-- A flag that is left out stays as it is.
+create function public.admin_set_user_flags(
+  p_user_id uuid, p_is_banned boolean default null, p_is_deleted boolean default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  perform public.require_person(p_user_id);
+  -- A banned admin is no admin: the last one could never undo it.
+  if p_user_id = auth.uid() and (p_is_banned or p_is_deleted) then
+    perform public.refuse('own_account', 'You cannot ban or delete your own account.');
+  end if;
+  update public.profiles
+  set is_banned = coalesce(p_is_banned, is_banned), is_deleted = coalesce(p_is_deleted, is_deleted)
+  where id = p_user_id;
+  perform public.audit(
+    'people', 'set_user_flags', p_user_id::text, p_user_id,
+    p_meta => jsonb_strip_nulls(jsonb_build_object('is_banned', p_is_banned, 'is_deleted', p_is_deleted))
+  );
+  return jsonb_build_object('ok', true);
+end $$;
+
+create function public.admin_set_verification_level(p_user_id uuid, p_level integer) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  former integer;
+begin
+  perform public.require_admin();
+  perform public.require_person(p_user_id);
+  if p_level is null or p_level not between 0 and 3 then
+    perform public.refuse('level_out_of_range', 'Level must be 0-3.');
+  end if;
+  select verification_level into former from public.profiles where id = p_user_id for no key update;
+  update public.profiles set verification_level = p_level where id = p_user_id;
+  perform public.audit(
+    'people', 'set_verification_level', p_user_id::text, p_user_id,
+    p_meta => jsonb_build_object('before', former, 'after', p_level)
+  );
+  return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
+end $$;
+
+-- Unfreezing lifts only the admins' own freeze: that of a fraud case stays.
+create function public.admin_freeze_user_wallets(p_user_id uuid, p_is_frozen boolean, p_reason text default null)
+returns jsonb language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  perform public.require_person(p_user_id);
+  if p_is_frozen then
+    perform public.freeze_account(p_user_id, 'admin');
+  else
+    perform public.thaw_account(p_user_id, 'admin');
+  end if;
+  perform public.audit(
+    'people', case when p_is_frozen then 'freeze_wallets' else 'unfreeze_wallets' end, p_user_id::text, p_user_id, p_reason
+  );
+  return jsonb_build_object('ok', true, 'is_frozen', public.is_frozen(p_user_id));
+end $$;
+
+grant execute on function public.admin_set_user_flags, public.admin_set_verification_level,
+  public.admin_freeze_user_wallets to authenticated;

@@ -1,0 +1,152 @@
+-- What each module holds, under the console's name for the module. `decided_at` is the end of its first review.
+create view public.module_items with (security_invoker) as
+select 'discover' as module, id, city_id, category_id as category, created_at, ended_at, view_count as views,
+  coalesce(approved_at, decided_at) as decided_at
+from public.places
+union all
+select 'marketplace', id, city_id, category_id, created_at, ended_at, view_count, decided_at from public.market_listings
+union all
+select 'rentals', id, city_id, category, created_at, taken_down_at, 0, null from public.rental_items
+union all
+select 'jobs', id, city_id, category_group, created_at, ended_at, view_count, null from public.job_cards_v2
+union all
+select 'events', id, city_id, category_id, created_at, ended_at, view_count, coalesce(approved_at, rejected_at)
+from public.city_events
+union all
+select 'city_news', id, city_id, category_key, created_at,
+  coalesce(deleted_at, case when expires_at < now() then expires_at end), 0, null
+from public.city_news_posts;
+
+-- Each time that an item did what it was posted for.
+create view public.module_conversions with (security_invoker) as
+select module::text, item_id, created_at from public.item_unlocks where module in ('discover', 'events') and kind = 'item'
+union all
+select 'marketplace', listing_id, completed_at from public.marketplace_offers where status = 'completed'
+union all
+select 'rentals', item_id, closed_at from public.rental_requests where status = 'completed'
+union all
+select 'jobs', job_card_id, created_at from public.job_engagements where job_card_id is not null and status <> 'cancelled'
+union all
+select 'city_news', post_id, created_at from public.city_news_likes;
+
+create view public.module_reports with (security_invoker) as
+select case module when 'market' then 'marketplace' when 'news' then 'city_news' else module::text end as module,
+  city_id, created_at, decided_at
+from public.item_reports where kind = 'item'
+union all
+select 'jobs', city_id, created_at, decided_at from public.job_reports_v2 where target_type = 'job_card';
+
+-- The score falls with the backlog, with what has waited two days, and with the reports for each hundred new items.
+create function public.module_health(p_from timestamptz, p_to timestamptz, p_city_id text)
+returns table (
+  module text, score integer, count bigint, prev_count bigint, delta_pct numeric, backlog bigint, conversions bigint
+) language sql stable set search_path = ''
+begin atomic
+  with posted as (
+    select item.module, count(*) filter (where created_at >= p_from) as items,
+      count(*) filter (where created_at < p_from) as items_before
+    from public.module_items as item
+    where created_at between p_from - (p_to - p_from) and p_to and (p_city_id is null or city_id = p_city_id)
+    group by 1
+  ),
+  waiting as (
+    select kind as module, count(*) as items, count(*) filter (where since <= now() - interval '48 hours') as overdue
+    from public.waiting_decisions where p_city_id is null or city_id = p_city_id group by 1
+  ),
+  reported as (
+    select report.module, count(*) as reports from public.module_reports as report
+    where created_at between p_from and p_to and (p_city_id is null or city_id = p_city_id) group by 1
+  ),
+  converted as (
+    select item.module, count(*) as times
+    from public.module_conversions as conversion
+    join public.module_items as item on (item.module, item.id) = (conversion.module, conversion.item_id)
+    where conversion.created_at between p_from and p_to and (p_city_id is null or city_id = p_city_id) group by 1
+  )
+  select module,
+    (
+      100 - least(30, coalesce(waiting.items, 0)) - least(40, 5 * coalesce(overdue, 0))
+      - least(30, 100 * coalesce(reports, 0) / greatest(posted.items, 1))
+    )::integer,
+    coalesce(posted.items, 0), coalesce(items_before, 0),
+    round(100.0 * (posted.items - items_before) / nullif(items_before, 0), 1),
+    coalesce(waiting.items, 0), coalesce(times, 0)
+  from unnest(array['discover', 'marketplace', 'rentals', 'jobs', 'events', 'city_news']) with ordinality as known (module, place)
+  left join posted using (module) left join waiting using (module)
+  left join reported using (module) left join converted using (module)
+  order by place;
+end;
+
+-- Without moments: the last 30 days. `delta_pct` is null where the span before had nothing to compare with.
+create function public.admin_module_health(
+  p_from timestamptz default null, p_to timestamptz default null, p_city_id text default null
+) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+declare
+  ends_at constant timestamptz := coalesce(p_to, now());
+begin
+  perform public.require_admin();
+  return jsonb_build_object('modules', (
+    select jsonb_agg(health)
+    from public.module_health(coalesce(p_from, ends_at - interval '720 hours'), ends_at, p_city_id) as health
+  ));
+end $$;
+
+create function public.admin_module_category_breakdown(
+  p_kind text, p_window text default 'month', p_city_id text default null
+) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+declare
+  since timestamptz;
+begin
+  perform public.require_admin();
+  since := (public.report_span(p_window)).starts_at;
+  return (
+    with items as (
+      select category, city_id from public.module_items
+      where module = p_kind and created_at >= since and (p_city_id is null or city_id = p_city_id)
+    )
+    select jsonb_build_object(
+      'total', (select count(*) from items),
+      'top_categories', (
+        select coalesce(jsonb_agg(counted order by count desc, category), '[]')
+        from (select category, count(*) from items group by 1 order by 2 desc, 1 limit 12) as counted
+      ),
+      'by_city', (
+        select coalesce(jsonb_agg(counted order by count desc, name), '[]') from (
+          select city_id, name, count(*) from items join public.cities on id = city_id group by 1, 2 order by 3 desc, 2 limit 12
+        ) as counted
+      )
+    )
+  );
+end $$;
+
+-- What became of the items that were posted in the window.
+create function public.admin_module_funnel(p_kind text, p_window text default 'month')
+returns jsonb language plpgsql stable security definer set search_path = '' as $$
+declare
+  since timestamptz;
+begin
+  perform public.require_admin();
+  since := (public.report_span(p_window)).starts_at;
+  return (
+    with items as (
+      select *, id in (select item_id from public.module_conversions where module = p_kind) as is_converted
+      from public.module_items where module = p_kind and created_at >= since
+    )
+    select jsonb_build_object(
+      'posted', count(*),
+      -- A rental keeps no count of its views; a tap on its card leaves an event.
+      'views', coalesce(sum(views), 0) + (
+        select count(*) from public.user_events
+        where p_kind = 'rentals' and event_type = 'card_tap' and created_at >= since
+          and payload ->> 'item_id' in (select item.id::text from items as item)
+      ),
+      'converted', count(*) filter (where is_converted),
+      'sell_through_pct', coalesce(round(100 * avg(is_converted::integer), 1), 0),
+      'avg_lifespan_days', coalesce(round(extract(epoch from avg(ended_at - created_at)) / 86400, 1), 0)
+    )
+    from items
+  );
+end $$;
+
+grant execute on function public.admin_module_health, public.admin_module_category_breakdown, public.admin_module_funnel
+  to authenticated;

@@ -1,0 +1,28 @@
+-- Sanjay asked for a payout to his bank 32 days ago: its hold is over, and it waits for an admin.
+insert into inr_withdraw_requests (
+  id, user_id, city_id, gross_inr, redemption_percent, method, payee_name, bank_name, ifsc, account_number,
+  account_last4, destination_hash, requested_at, earliest_payout_at
+)
+select
+  '25000000-0000-4000-8000-000000000006', id, 'prayagraj', 600, 95, 'bank', full_name, 'Bank of Baroda', 'BARB0000000',
+  '00000056787310', '7310', destination_hash('BARB00000056787310'), now() - interval '32 days', now() - interval '2 days'
+from profiles where handle = 'sanjay_kesar';
+
+create temporary table waiting_payout as
+select * from inr_withdraw_requests where id = '25000000-0000-4000-8000-000000000006';
+select ledger_move(
+  'withdraw_hold:' || id, user_wallet(user_id, 'MONEY'), system_wallet('WITHDRAW_HOLD_MONEY'), gross_inr * 100,
+  'withdraw_hold', 'inr_withdraw_requests', id::text
+)
+from waiting_payout;
+insert into audit_log (actor_id, module, action, target, person_id, meta, created_at)
+select user_id, 'withdrawals', 'request', id::text, user_id, '{"to": "pending"}', requested_at from waiting_payout;
+alter table wallet_transactions disable trigger refuse_change;
+update wallet_transactions set created_at = requested_at from waiting_payout where key = 'withdraw_hold:' || waiting_payout.id;
+alter table wallet_transactions enable trigger refuse_change;
+drop table waiting_payout;
+
+-- A coupon that ran out, and one that was withdrawn.
+insert into credits_coupons (code, credits_amount, max_uses, is_active, created_at, expires_at, deleted_at) values
+  ('MAGHMELA20', 20, 50, true, now() - interval '40 days', now() - interval '10 days', null),
+  ('SANGAM500', 500, 10, false, now() - interval '6 days', null, now() - interval '5 days');

@@ -1,0 +1,80 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from '../support/app';
+import { expectAccessibleConsole, goTo, openConsole, pickCity } from './support';
+
+const app = openApp();
+const sql = async (text: string) => (await app.backend.db.query(text)).rows;
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+const type = (page: Page, name: string, text: string) => page.getByRole('textbox', { name }).fill(text);
+
+/** Presses a button of the alert that says these words, and waits until it is gone. */
+async function answer(page: Page, words: string, button = 'OK') {
+  const alert = page.getByRole('alertdialog').filter({ hasText: words });
+  await alert.getByRole('button', { name: button }).click();
+  await alert.waitFor({ state: 'detached' });
+}
+async function save(page: Page, sheet: string) {
+  await press(page, 'Save');
+  await page.getByRole('dialog', { name: sheet }).waitFor({ state: 'detached' });
+}
+
+test('an admin asks a new question, aims an offer at the answer and tells the city', async () => {
+  await sql(
+    `update profiles set home_city_id = 'varanasi', home_neighborhood_id = null where handle in ('asha_tripathi', 'imran_s')`,
+  );
+  const admin = await openConsole(app, 'People', 'Quiz insights');
+  await press(admin, 'Add new question');
+  await type(admin, 'Question (English)', 'Tea or coffee?');
+  await type(admin, 'Sort order', '1');
+  await save(admin, 'New question');
+  await press(admin, 'Options: Tea or coffee?');
+  for (const drink of ['Tea', 'Coffee']) {
+    await press(admin, 'Add');
+    await type(admin, 'Value', drink.toLowerCase());
+    await type(admin, 'Label (English)', drink);
+    await save(admin, 'New option');
+    await admin.getByRole('button', { name: `Edit ${drink}` }).waitFor();
+  }
+  await press(admin, 'Done');
+  await admin.getByText('single · 2 options · 0 answers').waitFor();
+
+  const resident = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await resident.getByRole('radio', { name: 'Tea' }).click();
+  await press(resident, /सेव|Save/);
+  await resident.getByRole('alertdialog').waitFor();
+
+  await goTo(admin, 'Reach', 'Offers');
+  await press(admin, 'New');
+  await type(admin, 'Title', 'Free kulhad chai');
+  await type(admin, 'Body', 'Show this at the stall on Assi Ghat.');
+  await press(admin, 'City: Pick a city');
+  await pickCity(admin, 'Varanasi');
+  await press(admin, 'Target by quiz answers');
+  for (const name of [/^Uncategorized/, /^Tea or coffee/, 'Tea 1', 'Apply']) await press(admin, name);
+  await admin.getByRole('dialog').waitFor({ state: 'detached' });
+  for (const told of ['Draft saved', 'Draft updated.', 'Draft updated.']) {
+    await press(admin, 'Save Draft');
+    await answer(admin, told);
+  }
+  await type(admin, 'Title', 'Two kulhads of chai');
+  await press(admin, 'Publish');
+  await answer(admin, 'Publish offer?', 'Publish');
+  await answer(admin, 'Offer is now visible to users.');
+  expect(
+    await sql(`select title, status, audience_count_at_publish from hyperlocal_offers where city_id = 'varanasi'`),
+  ).toEqual([{ title: 'Two kulhads of chai', status: 'published', audience_count_at_publish: 1 }]);
+
+  await goTo(admin, 'Reach', 'Compose');
+  await press(admin, 'By city');
+  await press(admin, 'City: Pick a city');
+  await pickCity(admin, 'Varanasi');
+  await admin.getByText('~2 eligible profiles').waitFor();
+  await type(admin, 'Title', 'Chai on the ghats');
+  await type(admin, 'Message', 'See the offer on Home.');
+  await press(admin, 'Send Broadcast');
+  await answer(admin, 'to users in Varanasi (~2 eligible)', 'Send Now');
+  await answer(admin, 'Broadcast queued for 2 users.');
+  await admin.getByText('Chai on the ghats').waitFor();
+  await expectAccessibleConsole(admin);
+});

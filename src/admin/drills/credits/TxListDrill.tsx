@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { C } from '@/design/theme/admin';
+import { adminTxListWindow, type TxFilter } from '@/lib/api/admin/creditDrills';
+import { indiaDay } from '@/lib/values/dates';
+import { shortCount, shortCredits } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { useSteadyReport } from '../../kit/useSteadyReport';
+import { DrillScreen } from '../DrillScreen';
+import type { DrillProps } from '../drillProps';
+import { TxFilters } from './TxFilters';
+import { ByCityCard, ByTypeCard, TransactionsCard } from './txCards';
+
+const HEADERS = {
+  mints: { title: 'Rewards paid out', sign: '−', what: '(admin paid out)', accent: C.danger, help: 'nc_minted_window' },
+  spends: {
+    title: 'Fees received',
+    sign: '+',
+    what: '(admin received)',
+    accent: C.success,
+    help: 'nc_circulated_window',
+  },
+  all: { title: 'Admin NC ledger', sign: '', what: 'volume', accent: C.brand, help: 'system_balance' },
+};
+
+const lastSevenDays = () => ({ first: indiaDay(Date.now() - 6 * 86_400_000), last: indiaDay() });
+
+/** The credits that the system paid to people, took from them, or both. */
+export function TxListDrill({
+  direction,
+  initialCityId,
+  helpKey,
+  onOpenUser,
+  onOpenCity,
+  onBack,
+}: DrillProps['txlist']) {
+  const [filter, setFilter] = useState<TxFilter>({ range: lastSevenDays(), cityId: initialCityId, type: null });
+  const [page, setPage] = useState(0);
+  const list = useSteadyReport([direction, filter, page], () => adminTxListWindow(direction, filter, page));
+  const { title, sign, what, accent, help } = HEADERS[direction];
+  const subtitle =
+    list.item &&
+    `${shortCount(list.item.total_count)} tx · ${sign}${shortCredits(list.item.total_amount_paise)} ${what}`;
+
+  function change(changed: Partial<TxFilter>) {
+    setFilter({ ...filter, ...changed });
+    setPage(0);
+  }
+
+  return (
+    <DrillScreen
+      title={title}
+      subtitle={subtitle ?? undefined}
+      accent={accent}
+      helpKey={helpKey ?? help}
+      onBack={onBack}
+      onRefresh={list.reload}
+    >
+      <TxFilters filter={filter} onChange={change} />
+      <Loaded of={list}>
+        {({ rows, total_count, by_kind, by_city }) => (
+          <>
+            <ByTypeCard byKind={by_kind} chosen={filter.type} onChoose={(type) => change({ type })} />
+            <ByCityCard byCity={by_city} onPickCity={(city) => onOpenCity(city.city_id, city.name)} />
+            <TransactionsCard rows={rows} total={total_count} page={page} onPage={setPage} onOpenUser={onOpenUser} />
+          </>
+        )}
+      </Loaded>
+    </DrillScreen>
+  );
+}

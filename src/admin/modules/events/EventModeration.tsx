@@ -1,0 +1,49 @@
+import { adminListEventReports, adminListFlaggedEvents, adminListPendingEnrichments } from '@/lib/api/events';
+import { groupReports } from '../frame/moderation/groupReports';
+import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
+import { Queue } from '../frame/moderation/Queue';
+import { EventCorrection, FlaggedEvent, ReportedEvent } from './eventQueueItems';
+
+async function read(cityId: string) {
+  const page = { cityId, limit: 30 };
+  const [flagged, reports, corrections] = await Promise.all([
+    adminListFlaggedEvents(page),
+    adminListEventReports({ ...page, status: 'pending', includeWallet: true }),
+    adminListPendingEnrichments(page),
+  ]);
+  return { flagged, groups: groupReports(reports, (report) => report.event_id), corrections };
+}
+
+const tabs = ({ flagged, groups, corrections }: Awaited<ReturnType<typeof read>>): QueueTab[] => [
+  {
+    label: '🚩 Reports',
+    count: groups.length,
+    content: (
+      <>
+        <Queue heading={`Flagged Events (${flagged.length})`} empty="No flagged events.">
+          {flagged.slice(0, 10).map((event) => (
+            <FlaggedEvent key={event.id} event={event} />
+          ))}
+        </Queue>
+        <Queue heading={`Pending Reports (${groups.length} events)`} empty="No pending reports.">
+          {groups.map((group) => (
+            <ReportedEvent key={group[0].id} reports={group} />
+          ))}
+        </Queue>
+      </>
+    ),
+  },
+  {
+    label: '✏️ Corrections',
+    count: corrections.length,
+    content: (
+      <Queue heading={`Pending Corrections (${corrections.length})`} empty="No pending corrections.">
+        {corrections.slice(0, 15).map((correction) => (
+          <EventCorrection key={correction.id} correction={correction} />
+        ))}
+      </Queue>
+    ),
+  },
+];
+
+export const EventModeration = () => <ModerationCard title="Event Moderation" read={read} tabs={tabs} />;

@@ -1,0 +1,58 @@
+import { useReducer } from 'react';
+import { adminGetEventStats, adminListEventCategories } from '@/lib/api/events';
+import { asNumber } from '../../kit/formats';
+import { CategoriesCard } from '../frame/categories/CategoriesCard';
+import { pricedBy } from '../frame/categories/categoryRows';
+import { type Figure, FiguresCard } from '../frame/FiguresCard';
+import { CityFeeOverrides } from '../frame/fees/CityFeeOverrides';
+import { LiveListings } from '../frame/listings/LiveListings';
+import { ModulePage } from '../frame/ModulePage';
+import { EventModeration } from './EventModeration';
+import { EVENT_CATEGORIES } from './eventCategories';
+import { EVENT_LISTINGS } from './eventListings';
+
+async function eventFigures(cityId: string): Promise<Figure[]> {
+  const stats = await adminGetEventStats(cityId);
+  return [
+    { label: 'Total Events', value: stats.total_events },
+    { label: 'Live', value: stats.live, tone: 'ok' },
+    { label: 'Pending', value: asNumber(stats.pending) + asNumber(stats.in_review), tone: 'warn' },
+    { label: 'Rejected', value: stats.rejected, tone: 'bad' },
+    { label: 'Removed', value: stats.removed, tone: 'bad' },
+    { label: 'Expired Review', value: stats.expired_review, tone: 'neutral' },
+    { label: 'Owner Events', value: stats.owner_events, tone: 'warn' },
+    { label: 'Scout Events', value: stats.scout_events, tone: 'ok' },
+    { label: 'Fee Revenue (NC)', value: stats.total_fee_revenue, tone: 'identity' },
+    { label: 'Flagged', value: stats.flagged, tone: 'bad' },
+    { label: 'Reports', value: stats.total_reports, tone: 'bad' },
+  ];
+}
+
+export function TabEvents() {
+  const [refreshKey, onCategoryEdited] = useReducer((round: number) => round + 1, 0);
+  const fees = { module: 'events', moduleLabel: 'Events', refreshKey };
+  return (
+    <ModulePage noCity="Select a city from the header to manage events.">
+      <FiguresCard title="Events Stats (This Month)" read={eventFigures} />
+      <LiveListings listings={EVENT_LISTINGS} />
+      <EventModeration />
+      <CategoriesCard categories={EVENT_CATEGORIES} onChanged={onCategoryEdited} />
+      <CityFeeOverrides
+        {...fees}
+        loadCategories={() => adminListEventCategories().then(pricedBy('unlock_fee_nc'))}
+        baseFeeNote="the category unlock fee above, or events_default_unlock_fee_nc when that is blank"
+        levelNote="Free is about money, not about who is allowed in: event_unlock_contact still requires Level 1 verification and refuses banned accounts, even when the fee is 0."
+      />
+      <CityFeeOverrides
+        {...fees}
+        side="list"
+        title="Organiser Fee by City"
+        actionText="list an event as its organiser"
+        verb="list as an organiser"
+        loadCategories={() => adminListEventCategories().then(pricedBy('posting_fee_nc'))}
+        baseFeeNote="the category posting fee above, or events_owner_base_fee_nc when that is blank"
+        levelNote="Free is about money, not about who may post: event_create_owner still requires events_min_level_post and the category's own verification level, even when the fee is 0."
+      />
+    </ModulePage>
+  );
+}

@@ -1,0 +1,60 @@
+import { adminCrudCategory, adminListEventCategories, type EventCategory } from '@/lib/api/events';
+import type { Categories, CategoryPill } from '../frame/categories/categories';
+
+const FEES = [
+  {
+    type: 'posting',
+    pill: 'Post',
+    column: 'posting_fee_nc',
+    field: 'postingFeeNc',
+    otherwise: 50,
+    title: 'Set Posting Fee',
+    note: 'NC charged to organizers when posting in this category.',
+    quickAmounts: [0, 10, 30, 50, 75, 100, 200],
+  },
+  {
+    type: 'unlock',
+    pill: 'Unlock',
+    column: 'unlock_fee_nc',
+    field: 'unlockFeeNc',
+    otherwise: 1,
+    title: 'Set Unlock Fee',
+    note: 'NC charged to users to view contact info, socials, and map.',
+    quickAmounts: [0, 1, 2, 3, 5, 10, 20],
+  },
+] as const;
+
+const feePills = (row: EventCategory) =>
+  FEES.map(({ type, pill, column, field, otherwise, ...dialog }): CategoryPill => {
+    const current = row[column] ?? otherwise;
+    async function save(amount: number) {
+      await adminCrudCategory({ action: 'edit', id: row.id, [field]: amount });
+      return `${row.label} ${type} fee = NC ${amount}`;
+    }
+    return { label: `${pill}: NC ${current}`, fee: { ...dialog, sub: row.label, current, save } };
+  });
+
+const levelPill = ({ id, label, min_verification_level: level }: EventCategory): CategoryPill => ({
+  label: `L${level}`,
+  async run() {
+    const minVerificationLevel = level === 1 ? 2 : 1;
+    await adminCrudCategory({ action: 'edit', id, minVerificationLevel });
+    return `${label} now requires L${minVerificationLevel}`;
+  },
+});
+
+export const EVENT_CATEGORIES: Categories<EventCategory, 'icon' | 'level' | 'fee'> = {
+  title: 'Event Categories',
+  intro: 'Add, edit, or deactivate categories. Changes take effect immediately.',
+  read: adminListEventCategories,
+  fields: [
+    { name: 'icon', label: 'Icon', initial: 'calendar' },
+    { name: 'level', label: 'Min VL (1 or 2)', initial: '1', isNumber: true },
+    { name: 'fee', label: 'Fee NC', initial: '50', isNumber: true },
+  ],
+  add: ({ level, fee, ...texts }) =>
+    adminCrudCategory({ action: 'add', ...texts, minVerificationLevel: Number(level) || 1, postingFeeNc: Number(fee) }),
+  setActive: ({ id }, isActive) => adminCrudCategory({ action: 'edit', id, isActive }),
+  meta: (row) => `L${row.min_verification_level} · ${row.min_photos || 1} photos`,
+  pills: (row) => [levelPill(row), ...feePills(row)],
+};

@@ -1,0 +1,52 @@
+import { adminModerateEvent, adminResolveReport, modVoteEnrichment } from '@/lib/api/events';
+import { flagDecisions } from '../frame/moderation/flagDecisions';
+import type { Decision } from '../frame/moderation/Queue';
+
+export const flaggedEventDecisions = (eventId: string) =>
+  flagDecisions((action, reason) => ({
+    async run() {
+      await adminModerateEvent({ eventId, action, reason });
+      return ['Done', `Action: ${action}`];
+    },
+  }));
+
+/** Both decide all waiting reports of the event. */
+export const reportDecisions = (reportId: string | null, title: string): Decision[] => [
+  {
+    label: 'Dismiss All',
+    async run() {
+      await adminResolveReport({ reportId, action: 'dismiss', adminNote: 'Dismissed' });
+      return ['Dismissed'];
+    },
+  },
+  {
+    label: 'Remove Event',
+    kind: 'danger',
+    confirm: {
+      title: 'Remove Event?',
+      message: `Remove "${title}"?\n\nPoster: -15 rep\nReporters: +2 rep each\nApprover reviewers: -5 rep each`,
+      yes: 'Remove',
+      isDestructive: true,
+    },
+    async run() {
+      await adminResolveReport({ reportId, action: 'remove_event', adminNote: 'Removed by admin' });
+      return ['Event Removed'];
+    },
+  },
+];
+
+const VOTES = [
+  { vote: 'approve', label: '✅ Vote Approve', told: 'Voted: Approve' },
+  { vote: 'reject', label: '❌ Vote Reject', told: 'Voted: Reject' },
+] as const;
+
+/** A correction is decided by the moderators' votes, of which the admin's is one. */
+export const correctionVotes = (enrichmentId: string): Decision[] =>
+  VOTES.map(({ vote, label, told }) => ({
+    label,
+    async run() {
+      const reply = await modVoteEnrichment({ enrichmentId, vote, reason: `Admin/mod ${vote}` });
+      if (!reply.auto_decided) return [told, `Approve: ${reply.approve_score} vs Reject: ${reply.reject_score}`];
+      return [told, `Decision: ${reply.decision}${reply.decision === 'approved' ? '. Merged!' : ''}`];
+    },
+  }));

@@ -1,0 +1,24 @@
+import { computeEventVP } from '@/lib/api/events';
+import { categoryLabel, formatScheduleLine, posterLabel, type Scheduled } from '@/lib/events/eventSchedule';
+import { asNumber, dotted, safeDateLabel } from '../../kit/formats';
+import type { Person } from '../frame/PersonCard';
+import { ageSince } from '../frame/wording';
+
+export const catLabel = (categoryId?: string | null) => (categoryId ? categoryLabel(categoryId, 'en') : '—');
+export const postLabel = (posterType?: string | null) => (posterType ? posterLabel(posterType, 'en') : '—');
+
+export function scheduleLabel(event: NonNullable<Scheduled> & { occurrenceCount?: number }): string {
+  const line = formatScheduleLine(event, { lang: 'en' });
+  const days = event.occurrenceCount ?? 1;
+  return line ? dotted(line, days > 1 && `${days} days`) : safeDateLabel(event.eventDate);
+}
+
+/** What the person's card adds here: the weight of their vote, and the age of their account. */
+export function voterChips(person: Person | null | undefined): string[] {
+  const power = computeEventVP({
+    reputation: asNumber(person?.reputation),
+    vedavOvod: asNumber(person?.trust_rank),
+    verificationLevel: asNumber(person?.verification_level),
+  });
+  return [`VP: ${power.toFixed(1)}`, `Age: ${ageSince(person?.created_at)}`];
+}

@@ -1,0 +1,69 @@
+import { adminListDiscoverReports, adminListPendingCorrections, adminListPendingPlaces } from '@/lib/api/discover';
+import { adminListFlaggedPlaces, getCityVpThreshold } from '@/lib/api/discover/placeAdmin';
+import { groupReports } from '../frame/moderation/groupReports';
+import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
+import { Queue } from '../frame/moderation/Queue';
+import { PendingPlace } from './PendingPlace';
+import { FlaggedPlace, PlaceCorrection, ReportedPlace } from './placeQueueItems';
+
+async function read(cityId: string) {
+  const page = { cityId, pageSize: 30 };
+  const [pending, reports, corrections, flagged, threshold] = await Promise.all([
+    adminListPendingPlaces(page),
+    adminListDiscoverReports(page),
+    adminListPendingCorrections(page),
+    adminListFlaggedPlaces(page),
+    getCityVpThreshold(cityId),
+  ]);
+  return { pending, groups: groupReports(reports, (report) => report.place_id), corrections, flagged, threshold };
+}
+
+const tabs = ({ pending, groups, corrections, flagged, threshold }: Awaited<ReturnType<typeof read>>): QueueTab[] => [
+  {
+    label: 'Pending',
+    count: pending.length,
+    content: (
+      <Queue heading={`Pending/In Review (${pending.length})`} empty="No pending places.">
+        {pending.slice(0, 20).map((place) => (
+          // A place keeps the threshold that held when it was posted.
+          <PendingPlace key={place.id} place={place} threshold={place.threshold || threshold} />
+        ))}
+      </Queue>
+    ),
+  },
+  {
+    label: 'Reports',
+    count: groups.length,
+    content: (
+      <Queue heading={`Pending Reports (${groups.length} places)`} empty="No pending reports.">
+        {groups.map((group) => (
+          <ReportedPlace key={group[0].id} reports={group} />
+        ))}
+      </Queue>
+    ),
+  },
+  {
+    label: 'Corrections',
+    count: corrections.length,
+    content: (
+      <Queue heading={`Pending Corrections (${corrections.length})`} empty="No pending corrections.">
+        {corrections.slice(0, 15).map((correction) => (
+          <PlaceCorrection key={correction.id} correction={correction} />
+        ))}
+      </Queue>
+    ),
+  },
+  {
+    label: 'Flagged',
+    count: flagged.length,
+    content: (
+      <Queue heading={`Flagged Places (${flagged.length})`} empty="No flagged places.">
+        {flagged.slice(0, 15).map((place) => (
+          <FlaggedPlace key={place.id} place={place} />
+        ))}
+      </Queue>
+    ),
+  },
+];
+
+export const PlaceModeration = () => <ModerationCard title="Place Moderation" read={read} tabs={tabs} />;

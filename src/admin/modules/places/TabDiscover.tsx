@@ -1,0 +1,57 @@
+import { useReducer } from 'react';
+import { adminListDiscoverCategories } from '@/lib/api/discover/placeAdmin';
+import { AdminText } from '../../kit/AdminText';
+import { Card } from '../../kit/Card';
+import { CategoriesCard } from '../frame/categories/CategoriesCard';
+import { pricedBy } from '../frame/categories/categoryRows';
+import { FiguresCard } from '../frame/FiguresCard';
+import { CityFeeOverrides } from '../frame/fees/CityFeeOverrides';
+import { LiveListings } from '../frame/listings/LiveListings';
+import { ModulePage } from '../frame/ModulePage';
+import { Tiles } from '../frame/Tiles';
+import { PlaceConfig } from './PlaceConfig';
+import { PlaceModeration } from './PlaceModeration';
+import { PLACE_CATEGORIES } from './placeCategories';
+import { placeFigures } from './placeFigures';
+import { PLACE_LISTINGS } from './placeListings';
+
+export function TabDiscover() {
+  const [refreshKey, onFeesApplied] = useReducer((round: number) => round + 1, 0);
+  const [categoryEdits, onCategoryEdited] = useReducer((round: number) => round + 1, 0);
+  return (
+    <ModulePage noCity="Select a city from the header to manage Discover places.">
+      <FiguresCard title="Discover Stats (This Month)" read={placeFigures} />
+      <LiveListings listings={PLACE_LISTINGS} />
+      <PlaceModeration />
+      <CategoriesCard categories={PLACE_CATEGORIES} refreshKey={refreshKey} onChanged={onCategoryEdited} />
+      <CityFeeOverrides
+        module="discover"
+        moduleLabel="Discover"
+        refreshKey={refreshKey + categoryEdits}
+        loadCategories={() => adminListDiscoverCategories().then(pricedBy('unlock_fee_nc'))}
+        baseFeeNote="the category unlock fee above, or the Discover default fee when that is blank"
+        levelNote="Discover is the one module with no verification level on unlock: unlock_discover_place takes the fee and opens the card for any signed-in account. Setting 0 here opens that card to everyone."
+      />
+      <PoolsCard />
+      <PlaceConfig onAfterBulkApply={onFeesApplied} />
+    </ModulePage>
+  );
+}
+
+const PoolsCard = () => (
+  <Card title="Monthly NC Pools" sub="Shared Pool System">
+    <AdminText>
+      Discover and Events share the same monthly Poster Pool and Reviewer Pool. CP earned from both modules draws from
+      the same funded pool.
+    </AdminText>
+    <AdminText look="meta">
+      To fund or distribute pools, go to Money › Earnings pool. The pool is managed centrally there.
+    </AdminText>
+    <Tiles
+      tiles={[
+        { label: 'MONEY', value: 'Fund + Distribute' },
+        { label: 'DISCOVER', value: 'Shared Draw' },
+      ]}
+    />
+  </Card>
+);

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { type FraudCaseRow, fraudCaseList } from '@/lib/api/moderation/fraudApi';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Card } from '../../kit/Card';
+import { ChoiceChips } from '../../kit/Chip';
+import { dotted, orDash } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { Sheet } from '../../kit/Sheet';
+import { useReport } from '../../kit/useReport';
+import { plainRupees, titleCase } from '../words';
+import { CaseDetail } from './CaseDetail';
+
+const STATUSES = ['open', 'resolved_penalized', 'resolved_banned', 'resolved_no_action', 'all'] as const;
+const labelOf = (status: string) => titleCase(status.replace('resolved_', '').replace('_', ' '));
+
+export function CasesTab({ cityId }: { cityId: string | null }) {
+  const [status, setStatus] = useState<(typeof STATUSES)[number]>('open');
+  const [openId, setOpenId] = useState<string | null>(null);
+  const cases = useReport([status, cityId], () => fraudCaseList({ status: status === 'all' ? null : status, cityId }));
+
+  function close() {
+    setOpenId(null);
+    void cases.reload();
+  }
+
+  return (
+    <>
+      <ChoiceChips
+        bleed
+        value={status}
+        options={STATUSES.map((value) => ({ value, label: labelOf(value) }))}
+        onChange={setStatus}
+      />
+      <Loaded of={cases} title="Cases could not load">
+        {({ items = [] }) =>
+          items.length === 0 ? (
+            <EmptyLine>No cases.</EmptyLine>
+          ) : (
+            items.map((row) => <CaseCard key={row.id} row={row} onPress={() => setOpenId(row.id)} />)
+          )
+        }
+      </Loaded>
+      <Sheet visible={openId !== null} title="Case detail" onClose={close}>
+        {openId !== null && <CaseDetail caseId={openId} isAdmin={cases.item?.is_admin ?? false} onClose={close} />}
+      </Sheet>
+    </>
+  );
+}
+
+function CaseCard({ row, onPress }: { row: FraudCaseRow; onPress(): void }) {
+  const { frozen = row.frozen, listings_pulled = 0, cp_involved = 0, money_involved_paise = 0 } = row.summary;
+  return (
+    <Card
+      title={`${row.trigger_module} · ${orDash(row.city_id)}`}
+      note={labelOf(row.status)}
+      noteTone={row.status === 'open' ? 'bad' : 'ok'}
+      onPress={onPress}
+    >
+      <AdminText>{`${frozen} frozen · ${listings_pulled} listings pulled · ${row.members} members`}</AdminText>
+      <AdminText look="meta">
+        {dotted(`CP involved: ${cp_involved}`, plainRupees(money_involved_paise / 100), row.trigger_reason)}
+      </AdminText>
+    </Card>
+  );
+}

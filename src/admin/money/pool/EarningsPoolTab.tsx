@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { Row } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import {
+  distributeEarningsInr,
+  type EarningPoolStatus,
+  getEarningPoolStatus,
+  setCityPoolInr,
+} from '@/lib/api/admin/earningPoolApi';
+import { formatINR } from '@/lib/api/inrWithdraw';
+import { orThrow } from '@/lib/loading/useAction';
+import { indiaMonth } from '@/lib/values/dates';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
+import { Card } from '../../kit/Card';
+import { confirm, tell } from '../../kit/dialogs';
+import { Facts } from '../../kit/Facts';
+import { FormField } from '../../kit/FormField';
+import { count } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { Page } from '../../kit/Page';
+import { useReport } from '../../kit/useReport';
+import { useWrite } from '../../kit/useWrite';
+import { Heading } from '../Heading';
+
+export function EarningsPoolTab() {
+  const [cityId, setCityId] = useState<string | null>(null);
+  // The month stays while the page is open: a press after midnight must not pay out the new one.
+  const [month] = useState(() => indiaMonth());
+  const status = useReport([cityId, month], cityId ? () => getEarningPoolStatus(cityId, month) : null);
+
+  return (
+    <Page>
+      <Heading>City Earnings Pool (₹)</Heading>
+      <AdminText look="meta">
+        Set a monthly ₹ pool per city. It auto-repeats each month. Contributors earn a share by their contribution
+        points (home city only, verified L2+).
+      </AdminText>
+      <AdminCityPicker label="City" selectedCityId={cityId} onPick={(city) => setCityId(city?.id ?? null)} />
+      {cityId ? (
+        <Loaded of={status} failed="Couldn't load pool status.">
+          {(pool) => <CityPool key={cityId} cityId={cityId} month={month} pool={pool} reload={status.reload} />}
+        </Loaded>
+      ) : (
+        <EmptyLine>Pick a city to manage its pool.</EmptyLine>
+      )}
+    </Page>
+  );
+}
+
+type Props = { cityId: string; month: string; pool: EarningPoolStatus; reload(): Promise<unknown> };
+
+function CityPool({ cityId, month, pool, reload }: Props) {
+  const [typed, setTyped] = useState(String(pool.recurring_inr || ''));
+  const save = useWrite(
+    async () => {
+      const rupees = Number(typed);
+      if (Number.isNaN(rupees)) return tell('Enter a valid amount');
+      orThrow(await setCityPoolInr(cityId, rupees));
+      tell('Saved', `Monthly pool for this city set to ${formatINR(rupees)}. It repeats every month until changed.`);
+      await reload();
+    },
+    { title: "Couldn't save", failed: 'Failed' },
+  );
+  const distribute = useWrite(
+    async () => {
+      const paid = orThrow(await distributeEarningsInr(cityId, month));
+      tell('Done', `Paid ${formatINR(paid.total_paid_paise / 100)} to ${paid.users_paid} users.`);
+      await reload();
+    },
+    { title: 'Distribution failed', failed: 'Failed' },
+  );
+
+  async function askToDistribute() {
+    const message = `Pay out ${month}'s ₹${pool.pool_inr} pool to ${pool.eligible_contributors} eligible contributors (by CP). This is irreversible.`;
+    if (await confirm({ title: 'Distribute pool?', message, yes: 'Distribute', isDestructive: true }))
+      await distribute.run();
+  }
+
+  const isSaving = save.busy || distribute.busy;
+  const paid = `Yes · ${formatINR(pool.total_paid_inr)} to ${pool.users_paid}`;
+  return (
+    <>
+      <Card padded={false}>
+        <Facts
+          rows={[
+            ["This month's pool", formatINR(pool.pool_inr), 'accent'],
+            ['Recurring (auto each month)', formatINR(pool.recurring_inr)],
+            ['Eligible contributors', pool.eligible_contributors],
+            ['Total eligible CP', count(pool.eligible_cp)],
+            pool.distributed ? ['Distributed', paid, 'ok'] : ['Distributed', 'Not yet', 'neutral'],
+          ]}
+        />
+      </Card>
+      <Row align="flex-end" gap={S.sm}>
+        <FormField
+          label="Monthly pool amount (₹)"
+          placeholder="e.g. 5000"
+          keyboardType="numeric"
+          value={typed}
+          onChange={(text: string) => setTyped(text.replace(/[^\d.]/g, ''))}
+          editable={!isSaving}
+          style={{ flex: 1 }}
+        />
+        <Button kind="dark" label="Save" disabled={isSaving} onPress={save.run} />
+      </Row>
+      <Button
+        kind="primary"
+        icon="cash-outline"
+        label={pool.distributed ? 'Already distributed' : `Distribute ${month} pool`}
+        disabled={isSaving || pool.distributed || !pool.funded}
+        onPress={askToDistribute}
+      />
+      <AdminText look="meta">
+        Distribution pays each eligible contributor ₹ pro-rata to their CP. Runs once per month per city.
+      </AdminText>
+      {!pool.funded && pool.pool_inr > 0 && (
+        <AdminText look="meta">ADMIN_MONEY holds less than this pool. Fill it in Ledger › Adjustments.</AdminText>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Row } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { type AdminWithdrawRow, adminWithdrawDecide, adminWithdrawList } from '@/lib/api/inrWithdraw';
+import { orThrow } from '@/lib/loading/useAction';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
+import { Card } from '../../kit/Card';
+import { ChoiceChips } from '../../kit/Chip';
+import { confirm, tell } from '../../kit/dialogs';
+import { dotted, orDash } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { Page } from '../../kit/Page';
+import { useReport } from '../../kit/useReport';
+import { useWrite } from '../../kit/useWrite';
+import { chipsOf, nameOf, plainRupees, stop } from '../words';
+import { Destination, RevealAccountButton } from './Destination';
+
+const STATUSES = ['pending', 'approved', 'paid', 'rejected', 'all'] as const;
+
+/** The requests to approve, reject and mark paid. Review shows the same page. */
+export function WithdrawalsTab() {
+  const [status, setStatus] = useState<(typeof STATUSES)[number]>('all');
+  // A new round draws every card anew, which hides the account numbers that were revealed.
+  const [round, setRound] = useState(0);
+  const list = useReport([status, round], () => adminWithdrawList({ status: status === 'all' ? null : status }));
+  const reload = () => setRound((last) => last + 1);
+
+  return (
+    <Page onRefresh={reload}>
+      <ChoiceChips bleed value={status} options={chipsOf(STATUSES)} onChange={setStatus} />
+      <Loaded of={list} title="Withdrawals could not load">
+        {({ items }) =>
+          items.length === 0 ? (
+            <EmptyLine>No requests.</EmptyLine>
+          ) : (
+            items.map((request) => <RequestCard key={request.id} request={request} onDecided={reload} />)
+          )
+        }
+      </Loaded>
+    </Page>
+  );
+}
+
+function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDecided(): void }) {
+  const { status, payout_eligible: isEligible, risk_flags: flags } = request;
+  const decide = useWrite(
+    async (action: 'approve' | 'reject' | 'mark_paid', note?: string) => {
+      const reply = await adminWithdrawDecide({ requestId: request.id, action, note });
+      if (!reply.ok && reply.error === 'hold_active') stop('Payout is blocked until the 30-day hold ends.');
+      tell('Done', orThrow(reply).new_status);
+      onDecided();
+    },
+    { title: 'Blocked', failed: 'Failed' },
+  );
+
+  async function reject() {
+    const question = { title: 'Reject payout?', message: 'Refunds the held amount to the user.' };
+    if (await confirm({ ...question, yes: 'Reject', isDestructive: true }))
+      await decide.run('reject', 'rejected by admin');
+  }
+
+  const isOpen = status === 'pending' || status === 'approved';
+  const hold = isEligible ? 'Eligible' : `${request.days_remaining}d Hold`;
+  const payButton = { kind: 'primary', size: 'md', flex: 1, disabled: !isEligible, busy: decide.busy } as const;
+  return (
+    <Card
+      title={`${nameOf(request)} · ${plainRupees(request.net_inr)}`}
+      sub={isOpen ? undefined : status}
+      note={hold}
+      noteTone={isEligible ? 'ok' : 'warn'}
+    >
+      <AdminText>
+        {dotted(
+          `requested ${plainRupees(request.gross_inr)}`,
+          `pays ${plainRupees(request.net_inr)} at ${request.redemption_percent}%`,
+          `to pool ${plainRupees(request.pool_return_inr)}`,
+          orDash(request.city_id),
+        )}
+      </AdminText>
+      <Destination request={request} />
+      <RevealAccountButton request={request} />
+      <AdminText look="meta">
+        {dotted(
+          `fraud ${orDash(request.fraud_score)}`,
+          `L${request.verification_level ?? 0}`,
+          flags.length > 0 && `⚠ ${flags.join(', ')}`,
+          request.is_banned && 'BANNED',
+        )}
+      </AdminText>
+      {status === 'pending' && (
+        <Row gap={S.sm}>
+          <Button {...payButton} label="Approve" onPress={() => decide.run('approve')} />
+          <Button kind="danger" size="md" flex={1} label="Reject" disabled={decide.busy} onPress={reject} />
+        </Row>
+      )}
+      {status === 'approved' && (
+        <Row>
+          <Button {...payButton} label="Mark paid" onPress={() => decide.run('mark_paid')} />
+        </Row>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { adminListModeratorTasks } from '@/lib/api/moderation/moderatorTasksApi';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
+import { Card } from '../../kit/Card';
+import { FormField } from '../../kit/FormField';
+import { Loaded } from '../../kit/Loaded';
+import { useReport } from '../../kit/useReport';
+import { useFields } from '../quiz/useFields';
+import { useListWrite } from '../tasks/useListWrite';
+import { Counts } from '../tasks/widgets';
+import { TaskCard } from './TaskCard';
+import { TaskForm } from './TaskForm';
+
+const STATUSES = ['', 'DRAFT', 'PUBLISHED', 'IN_PROGRESS', 'COMPLETED', 'PAID', 'CANCELLED'].map((value) => ({
+  value,
+  label: value.replace('_', ' ') || 'ALL',
+}));
+const COUNTED = { DRAFT: 'Draft', PUBLISHED: 'Published', IN_PROGRESS: 'Active', COMPLETED: 'Done', PAID: 'Paid' };
+
+/** One-off paid tasks for moderators. */
+export function TabModeratorTasks() {
+  const [filter, field] = useFields({ cityId: '', status: '' });
+  const [openId, setOpenId] = useState<string>();
+  const list = useReport(filter, () => adminListModeratorTasks({ ...filter, limit: 100 }));
+  const write = useListWrite(list.reload);
+  return (
+    <>
+      {list.item && <Counts title="Moderator Tasks" rows={list.item} labels={COUNTED} />}
+      <TaskForm write={write} />
+      <Card>
+        <AdminCityPicker
+          label="Filter by City"
+          disabled={write.busy}
+          selectedCityId={filter.cityId}
+          onPick={(city) => field('cityId').onChange(city?.id ?? '')}
+        />
+        <FormField kind="pick" label="Status" options={STATUSES} {...field('status')} />
+        <Button
+          size="md"
+          icon="search"
+          label={list.status === 'loading' ? 'Loading…' : 'Search'}
+          disabled={write.busy}
+          onPress={list.reload}
+        />
+      </Card>
+      <Loaded of={list}>
+        {(tasks) => (
+          <>
+            <AdminText heading look="cardTitle">{`Tasks (${tasks.length})`}</AdminText>
+            {tasks.length === 0 && <EmptyLine>No tasks found</EmptyLine>}
+            {tasks.map((task) => (
+              <TaskCard
+                key={task.id}
+                task={task}
+                write={write}
+                isOpen={openId === task.id}
+                onToggle={() => setOpenId(openId === task.id ? undefined : task.id)}
+              />
+            ))}
+          </>
+        )}
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Row } from '@/design/basics/Stack';
+import { C, S } from '@/design/theme/admin';
+import { type AdminCampaignRow, adminListTaskCampaigns } from '@/lib/api/moderation/taskCampaigns';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Card } from '../../kit/Card';
+import { dotted } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { Press } from '../../kit/Press';
+import { useReport } from '../../kit/useReport';
+import { useFields } from '../quiz/useFields';
+import { CampaignDetail } from './CampaignDetail';
+import { CampaignForm } from './CampaignForm';
+import { colourOf, fmtAmt, fmtDate } from './taskFormats';
+import { useFine } from './useFine';
+import { useListWrite } from './useListWrite';
+import { Heading, Pill, Seg } from './widgets';
+
+const AUDIENCES = [
+  { value: '', label: 'All' },
+  { value: 'MODERATOR', label: 'Mod tasks' },
+  { value: 'USER', label: 'User tasks' },
+];
+const STATUSES = [
+  { value: '', label: 'Any status' },
+  { value: 'DRAFT', label: 'Draft' },
+  { value: 'ACTIVE', label: 'Active' },
+  { value: 'SETTLED', label: 'Settled' },
+];
+
+export function CampaignsView() {
+  const [filter, field] = useFields({ audience: '', status: '', cityId: '' });
+  const [openId, setOpenId] = useState<string>();
+  const list = useReport(filter, () => adminListTaskCampaigns({ ...filter, limit: 100 }));
+  const write = useListWrite(list.reload);
+  const fine = useFine();
+  return (
+    <>
+      <CampaignForm write={write} />
+      <Seg options={AUDIENCES} {...field('audience')} />
+      <Seg options={STATUSES} {...field('status')} />
+      <AdminCityPicker selectedCityId={filter.cityId} onPick={(city) => field('cityId').onChange(city?.id ?? '')} />
+      <Loaded of={list}>
+        {(campaigns) => (
+          <>
+            {campaigns.length === 0 && <EmptyLine>No campaigns. Create one above.</EmptyLine>}
+            {campaigns.map((campaign) => (
+              <Card key={campaign.id}>
+                <Press gap={S.sm} onPress={() => setOpenId(openId === campaign.id ? undefined : campaign.id)}>
+                  <Summary campaign={campaign} />
+                </Press>
+                {openId === campaign.id && (
+                  <CampaignDetail campaign={campaign} write={write} fine={fine} onDone={() => setOpenId(undefined)} />
+                )}
+              </Card>
+            ))}
+          </>
+        )}
+      </Loaded>
+    </>
+  );
+}
+
+function Summary({ campaign }: { campaign: AdminCampaignRow }) {
+  const kinds = { REPORT_BAD_POSTS: 'bad-post hunt', CUSTOM: 'custom', CREATE_ENTRIES: campaign.module_key };
+  const audience = campaign.audience === 'USER' ? '👥 Users' : '🛡️ Mods';
+  const reward = `${fmtAmt(campaign.reward_amount, campaign.reward_currency)}/${campaign.reward_mode === 'PER_UNIT' ? 'unit' : 'person'}`;
+  return (
+    <>
+      <Heading
+        title={campaign.title}
+        meta={dotted(
+          audience,
+          kinds[campaign.task_type],
+          campaign.city_id || 'all cities',
+          `ends ${fmtDate(campaign.ends_at)}`,
+        )}
+      >
+        <Pill status={campaign.status} />
+      </Heading>
+      <Row wrap gap={S.md}>
+        <AdminText>{`${campaign.enrolled_count}/${campaign.max_assignees} joined`}</AdminText>
+        <AdminText color={colourOf('PENDING')}>{`${campaign.pending_units} pending`}</AdminText>
+        <AdminText color={C.good}>{`${campaign.verified_units} verified`}</AdminText>
+        <AdminText weight={600}>{campaign.reward_mode === 'NONE' ? 'no reward' : reward}</AdminText>
+      </Row>
+    </>
+  );
+}

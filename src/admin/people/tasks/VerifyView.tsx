@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { C, S } from '@/design/theme/admin';
+import {
+  type AdminSubmissionRow,
+  adminBulkReviewSubmissions,
+  adminListTaskSubmissions,
+  adminReviewSubmission,
+} from '@/lib/api/moderation/taskCampaigns';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Card } from '../../kit/Card';
+import { confirm, tell } from '../../kit/dialogs';
+import { dotted } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { Press } from '../../kit/Press';
+import { useReport } from '../../kit/useReport';
+import { useFields } from '../quiz/useFields';
+import { fmtDate } from './taskFormats';
+import { useListWrite } from './useListWrite';
+import { Buttons, Heading, Pill, Seg } from './widgets';
+
+type Verdict = 'VERIFIED' | 'REJECTED';
+
+const STATUSES = [
+  { value: 'PENDING', label: 'Pending' },
+  { value: 'VERIFIED', label: 'Verified' },
+  { value: 'REJECTED', label: 'Rejected' },
+  { value: '', label: 'All' },
+];
+
+export function VerifyView() {
+  const [filter, field] = useFields({ status: 'PENDING', cityId: '' });
+  return (
+    <>
+      <Seg options={STATUSES} {...field('status')} />
+      <AdminCityPicker selectedCityId={filter.cityId} onPick={(city) => field('cityId').onChange(city?.id ?? '')} />
+      {/* Another filter begins with nothing selected. */}
+      <Entries key={`${filter.status}/${filter.cityId}`} filter={filter} />
+    </>
+  );
+}
+
+function Entries({ filter }: { filter: { status: string; cityId: string } }) {
+  const [selected, setSelected] = useState<string[]>([]);
+  const list = useReport(filter, () => adminListTaskSubmissions({ ...filter, limit: 100 }));
+  const { run, busy } = useListWrite(() => {
+    setSelected([]);
+    return list.reload();
+  });
+  const canSelect = filter.status === 'PENDING';
+  const flip = (id: string) =>
+    setSelected((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+
+  async function decideSelected(verdict: Verdict) {
+    if (selected.length === 0) return tell('Nothing selected', 'Tap the circles to select entries first.');
+    if (!(await confirm({ title: `${verdict} ${selected.length} entries?`, message: '', yes: 'Confirm', no: 'Back' })))
+      return;
+    await run(async () => {
+      const changed = await adminBulkReviewSubmissions(selected, verdict, 'Bulk review');
+      tell('Done', `${changed} entries ${verdict.toLowerCase()}.`);
+    });
+  }
+
+  return (
+    <Loaded of={list}>
+      {(entries) => (
+        <>
+          {entries.length === 0 && <EmptyLine>Queue is clear 🎉</EmptyLine>}
+          {canSelect && entries.length > 0 && (
+            <Buttons
+              busy={busy}
+              buttons={[
+                { label: '✓ Verify selected', kind: 'dark', onPress: () => decideSelected('VERIFIED') },
+                { label: '✕ Reject selected', kind: 'danger', onPress: () => decideSelected('REJECTED') },
+              ]}
+            />
+          )}
+          {entries.map((entry) => (
+            <Card key={entry.id}>
+              <Row align="flex-start" gap={S.sm}>
+                {canSelect && (
+                  <Circle label={titleOf(entry)} isOn={selected.includes(entry.id)} onPress={() => flip(entry.id)} />
+                )}
+                <Summary entry={entry} />
+              </Row>
+              {entry.status === 'PENDING' && (
+                <Buttons
+                  busy={busy}
+                  buttons={[
+                    { label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry.id, 'VERIFIED')) },
+                    {
+                      label: 'Reject',
+                      kind: 'danger',
+                      onPress: () => run(() => adminReviewSubmission(entry.id, 'REJECTED', 'Rejected by admin review')),
+                    },
+                  ]}
+                />
+              )}
+            </Card>
+          ))}
+        </>
+      )}
+    </Loaded>
+  );
+}
+
+const titleOf = (entry: AdminSubmissionRow) => entry.entry_title || entry.note || '(custom proof)';
+
+const Circle = ({ label, isOn, onPress }: { label: string; isOn: boolean; onPress(): void }) => (
+  <Press center role="checkbox" label={label} selected={isOn} onPress={onPress} style={{ width: 44, height: 44 }}>
+    <Icon name={isOn ? 'checkmark-circle' : 'ellipse-outline'} size={24} color={isOn ? C.good : C.faint} />
+  </Press>
+);
+
+const Summary = ({ entry }: { entry: AdminSubmissionRow }) => (
+  <Stack grow gap={3}>
+    <Heading
+      title={titleOf(entry)}
+      meta={dotted(
+        `@${entry.user_handle || '?'}`,
+        entry.module_key || 'custom',
+        entry.city_id || '?',
+        entry.source,
+        fmtDate(entry.created_at),
+      )}
+    >
+      <Pill status={entry.status} />
+    </Heading>
+    <AdminText look="meta" numberOfLines={1}>{`task: ${entry.campaign_title}`}</AdminText>
+  </Stack>
+);

@@ -1,0 +1,77 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { C, R, S } from '@/design/theme/admin';
+import { uploadImageToR2 } from '@/lib/r2Storage';
+import { Picture } from '@/platform/Picture';
+import { mayPick, pick } from '@/platform/picker';
+import { AdminText } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
+import { tell } from '../../kit/dialogs';
+import { Press } from '../../kit/Press';
+import { useWrite } from '../../kit/useWrite';
+
+export function ThumbnailField({ url, onChange }: { url: string; onChange(url: string): void }) {
+  const upload = useWrite(
+    async (uri: string) => {
+      const path = `offer-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
+      const stored = await uploadImageToR2({ bucket: 'offer-media', path, uri });
+      if (!stored.url) throw new Error('Upload returned no URL');
+      onChange(stored.url);
+    },
+    { title: 'Upload failed', failed: 'Try again, or check the R2 worker is reachable.' },
+  );
+  const choose = useWrite(
+    async () => {
+      if (!(await mayPick('gallery'))) return tell('Permission needed', 'Allow photo library access to pick an image.');
+      const [picture] = await pick('gallery', { crop: [16, 9], quality: 0.85 });
+      if (picture) await upload.run(picture.uri);
+    },
+    { title: "Couldn't pick image", failed: 'Try again.' },
+  );
+  return (
+    <>
+      <AdminText size={12} weight={600}>
+        Thumbnail image (optional)
+      </AdminText>
+      <Press
+        center
+        gap={S.xs}
+        radius={R.lg}
+        background={C.fill}
+        disabled={upload.busy}
+        style={styles.box}
+        onPress={() => choose.run()}
+      >
+        {upload.busy ? (
+          <>
+            <ActivityIndicator accessibilityLabel="Uploading…" color={C.accent} />
+            <AdminText>Uploading…</AdminText>
+          </>
+        ) : url ? (
+          <>
+            <Picture source={{ uri: url }} contentFit="cover" style={StyleSheet.absoluteFill} />
+            <Row justify="center" gap={S.sm} pad={S.sm} background={C.ink} style={styles.strip}>
+              <Icon name="camera-outline" size={16} color={C.onInk} />
+              <AdminText look="bodyStrong" color={C.onInk}>
+                Replace
+              </AdminText>
+            </Row>
+          </>
+        ) : (
+          <>
+            <Icon name="image-outline" size={28} color={C.muted} />
+            <AdminText look="bodyStrong">Tap to pick image</AdminText>
+            <AdminText look="small">16:9 recommended · auto-compressed</AdminText>
+          </>
+        )}
+      </Press>
+      {url ? <Button kind="ghost" size="sm" label="Remove image" onPress={() => onChange('')} /> : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { aspectRatio: 16 / 9, overflow: 'hidden' },
+  strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

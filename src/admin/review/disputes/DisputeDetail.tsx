@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { Row, Stack } from '@/design/basics/Stack';
+import { C, S } from '@/design/theme/admin';
+import type { AdminRentalDispute } from '@/lib/api/admin/disputes';
+import { voteOnDispute } from '@/lib/api/moderation/deskReads';
+import { AdminText } from '../../kit/AdminText';
+import { KindTag } from '../../kit/adminStatus';
+import { Block } from '../../kit/Block';
+import { Button } from '../../kit/Button';
+import { Card } from '../../kit/Card';
+import { DetailOverlay } from '../../kit/DetailOverlay';
+import { tell } from '../../kit/dialogs';
+import { orDash } from '../../kit/formats';
+import { Thumbnail } from '../../kit/PictureViewer';
+import { useWrite } from '../../kit/useWrite';
+import { FactCard } from '../FactCard';
+import { counted, fmtDateOnly, tally, withBlanks } from '../wording';
+import { DISPUTE_OUTCOMES, isClosed, itemOf, reasonOf, statusOf } from './disputeWords';
+
+type Props = { dispute: AdminRentalDispute; isAdmin: boolean; onClose(): void; onResolve(): void };
+
+const partyLine = (party: AdminRentalDispute['filer_profile']) =>
+  party
+    ? `${party.full_name || 'Unknown'}\nL${party.verification_level} · Rep ${Math.round(party.reputation ?? 0)}`
+    : 'Unknown';
+
+export function DisputeDetail({ dispute, isAdmin, onClose, onResolve }: Props) {
+  const isOpen = !isClosed(dispute);
+  const request = dispute.rental_request;
+  return (
+    <DetailOverlay
+      visible
+      kicker={reasonOf(dispute)}
+      title={itemOf(dispute)}
+      badge={statusOf(dispute).label}
+      badgeTone={statusOf(dispute).tone}
+      onClose={onClose}
+      actions={
+        isOpen && isAdmin
+          ? [{ label: 'Resolve Dispute (Admin)', kind: 'primary', icon: 'hammer-outline', onPress: onResolve }]
+          : []
+      }
+    >
+      <FactCard
+        rows={[
+          ['Filer', partyLine(dispute.filer_profile), 'bad'],
+          ['Accused', partyLine(dispute.accused_profile), 'identity'],
+          ['Item', itemOf(dispute)],
+          ['Period', `${fmtDateOnly(request?.start_date)} → ${fmtDateOnly(request?.end_date)}`],
+          ['Filed', fmtDateOnly(dispute.created_at)],
+          !!dispute.response_at && ['Responded', fmtDateOnly(dispute.response_at)],
+          !!dispute.resolved_at && ['Resolved', fmtDateOnly(dispute.resolved_at)],
+        ]}
+      />
+      <Block block={{ kind: 'note', title: "Filer's Description", text: orDash(dispute.description) }} />
+      {dispute.response_text ? (
+        <Block block={{ kind: 'note', title: "Accused's Response", text: dispute.response_text }} />
+      ) : (
+        isOpen && <AdminText color={C.warn}>⏳ Accused has not responded yet (within 48h window).</AdminText>
+      )}
+      <Evidence photos={dispute.handover_photos} />
+      <VoteTally votes={dispute.votes} />
+      {isOpen ? (
+        <VoteBlock disputeId={dispute.id} />
+      ) : (
+        <Block
+          block={{
+            kind: 'note',
+            title: `Outcome: ${orDash(dispute.resolution).toUpperCase()}`,
+            text: orDash(dispute.resolution_note),
+          }}
+        />
+      )}
+    </DetailOverlay>
+  );
+}
+
+function Evidence({ photos }: { photos: AdminRentalDispute['handover_photos'] }) {
+  if (photos.length === 0) return null;
+  return (
+    <Card title={`📷 Handover Evidence (${counted(photos.length, 'photo')})`}>
+      <Row wrap gap={S.md} align="flex-start">
+        {photos.map(({ id, photo_url, photo_type, handover_stage }) => (
+          <Stack key={id} gap={S.xs}>
+            <Thumbnail uri={photo_url} label={`Photo at ${handover_stage}`} />
+            <KindTag tone={handover_stage === 'pickup' ? 'identity' : 'warn'} label={handover_stage.toUpperCase()} />
+            <AdminText look="meta">{photo_type}</AdminText>
+          </Stack>
+        ))}
+      </Row>
+    </Card>
+  );
+}
+
+function VoteTally({ votes }: { votes: string[] }) {
+  if (votes.length === 0) return null;
+  const counts = tally(votes);
+  const [leader, most] = counts.reduce((best, next) => (next[1] > best[1] ? next : best));
+  return (
+    <Card title={`🗳 Vote Tally (${votes.length} total)`}>
+      <Row wrap gap={S.sm}>
+        {counts.map(([vote, count]) => (
+          <KindTag key={vote} label={`${withBlanks(vote)}: ${count}`} />
+        ))}
+      </Row>
+      <AdminText>{`Leading: ${withBlanks(leader)} (${counted(most, 'vote')})`}</AdminText>
+    </Card>
+  );
+}
+
+function VoteBlock({ disputeId }: { disputeId: string }) {
+  const [cast, setCast] = useState<string>();
+  const { run, busy } = useWrite(
+    async (vote: string) => {
+      await voteOnDispute(disputeId, vote, null);
+      setCast(vote);
+      tell('Vote Recorded', `Your vote: ${withBlanks(vote)}`);
+    },
+    { title: 'Vote Failed', failed: 'Could not submit vote.' },
+  );
+  if (cast)
+    return (
+      <Block
+        block={{ kind: 'note', title: 'Vote Cast — Final', text: `Your vote: ${withBlanks(cast)} · Cannot be changed` }}
+      />
+    );
+  return (
+    <Card title="Cast Your Vote (final — cannot be changed):">
+      <Row wrap gap={S.sm}>
+        {DISPUTE_OUTCOMES.map(({ id, label }) => (
+          <Button key={id} size="md" label={label} disabled={busy} onPress={() => run(id)} />
+        ))}
+      </Row>
+      <AdminText look="meta">⚠ Your vote is permanent once submitted.</AdminText>
+    </Card>
+  );
+}

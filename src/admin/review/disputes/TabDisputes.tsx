@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Row } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { type AdminRentalDispute, adminFetchDisputes, DISPUTE_PAGE_SIZE } from '@/lib/api/admin/disputes';
+import { usePagedList } from '@/lib/loading/usePagedList';
+import { formatAge } from '@/lib/values/ages';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { KindTag, StatusPill } from '../../kit/adminStatus';
+import { Card } from '../../kit/Card';
+import { ChoiceChips } from '../../kit/Chip';
+import { EmptyState } from '../../kit/EmptyState';
+import type { PageProps } from '../../shell/pageProps';
+import { ReviewList } from '../ReviewList';
+import { counted } from '../wording';
+import { DisputeDetail } from './DisputeDetail';
+import { DISPUTE_FILTERS, DISPUTE_STATUS_META, isClosed, itemOf, reasonOf, statusOf } from './disputeWords';
+import { ResolveSheet } from './ResolveSheet';
+
+export function TabDisputes({ profile }: PageProps) {
+  const [filter, setFilter] = useState('all');
+  const [opened, setOpened] = useState<AdminRentalDispute | null>(null);
+  const [resolving, setResolving] = useState<AdminRentalDispute | null>(null);
+  const list = usePagedList([filter], {
+    pageSize: DISPUTE_PAGE_SIZE,
+    load: (page) => adminFetchDisputes({ statusFilter: filter, pageNum: page - 1 }),
+  });
+  const pending = list.items.filter((dispute) => !isClosed(dispute)).length;
+  const header = (
+    <>
+      <Row gap={S.md}>
+        <AdminText heading look="cardTitle">
+          Dispute Resolution
+        </AdminText>
+        {pending > 0 && <StatusPill tone="bad" label={`${pending} pending`} />}
+      </Row>
+      {list.items.length > 0 && (
+        <Row wrap gap={S.sm}>
+          {DISPUTE_STATUS_META.map((status) => (
+            <StatusPill
+              key={status.value}
+              tone={status.tone}
+              label={`${status.label}: ${list.items.filter((one) => statusOf(one) === status).length}`}
+            />
+          ))}
+        </Row>
+      )}
+      <ChoiceChips bleed value={filter} options={DISPUTE_FILTERS} onChange={setFilter} />
+    </>
+  );
+  const empty =
+    filter === 'all' ? (
+      <EmptyState title="No disputes yet" body="When users file disputes, they will appear here." />
+    ) : (
+      <EmptyState title={`No ${filter} disputes`} body="Try a different filter." />
+    );
+  return (
+    <>
+      <ReviewList
+        of={list}
+        items={list.items}
+        header={header}
+        failed="Failed to load disputes"
+        empty={empty}
+        footer={list.loading === 'more' ? <EmptyLine>Loading more…</EmptyLine> : null}
+        onEnd={() => list.loadMore()}
+        draw={(dispute) => <DisputeCard dispute={dispute} onPress={() => setOpened(dispute)} />}
+      />
+      {opened && (
+        <DisputeDetail
+          dispute={opened}
+          isAdmin={!!profile.is_admin}
+          onClose={() => setOpened(null)}
+          onResolve={() => setResolving(opened)}
+        />
+      )}
+      {resolving && (
+        <ResolveSheet
+          dispute={resolving}
+          onClose={() => setResolving(null)}
+          onResolved={() => {
+            setOpened(null);
+            list.refresh();
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const nameOf = (party: AdminRentalDispute['filer_profile'], id: string | null) =>
+  party?.full_name || (id ? `User (${id.slice(0, 8)}…)` : 'Unknown');
+
+function DisputeCard({ dispute, onPress }: { dispute: AdminRentalDispute; onPress(): void }) {
+  const { label, tone } = statusOf(dispute);
+  return (
+    <Card onPress={onPress}>
+      <Row wrap gap={S.sm}>
+        <StatusPill label={label} tone={tone} />
+        <KindTag label={reasonOf(dispute)} />
+        {dispute.votes.length > 0 && <KindTag tone="identity" label={counted(dispute.votes.length, 'vote')} />}
+      </Row>
+      <AdminText look="rowTitle" lines={1}>
+        {itemOf(dispute)}
+      </AdminText>
+      <AdminText look="meta">
+        {`${nameOf(dispute.filer_profile, dispute.filed_by)} vs ${nameOf(dispute.accused_profile, dispute.filed_against)} · ${formatAge(dispute.created_at, 'en')}`}
+      </AdminText>
+    </Card>
+  );
+}

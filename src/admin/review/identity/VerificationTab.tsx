@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { C, S } from '@/design/theme/admin';
+import { adminDecideLevel2Request, adminListLevel2RequestsV2, type Level2Row } from '@/lib/api/verification/level2';
+import { AdminText } from '../../kit/AdminText';
+import { Chip, ChoiceChips } from '../../kit/Chip';
+import { DetailOverlay } from '../../kit/DetailOverlay';
+import { confirm, tell } from '../../kit/dialogs';
+import { EmptyState } from '../../kit/EmptyState';
+import { dotted } from '../../kit/formats';
+import { HelpButton } from '../../kit/help/HelpButton';
+import { useReport } from '../../kit/useReport';
+import { useWrite } from '../../kit/useWrite';
+import { FactCard } from '../FactCard';
+import { DayChip, SearchField } from '../filters';
+import { ReviewList } from '../ReviewList';
+import { counted, fmtDateOnly, fmtDT } from '../wording';
+import { Documents, handleLine, RequestRow, STATUS_CHIPS, type StatusFilter, statusTone } from './requestParts';
+
+const nameOf = (row: Level2Row) => row.user_full_name || row.name_from_l1 || 'Unknown';
+const startOf = (day: Date) => new Date(new Date(day).setHours(0, 0, 0, 0));
+const endOf = (day: Date) => new Date(new Date(day).setHours(23, 59, 59, 999));
+
+/** Requests for level 2, of all cities. */
+export function VerificationTab() {
+  const [status, setStatus] = useState<StatusFilter>('PENDING');
+  const [search, setSearch] = useState('');
+  const [fromDate, setFrom] = useState<Date | null>(null);
+  const [toDate, setTo] = useState<Date | null>(null);
+  const [opened, setOpened] = useState<Level2Row | null>(null);
+  const list = useReport([status, search, fromDate?.getTime(), toDate?.getTime()], () =>
+    adminListLevel2RequestsV2({ status, fromDate, toDate, search: search || null, newestFirst: true }),
+  );
+  const header = (
+    <>
+      <Row gap={S.md}>
+        <AdminText grow look="meta">
+          Tap any row to view what the user submitted and approve / reject.
+        </AdminText>
+        <HelpButton metricKey="verification_queue" />
+      </Row>
+      <ChoiceChips<StatusFilter> bleed value={status} options={STATUS_CHIPS} onChange={setStatus} />
+      <Row wrap gap={S.sm}>
+        <DayChip
+          title="From"
+          label={fromDate ? fmtDateOnly(fromDate) : 'From'}
+          value={fromDate}
+          onPick={(day) => setFrom(startOf(day))}
+        />
+        <Icon name="arrow-forward" size={14} color={C.muted} />
+        <DayChip
+          title="To"
+          label={toDate ? fmtDateOnly(toDate) : 'To'}
+          value={toDate}
+          onPick={(day) => setTo(endOf(day))}
+        />
+        {(fromDate || toDate) && (
+          <Chip
+            label="Clear"
+            onPress={() => {
+              setFrom(null);
+              setTo(null);
+            }}
+          />
+        )}
+      </Row>
+      <SearchField placeholder="Search handle / name / pincode" onSearch={setSearch} />
+      {list.item && (
+        <AdminText look="meta">{`${list.item.rows.length} of ${counted(list.item.total, 'request')}`}</AdminText>
+      )}
+    </>
+  );
+  return (
+    <>
+      <ReviewList
+        of={list}
+        items={list.item?.rows}
+        header={header}
+        failed="Could not load queue."
+        empty={<EmptyState icon="shield-checkmark-outline" title="No requests in this filter." />}
+        draw={(row) => (
+          <RequestRow
+            handle={row.user_handle}
+            avatar={row.user_avatar}
+            status={row.status}
+            meta={dotted(nameOf(row), row.doc1_type.toUpperCase(), fmtDateOnly(row.submitted_at))}
+            onPress={() => setOpened(row)}
+          />
+        )}
+      />
+      {opened && <Level2Detail row={opened} onClose={() => setOpened(null)} onDecided={list.reload} />}
+    </>
+  );
+}
+
+function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): void; onDecided(): unknown }) {
+  const { run, busy } = useWrite(
+    async (approve: boolean) => {
+      const question = approve
+        ? { title: 'Approve Level 2?', message: 'User becomes Level 2 verified.', yes: 'Approve' }
+        : { title: 'Reject Level 2?', message: 'User can re-submit.', yes: 'Reject', isDestructive: true };
+      if (!(await confirm(question))) return;
+      await adminDecideLevel2Request({ requestId: row.id, approve });
+      onClose();
+      onDecided();
+      tell('Done');
+    },
+    { failed: 'Decision failed' },
+  );
+  return (
+    <DetailOverlay
+      visible
+      kicker={nameOf(row)}
+      title={handleLine(row.user_handle)}
+      badge={row.status}
+      badgeTone={statusTone(row.status)}
+      onClose={onClose}
+      actions={
+        row.status === 'PENDING'
+          ? [
+              { label: 'Reject', kind: 'danger', disabled: busy, onPress: () => run(false) },
+              { label: 'Approve', kind: 'primary', disabled: busy, onPress: () => run(true) },
+            ]
+          : []
+      }
+    >
+      <FactCard
+        title="Submission"
+        rows={[
+          ['City', row.city_id],
+          ['Submitted', fmtDT(row.submitted_at)],
+          !!row.reviewed_at && ['Reviewed', fmtDT(row.reviewed_at)],
+          !!row.review_note && ['Note', row.review_note],
+        ]}
+      />
+      <FactCard
+        title="Identity captured"
+        rows={[
+          ['Name', row.name_from_l1],
+          ['Address', row.address_from_l1],
+          ['Pincode', row.pincode_from_l1],
+        ]}
+      />
+      <FactCard
+        title="Documents"
+        rows={[
+          ['Doc type', row.doc1_type],
+          ['Doc number', row.doc1_number],
+        ]}
+      />
+      <Documents pictures={{ 'ID Doc': row.doc1_image_url, Selfie: row.selfie_image_url }} />
+      <FactCard
+        title="Profile"
+        rows={[
+          ['Current level', `L${row.current_verification_level ?? 0}`],
+          ['User ID', row.user_id],
+          ['Consent', row.consent ? 'Granted' : 'Not granted'],
+        ]}
+      />
+    </DetailOverlay>
+  );
+}

@@ -1,0 +1,76 @@
+import { Icon } from '@/design/basics/Icon';
+import { Row } from '@/design/basics/Stack';
+import { C, R, S } from '@/design/theme/admin';
+import type { ModQueueItem } from '@/lib/api/admin/modQueue';
+import { AdminText } from '../../kit/AdminText';
+import { IconButton } from '../../kit/Button';
+import { ChoiceChips } from '../../kit/Chip';
+import { dotted } from '../../kit/formats';
+import { Segmented } from '../../kit/Segmented';
+import { metaFor } from '../queueKinds';
+import { tally } from '../wording';
+
+const VIEWS = [
+  { value: 'list', label: 'List' },
+  { value: 'focus', label: 'Focus' },
+];
+
+type Props = {
+  /** All of the facet, and those of them that the chosen kind leaves. */
+  items: ModQueueItem[];
+  shown: ModQueueItem[];
+  kind: string;
+  view: string;
+  onKind(kind: string): void;
+  onView(view: string): void;
+};
+
+export function QueueHeader({ items, shown, kind, view, onKind, onView }: Props) {
+  const breached = shown.filter((item) => item.sla_state === 'breach').length;
+  const kinds = tally(items.map((item) => item.kind)).map(([value, count]) => ({
+    value,
+    count,
+    label: metaFor(value).label,
+  }));
+  return (
+    <>
+      <Row gap={S.md}>
+        <AdminText grow look="meta">
+          {dotted(`${shown.length} waiting`, breached > 0 && `${breached} breached`, 'oldest first')}
+        </AdminText>
+        <Segmented
+          value={view}
+          options={VIEWS}
+          onChange={onView}
+          style={{ width: 140, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
+        />
+      </Row>
+      {/* The chips stay while a kind is chosen: once its last item is decided they are the way back. */}
+      {(kinds.length > 1 || kind !== 'ALL') && (
+        <ChoiceChips
+          bleed
+          value={kind}
+          onChange={onKind}
+          options={[{ value: 'ALL', label: 'All kinds', count: items.length }, ...kinds]}
+        />
+      )}
+    </>
+  );
+}
+
+export const ErrorBar = ({ text, onDismiss }: { text: string; onDismiss(): void }) => (
+  <Row
+    role="alert"
+    gap={S.md}
+    pad={S.md}
+    radius={R.md}
+    background={C.badSoft}
+    style={{ marginHorizontal: S.xl, marginTop: S.md }}
+  >
+    <Icon name="alert-circle" size={16} color={C.badText} />
+    <AdminText grow color={C.badText}>
+      {text}
+    </AdminText>
+    <IconButton icon="close" size={32} bg="transparent" accessibilityLabel="Dismiss" onPress={onDismiss} />
+  </Row>
+);

@@ -1,0 +1,136 @@
+import { useEffect, useState } from 'react';
+import { adminModQueue, type ModQueueItem } from '@/lib/api/admin/modQueue';
+import { ConfirmSheet } from '../../kit/ConfirmSheet';
+import { EmptyState } from '../../kit/EmptyState';
+import { SelectionBar } from '../../kit/SelectionBar';
+import { useReport } from '../../kit/useReport';
+import { useWrite } from '../../kit/useWrite';
+import type { PageProps } from '../../shell/pageProps';
+import { isDecidable, kindsForFacet } from '../queueKinds';
+import { ReviewList } from '../ReviewList';
+import { type Confirmation, confirmBulk, confirmSingle, keyOf, runDecisions } from './decisions';
+import { FocusView } from './FocusView';
+import type { ItemHandlers } from './itemActions';
+import { QueueDetail } from './QueueDetail';
+import { ErrorBar, QueueHeader } from './QueueHeader';
+import { QueueRow } from './QueueRow';
+
+const MOST_ITEMS = 200;
+
+/** All that waits for a decision, oldest first. Places and events are decided here, the rest is handed off. */
+export function ReviewQueue({ facet = 'ALL', cityId, go, onCounts }: PageProps) {
+  const queue = useReport([cityId], () => adminModQueue(cityId, MOST_ITEMS));
+  const [view, setView] = useState('list');
+  const start = { facet, kind: 'ALL', position: 0, keys: [] as string[] };
+  const [choice, setChoice] = useState(start);
+  if (choice.facet !== facet) setChoice(start);
+  const choose = (change: Partial<typeof choice>) => setChoice((before) => ({ ...before, ...change }));
+  const [opened, setOpened] = useState<ModQueueItem | null>(null);
+  const [pending, setPending] = useState<Confirmation | null>(null);
+  const [summary, setSummary] = useState('');
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the badge is set once for each answer
+  useEffect(() => {
+    if (queue.item) onCounts(queue.item);
+  }, [queue.item]);
+
+  const decide = useWrite(async (confirmation: Confirmation, reason: string) => {
+    const failures = await runDecisions(confirmation, reason);
+    await queue.reload();
+    setPending(null);
+    setOpened(null);
+    choose({ keys: [] });
+    setSummary(failures);
+  });
+
+  const kinds = kindsForFacet(facet);
+  const items = (queue.item?.rows ?? []).filter((item) => !kinds || kinds.includes(item.kind));
+  const shown = items.filter((item) => choice.kind === 'ALL' || item.kind === choice.kind);
+  const isSelected = (item: ModQueueItem) => choice.keys.includes(keyOf(item));
+  const selected = shown.filter(isSelected);
+  const toggle = (item: ModQueueItem) =>
+    choose({
+      keys: isSelected(item) ? choice.keys.filter((key) => key !== keyOf(item)) : [...choice.keys, keyOf(item)],
+    });
+  const unselect = () => choose({ keys: [] });
+  const position = Math.min(choice.position, shown.length - 1);
+  const focused = view === 'focus' && !queue.error ? shown[position] : undefined;
+
+  const handlers: ItemHandlers = {
+    onDecide: (item, action) => setPending(confirmSingle(item, action)),
+    onHandOff(target) {
+      setOpened(null);
+      go(target);
+    },
+  };
+  const header = queue.item && (
+    <QueueHeader
+      items={items}
+      shown={shown}
+      kind={choice.kind}
+      view={view}
+      onKind={(kind) => choose({ kind, keys: [] })}
+      onView={(chosen) => {
+        setView(chosen);
+        if (chosen === 'focus') unselect();
+      }}
+    />
+  );
+
+  return (
+    <>
+      {summary ? <ErrorBar text={summary} onDismiss={() => setSummary('')} /> : null}
+      {focused ? (
+        <FocusView
+          item={focused}
+          position={position}
+          total={shown.length}
+          header={header}
+          onMove={(to) => choose({ position: to })}
+          onOpen={() => setOpened(focused)}
+          {...handlers}
+        />
+      ) : (
+        <ReviewList
+          of={queue}
+          items={shown}
+          keyOf={keyOf}
+          header={header}
+          failed="Queue unavailable"
+          empty={<EmptyState title="Inbox zero" body="Nothing is waiting in this filter." />}
+          draw={(item) => (
+            <QueueRow
+              item={item}
+              isSelected={isSelected(item)}
+              isSelecting={selected.length > 0}
+              onToggle={() => toggle(item)}
+              onOpen={() => setOpened(item)}
+            />
+          )}
+        />
+      )}
+      <SelectionBar
+        count={selected.length}
+        onClear={unselect}
+        actions={
+          selected.some((item) => isDecidable(item.kind))
+            ? [
+                { label: 'Reject', kind: 'danger', onPress: () => setPending(confirmBulk(selected, 'reject')) },
+                { label: 'Approve', kind: 'primary', onPress: () => setPending(confirmBulk(selected, 'approve')) },
+              ]
+            : [{ label: 'Open individually', onPress: unselect }]
+        }
+      />
+      {opened && <QueueDetail item={opened} onClose={() => setOpened(null)} {...handlers} />}
+      {pending && (
+        <ConfirmSheet
+          visible
+          {...pending.words}
+          busy={decide.busy}
+          onCancel={() => !decide.busy && setPending(null)}
+          onConfirm={(reason) => decide.run(pending, reason)}
+        />
+      )}
+    </>
+  );
+}

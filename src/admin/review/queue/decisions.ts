@@ -1,0 +1,84 @@
+import type { Tone } from '@/design/theme/admin';
+import type { ModQueueItem } from '@/lib/api/admin/modQueue';
+import { orThrow } from '@/lib/loading/useAction';
+import { errorText } from '../../kit/dialogs';
+import { isDecidable, metaFor } from '../queueKinds';
+import { counted } from '../wording';
+
+export type Verdict = 'approve' | 'reject';
+
+/** A decision that waits for its reason, with the words of the sheet that asks for it. */
+export type Confirmation = {
+  action: Verdict;
+  items: ModQueueItem[];
+  words: { kickerTone: Tone; title: string; body: string; consequences: string[]; ctaLabel: string };
+};
+
+export const keyOf = ({ kind, id }: ModQueueItem) => `${kind}:${id}`;
+
+const AUDITED = 'Your reason is written to the audit log and to their record.';
+
+export function confirmSingle(item: ModQueueItem, action: Verdict): Confirmation {
+  const { label, decide } = metaFor(item.kind);
+  const isApproval = action === 'approve';
+  const verb = isApproval ? 'Approve' : (decide?.rejectLabel ?? 'Reject');
+  const words: Confirmation['words'] = {
+    kickerTone: isApproval ? 'ok' : 'bad',
+    title: `${verb} “${item.title}”?`,
+    body: `The ${label.toLowerCase()} ${isApproval ? 'goes live immediately' : 'is taken down'} and leaves this queue.`,
+    consequences: isApproval
+      ? ['The item becomes visible to everyone in its city.', 'The person who posted it is notified.', AUDITED]
+      : [
+          'The item stops being visible immediately.',
+          'The person who posted it is notified, with your reason.',
+          AUDITED,
+        ],
+    ctaLabel: verb,
+  };
+  return { action, items: [item], words };
+}
+
+export function confirmBulk(selected: ModQueueItem[], action: Verdict): Confirmation {
+  const items = selected.filter(({ kind }) => isDecidable(kind));
+  const skipped = selected.length - items.length;
+  const isApproval = action === 'approve';
+  const verb = isApproval ? 'Approve' : 'Reject';
+  const words: Confirmation['words'] = {
+    kickerTone: isApproval ? 'ok' : 'bad',
+    title: `${verb} ${counted(items.length, 'item')}?`,
+    body: `Each item is ${isApproval ? 'approved' : 'taken down'} one at a time with the reason below.`,
+    consequences: [
+      `${counted(items.length, 'item')} will be actioned; the same reason is recorded on each.`,
+      skipped
+        ? `${counted(skipped, 'selected item')} cannot be decided here and will be skipped — open them in their own screen.`
+        : 'Everyone affected is notified.',
+      'Anything that fails is reported back; nothing is silently skipped.',
+    ],
+    ctaLabel: `${verb} ${items.length}`,
+  };
+  return { action, items, words };
+}
+
+/** Why the decision failed, or null. */
+async function runOne({ kind, id }: ModQueueItem, action: Verdict, reason: string) {
+  const { label, decide } = metaFor(kind);
+  if (!decide) return `${label} decisions live in its own screen.`;
+  try {
+    orThrow(await decide.run({ id, action, reason }));
+    return null;
+  } catch (error) {
+    return errorText(error, 'Rejected by the server.');
+  }
+}
+
+/** Decides one item after the other; a failure stops none. Answers what went wrong, or the empty text. */
+export async function runDecisions({ items, action }: Confirmation, reason: string) {
+  const failures: string[] = [];
+  for (const item of items) {
+    const failure = await runOne(item, action, reason);
+    if (failure) failures.push(`${item.title}: ${failure}`);
+  }
+  const [first = ''] = failures;
+  const done = items.length - failures.length;
+  return first && done ? `${done} done, ${failures.length} failed. First failure — ${first}` : first;
+}

@@ -1,0 +1,129 @@
+import { afterAll, expect, test, vi } from 'vitest';
+import { appBackend } from '@/lib/testing';
+import { PASSWORD } from '../../../backend/local/testing';
+
+const backend = await appBackend();
+const { supabase } = await import('@/lib/supabase');
+const { adminModQueue } = await import('@/lib/api/admin/modQueue');
+const { adminFetchDisputes } = await import('@/lib/api/admin/disputes');
+const { fetchTickets, onTicketChange, updateTicket } = await import('@/lib/api/admin/supportTickets');
+const { confirmBulk, runDecisions } = await import('./queue/decisions');
+const { replyLink } = await import('./support/tickets');
+await supabase.auth.signInWithPassword({ email: 'admin@nuvato.test', password: PASSWORD });
+const resident = await backend.as('resident@nuvato.test');
+afterAll(() => backend.close());
+
+const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
+const send = async (more = {}) =>
+  (
+    await resident.rpc('support_ticket_create', {
+      p_name: 'Asha',
+      p_email: 'asha@example.org',
+      p_subject: 'Help',
+      p_message: 'Please',
+      ...more,
+    })
+  ).data as { ticket_code: string };
+
+test.each([
+  ['approve', 'approve'],
+  ['approve', 'reject'],
+  ['reject', 'reject'],
+] as const)('after one admin has said %s, another who says %s is told, and the rest goes on', async (first, second) => {
+  await rows(`
+    insert into places (city_id, category_id, place_name, address, poster_type, status, created_at)
+    select 'agra', 'restaurant', 'Stall ' || n, 'Sadar Bazaar', 'general', 'pending', now() - interval '1 day' / n
+    from generate_series(1, 3) as n`);
+  const waiting = (await adminModQueue('agra', 200)).rows;
+  expect(await runDecisions(confirmBulk(waiting.slice(0, 1), first), 'First')).toBe('');
+  expect(await runDecisions(confirmBulk(waiting, second), 'Second')).toBe(
+    '2 done, 1 failed. First failure — Stall 1: This place has been decided already.',
+  );
+  expect((await adminModQueue('agra', 1)).total).toBe(0);
+});
+
+test('approving a flagged event clears the flag, once', async () => {
+  const [{ id } = {}] = await rows(`
+    update city_events set is_flagged = true where id = (select id from city_events where status = 'live' order by id limit 1)
+    returning id`);
+  const approval = confirmBulk(
+    (await adminModQueue(null, 500)).rows.filter((item) => item.id === id),
+    'approve',
+  );
+  expect(await runDecisions(approval, 'Fine')).toBe('');
+  expect(await runDecisions(approval, 'Fine')).toContain('decided already');
+});
+
+test("a new ticket reaches the admin's subscription and queue, and not a resident", async () => {
+  const overheard = vi.fn();
+  await new Promise<void>((joined) =>
+    resident
+      .channel('tickets')
+      .on('postgres_changes', { event: '*', schema: 'public', table: 'support_tickets' }, overheard)
+      .subscribe((status) => status === 'SUBSCRIBED' && joined()),
+  );
+  const heard = vi.fn();
+  const stop = onTicketChange(heard);
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(1), 20_000);
+  const { ticket_code } = await send({
+    p_attachment_urls: ['javascript:1', 'https://a.example/1.jpg'],
+    p_video_url: 'intent://x',
+  });
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledTimes(2), 20_000);
+  stop();
+
+  const [ticket] = await fetchTickets({ search: ticket_code });
+  const [sender] = await rows(`select id from auth.users where email = 'resident@nuvato.test'`);
+  expect(ticket).toMatchObject({ user_id: sender?.id, attachment_urls: ['https://a.example/1.jpg'], video_url: null });
+  expect((await adminModQueue(null, 500)).rows).toContainEqual(
+    expect.objectContaining({ kind: 'support', id: ticket?.id }),
+  );
+  expect((await resident.from('support_tickets').select()).data).toEqual([]);
+  expect((await resident.rpc('list_support_tickets')).error?.code).toBe('PT403');
+  expect((await resident.rpc('update_support_ticket', { p_id: ticket?.id ?? '', p_status: 'spam' })).error?.code).toBe(
+    'PT403',
+  );
+  expect(overheard).not.toHaveBeenCalled();
+  await resident.removeAllChannels();
+});
+
+test('notes stay when the status changes, and can be emptied', async () => {
+  const [{ id = '', ticket_code = '', admin_notes = null } = {}] = await fetchTickets({ status: 'in_progress' });
+  await updateTicket(id, { status: 'resolved' });
+  expect(await fetchTickets({ search: ticket_code })).toMatchObject([{ status: 'resolved', admin_notes }]);
+  await updateTicket(id, { adminNotes: '' });
+  expect(await fetchTickets({ search: ticket_code })).toMatchObject([{ status: 'resolved', admin_notes: null }]);
+});
+
+test('a sender can neither add recipients to the reply nor flood the inbox', async () => {
+  const letter = { name: 'A', subject: 'x&cc=y', message: 'm', ticket_code: 'NV-1' };
+  expect(replyLink({ ...letter, email: 'a@b.in?bcc=c@d.in' })).toBeNull();
+  expect(replyLink({ ...letter, email: 'a%2C@b.in' })).toContain(
+    'mailto:a%252C@b.in?subject=Re%3A%20x%26cc%3Dy%20%5BNV-1%5D&body=',
+  );
+  expect(await send({ p_email: 'a@b.in?bcc=c@d.in' })).toEqual({ ok: false, error: 'ticket_invalid' });
+  // Enough to pass the limit even if the hour turns meanwhile.
+  const replies = await Promise.all(Array.from({ length: 21 }, () => send()));
+  expect(replies).toContainEqual({ ok: false, error: 'too_many_requests' });
+});
+
+test('a recovery request expires after 30 days', async () => {
+  await rows(`
+    insert into account_recovery_requests (claimed_handle, created_at)
+    values ('day_29', now() - interval '29 days'), ('day_31', now() - interval '31 days')`);
+  await backend.runJob('expire_recovery_requests');
+  expect(
+    await rows(`select status from account_recovery_requests where claimed_handle like 'day%' order by claimed_handle`),
+  ).toEqual([{ status: 'pending' }, { status: 'expired' }]);
+});
+
+test('a dispute under review is listed as open, with its item and its two sides', async () => {
+  const [{ id } = {}] = await rows(
+    `update rental_disputes set status = 'under_review' where status = 'open' returning id`,
+  );
+  expect((await adminFetchDisputes({ statusFilter: 'open' })).find((dispute) => dispute.id === id)).toMatchObject({
+    rental_request: { rental_item: { title: expect.any(String) } },
+    filer_profile: { full_name: expect.any(String) },
+    accused_profile: { full_name: expect.any(String) },
+  });
+});

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { Row, Stack } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import {
+  type AppFeeRow,
+  adminListModuleFees,
+  adminSetModuleFee,
+  FEE_SIDES,
+  type FeeSide,
+} from '@/lib/api/admin/moduleFees';
+import { AdminText } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
+import { Card, RULE } from '../../kit/Card';
+import { Chip, ChipRow } from '../../kit/Chip';
+import { confirm, tell } from '../../kit/dialogs';
+import { FormField } from '../../kit/FormField';
+import { dotted } from '../../kit/formats';
+import { HelpedLabel } from '../../kit/help/HelpedLabel';
+import { Loaded } from '../../kit/Loaded';
+import { useReport } from '../../kit/useReport';
+import { useWrite } from '../../kit/useWrite';
+import { SavingField, Toggle, TrashButton } from './controls';
+import { saveRow } from './saveRow';
+
+const MODULES = ['jobs', 'marketplace', 'discover', 'events', 'rentals'];
+const SIDES = FEE_SIDES.map((side) => ({ value: side, label: side }));
+const EMPTY_FORM = { categoryId: '', cityId: 'all', side: 'unlock' as FeeSide, fee: '' };
+
+const isFee = (fee: number) => Number.isFinite(fee) && fee >= 0;
+
+/** Every fee row of one module, also those that are switched off. */
+export function V3FeesTab() {
+  const report = useReport('fees', () => adminListModuleFees());
+  const [module, setModule] = useState('jobs');
+  const fees = report.item?.filter((fee) => fee.module === module) ?? [];
+  return (
+    <>
+      <ChipRow bleed>
+        {MODULES.map((key) => (
+          <Chip key={key} label={key} active={key === module} onPress={() => setModule(key)} />
+        ))}
+        <Chip label="Refresh" onPress={report.reload} />
+      </ChipRow>
+      <Loaded of={report} title="Load error">
+        {() => (
+          <>
+            <HelpedLabel
+              label={`${fees.length} rows for ${module}. City all = default; city slug = override. Marketplace, Discover and Events unlock fees also have a named-category editor on each module's Manage page — same rows, same table.`}
+              helpKey="v3_fees"
+            />
+            <AddFee module={module} onAdded={report.reload} />
+            <Card
+              title="Fees in NC"
+              sub="category_id, city and side. A fee is saved when its box is left."
+              padded={false}
+            >
+              {fees.map((fee, index) => (
+                <FeeRow key={fee.id} fee={fee} first={index === 0} onChanged={report.reload} />
+              ))}
+            </Card>
+          </>
+        )}
+      </Loaded>
+    </>
+  );
+}
+
+function AddFee({ module, onAdded }: { module: string; onAdded(): unknown }) {
+  const [form, setForm] = useState(EMPTY_FORM);
+  const change = (changed: Partial<typeof form>) => setForm({ ...form, ...changed });
+  const add = useWrite(
+    async () => {
+      const categoryId = form.categoryId.trim();
+      const feeNc = Number(form.fee);
+      if (!categoryId) return tell('Need category', 'Enter a category_id first.');
+      if (!isFee(feeNc)) return tell('Bad fee', 'Fee must be a non-negative integer.');
+      await adminSetModuleFee({ module, side: form.side, categoryId, cityId: form.cityId.trim(), feeNc });
+      setForm(EMPTY_FORM);
+      await onAdded();
+    },
+    { title: 'Save failed', failed: 'Could not save.' },
+  );
+  return (
+    <Card title="Add fee row">
+      <FormField
+        placeholder="category_id (e.g. driver_private_car)"
+        autoCapitalize="none"
+        value={form.categoryId}
+        onChange={(categoryId) => change({ categoryId })}
+      />
+      <FormField
+        placeholder="city (or 'all')"
+        autoCapitalize="none"
+        value={form.cityId}
+        onChange={(cityId) => change({ cityId })}
+      />
+      <FormField kind="pick" options={SIDES} value={form.side} onChange={(side: FeeSide) => change({ side })} />
+      <Row gap={S.md}>
+        <FormField
+          placeholder="NC"
+          keyboardType="number-pad"
+          value={form.fee}
+          onChange={(fee) => change({ fee })}
+          style={{ flex: 1 }}
+        />
+        <Button flex={1} size="md" kind="primary" icon="add" label="Add" busy={add.busy} onPress={add.run} />
+      </Row>
+    </Card>
+  );
+}
+
+function FeeRow({ fee, first, onChanged }: { fee: AppFeeRow; first: boolean; onChanged(): unknown }) {
+  const name = dotted(fee.category_id, fee.city_id, fee.side);
+  const set = (feeNc: number | null) =>
+    adminSetModuleFee({ module: fee.module, side: fee.side, categoryId: fee.category_id, cityId: fee.city_id, feeNc });
+
+  async function switchOff() {
+    const message =
+      "The override stops applying immediately and the next row up (or 'all') takes over. The row is kept, switched off, so who set what is still on record.";
+    if (await confirm({ title: 'Switch this fee off?', message, yes: 'Switch off', isDestructive: true }))
+      saveRow(set(null), onChanged, 'Failed', 'Could not switch it off.');
+  }
+
+  return (
+    <Row gap={S.sm} padX={S.lg} padY={S.md} style={!first && RULE}>
+      <Stack grow gap={2}>
+        <AdminText look="rowTitle" lines={2}>
+          {fee.category_id}
+        </AdminText>
+        <AdminText look="mono">{dotted(fee.city_id, fee.side)}</AdminText>
+      </Stack>
+      <SavingField
+        name={`NC of ${name}`}
+        keyboardType="number-pad"
+        editable={fee.active}
+        stored={String(fee.fee_nc)}
+        onSave={(text) => isFee(Number(text)) && saveRow(set(Number(text)), onChanged)}
+        style={{ width: 64 }}
+      />
+      <Toggle
+        label={`${name} is active`}
+        on={fee.active}
+        onChange={(on) => saveRow(set(on ? fee.fee_nc : null), onChanged)}
+      />
+      <TrashButton label={`Switch off ${name}`} onPress={switchOff} />
+    </Row>
+  );
+}

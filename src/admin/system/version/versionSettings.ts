@@ -1,0 +1,25 @@
+import { getAppConfig } from '@/lib/api/admin';
+import { adminSetConfig } from '@/lib/api/admin/config';
+
+export type VersionSettings = { min: string; rec: string; noteEn: string; noteHi: string };
+
+const KEYS = { min: 'app_min_version_android', rec: 'app_recommended_version_android', note: 'app_update_note' };
+
+const asText = (value: unknown) => String(value ?? '');
+
+export async function readVersionSettings(): Promise<VersionSettings> {
+  const config = await getAppConfig(Object.values(KEYS));
+  const note: { en?: unknown; hi?: unknown } = Object(config[KEYS.note]);
+  return {
+    min: asText(config[KEYS.min]) || '1.0.0',
+    rec: asText(config[KEYS.rec]) || '1.0.0',
+    noteEn: asText(note.en),
+    noteHi: asText(note.hi),
+  };
+}
+
+export async function saveVersionSettings({ min, rec, noteEn, noteHi }: VersionSettings) {
+  await adminSetConfig(KEYS.min, min.trim());
+  await adminSetConfig(KEYS.rec, rec.trim());
+  await adminSetConfig(KEYS.note, { en: noteEn.trim(), hi: noteHi.trim() });
+}

@@ -1,0 +1,52 @@
+import type { Tone } from '@/design/theme/admin';
+import type { ModQueueItem } from '@/lib/api/admin/modQueue';
+
+export type Verdict = { label: string; tone: Tone };
+
+export const KIND_LABELS: Record<string, string> = {
+  discover: 'Discover',
+  marketplace: 'Marketplace',
+  rentals: 'Rentals',
+  jobs: 'Jobs',
+  events: 'Events',
+  city_news: 'City News',
+  disputes: 'Disputes',
+  support: 'Support',
+  identity: 'Identity',
+};
+
+/** The tab of Review that lists a kind. Any other, a worker's document among them, is only in "All". */
+export const KIND_REVIEW_SUB: Record<string, string> = {
+  discover: 'CONTENT',
+  marketplace: 'CONTENT',
+  rentals: 'CONTENT',
+  events: 'CONTENT',
+  city_news: 'CONTENT',
+  disputes: 'PAYOUTS',
+  support: 'SUPPORT',
+  identity: 'IDENTITY',
+};
+
+export function delta(today: number, yesterday: number): Verdict {
+  if (yesterday === 0) return today > 0 ? { label: 'new', tone: 'ok' } : { label: '—', tone: 'neutral' };
+  const change = Math.round(((today - yesterday) / yesterday) * 1000) / 10;
+  if (change > 0) return { label: `+${change}%`, tone: 'ok' };
+  return { label: `${change}%`, tone: change < 0 ? 'bad' : 'neutral' };
+}
+
+type Waiting = readonly Pick<ModQueueItem, 'sla_state' | 'age_hours'>[];
+
+export const oldestHours = (items: Waiting) => Math.max(0, ...items.map((item) => item.age_hours));
+
+/** The worst state among the items, and how many are in it. */
+export function lateness(items: Waiting, onTime = 'On time'): Verdict & { state: ModQueueItem['sla_state'] } {
+  const inState = (state: string) => items.filter((item) => item.sla_state === state).length;
+  if (inState('breach')) return { state: 'breach', label: `${inState('breach')} breached`, tone: 'bad' };
+  if (inState('warn')) return { state: 'warn', label: `${inState('warn')} over 24h`, tone: 'warn' };
+  return { state: 'ok', label: onTime, tone: 'ok' };
+}
+
+export function ageVerdict(hours: number): Verdict {
+  if (hours > 48) return { label: 'critical', tone: 'bad' };
+  return hours > 24 ? { label: 'over 24h', tone: 'warn' } : { label: 'within SLA', tone: 'ok' };
+}

@@ -1,0 +1,104 @@
+import { adminCall } from './adminCall';
+
+export type AnswerType = 'single' | 'multi' | 'bool' | 'int';
+
+export type QuizTargeting = {
+  category: string | null;
+  min_age: number | null;
+  max_age: number | null;
+  geo_types: string[];
+  life_stages: string[];
+  is_sensitive: boolean;
+};
+
+export type QuizQuestion = QuizTargeting &
+  Record<'question_hi' | 'sub_en' | 'sub_hi' | 'icon' | 'profile_column', string | null> &
+  Record<'sort_order' | 'priority' | 'options_count' | 'answers_count' | 'shown_count' | 'skipped_count', number> & {
+    id: string;
+    key: string;
+    question_en: string;
+    answer_type: AnswerType;
+    is_active: boolean;
+  };
+
+export type QuizOption = {
+  id: string;
+  value_text: string;
+  label_en: string;
+  label_hi: string | null;
+  sort_order: number;
+  is_active: boolean;
+};
+
+type Wording = Record<'question_en' | 'question_hi' | 'sub_en' | 'sub_hi' | 'icon', string> & {
+  sort_order: number | null;
+};
+const wordingParameters = (wording: Wording) => ({
+  p_question_en: wording.question_en,
+  p_question_hi: wording.question_hi,
+  p_sub_en: wording.sub_en,
+  p_sub_hi: wording.sub_hi,
+  p_icon: wording.icon,
+});
+
+export const listQuizQuestions = () => adminCall<QuizQuestion[]>('admin_quiz_list_questions');
+
+/** Answers the new question's id. */
+export const createQuizQuestion = (wording: Wording, answerType: AnswerType) =>
+  adminCall<string>('admin_quiz_create_question', {
+    ...wordingParameters(wording),
+    p_answer_type: answerType,
+    p_sort_order: wording.sort_order ?? 100,
+  });
+
+export const updateQuizQuestion = (id: string, wording: Wording) =>
+  adminCall('admin_quiz_update_question', {
+    p_id: id,
+    ...wordingParameters(wording),
+    p_sort_order: wording.sort_order,
+  });
+
+export const setQuizQuestionActive = (id: string, isActive: boolean) =>
+  adminCall('admin_quiz_update_question', { p_id: id, p_is_active: isActive });
+
+/** Stores the whole targeting: what is empty is cleared. */
+export const updateQuizTargeting = (id: string, aim: QuizTargeting & { priority: number | null }) =>
+  adminCall('admin_quiz_update_targeting', {
+    p_id: id,
+    p_min_age: aim.min_age,
+    p_max_age: aim.max_age,
+    p_clear_age: aim.min_age === null && aim.max_age === null,
+    p_geo_types: aim.geo_types.length ? aim.geo_types : null,
+    p_clear_geo: aim.geo_types.length === 0,
+    p_life_stages: aim.life_stages.length ? aim.life_stages : null,
+    p_clear_stages: aim.life_stages.length === 0,
+    p_priority: aim.priority,
+    p_is_sensitive: aim.is_sensitive,
+    p_category: aim.category,
+  });
+
+export const deleteQuizQuestion = (id: string) => adminCall('admin_quiz_delete_question', { p_id: id });
+
+export const listQuizOptions = (questionId: string) =>
+  adminCall<QuizOption[]>('admin_quiz_list_options', { p_question_id: questionId });
+
+type OptionForm = Record<'value' | 'labelEn' | 'labelHi', string> & { sortOrder: number | null; isActive: boolean };
+
+/** Without an id the option is new. */
+export function saveQuizOption(questionId: string, id: string | undefined, form: OptionForm) {
+  const words = { p_value_text: form.value, p_label_en: form.labelEn, p_label_hi: form.labelHi };
+  return id
+    ? adminCall('admin_quiz_update_option', {
+        p_id: id,
+        ...words,
+        p_sort_order: form.sortOrder,
+        p_is_active: form.isActive,
+      })
+    : adminCall('admin_quiz_create_option', {
+        p_question_id: questionId,
+        ...words,
+        p_sort_order: form.sortOrder ?? 100,
+      });
+}
+
+export const deleteQuizOption = (id: string) => adminCall('admin_quiz_delete_option', { p_id: id });
