@@ -32,7 +32,7 @@ export default defineConfig({
           setupFiles: ['scripts/test-patience.ts'],
           testTimeout: 180_000,
           hookTimeout: 120_000,
-          maxWorkers: 4,
+          maxWorkers: Number(process.env.BROWSERS ?? 4),
           sequence: { groupOrder: 1 }, // after the others: browsers want the whole machine
         },
       },

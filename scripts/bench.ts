@@ -6,21 +6,23 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { startPostgres, temporaryFolder } from '../backend/local/postgres';
 import { exportSite } from '../e2e/support/site';
+import { broadcast } from './bench/broadcast';
 import { calls } from './bench/calls';
 import { feed } from './bench/feed';
 import type { Backend } from './bench/figure';
 import { jobs } from './bench/jobs';
 import { places } from './bench/places';
 import { renewal } from './bench/renewal';
+import { reports } from './bench/reports';
 import { search } from './bench/search';
 import { start } from './bench/start';
 import { serve } from './serve';
 
-/** A new figure is a line in what one of these gives, or a file of its own here. The last four fill the database. */
-const MEASUREMENTS = [calls, start, feed, places, renewal, jobs, search];
+/** A new figure is a line in what one of these gives, or a file of its own here. The last six fill the database. */
+const MEASUREMENTS = [calls, start, feed, places, renewal, jobs, search, reports, broadcast];
 const SITE = 'dist/bench';
 
-console.error('This takes up to three minutes. Other work on this computer spoils the figures.\n');
+console.error('This takes up to five minutes. Other work on this computer spoils the figures.\n');
 const folder = temporaryFolder();
 const database = await startPostgres(join(folder, 'db'));
 try {

@@ -2,7 +2,15 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+// The headless shell first: a whole browser draws its own address bar for every phone of a test, in two more processes.
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'microsoft-edge',
+];
 
 /** A Chromium for tests: the one named in CHROMIUM, Playwright's own, an installed one, else one from an npm package. */
 export async function launchBrowser(options: LaunchOptions = {}): Promise<Browser> {

@@ -58,13 +58,15 @@ test('five unread messages stand below the divider, and are read afterwards', as
 test('two new friends see each other’s typing, ticks, reply, reaction, edit and deletion, also after a reload', async () => {
   const [farheen, priya] = await Promise.all([signedIn('farheen_k'), signedIn('priya_pandey')]);
   await button(farheen, /Farheen Khan/).click();
+  await farheen.getByRole('tab', { name: 'खाता' }).click();
   await shown(farheen, 'दोस्ती के अनुरोध').click();
   await button(farheen, 'मंज़ूर करें').first().click();
   await answer(farheen);
   await farheen.goto(app.url);
 
-  await button(priya, /Priya Pandey/).click();
-  await shown(priya, 'दोस्त').click();
+  await button(priya, /^Priya Pandey की/).click();
+  await priya.getByRole('tab', { name: 'खाता' }).click();
+  await shown(priya, 'दोस्त').last().click();
   await button(priya, /^चैट/).click();
   await shown(priya, 'Farheen Khan को संदेश भेजें!').waitFor();
   await send(priya, 'केक मिलेगा?');

@@ -2,6 +2,7 @@ import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { BUBBLE } from '@/design/theme/chat';
 import { BRAND } from '@/design/theme/gates';
+import { CONSOLE_COLOURS } from '../admin/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
@@ -57,5 +58,5 @@ const pages = readdirSync('src/gallery/areas').map((file) => file.replace('.tsx'
 test.each(pages)('the widgets of the gallery page %s are accessible', async (name) => {
   const page = await app.open(`/gallery/${name}`);
   await page.getByRole('button', { name: '×2' }).waitFor();
-  await expectAccessible(page, { brandColours: [...Object.values(BRAND), BUBBLE.muted] });
+  await expectAccessible(page, { brandColours: [...Object.values(BRAND), BUBBLE.muted, ...CONSOLE_COLOURS] });
 });

@@ -76,6 +76,7 @@ test('a place is found by name, saved, opened from the saved ones and taken off 
 
 test('forty places of one score show once each, and another city leaves none of them', async () => {
   await app.backend.db.query(`
+    delete from places where city_id = 'lucknow';
     insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status, created_at)
     select 'lucknow', 'cafe', 'Stall ' || lpad(n::text, 2, '0'), (select id from profiles order by id limit 1),
       'general', 'live', '2026-01-01' from generate_series(1, 40) as n`);

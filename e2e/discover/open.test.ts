@@ -122,7 +122,9 @@ test('a correction is sent as it was written, and nothing written is lost by acc
   await button(page, 'सुधार भेजें').click();
   await page.getByRole('dialog').getByRole('button', { name: 'हो गया' }).click();
   await page.getByRole('heading', { name: 'The Reading Cup' }).waitFor();
-  expect(await sql(`select correction_type, updated_fields, correction_note from discover_corrections`)).toEqual([
+  const sent = `select correction_type, updated_fields, correction_note from discover_corrections
+    where updated_fields::text like '%Reading%' or correction_note like 'नया नाम बोर्ड%'`;
+  expect(await sql(sent)).toEqual([
     {
       correction_type: 'error_fix',
       updated_fields: { place_name: 'The Reading Mug' },

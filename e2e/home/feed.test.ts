@@ -14,6 +14,14 @@ async function openAs(handle: string) {
   return app.open('/', await app.sessionOf(`${handle}@nuvato.test`));
 }
 
+/** Until the rail answers: a busy browser hears a release before its own timer, and takes a timed press for a tap. */
+async function holdTile(page: Page, module: 'jobs' | 'market') {
+  await moduleTile(page, module).hover();
+  await page.mouse.down();
+  await button(page, 'हो गया').waitFor();
+  await page.mouse.up();
+}
+
 test('a hidden module and a narrowed one hold after a reload; offline, hiding is put back', async () => {
   const page = await openAs('sunita_yadav');
   await moduleTile(page, 'rentals').click();
@@ -22,7 +30,7 @@ test('a hidden module and a narrowed one hold after a reload; offline, hiding is
   await sheet.getByRole('checkbox').first().click();
   await button(page, 'सहेजें').click();
   await sheet.waitFor({ state: 'detached' });
-  await moduleTile(page, 'jobs').click({ delay: 1000 });
+  await holdTile(page, 'jobs');
   const hiding = page.waitForResponse(
     (reply) => reply.url().includes('home_prefs_update') && reply.request().method() === 'POST',
   );
@@ -52,7 +60,7 @@ test('a hidden module and a narrowed one hold after a reload; offline, hiding is
   await page.getByText('चुनी श्रेणी का सामान').waitFor();
   expect(await page.getByText('दूसरी श्रेणी का सामान').count()).toBe(0);
 
-  await moduleTile(page, 'market').click({ delay: 1000 });
+  await holdTile(page, 'market');
   await page.route('**/rpc/home_prefs_*', (route) => route.abort());
   await button(page, 'बाज़ार को Home से हटाएं').click();
   await page.getByRole('alertdialog', { name: 'यह सहेजा नहीं जा सका' }).getByRole('button').click();
@@ -61,6 +69,12 @@ test('a hidden module and a narrowed one hold after a reload; offline, hiding is
 });
 
 test('a city that is changed in the middle of a slow load leaves nothing of the old one', async () => {
+  const NEWS = 'हज़रतगंज में नई पार्किंग खुली';
+  await sql(
+    `insert into city_news_posts (city_id, title, tag, category_key, description)
+      values ('lucknow', $1, 'traffic', 'traffic', $1)`,
+    NEWS,
+  );
   const page = await openAs('vikram_singh');
   await atHome(page);
   await page.setViewportSize({ width: 360, height: 6000 });
@@ -74,11 +88,14 @@ test('a city that is changed in the middle of a slow load leaves nothing of the 
   const [old, other] = [await newest('prayagraj'), await newest('lucknow')];
   await page.getByText(old).waitFor();
 
-  const slow = Promise.withResolvers<void>();
+  let letThrough = () => {};
+  const slow = new Promise<void>((resolve) => {
+    letThrough = resolve;
+  });
   await page.route('**/rest/**', async (route) => {
     const request = route.request();
     if (/social_|city_news_posts/.test(request.url()) && `${request.url()}${request.postData()}`.includes('prayagraj'))
-      await slow.promise;
+      await slow;
     await route.continue();
   });
   const asking = page.waitForRequest(/rpc\/social_/);
@@ -90,13 +107,13 @@ test('a city that is changed in the middle of a slow load leaves nothing of the 
   await picker.getByRole('button', { name: 'लखनऊ' }).click();
   await picker.waitFor({ state: 'detached' });
   await page.getByText(other).waitFor();
-  slow.resolve();
+  letThrough();
   await (await late.response())?.finished();
 
   await page.getByRole('radio', { name: 'यहाँ रहने आ रहे हैं' }).click();
   await expectAccessible(page);
   await button(page, 'लखनऊ की पूरी फ़ीड देखें').click();
-  await page.getByRole('heading', { name: 'लखनऊ की ताज़ा खबरें' }).waitFor();
+  await page.getByText(NEWS).waitFor();
   await page.getByText(other).waitFor();
   expect(await page.getByText(old).count()).toBe(0);
   expect(await page.getByRole('heading', { name: 'प्रयागराज' }).count()).toBe(0);

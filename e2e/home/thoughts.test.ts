@@ -35,18 +35,9 @@ test('one asks without her name, and another likes and answers without learning 
     await route.fulfill({ response });
   });
   await reload(reader);
+  // The feed draws only what is near the screen, and the strips that arrive later push the thoughts down.
+  await reader.setViewportSize({ width: 360, height: 3500 });
   const card = reader.getByText(QUESTION).locator('..');
-  // The feed draws only what is near the screen.
-  await expect
-    .poll(
-      async () => {
-        await reader.mouse.move(180, 400);
-        if ((await card.count()) === 0) await reader.mouse.wheel(0, 200);
-        return card.count();
-      },
-      { timeout: 60_000, interval: 300 },
-    )
-    .toBe(1);
   await card.getByText('बिना नाम').waitFor();
   await card.getByRole('button', { name: 'पसंद' }).click();
   await card.getByRole('button', { name: 'जवाब दें' }).click();

@@ -39,7 +39,10 @@ async function postGig(
   return (data as { id: string }).id;
 }
 
-test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; the employer is told and answers', async () => {
+test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; the employer is told and answers', {
+  // Three pages are open, which takes long on a busy computer.
+  timeout: 420_000,
+}, async () => {
   const [title, badlyPaid] = ['दुकान की वायरिंग', 'पंखा लगाना है'];
   const cardId = await postGig(title, 1600);
   await postGig(badlyPaid, 300);

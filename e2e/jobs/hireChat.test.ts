@@ -31,7 +31,10 @@ async function rate(page: Page) {
   await answer(page, 'रेटिंग जमा हो गई', 'हो गया');
 }
 
-test('a shortlisted worker counters an offer, both confirm the work, and the first rating waits for the second', async () => {
+test('a shortlisted worker counters an offer, both confirm the work, and the first rating waits for the second', {
+  // Three pages are open, which takes long on a busy computer.
+  timeout: 420_000,
+}, async () => {
   const [cardId, applicationId] = ['001', '126'].map((end) => `52000000-0000-4000-8000-000000000${end}`);
   await sql(
     `select notify(employer_id, 'jobs', 'job_hire_request', 'पुताई के लिए आवेदन', p_action => job_link('/jobs/applicant/' || id))

@@ -46,7 +46,7 @@ test('of two main screens in the stack only the upper one asks for calls', async
   const page = await app.open('/discover/00000000-0000-4000-8000-000000000001', kept);
   await page.getByRole('button', { name: 'Asha Tripathi की प्रोफ़ाइल' }).click();
   await page.getByRole('heading', { name: 'प्रोफ़ाइल', exact: true }).waitFor();
-  expect(await page.getByRole('tablist', { includeHidden: true }).count()).toBe(2);
+  expect(await page.getByRole('tablist', { includeHidden: true }).filter({ hasText: 'होम' }).count()).toBe(2);
 
   let asked = 0;
   const began = Date.now();

@@ -20,8 +20,8 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await page.getByRole('checkbox', { name: 'हिन्दी' }).click();
   await goOn();
   await choose('राज मिस्त्री');
-  await choose('3–5 yrs');
-  await choose('I bring my own');
+  await choose('3–5 साल');
+  await choose('मेरे अपने हैं');
   await goOn();
 
   await page.getByRole('switch', { name: 'मेरा नंबर दिखाएँ' }).click();

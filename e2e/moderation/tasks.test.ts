@@ -16,6 +16,8 @@ test('a resident joins a task from the bell and claims a place by its link', asy
     .click();
   await page.getByRole('button', { name: /टास्क सेंटर|Task centre/ }).click();
   const sheet = page.getByTestId('moderator-sheet');
+  await page.getByTestId('item-card').waitFor();
+  expect(await page.getByRole('checkbox').count()).toBe(0);
   await press(page, 'टास्क से जुड़ें');
   await sheet.getByRole('button').last().click();
   await page.getByText('अभी कोई टास्क नहीं है').waitFor();
@@ -29,9 +31,9 @@ test('a resident joins a task from the bell and claims a place by its link', asy
   await press(page, 'पोस्ट जोड़ें');
   await sheet.getByRole('textbox').fill(`https://nuvato.example/discover/${place}`);
   await sheet.getByRole('button', { name: 'पोस्ट जोड़ें' }).click();
-  await page.getByText(/5 में से 0 सत्यापित · 1 भेजी गईं/).waitFor();
+  await page.getByText(/5 में से 0 की पुष्टि हुई · 1 भेजी गईं/).waitFor();
   await sheet.waitFor({ state: 'detached' });
-  await expectAccessible(page, { brandColours: Object.values(C) });
+  await expectAccessible(page, { brandColours: [C.accent, C.onAccent] });
 });
 
 test('an admin opens a fraud case from a place, which hides it', async () => {

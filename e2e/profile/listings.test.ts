@@ -69,3 +69,36 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
   await shows(again, 'No longer live');
   await expectAccessible(again);
 });
+
+test('more stock and a relisting take the fee that was shown, and nothing once it has risen', async () => {
+  const setFee = (nc: number) => rows('update marketplace_category_pricing set listing_fee_nc = $1', nc);
+  await setFee(2);
+  const before = await balance();
+  const page = await openProfile(app, 'My Listings');
+  await page.getByRole('tab', { name: /^Marketplace/ }).click();
+  const asks = (words: string) => page.getByRole('alertdialog').filter({ hasText: words }).waitFor();
+
+  await press(page, 'Stock');
+  await page.getByRole('textbox', { name: 'New qty' }).fill('25');
+  await press(page, 'Save');
+  await asks('Stock fee required');
+  await setFee(3);
+  await answer(page, 'Stock fee required', 'Pay 4 NC');
+  await answer(page, 'Error');
+  await press(page, 'Save');
+  await answer(page, 'Stock fee required', 'Pay 6 NC');
+  await answer(page, 'Fee charged: 6 NC');
+
+  await page.getByRole('tab', { name: 'Unlisted, 1' }).click();
+  await press(page, 'Relist');
+  await asks('Relist this item?');
+  await setFee(5);
+  await answer(page, 'Relist this item?', 'Relist for 3 NC');
+  await answer(page, 'Error');
+  await press(page, 'Relist');
+  await answer(page, 'Relist this item?', 'Relist for 5 NC');
+  await answer(page, '5 NC deducted');
+  await page.getByRole('tab', { name: 'Active, 2', selected: true }).waitFor();
+  expect(await balance()).toBe(before - 11);
+  await expectAccessible(page);
+});

@@ -57,3 +57,12 @@ test('a resident types, follows a correction and a suggestion, and scrolls throu
   await button(page, 'Open Rentals').waitFor();
   await expectAccessible(page);
 });
+
+test('a guest without a city is asked for one, and not told that the network is down', async () => {
+  const page = await app.open();
+  await button(page, 'अभी छोड़ें').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await button(page, /खोजें$/).click();
+  await page.getByRole('textbox', { name: 'खोजें' }).fill('प्लंबर');
+  await page.getByText('अपना शहर चुनें', { exact: true }).waitFor();
+});

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { expectAccessibleConsole } from '../admin/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { atHome } from '../support/home';
@@ -83,8 +84,10 @@ test('seven taps on the brand mark take an admin to the console', async () => {
   const page = await app.open('/', { ...session, '@nuvato_app_language': 'hi' });
   await button(page, 'की प्रोफ़ाइल').waitFor();
   await button(page, 'Nuvato: होम पर जाएँ').click({ clickCount: 7 });
-  await heading(page, 'एडमिन कंसोल').waitFor();
-  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Leave admin' }).waitFor();
+  // In English, though the app is in Hindi.
+  await page.getByText('Needs you now').waitFor();
+  await expectAccessibleConsole(page);
 });
 
 test.each([

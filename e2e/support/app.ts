@@ -44,6 +44,7 @@ export function openApp(browserOptions?: LaunchOptions): App {
       });
       context.setDefaultTimeout(30_000);
       phones.push(context);
+      context.on('page', findOnlyWhatShows);
       context.on('weberror', (error) => errors.push(error.error()));
       return context;
     };
@@ -77,6 +78,17 @@ export function openApp(browserOptions?: LaunchOptions): App {
     for (const close of closing) await close();
   });
   return app;
+}
+
+/**
+ * The screens below the open one stay in the page, hidden, and the feed holds a name or a title of everything. So a
+ * journey finds words as it finds roles: only where a person could see them.
+ */
+function findOnlyWhatShows(page: Page) {
+  for (const way of ['getByText', 'getByLabel'] as const) {
+    const find = page[way].bind(page);
+    page[way] = (...words) => find(...words).filter({ visible: true });
+  }
 }
 
 /** A journey that ends too soon on somebody else's computer can't be looked at. */

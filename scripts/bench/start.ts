@@ -8,7 +8,10 @@ const RUNS = 5;
 const SPLASH_MS = 1600;
 
 type Marks = { sessionRead: number; usable: number };
-type Run = Marks & { requests: number; script: number };
+type Run = Marks & { requests: number; script: number; consoleScripts: number };
+
+/** Words that only the console's code holds. */
+const CONSOLE_MARKS = /admin_pulse_today|Leave admin/;
 
 /** The app's start for a person who opens it in a browser for the first time. */
 export async function start({ site }: Backend): Promise<Figure[]> {
@@ -32,6 +35,12 @@ export async function start({ site }: Backend): Promise<Figure[]> {
         met: of('script') <= 1_000_000,
       },
       { what: 'Requests made until then', found: count(of('requests')), aim: '10 or fewer', met: of('requests') <= 10 },
+      {
+        what: "Scripts with the console's code among them",
+        found: count(of('consoleScripts')),
+        aim: 'none',
+        met: of('consoleScripts') === 0,
+      },
     ];
   } finally {
     await browser.close();
@@ -62,14 +71,16 @@ async function open(browser: Browser, url: string): Promise<Run> {
   }, SPLASH_MS);
   await page.goto(url);
   await page.waitForFunction(() => (window as unknown as { marks: Marks }).marks.usable);
-  const run = await page.evaluate(() => {
+  const { addresses, ...run } = await page.evaluate(() => {
     const { marks } = window as unknown as { marks: Marks };
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const before = loads.filter(({ startTime }) => startTime < marks.usable);
     const scripts = before.filter(({ name }) => name.endsWith('.js'));
     const script = scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0);
-    return { ...marks, requests: 1 + before.length, script }; // the page itself is one, too
+    const addresses = scripts.map(({ name }) => name);
+    return { ...marks, requests: 1 + before.length, script, addresses }; // the page itself is one, too
   });
   await context.close();
-  return run;
+  const sources = await Promise.all(addresses.map(async (address) => (await fetch(address)).text()));
+  return { ...run, consoleScripts: sources.filter((source) => CONSOLE_MARKS.test(source)).length };
 }

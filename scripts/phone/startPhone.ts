@@ -27,6 +27,12 @@ export function startPhone(bundle: Script, installation: Installation) {
   const faults: string[] = [];
   const addFault = (text: string) => EXPECTED_WARNING.test(text) || faults.push(text.slice(0, 800));
   let isOn = true;
+  // A timer that is left running would keep the whole stopped app in memory.
+  const timers: number[] = [];
+  const kept = (timer: NodeJS.Timeout) => {
+    timers.push(Number(timer));
+    return Number(timer);
+  };
 
   const bridge: Bridge = {
     call(run, ...args) {
@@ -36,7 +42,7 @@ export function startPhone(bundle: Script, installation: Installation) {
         addFault(`${(error as Error)?.stack ?? error}`);
       }
     },
-    later: (run, ms, ...args) => Number(setTimeout(bridge.call, ms, run, ...args)),
+    later: (run, ms, ...args) => (isOn ? kept(setTimeout(bridge.call, ms, run, ...args)) : 0),
     emit: (event, data) => bridge.call(() => world.__rctDeviceEventEmitter.emit(event, data)),
   };
   const views = nativeViews(bridge);
@@ -49,7 +55,7 @@ export function startPhone(bundle: Script, installation: Installation) {
     btoa,
     setTimeout: bridge.later,
     clearTimeout,
-    setInterval: (run: Callback, ms: number) => Number(setInterval(bridge.call, ms, run)),
+    setInterval: (run: Callback, ms: number) => (isOn ? kept(setInterval(bridge.call, ms, run)) : 0),
     clearInterval,
     requestAnimationFrame: (run: Callback) => bridge.later(() => run(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
@@ -87,6 +93,7 @@ export function startPhone(bundle: Script, installation: Installation) {
     },
     stop() {
       isOn = false;
+      for (const timer of timers) clearTimeout(timer);
       network.close();
     },
   };

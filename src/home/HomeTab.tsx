@@ -1,7 +1,10 @@
 import { configGetNum } from '@/lib/configKv';
 import { useItem } from '@/lib/loading/useItem';
+import { onDemand } from '@/shared/navigation/onDemand';
 import { OrvScreen } from './feed/OrvScreen';
-import { HomeScreen } from './grid/HomeScreen';
+import { loadRestOfHome } from './restOfHome';
+
+const HomeScreen = onDemand(async () => (await loadRestOfHome()).HomeScreen);
 
 /** The city's feed, or a grid of the modules where the operators have chosen that. */
 export function HomeTab() {

@@ -10,6 +10,7 @@ import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { type TextKey, useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { glyph } from '@/design/theme/icons';
+import { JOB_MODE } from '@/design/theme/jobs';
 import { COLOR, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
 import { getEventOwnerFeeQuote } from '@/lib/api/events/eventPosting';
 import { formatModuleFee, getModulePostFees, getPostGates, type PostGates } from '@/lib/items/postGates';
@@ -83,8 +84,10 @@ export function PostSheet({ visible, context, onClose }: Props) {
         {t('psox_fees_shown_before_you_start')}
       </Text>
       {choices.map((choice) => {
-        const { module, label, line, fee, icon = glyph(module, true) } = choice;
-        const { accent, dark, tint } = moduleTheme(module);
+        const { module, label, line, fee, jobMode } = choice;
+        const mode = jobMode && JOB_MODE[jobMode];
+        const icon = choice.icon ?? mode?.glyph ?? glyph(module, true);
+        const { accent, dark, tint } = mode ? { ...mode, tint: mode.soft } : moduleTheme(module);
         const need = missingLevel(choice, gates);
         const texts = {
           label: t(label),

@@ -14,6 +14,8 @@ export type PostChoice = {
   line?: TextKey;
   /** In place of the module's own. */
   icon?: Glyph;
+  /** Its colours and glyph are those of this side of the jobs module. */
+  jobMode?: 'hire' | 'work';
   fee?: keyof PostFees;
   /** Asked for even where the module asks for less; 0 is open to everybody. */
   level?: number;
@@ -70,7 +72,7 @@ const HIRING: PostChoice[] = [
     module: 'jobs',
     label: 'psox_hire_gig',
     line: 'psox_hire_gig_sub',
-    icon: 'people',
+    jobMode: 'hire',
     fee: 'jobs',
     open: (navigate, { context }) => navigate('PostJobCard', sameJob(context)),
   },
@@ -78,6 +80,7 @@ const HIRING: PostChoice[] = [
     module: 'jobs',
     label: 'psox_hire_regular',
     line: 'psox_hire_regular_sub',
+    jobMode: 'hire',
     icon: 'business',
     fee: 'jobs_regular',
     level: 2,
@@ -89,6 +92,7 @@ const WORKING: PostChoice[] = [
     module: 'jobs',
     label: 'psox_offer_work',
     line: 'psox_work_sub',
+    jobMode: 'work',
     level: 0,
     open: (navigate) => navigate('MyWorkerProfile'),
   },

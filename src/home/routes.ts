@@ -1,8 +1,8 @@
 import type { AreaRoutes } from '@/shared/navigation/areaScreens';
 import { onDemand } from '@/shared/navigation/onDemand';
 
-// The first screen that people see is downloaded with the start, but run only while the splash shows. Behind an
-// `import()` it would bring along all that any two areas share.
+// The feed's top and its thoughts are downloaded with the start, but run only while the splash shows. Behind an
+// `import()` they would bring along all that any two areas share.
 const HomeTab = onDemand(async () => (require('./HomeTab') as typeof import('./HomeTab')).HomeTab);
 
 export const preloadHome = HomeTab.preload;

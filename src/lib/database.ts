@@ -41,8 +41,22 @@ export type Database = {
             foreignKeyName: "account_deletion_requests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "account_deletion_requests_user_id_fkey"
@@ -125,8 +139,22 @@ export type Database = {
             foreignKeyName: "account_recovery_requests_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "account_recovery_requests_decided_by_fkey"
@@ -318,8 +346,22 @@ export type Database = {
             foreignKeyName: "app_form_responses_owner_user_id_fkey"
             columns: ["owner_user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "app_form_responses_owner_user_id_fkey"
@@ -508,8 +550,22 @@ export type Database = {
             foreignKeyName: "app_module_bridges_target_user_id_fkey"
             columns: ["target_user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "app_module_bridges_target_user_id_fkey"
@@ -543,8 +599,22 @@ export type Database = {
             foreignKeyName: "app_module_bridges_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "app_module_bridges_user_id_fkey"
@@ -648,8 +718,22 @@ export type Database = {
             foreignKeyName: "audit_log_actor_id_fkey"
             columns: ["actor_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "audit_log_actor_id_fkey"
@@ -683,8 +767,22 @@ export type Database = {
             foreignKeyName: "audit_log_person_id_fkey"
             columns: ["person_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "audit_log_person_id_fkey"
@@ -771,8 +869,22 @@ export type Database = {
             foreignKeyName: "chat_deletions_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_deletions_user_id_fkey"
@@ -844,8 +956,22 @@ export type Database = {
             foreignKeyName: "chat_findings_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_findings_sender_id_fkey"
@@ -910,8 +1036,22 @@ export type Database = {
             foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
             columns: ["hidden_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
@@ -993,8 +1133,22 @@ export type Database = {
             foreignKeyName: "chat_notes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_notes_user_id_fkey"
@@ -1090,8 +1244,22 @@ export type Database = {
             foreignKeyName: "chat_reports_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_reports_decided_by_fkey"
@@ -1132,8 +1300,22 @@ export type Database = {
             foreignKeyName: "chat_reports_reported_id_fkey"
             columns: ["reported_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_reports_reported_id_fkey"
@@ -1167,8 +1349,22 @@ export type Database = {
             foreignKeyName: "chat_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_reports_reporter_id_fkey"
@@ -1240,8 +1436,22 @@ export type Database = {
             foreignKeyName: "chat_thread_state_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "chat_thread_state_user_id_fkey"
@@ -1351,8 +1561,22 @@ export type Database = {
             foreignKeyName: "city_news_comment_likes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_comment_likes_user_id_fkey"
@@ -1429,8 +1653,22 @@ export type Database = {
             foreignKeyName: "city_news_comments_author_id_fkey"
             columns: ["author_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_comments_author_id_fkey"
@@ -1464,8 +1702,22 @@ export type Database = {
             foreignKeyName: "city_news_comments_deleted_by_fkey"
             columns: ["deleted_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_comments_deleted_by_fkey"
@@ -1539,8 +1791,22 @@ export type Database = {
             foreignKeyName: "city_news_likes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_likes_user_id_fkey"
@@ -1683,8 +1949,22 @@ export type Database = {
             foreignKeyName: "city_news_posts_author_id_fkey"
             columns: ["author_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_posts_author_id_fkey"
@@ -1760,8 +2040,22 @@ export type Database = {
             foreignKeyName: "city_news_votes_voter_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_news_votes_voter_id_fkey"
@@ -1879,8 +2173,22 @@ export type Database = {
             foreignKeyName: "consent_records_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "consent_records_user_id_fkey"
@@ -1961,8 +2269,22 @@ export type Database = {
             foreignKeyName: "contribution_points_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "contribution_points_user_id_fkey"
@@ -2048,8 +2370,22 @@ export type Database = {
             foreignKeyName: "disclaimer_acks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "disclaimer_acks_user_id_fkey"
@@ -2196,8 +2532,22 @@ export type Database = {
             foreignKeyName: "discover_corrections_corrector_id_fkey"
             columns: ["corrector_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "discover_corrections_corrector_id_fkey"
@@ -2231,8 +2581,22 @@ export type Database = {
             foreignKeyName: "discover_corrections_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "discover_corrections_decided_by_fkey"
@@ -2379,8 +2743,22 @@ export type Database = {
             foreignKeyName: "discover_views_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "discover_views_user_id_fkey"
@@ -2528,8 +2906,22 @@ export type Database = {
             foreignKeyName: "event_comment_likes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "event_comment_likes_user_id_fkey"
@@ -2599,8 +2991,22 @@ export type Database = {
             foreignKeyName: "event_comments_author_id_fkey"
             columns: ["author_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "event_comments_author_id_fkey"
@@ -2710,8 +3116,22 @@ export type Database = {
             foreignKeyName: "event_preferences_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "event_preferences_user_id_fkey"
@@ -2781,8 +3201,22 @@ export type Database = {
             foreignKeyName: "event_rsvps_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "event_rsvps_user_id_fkey"
@@ -2814,6 +3248,33 @@ export type Database = {
           },
         ]
       }
+      experiments: {
+        Row: {
+          created_at: string
+          description: string | null
+          id: string
+          key: string
+          primary_metric: string | null
+          status: string
+        }
+        Insert: {
+          created_at?: string
+          description?: string | null
+          id?: string
+          key: string
+          primary_metric?: string | null
+          status?: string
+        }
+        Update: {
+          created_at?: string
+          description?: string | null
+          id?: string
+          key?: string
+          primary_metric?: string | null
+          status?: string
+        }
+        Relationships: []
+      }
       first_seen_screens: {
         Row: {
           screen_name: string
@@ -2835,8 +3296,22 @@ export type Database = {
             foreignKeyName: "first_seen_screens_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "first_seen_screens_user_id_fkey"
@@ -2902,8 +3377,22 @@ export type Database = {
             foreignKeyName: "friend_conversations_user_a_fkey"
             columns: ["user_a"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "friend_conversations_user_a_fkey"
@@ -2937,8 +3426,22 @@ export type Database = {
             foreignKeyName: "friend_conversations_user_b_fkey"
             columns: ["user_b"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "friend_conversations_user_b_fkey"
@@ -3057,8 +3560,22 @@ export type Database = {
             foreignKeyName: "friend_messages_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "friend_messages_sender_id_fkey"
@@ -3129,8 +3646,22 @@ export type Database = {
             foreignKeyName: "friendships_addressee_id_fkey"
             columns: ["addressee_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "friendships_addressee_id_fkey"
@@ -3164,8 +3695,22 @@ export type Database = {
             foreignKeyName: "friendships_blocked_by_fkey"
             columns: ["blocked_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "friendships_blocked_by_fkey"
@@ -3199,8 +3744,22 @@ export type Database = {
             foreignKeyName: "friendships_requester_id_fkey"
             columns: ["requester_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "friendships_requester_id_fkey"
@@ -3316,8 +3875,22 @@ export type Database = {
             foreignKeyName: "hire_deals_proposed_by_fkey"
             columns: ["proposed_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "hire_deals_proposed_by_fkey"
@@ -3433,8 +4006,22 @@ export type Database = {
             foreignKeyName: "hire_messages_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "hire_messages_sender_id_fkey"
@@ -3528,8 +4115,22 @@ export type Database = {
             foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
             columns: ["worker_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
@@ -3582,8 +4183,22 @@ export type Database = {
             foreignKeyName: "home_prefs_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "home_prefs_user_id_fkey"
@@ -3676,8 +4291,22 @@ export type Database = {
             foreignKeyName: "item_reports_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_decided_by_fkey"
@@ -3711,8 +4340,22 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -3789,8 +4432,22 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["reviewer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
@@ -3846,8 +4503,22 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_saves_user_id_fkey"
@@ -3900,8 +4571,22 @@ export type Database = {
             foreignKeyName: "item_shares_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_shares_user_id_fkey"
@@ -3975,8 +4660,22 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
@@ -4047,8 +4746,22 @@ export type Database = {
             foreignKeyName: "job_applications_v2_applicant_id_fkey"
             columns: ["applicant_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_applications_v2_applicant_id_fkey"
@@ -4082,8 +4795,22 @@ export type Database = {
             foreignKeyName: "job_applications_v2_employer_id_fkey"
             columns: ["employer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_applications_v2_employer_id_fkey"
@@ -4196,8 +4923,22 @@ export type Database = {
             foreignKeyName: "job_card_comments_commenter_id_fkey"
             columns: ["commenter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_card_comments_commenter_id_fkey"
@@ -4356,8 +5097,22 @@ export type Database = {
             foreignKeyName: "job_cards_v2_employer_id_fkey"
             columns: ["employer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_cards_v2_employer_id_fkey"
@@ -4546,8 +5301,22 @@ export type Database = {
             foreignKeyName: "job_category_requests_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_category_requests_decided_by_fkey"
@@ -4581,8 +5350,22 @@ export type Database = {
             foreignKeyName: "job_category_requests_requester_id_fkey"
             columns: ["requester_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_category_requests_requester_id_fkey"
@@ -4648,8 +5431,22 @@ export type Database = {
             foreignKeyName: "job_category_votes_voter_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_category_votes_voter_id_fkey"
@@ -4735,8 +5532,22 @@ export type Database = {
             foreignKeyName: "job_company_profiles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_company_profiles_user_id_fkey"
@@ -4854,8 +5665,22 @@ export type Database = {
             foreignKeyName: "job_delivery_requests_receiver_id_fkey"
             columns: ["receiver_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_delivery_requests_receiver_id_fkey"
@@ -4889,8 +5714,22 @@ export type Database = {
             foreignKeyName: "job_delivery_requests_rider_id_fkey"
             columns: ["rider_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_delivery_requests_rider_id_fkey"
@@ -4924,8 +5763,22 @@ export type Database = {
             foreignKeyName: "job_delivery_requests_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_delivery_requests_sender_id_fkey"
@@ -5005,8 +5858,22 @@ export type Database = {
             foreignKeyName: "job_employer_profiles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_employer_profiles_user_id_fkey"
@@ -5105,8 +5972,22 @@ export type Database = {
             foreignKeyName: "job_engagements_employer_id_fkey"
             columns: ["employer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_engagements_employer_id_fkey"
@@ -5161,8 +6042,22 @@ export type Database = {
             foreignKeyName: "job_engagements_worker_id_fkey"
             columns: ["worker_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_engagements_worker_id_fkey"
@@ -5221,8 +6116,22 @@ export type Database = {
             foreignKeyName: "job_location_logs_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_location_logs_user_id_fkey"
@@ -5290,8 +6199,22 @@ export type Database = {
             foreignKeyName: "job_penalty_config_updated_by_fkey"
             columns: ["updated_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_penalty_config_updated_by_fkey"
@@ -5327,7 +6250,7 @@ export type Database = {
         Row: {
           comment_text: string
           commenter_display: string | null
-          commenter_id: string
+          commenter_id: string | null
           created_at: string
           engagement_id: string
           id: string
@@ -5340,7 +6263,7 @@ export type Database = {
         Insert: {
           comment_text: string
           commenter_display?: string | null
-          commenter_id: string
+          commenter_id?: string | null
           created_at?: string
           engagement_id: string
           id?: string
@@ -5353,7 +6276,7 @@ export type Database = {
         Update: {
           comment_text?: string
           commenter_display?: string | null
-          commenter_id?: string
+          commenter_id?: string | null
           created_at?: string
           engagement_id?: string
           id?: string
@@ -5368,8 +6291,22 @@ export type Database = {
             foreignKeyName: "job_profile_comments_commenter_id_fkey"
             columns: ["commenter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_profile_comments_commenter_id_fkey"
@@ -5410,8 +6347,22 @@ export type Database = {
             foreignKeyName: "job_profile_comments_target_user_id_fkey"
             columns: ["target_user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_profile_comments_target_user_id_fkey"
@@ -5528,8 +6479,22 @@ export type Database = {
             foreignKeyName: "job_ratings_v2_rated_id_fkey"
             columns: ["rated_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_ratings_v2_rated_id_fkey"
@@ -5563,8 +6528,22 @@ export type Database = {
             foreignKeyName: "job_ratings_v2_rater_id_fkey"
             columns: ["rater_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_ratings_v2_rater_id_fkey"
@@ -5636,8 +6615,22 @@ export type Database = {
             foreignKeyName: "job_report_votes_voter_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_report_votes_voter_id_fkey"
@@ -5733,8 +6726,22 @@ export type Database = {
             foreignKeyName: "job_reports_v2_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_reports_v2_decided_by_fkey"
@@ -5768,8 +6775,22 @@ export type Database = {
             foreignKeyName: "job_reports_v2_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_reports_v2_reporter_id_fkey"
@@ -5803,8 +6824,22 @@ export type Database = {
             foreignKeyName: "job_reports_v2_target_owner_id_fkey"
             columns: ["target_owner_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_reports_v2_target_owner_id_fkey"
@@ -5931,8 +6966,22 @@ export type Database = {
             foreignKeyName: "job_requests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_requests_user_id_fkey"
@@ -6047,8 +7096,22 @@ export type Database = {
             foreignKeyName: "job_service_roles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_service_roles_user_id_fkey"
@@ -6149,8 +7212,22 @@ export type Database = {
             foreignKeyName: "job_worker_documents_reviewed_by_fkey"
             columns: ["reviewed_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_worker_documents_reviewed_by_fkey"
@@ -6184,8 +7261,22 @@ export type Database = {
             foreignKeyName: "job_worker_documents_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_worker_documents_user_id_fkey"
@@ -6389,8 +7480,22 @@ export type Database = {
             foreignKeyName: "job_worker_profiles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_worker_profiles_user_id_fkey"
@@ -6494,8 +7599,22 @@ export type Database = {
             foreignKeyName: "job_worker_skills_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "job_worker_skills_user_id_fkey"
@@ -6580,8 +7699,22 @@ export type Database = {
             foreignKeyName: "kyc_attempts_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "kyc_attempts_user_id_fkey"
@@ -6742,8 +7875,22 @@ export type Database = {
             foreignKeyName: "marketplace_comments_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_comments_user_id_fkey"
@@ -6854,8 +8001,22 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_disputes_decided_by_fkey"
@@ -6889,8 +8050,22 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_filed_against_fkey"
             columns: ["filed_against"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_disputes_filed_against_fkey"
@@ -6924,8 +8099,22 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_filed_by_fkey"
             columns: ["filed_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_disputes_filed_by_fkey"
@@ -7085,8 +8274,22 @@ export type Database = {
             foreignKeyName: "marketplace_messages_buyer_id_fkey"
             columns: ["buyer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_messages_buyer_id_fkey"
@@ -7155,8 +8358,22 @@ export type Database = {
             foreignKeyName: "marketplace_messages_requires_action_from_fkey"
             columns: ["requires_action_from"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_messages_requires_action_from_fkey"
@@ -7190,8 +8407,22 @@ export type Database = {
             foreignKeyName: "marketplace_messages_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_messages_sender_id_fkey"
@@ -7351,8 +8582,22 @@ export type Database = {
             foreignKeyName: "marketplace_offers_buyer_id_fkey"
             columns: ["buyer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_offers_buyer_id_fkey"
@@ -7386,8 +8631,22 @@ export type Database = {
             foreignKeyName: "marketplace_offers_last_counter_by_fkey"
             columns: ["last_counter_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_offers_last_counter_by_fkey"
@@ -7435,8 +8694,22 @@ export type Database = {
             foreignKeyName: "marketplace_offers_seller_id_fkey"
             columns: ["seller_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_offers_seller_id_fkey"
@@ -7541,8 +8814,22 @@ export type Database = {
             foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
             columns: ["rater_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
@@ -7647,8 +8934,22 @@ export type Database = {
             foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
             columns: ["rated_user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
@@ -7682,8 +8983,22 @@ export type Database = {
             foreignKeyName: "marketplace_ratings_rater_id_fkey"
             columns: ["rater_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_ratings_rater_id_fkey"
@@ -7853,8 +9168,22 @@ export type Database = {
             foreignKeyName: "moderator_applications_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "moderator_applications_decided_by_fkey"
@@ -7888,8 +9217,22 @@ export type Database = {
             foreignKeyName: "moderator_applications_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "moderator_applications_user_id_fkey"
@@ -7966,8 +9309,22 @@ export type Database = {
             foreignKeyName: "nc_purchases_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "nc_purchases_user_id_fkey"
@@ -8030,8 +9387,22 @@ export type Database = {
             foreignKeyName: "neighborhood_requests_created_by_fkey"
             columns: ["created_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "neighborhood_requests_created_by_fkey"
@@ -8119,8 +9490,22 @@ export type Database = {
             foreignKeyName: "notification_open_events_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "notification_open_events_user_id_fkey"
@@ -8233,8 +9618,22 @@ export type Database = {
             foreignKeyName: "notification_prefs_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "notification_prefs_user_id_fkey"
@@ -8270,6 +9669,7 @@ export type Database = {
         Row: {
           action_data: Json | null
           body: string
+          broadcast_id: string | null
           category: string
           created_at: string
           deep_link: string | null
@@ -8289,6 +9689,7 @@ export type Database = {
         Insert: {
           action_data?: Json | null
           body: string
+          broadcast_id?: string | null
           category: string
           created_at?: string
           deep_link?: string | null
@@ -8308,6 +9709,7 @@ export type Database = {
         Update: {
           action_data?: Json | null
           body?: string
+          broadcast_id?: string | null
           category?: string
           created_at?: string
           deep_link?: string | null
@@ -8329,8 +9731,22 @@ export type Database = {
             foreignKeyName: "notifications_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "notifications_user_id_fkey"
@@ -8409,8 +9825,22 @@ export type Database = {
             foreignKeyName: "pool_shares_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "pool_shares_user_id_fkey"
@@ -8460,8 +9890,22 @@ export type Database = {
             foreignKeyName: "profile_views_viewed_id_fkey"
             columns: ["viewed_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "profile_views_viewed_id_fkey"
@@ -8495,8 +9939,22 @@ export type Database = {
             foreignKeyName: "profile_views_viewer_id_fkey"
             columns: ["viewer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "profile_views_viewer_id_fkey"
@@ -8823,8 +10281,22 @@ export type Database = {
             foreignKeyName: "rental_comments_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_comments_user_id_fkey"
@@ -8893,8 +10365,22 @@ export type Database = {
             foreignKeyName: "rental_dispute_votes_voter_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_dispute_votes_voter_id_fkey"
@@ -9005,8 +10491,22 @@ export type Database = {
             foreignKeyName: "rental_disputes_filed_against_fkey"
             columns: ["filed_against"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_disputes_filed_against_fkey"
@@ -9040,8 +10540,22 @@ export type Database = {
             foreignKeyName: "rental_disputes_filed_by_fkey"
             columns: ["filed_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_disputes_filed_by_fkey"
@@ -9124,8 +10638,22 @@ export type Database = {
             foreignKeyName: "rental_disputes_resolved_by_fkey"
             columns: ["resolved_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_disputes_resolved_by_fkey"
@@ -9207,8 +10735,22 @@ export type Database = {
             foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
             columns: ["uploaded_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
@@ -9337,8 +10879,22 @@ export type Database = {
             foreignKeyName: "rental_items_owner_id_fkey"
             columns: ["owner_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_items_owner_id_fkey"
@@ -9477,8 +11033,22 @@ export type Database = {
             foreignKeyName: "rental_messages_requires_action_from_fkey"
             columns: ["requires_action_from"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_messages_requires_action_from_fkey"
@@ -9512,8 +11082,22 @@ export type Database = {
             foreignKeyName: "rental_messages_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_messages_sender_id_fkey"
@@ -9575,8 +11159,22 @@ export type Database = {
             foreignKeyName: "rental_person_ratings_rated_id_fkey"
             columns: ["rated_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_person_ratings_rated_id_fkey"
@@ -9610,8 +11208,22 @@ export type Database = {
             foreignKeyName: "rental_person_ratings_rater_id_fkey"
             columns: ["rater_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_person_ratings_rater_id_fkey"
@@ -9776,8 +11388,22 @@ export type Database = {
             foreignKeyName: "rental_product_ratings_rater_id_fkey"
             columns: ["rater_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_product_ratings_rater_id_fkey"
@@ -9984,8 +11610,22 @@ export type Database = {
             foreignKeyName: "rental_requests_owner_id_fkey"
             columns: ["owner_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_requests_owner_id_fkey"
@@ -10019,8 +11659,22 @@ export type Database = {
             foreignKeyName: "rental_requests_renter_id_fkey"
             columns: ["renter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_requests_renter_id_fkey"
@@ -10134,8 +11788,22 @@ export type Database = {
             foreignKeyName: "rental_waitlist_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_waitlist_user_id_fkey"
@@ -10197,8 +11865,22 @@ export type Database = {
             foreignKeyName: "reward_program_acks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "reward_program_acks_user_id_fkey"
@@ -10282,8 +11964,22 @@ export type Database = {
             foreignKeyName: "saved_searches_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "saved_searches_user_id_fkey"
@@ -10357,8 +12053,22 @@ export type Database = {
             foreignKeyName: "standing_changes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "standing_changes_user_id_fkey"
@@ -10425,6 +12135,178 @@ export type Database = {
           },
         ]
       }
+      support_tickets: {
+        Row: {
+          admin_notes: string | null
+          assigned_to: string | null
+          attachment_urls: string[]
+          category: string
+          city_id: string | null
+          created_at: string
+          email: string
+          from_app: boolean
+          id: string
+          message: string
+          name: string
+          phone: string | null
+          serial: number
+          status: string
+          subject: string
+          ticket_code: string
+          updated_at: string
+          user_id: string | null
+          video_url: string | null
+        }
+        Insert: {
+          admin_notes?: string | null
+          assigned_to?: string | null
+          attachment_urls?: string[]
+          category: string
+          city_id?: string | null
+          created_at?: string
+          email: string
+          from_app?: boolean
+          id?: string
+          message: string
+          name: string
+          phone?: string | null
+          serial?: never
+          status?: string
+          subject: string
+          ticket_code?: never
+          updated_at?: string
+          user_id?: string | null
+          video_url?: string | null
+        }
+        Update: {
+          admin_notes?: string | null
+          assigned_to?: string | null
+          attachment_urls?: string[]
+          category?: string
+          city_id?: string | null
+          created_at?: string
+          email?: string
+          from_app?: boolean
+          id?: string
+          message?: string
+          name?: string
+          phone?: string | null
+          serial?: never
+          status?: string
+          subject?: string
+          ticket_code?: never
+          updated_at?: string
+          user_id?: string | null
+          video_url?: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
       user_events: {
         Row: {
           city_id: string | null
@@ -10461,8 +12343,22 @@ export type Database = {
             foreignKeyName: "user_events_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "user_events_user_id_fkey"
@@ -10538,8 +12434,22 @@ export type Database = {
             foreignKeyName: "user_interests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "user_interests_user_id_fkey"
@@ -10598,8 +12508,22 @@ export type Database = {
             foreignKeyName: "user_settings_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "user_settings_user_id_fkey"
@@ -10664,8 +12588,22 @@ export type Database = {
             foreignKeyName: "user_views_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "user_views_user_id_fkey"
@@ -10761,8 +12699,22 @@ export type Database = {
             foreignKeyName: "verification_level2_requests_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "verification_level2_requests_decided_by_fkey"
@@ -10796,8 +12748,22 @@ export type Database = {
             foreignKeyName: "verification_level2_requests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "verification_level2_requests_user_id_fkey"
@@ -10867,8 +12833,22 @@ export type Database = {
             foreignKeyName: "visited_neighborhoods_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "visited_neighborhoods_user_id_fkey"
@@ -10990,8 +12970,22 @@ export type Database = {
             foreignKeyName: "wallets_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "wallets_user_id_fkey"
@@ -11053,8 +13047,22 @@ export type Database = {
             foreignKeyName: "worker_contacts_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "worker_contacts_user_id_fkey"
@@ -11175,8 +13183,22 @@ export type Database = {
             foreignKeyName: "item_reports_decided_by_fkey"
             columns: ["reviewed_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_decided_by_fkey"
@@ -11210,8 +13232,22 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -11307,8 +13343,22 @@ export type Database = {
             foreignKeyName: "contribution_points_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "contribution_points_user_id_fkey"
@@ -11473,8 +13523,22 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -11545,8 +13609,22 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["reviewer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
@@ -11599,8 +13677,22 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_saves_user_id_fkey"
@@ -11668,8 +13760,22 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
@@ -11744,8 +13850,22 @@ export type Database = {
             foreignKeyName: "contribution_points_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "contribution_points_user_id_fkey"
@@ -11789,8 +13909,22 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
@@ -11873,6 +14007,7 @@ export type Database = {
             is_flagged: boolean | null
             is_moderator_post: boolean | null
             is_multiday: boolean | null
+            is_pulled: boolean | null
             last_occurrence_end: string | null
             latitude: number | null
             listing_fee_paid: number | null
@@ -11938,8 +14073,22 @@ export type Database = {
             foreignKeyName: "event_corrections_enricher_id_fkey"
             columns: ["enricher_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "event_corrections_enricher_id_fkey"
@@ -11997,8 +14146,22 @@ export type Database = {
             foreignKeyName: "user_interests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "user_interests_user_id_fkey"
@@ -12083,8 +14246,22 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
@@ -12165,6 +14342,7 @@ export type Database = {
             is_flagged: boolean | null
             is_moderator_post: boolean | null
             is_multiday: boolean | null
+            is_pulled: boolean | null
             last_occurrence_end: string | null
             latitude: number | null
             listing_fee_paid: number | null
@@ -12254,8 +14432,22 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -12329,8 +14521,22 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["reviewer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
@@ -12383,8 +14589,22 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_saves_user_id_fkey"
@@ -12454,6 +14674,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_multiday: boolean | null
+          is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -12544,8 +14765,22 @@ export type Database = {
             foreignKeyName: "city_events_pioneer_id_fkey"
             columns: ["pioneer_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "city_events_pioneer_id_fkey"
@@ -12610,8 +14845,22 @@ export type Database = {
             foreignKeyName: "audit_log_actor_id_fkey"
             columns: ["actor_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "audit_log_actor_id_fkey"
@@ -12686,8 +14935,22 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
@@ -12752,8 +15015,22 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
@@ -12889,14 +15166,14 @@ export type Database = {
         Relationships: [
           {
             foreignKeyName: "market_listings_category_id_fkey"
-            columns: ["category_id"]
+            columns: ["category"]
             isOneToOne: false
             referencedRelation: "marketplace_categories"
             referencedColumns: ["id"]
           },
           {
             foreignKeyName: "market_listings_category_id_fkey"
-            columns: ["category"]
+            columns: ["category_id"]
             isOneToOne: false
             referencedRelation: "marketplace_categories"
             referencedColumns: ["id"]
@@ -12919,8 +15196,22 @@ export type Database = {
             foreignKeyName: "market_listings_seller_id_fkey"
             columns: ["seller_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "market_listings_seller_id_fkey"
@@ -13048,8 +15339,22 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -13155,8 +15460,22 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_saves_user_id_fkey"
@@ -13511,8 +15830,22 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
@@ -13568,8 +15901,22 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "item_saves_user_id_fkey"
@@ -13644,8 +15991,22 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_filed_against_fkey"
             columns: ["filed_against"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_disputes_filed_against_fkey"
@@ -13679,8 +16040,22 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_filed_by_fkey"
             columns: ["filed_by"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "marketplace_disputes_filed_by_fkey"
@@ -13896,8 +16271,22 @@ export type Database = {
             foreignKeyName: "rental_items_owner_id_fkey"
             columns: ["owner_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_items_owner_id_fkey"
@@ -14016,8 +16405,22 @@ export type Database = {
             foreignKeyName: "rental_items_owner_id_fkey"
             columns: ["owner_id"]
             isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
             referencedRelation: "my_profile"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
           },
           {
             foreignKeyName: "rental_items_owner_id_fkey"
@@ -14121,6 +16524,76 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_activation_rate: { Args: { p_window?: string | null }; Returns: Json }
+      admin_active_users: {
+        Args: { p_city_id?: string | null; p_limit?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_activity_heatmap: { Args: { p_window?: string | null }; Returns: Json }
+      admin_add_city: {
+        Args: {
+          p_id: string
+          p_lat: number
+          p_lng: number
+          p_name: string
+          p_state_id: string
+        }
+        Returns: undefined
+      }
+      admin_adjust_system_wallet: {
+        Args: {
+          p_action: string
+          p_amount: number
+          p_key?: string | null
+          p_note?: string | null
+          p_system_key: string
+        }
+        Returns: Json
+      }
+      admin_analytics_completeness: {
+        Args: { p_city_id?: string | null }
+        Returns: Json
+      }
+      admin_analytics_nc_economy: {
+        Args: {
+          p_bucket?: string | null
+          p_city_id?: string | null
+          p_from?: string | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_analytics_top_earners: {
+        Args: {
+          p_city_id?: string | null
+          p_from?: string | null
+          p_limit?: number | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_analytics_top_spenders: {
+        Args: {
+          p_city_id?: string | null
+          p_from?: string | null
+          p_limit?: number | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_analytics_user_growth: {
+        Args: {
+          p_bucket?: string | null
+          p_city_id?: string | null
+          p_from?: string | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_analytics_verification: {
+        Args: { p_city_id?: string | null }
+        Returns: Json
+      }
       admin_apply_mod_penalty: {
         Args: {
           p_amount: number
@@ -14132,6 +16605,22 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_attribution_summary: { Args: { p_window?: string | null }; Returns: Json }
+      admin_auto_segments: { Args: Record<PropertyKey, never>; Returns: Json }
+      admin_ban_news_author: { Args: { p_user_id: string }; Returns: Json }
+      admin_bot_signups: {
+        Args: { p_min_per_ip?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_broadcast_estimate: {
+        Args: {
+          p_city_id?: string | null
+          p_neighborhood_id?: string | null
+          p_segment_filter?: Json | null
+          p_target_mode: string
+        }
+        Returns: number
+      }
       admin_bulk_review_submissions: {
         Args: { p_ids: string[]; p_note?: string | null; p_verdict: string }
         Returns: number
@@ -14142,6 +16631,23 @@ export type Database = {
       }
       admin_cancel_task_campaign: {
         Args: { p_id: string; p_note?: string | null }
+        Returns: Json
+      }
+      admin_churn_risk: { Args: { p_limit?: number | null }; Returns: Json }
+      admin_city_pnl: { Args: { p_window?: string | null }; Returns: Json }
+      admin_cohort_retention_matrix: {
+        Args: { p_weeks_back?: number | null }
+        Returns: Json
+      }
+      admin_create_credits_coupon: {
+        Args: {
+          p_allowed_user_id?: string | null
+          p_code: string
+          p_credits_amount: number
+          p_expires_at?: string | null
+          p_is_active?: boolean | null
+          p_max_uses?: number | null
+        }
         Returns: Json
       }
       admin_create_moderator_task: {
@@ -14185,6 +16691,27 @@ export type Database = {
         }
         Returns: string
       }
+      admin_crud_discover_category: {
+        Args: {
+          p_action: string
+          p_description?: string | null
+          p_icon?: string | null
+          p_id: string
+          p_is_active?: boolean | null
+          p_is_highlight?: boolean | null
+          p_label?: string | null
+          p_max_photos_general?: number | null
+          p_max_photos_owner?: number | null
+          p_max_videos_general?: number | null
+          p_max_videos_owner?: number | null
+          p_min_photos_general?: number | null
+          p_min_photos_owner?: number | null
+          p_posting_fee_nc?: number | null
+          p_sort_order?: number | null
+          p_unlock_fee_nc?: number | null
+        }
+        Returns: Json
+      }
       admin_decide_level2_request: {
         Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
         Returns: Json
@@ -14199,6 +16726,10 @@ export type Database = {
       }
       admin_decide_pan_request: {
         Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
+        Returns: Json
+      }
+      admin_delete_credits_coupon: {
+        Args: { p_coupon_id: string; p_reason?: string | null }
         Returns: Json
       }
       admin_discover_list_corrections: {
@@ -14222,6 +16753,84 @@ export type Database = {
           updated_fields: Json
         }[]
       }
+      admin_discover_list_flagged_places: {
+        Args: { p_city_id?: string | null; p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          address: string | null
+          approve_score: number | null
+          approve_votes: number | null
+          approved_at: string | null
+          area: string | null
+          category_data: Json | null
+          category_id: string | null
+          city_id: string | null
+          contact_phones: string[] | null
+          created_at: string | null
+          decided_at: string | null
+          email: string | null
+          fee_details: string | null
+          feed_score: number | null
+          geo_lat: number | null
+          geo_lng: number | null
+          geo_verified: boolean | null
+          id: string | null
+          is_24_7: boolean | null
+          is_admin_post: boolean | null
+          is_currently_open: boolean | null
+          is_flagged: boolean | null
+          is_live: boolean | null
+          is_moderator_post: boolean | null
+          is_open_now: boolean | null
+          is_pulled: boolean | null
+          last_payment_at: string | null
+          long_description: string | null
+          neighborhood_id: string | null
+          operating_hours: Json | null
+          owner_name: string | null
+          photos: string[] | null
+          pioneer_id: string | null
+          place_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          price_range: string | null
+          reject_score: number | null
+          reject_votes: number | null
+          report_count: number | null
+          review_deadline: string | null
+          save_count: number | null
+          sees_contacts: boolean | null
+          share_count: number | null
+          short_description: string | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_twitter: string | null
+          social_youtube: string | null
+          status: string | null
+          street: string | null
+          subscription_end: string | null
+          subscription_months: number | null
+          subscription_start: string | null
+          subscription_status: string | null
+          tags: string[] | null
+          trust_threshold: number | null
+          unlock_fee_nc: number | null
+          unsure_score: number | null
+          unsure_votes: number | null
+          updated_at: string | null
+          video_urls: string[] | null
+          view_count: number | null
+          website: string | null
+          whatsapp: string | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "discover_places"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
       admin_discover_list_reports: {
         Args: {
           p_city_id?: string | null
@@ -14241,6 +16850,16 @@ export type Database = {
           status: string
         }[]
       }
+      admin_discover_penalize: {
+        Args: {
+          p_key?: string | null
+          p_nc_amount?: number | null
+          p_place_id: string
+          p_reason?: string | null
+          p_reputation_amount?: number | null
+        }
+        Returns: Json
+      }
       admin_discover_resolve_correction: {
         Args: {
           p_correction_id: string
@@ -14254,6 +16873,22 @@ export type Database = {
         Args: { p_note?: string | null; p_report_id: string; p_resolution: string }
         Returns: Json
       }
+      admin_discover_search: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id?: string | null
+          p_date_from?: string | null
+          p_date_to?: string | null
+          p_limit?: number | null
+          p_listing_id?: string | null
+          p_offset?: number | null
+          p_poster?: string | null
+          p_q?: string | null
+          p_sort?: string | null
+          p_status?: string | null
+        }
+        Returns: Json[]
+      }
       admin_distinct_cities: { Args: Record<PropertyKey, never>; Returns: Json }
       admin_earning_distribute_inr: {
         Args: { p_city_id: string; p_month_key?: string | null }
@@ -14261,6 +16896,10 @@ export type Database = {
       }
       admin_earning_pool_status: {
         Args: { p_city_id: string; p_month_key?: string | null }
+        Returns: Json
+      }
+      admin_edge_fn_errors: {
+        Args: { p_limit?: number | null; p_window?: string | null }
         Returns: Json
       }
       admin_event_crud_category: {
@@ -14289,6 +16928,7 @@ export type Database = {
       admin_event_penalize: {
         Args: {
           p_event_id: string
+          p_key?: string | null
           p_nc_amount?: number | null
           p_reason?: string | null
           p_reputation_amount?: number | null
@@ -14324,6 +16964,12 @@ export type Database = {
         Returns: Json[]
       }
       admin_event_stats: { Args: { p_city_id: string }; Returns: Json }
+      admin_experiment_results: {
+        Args: { p_experiment_key: string }
+        Returns: Json
+      }
+      admin_feature_adoption: { Args: { p_window?: string | null }; Returns: Json }
+      admin_financial_behavior: { Args: { p_days?: number | null }; Returns: Json }
       admin_fraud_case_resolve: {
         Args: { p_case_id: string; p_resolution?: string | null }
         Returns: Json
@@ -14339,6 +16985,12 @@ export type Database = {
         Returns: Json
       }
       admin_fraud_user: { Args: { p_user_id: string }; Returns: Json }
+      admin_freeze_user_wallets: {
+        Args: { p_is_frozen: boolean; p_reason?: string | null; p_user_id: string }
+        Returns: Json
+      }
+      admin_get_dashboard: { Args: Record<PropertyKey, never>; Returns: Json }
+      admin_get_discover_stats: { Args: { p_city_id: string }; Returns: Json }
       admin_get_profiles_by_ids: {
         Args: { p_ids: string[] }
         Returns: {
@@ -14360,12 +17012,27 @@ export type Database = {
         Args: { p_user_id: string }
         Returns: Json
       }
+      admin_get_user_neighborhoods: {
+        Args: { p_user_id: string }
+        Returns: Json
+      }
+      admin_get_user_reward_ack: { Args: { p_user_id: string }; Returns: Json }
       admin_get_wallet_balances: {
         Args: { p_user_ids: string[] }
         Returns: {
           balance_nc: number
           user_id: string
         }[]
+      }
+      admin_grant_nc_to_user: {
+        Args: {
+          p_amount_credits: number
+          p_key?: string | null
+          p_meta?: Json | null
+          p_note: string
+          p_user_id: string
+        }
+        Returns: Json
       }
       admin_inr_withdraw_decide: {
         Args: { p_action: string; p_note?: string | null; p_request_id: string }
@@ -14433,6 +17100,20 @@ export type Database = {
           p_sort?: string | null
           p_status?: string | null
         }
+        Returns: Json
+      }
+      admin_lapsed_users: {
+        Args: { p_days_idle?: number | null; p_limit?: number | null }
+        Returns: Json
+      }
+      admin_list_broadcasts: { Args: { p_limit?: number | null }; Returns: Json }
+      admin_list_cities: { Args: Record<PropertyKey, never>; Returns: Json }
+      admin_list_cities_with_tx: {
+        Args: { p_from?: string | null; p_to?: string | null }
+        Returns: Json
+      }
+      admin_list_credits_coupons: {
+        Args: { p_limit?: number | null; p_status?: string | null }
         Returns: Json
       }
       admin_list_level2_requests: {
@@ -14573,12 +17254,22 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_list_wallet_transactions: {
+        Args: { p_currency?: string | null; p_limit?: number | null }
+        Returns: Json
+      }
+      admin_ltv_top: { Args: { p_limit?: number | null }; Returns: Json }
       admin_mod_queue: {
         Args: { p_city_id?: string | null; p_kind?: string | null; p_limit?: number | null }
         Returns: Json
       }
       admin_mod_scoreboard: {
         Args: { p_city_id?: string | null; p_limit?: number | null; p_offset?: number | null }
+        Returns: Json
+      }
+      admin_mode_lang_mix: { Args: { p_window?: string | null }; Returns: Json }
+      admin_moderate_discover: {
+        Args: { p_action: string; p_place_id: string; p_reason?: string | null }
         Returns: Json
       }
       admin_moderate_news_post: {
@@ -14589,6 +17280,40 @@ export type Database = {
           p_post_id: string
           p_reason?: string | null
         }
+        Returns: Json
+      }
+      admin_moderation_latency: { Args: { p_window?: string | null }; Returns: Json }
+      admin_moderator_load: { Args: { p_window?: string | null }; Returns: Json }
+      admin_module_audience: {
+        Args: { p_city_id?: string | null; p_kind: string }
+        Returns: Json
+      }
+      admin_module_category_breakdown: {
+        Args: { p_city_id?: string | null; p_kind: string; p_window?: string | null }
+        Returns: Json
+      }
+      admin_module_funnel: {
+        Args: { p_kind: string; p_window?: string | null }
+        Returns: Json
+      }
+      admin_module_health: {
+        Args: { p_city_id?: string | null; p_from?: string | null; p_to?: string | null }
+        Returns: Json
+      }
+      admin_nc_runway: { Args: { p_window?: string | null }; Returns: Json }
+      admin_nc_top_edges: {
+        Args: { p_limit?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_nc_velocity: { Args: { p_window?: string | null }; Returns: Json }
+      admin_notif_best_time: { Args: { p_window?: string | null }; Returns: Json }
+      admin_notif_fatigue: {
+        Args: { p_threshold?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_notif_funnel: { Args: { p_window?: string | null }; Returns: Json }
+      admin_notif_health: {
+        Args: { p_city_id?: string | null; p_from?: string | null; p_to?: string | null }
         Returns: Json
       }
       admin_offer_archive: { Args: { p_offer_id: string }; Returns: Json }
@@ -14635,8 +17360,18 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_onboarding_funnel: { Args: { p_window?: string | null }; Returns: Json }
       admin_open_fraud_investigation: {
         Args: { p_content_id: string; p_module: string; p_reason?: string | null }
+        Returns: Json
+      }
+      admin_pagination_depth: { Args: { p_window?: string | null }; Returns: Json }
+      admin_power_users: {
+        Args: { p_limit?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_publish_form_schema: {
+        Args: { p_id: string; p_schema_json: Json; p_ui_json: Json }
         Returns: Json
       }
       admin_publish_moderator_task: {
@@ -14644,6 +17379,120 @@ export type Database = {
         Returns: Json
       }
       admin_publish_task_campaign: { Args: { p_id: string }; Returns: Json }
+      admin_pulse_today: { Args: { p_city_id?: string | null }; Returns: Json }
+      admin_quiz_audience_options: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      admin_quiz_create_option: {
+        Args: {
+          p_label_en: string
+          p_label_hi?: string | null
+          p_question_id: string
+          p_sort_order?: number | null
+          p_value_text: string
+        }
+        Returns: string
+      }
+      admin_quiz_create_question: {
+        Args: {
+          p_answer_type?: string | null
+          p_icon?: string | null
+          p_question_en: string
+          p_question_hi?: string | null
+          p_sort_order?: number | null
+          p_sub_en?: string | null
+          p_sub_hi?: string | null
+        }
+        Returns: string
+      }
+      admin_quiz_delete_option: { Args: { p_id: string }; Returns: undefined }
+      admin_quiz_delete_question: { Args: { p_id: string }; Returns: undefined }
+      admin_quiz_get_user_answers: {
+        Args: { p_user_id: string }
+        Returns: Json
+      }
+      admin_quiz_list_options: {
+        Args: { p_question_id: string }
+        Returns: Json
+      }
+      admin_quiz_list_questions: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      admin_quiz_list_users: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_search?: string | null
+        }
+        Returns: Json
+      }
+      admin_quiz_overview: { Args: Record<PropertyKey, never>; Returns: Json }
+      admin_quiz_question_stats: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      admin_quiz_segment_matrix: {
+        Args: { p_question_id: string; p_segment: string }
+        Returns: Json
+      }
+      admin_quiz_update_config: {
+        Args: {
+          p_daily_cap?: number | null
+          p_max_skips?: number | null
+          p_min_gap_minutes?: number | null
+          p_skip_cooldown_days?: number | null
+          p_weekly_cap?: number | null
+        }
+        Returns: Json
+      }
+      admin_quiz_update_option: {
+        Args: {
+          p_id: string
+          p_is_active?: boolean | null
+          p_label_en?: string | null
+          p_label_hi?: string | null
+          p_sort_order?: number | null
+          p_value_text?: string | null
+        }
+        Returns: undefined
+      }
+      admin_quiz_update_question: {
+        Args: {
+          p_icon?: string | null
+          p_id: string
+          p_is_active?: boolean | null
+          p_question_en?: string | null
+          p_question_hi?: string | null
+          p_sort_order?: number | null
+          p_sub_en?: string | null
+          p_sub_hi?: string | null
+        }
+        Returns: undefined
+      }
+      admin_quiz_update_targeting: {
+        Args: {
+          p_category?: string | null
+          p_clear_age?: boolean | null
+          p_clear_geo?: boolean | null
+          p_clear_stages?: boolean | null
+          p_geo_types?: string[] | null
+          p_id: string
+          p_is_sensitive?: boolean | null
+          p_life_stages?: string[] | null
+          p_max_age?: number | null
+          p_min_age?: number | null
+          p_priority?: number | null
+        }
+        Returns: undefined
+      }
+      admin_repeat_offenders: {
+        Args: { p_days?: number | null; p_limit?: number | null; p_min_strikes?: number | null }
+        Returns: Json
+      }
+      admin_report_rate: { Args: { p_window?: string | null }; Returns: Json }
       admin_resolve_report: {
         Args: { p_note?: string | null; p_report_id: string; p_verdict: string }
         Returns: Json
@@ -14673,12 +17522,32 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_send_broadcast: {
+        Args: {
+          p_action_data?: Json | null
+          p_body: string
+          p_category?: string | null
+          p_city_id?: string | null
+          p_deep_link?: string | null
+          p_neighborhood_id?: string | null
+          p_notification_type?: string | null
+          p_priority?: string | null
+          p_segment_filter?: Json | null
+          p_target_mode: string
+          p_title: string
+        }
+        Returns: Json
+      }
       admin_set_city_pool_inr: {
         Args: { p_city_id: string; p_rupees: number }
         Returns: Json
       }
       admin_set_config: {
         Args: { p_key: string; p_value: Json }
+        Returns: Json
+      }
+      admin_set_discover_config: {
+        Args: { p_key: string; p_value: string }
         Returns: Json
       }
       admin_set_module_fee: {
@@ -14692,13 +17561,142 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_set_user_flags: {
+        Args: {
+          p_is_banned?: boolean | null
+          p_is_deleted?: boolean | null
+          p_user_id: string
+        }
+        Returns: Json
+      }
+      admin_set_verification_level: {
+        Args: { p_level: number; p_user_id: string }
+        Returns: Json
+      }
       admin_settle_task_campaign: {
         Args: { p_id: string; p_note?: string | null }
+        Returns: Json
+      }
+      admin_signup_cohort: {
+        Args: {
+          p_age_max?: number | null
+          p_age_min?: number | null
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_neighborhood_id?: string | null
+          p_window?: string | null
+        }
+        Returns: Json
+      }
+      admin_stickiness_ratio: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
+      admin_system_health: { Args: Record<PropertyKey, never>; Returns: Json }
+      admin_system_wallet_summary: {
+        Args: Record<PropertyKey, never>
         Returns: Json
       }
       admin_task_campaign_detail: { Args: { p_id: string }; Returns: Json }
       admin_task_dashboard: {
         Args: { p_city_id?: string | null; p_from?: string | null; p_to?: string | null }
+        Returns: Json
+      }
+      admin_top_filters: {
+        Args: { p_limit?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_top_searches: {
+        Args: { p_limit?: number | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_tx_breakdown: {
+        Args: {
+          p_city_id?: string | null
+          p_currency?: string | null
+          p_from?: string | null
+          p_group_by?: string | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_tx_by_city: {
+        Args: {
+          p_currency?: string | null
+          p_from?: string | null
+          p_limit?: number | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_tx_city_breakdown: {
+        Args: { p_city_id: string; p_window?: string | null }
+        Returns: Json
+      }
+      admin_tx_daily: {
+        Args: {
+          p_city_id?: string | null
+          p_currency?: string | null
+          p_from?: string | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_tx_detail: { Args: { p_tx_id: string }; Returns: Json }
+      admin_tx_kpis: {
+        Args: {
+          p_city_id?: string | null
+          p_currency?: string | null
+          p_from?: string | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_tx_list_window: {
+        Args: {
+          p_city_id?: string | null
+          p_direction?: string | null
+          p_from?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_to?: string | null
+          p_tx_type?: string | null
+          p_window?: string | null
+        }
+        Returns: Json
+      }
+      admin_tx_top_users: {
+        Args: {
+          p_city_id?: string | null
+          p_currency?: string | null
+          p_direction?: string | null
+          p_from?: string | null
+          p_limit?: number | null
+          p_to?: string | null
+        }
+        Returns: Json
+      }
+      admin_user_interactions: { Args: { p_days?: number | null }; Returns: Json }
+      admin_user_nc_log: {
+        Args: { p_direction?: string | null; p_limit?: number | null; p_user_id: string }
+        Returns: Json
+      }
+      admin_user_offer_preferences: {
+        Args: { p_limit_each?: number | null; p_user_id: string }
+        Returns: Json
+      }
+      admin_user_profile: { Args: { p_user_id: string }; Returns: Json }
+      admin_users_by_city: {
+        Args: { p_city_id?: string | null; p_window?: string | null }
+        Returns: Json
+      }
+      admin_users_by_filter: {
+        Args: {
+          p_city_id?: string | null
+          p_limit?: number | null
+          p_tier?: string | null
+          p_verification_level?: number | null
+        }
         Returns: Json
       }
       admin_verify_moderator_task: {
@@ -14707,6 +17705,10 @@ export type Database = {
       }
       admin_warn_users: {
         Args: { p_message: string; p_title: string; p_user_ids: string[] }
+        Returns: Json
+      }
+      admin_zero_result_searches: {
+        Args: { p_limit?: number | null; p_window?: string | null }
         Returns: Json
       }
       app_fee_resolve: {
@@ -14720,6 +17722,7 @@ export type Database = {
         Returns: number
       }
       app_perf_log_batch: { Args: { p_events: Json }; Returns: undefined }
+      app_perf_pulse: { Args: { p_days?: number | null }; Returns: Json }
       app_resolve_fee: {
         Args: {
           p_category_id: string
@@ -14784,6 +17787,7 @@ export type Database = {
         Returns: Json
       }
       app_version_policy: { Args: { p_platform: string }; Returns: Json }
+      are_rating_parameters: { Args: { p_parameters: Json }; Returns: boolean }
       auth_check_age_eligible: { Args: { p_dob: string }; Returns: Json }
       auth_claim_handle: { Args: { p_handle: string }; Returns: Json }
       auth_email_exists: { Args: { p_email: string }; Returns: Json }
@@ -14994,6 +17998,7 @@ export type Database = {
         Returns: string
       }
       clear_push_token_v2: { Args: { p_token: string }; Returns: undefined }
+      completeness_tier: { Args: { p_completeness: number }; Returns: string }
       config_get_num: {
         Args: { p_default?: number | null; p_key: string }
         Returns: number
@@ -15555,6 +18560,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_multiday: boolean | null
+          is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -15660,6 +18666,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_multiday: boolean | null
+          is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -15785,6 +18792,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_multiday: boolean | null
+          is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -15955,6 +18963,7 @@ export type Database = {
               is_flagged: boolean | null
               is_moderator_post: boolean | null
               is_multiday: boolean | null
+              is_pulled: boolean | null
               last_occurrence_end: string | null
               latitude: number | null
               listing_fee_paid: number | null
@@ -16060,6 +19069,7 @@ export type Database = {
               is_flagged: boolean | null
               is_moderator_post: boolean | null
               is_multiday: boolean | null
+              is_pulled: boolean | null
               last_occurrence_end: string | null
               latitude: number | null
               listing_fee_paid: number | null
@@ -16196,6 +19206,10 @@ export type Database = {
       }
       friendship_unblock: { Args: { p_friendship_id: string }; Returns: Json }
       get_city_earning_promo: { Args: { p_city_id?: string | null }; Returns: Json }
+      get_city_vp_threshold: {
+        Args: { p_action_type?: string | null; p_city_id: string }
+        Returns: number
+      }
       get_leaderboard_position: { Args: { p_user_id: string }; Returns: number }
       get_my_cp_breakdown: {
         Args: { p_log_limit?: number | null; p_max_months?: number | null }
@@ -17171,6 +20185,18 @@ export type Database = {
           name: string
         }[]
       }
+      list_support_tickets: {
+        Args: {
+          p_city_id?: string | null
+          p_from_date?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_search?: string | null
+          p_status?: string | null
+          p_to_date?: string | null
+        }
+        Returns: Json[]
+      }
       marketplace_accept_offer: {
         Args: {
           p_offer_id: string
@@ -17656,6 +20682,7 @@ export type Database = {
         Args: { p_module: string; p_thread_id: string }
         Returns: boolean
       }
+      media_gc_status: { Args: Record<PropertyKey, never>; Returns: Json }
       mod_list_open_reports: {
         Args: { p_limit?: number | null; p_offset?: number | null }
         Returns: Json
@@ -18437,6 +21464,21 @@ export type Database = {
           tag: string
         }[]
       }
+      support_ticket_create: {
+        Args: {
+          p_attachment_urls?: string[] | null
+          p_category?: string | null
+          p_city_id?: string | null
+          p_email: string
+          p_from_app?: boolean | null
+          p_message: string
+          p_name: string
+          p_phone?: string | null
+          p_subject: string
+          p_video_url?: string | null
+        }
+        Returns: Json
+      }
       task_enroll: { Args: { p_campaign_id: string }; Returns: Json }
       task_leave: { Args: { p_campaign_id: string }; Returns: Json }
       task_list_open_campaigns: {
@@ -18487,6 +21529,15 @@ export type Database = {
       unlock_discover_place: {
         Args: { p_max_fee_nc?: number | null; p_place_id: string }
         Returns: Json
+      }
+      update_support_ticket: {
+        Args: {
+          p_admin_notes?: string | null
+          p_assigned_to?: string | null
+          p_id: string
+          p_status?: string | null
+        }
+        Returns: undefined
       }
       user_ack_disclaimer: {
         Args: {

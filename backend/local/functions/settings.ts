@@ -11,5 +11,6 @@ export const localSettings = ({ url, keys }: Context): FunctionSettings => ({
   SUPABASE_ANON_KEY: keys.publicKey,
   SUPABASE_SERVICE_ROLE_KEY: keys.secretKey,
   R2_WORKER_URL: `${url}/files`,
+  R2_UPLOAD_SECRET: keys.secretKey,
   PUSH_URL: `${url}/mailbox/pushes`,
 });

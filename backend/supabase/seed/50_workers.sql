@@ -69,6 +69,20 @@ update job_worker_skills set is_primary = false;
 update job_worker_skills as skill set is_primary = true
 from offered_by where is_main and card_id = worker_profile_id and starts_with(skill.role, role_begins);
 
+-- The wizard opens on the first kind of work that was answered, with the role that was picked last.
+update job_worker_profiles as worker
+set traits_json = jsonb_build_object(
+  'preferences', (traits_json -> 'preferences') || jsonb_build_object('picked_role', role),
+  'meta_coverage', to_jsonb(work_type) || ((traits_json -> 'meta_coverage') - work_type)
+)
+from job_worker_skills as skill, lateral (select case
+  when category_group ~ '^(Home|Hospitality|Healthcare|Beauty|Security)' then 'CARE'
+  when category_group ~ '^Logistics' then 'DRIVE'
+  when category_group ~ '^(Education|Events)' then 'SKILL'
+  else 'TRADE'
+end as work_type) as kind
+where worker_profile_id = worker.id and is_primary;
+
 -- Three are reached by chat only.
 insert into worker_contacts (user_id, contact_phone, share_contact)
 select user_id, '+91555' || lpad(n::text, 7, '0'), n not in (15, 31, 49) from offered_by where is_main;

@@ -12,4 +12,6 @@ set created_at = told.created_at, next_try_at = told.created_at, ended_at = told
 from notifications as told
 left join push_tokens as phone using (user_id)
 where told.id = notification_id;
+-- What is left belongs to notifications that those seeds took back.
+delete from push_queue where status = 'pending';
 delete from timed_job_requests where job = 'send-push';

@@ -7,7 +7,7 @@ export type MetaProfileField = {
   label: Bilingual;
   /** One choice, or any number. */
   widget: 'BubblePicker' | 'ChipMulti';
-  options: { value: string; label: string }[];
+  options: (Bilingual & { value: string })[];
   required: boolean;
 };
 
@@ -49,11 +49,11 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'BubblePicker',
         required: true,
         options: [
-          { value: '0_1', label: '<1 yr' },
-          { value: '1_3', label: '1–3 yrs' },
-          { value: '3_5', label: '3–5 yrs' },
-          { value: '5_10', label: '5–10 yrs' },
-          { value: '10p', label: '10+ yrs' },
+          { value: '0_1', en: '<1 yr', hi: '1 साल से कम' },
+          { value: '1_3', en: '1–3 yrs', hi: '1–3 साल' },
+          { value: '3_5', en: '3–5 yrs', hi: '3–5 साल' },
+          { value: '5_10', en: '5–10 yrs', hi: '5–10 साल' },
+          { value: '10p', en: '10+ yrs', hi: '10+ साल' },
         ],
       },
       {
@@ -62,9 +62,9 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'BubblePicker',
         required: true,
         options: [
-          { value: 'own', label: 'I bring my own' },
-          { value: 'employer', label: 'Employer provides' },
-          { value: 'both', label: 'Either is fine' },
+          { value: 'own', en: 'I bring my own', hi: 'मेरे अपने हैं' },
+          { value: 'employer', en: 'Employer provides', hi: 'काम देने वाला दे' },
+          { value: 'both', en: 'Either is fine', hi: 'दोनों चलेगा' },
         ],
       },
     ],
@@ -93,9 +93,9 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'BubblePicker',
         required: true,
         options: [
-          { value: 'visit', label: 'Visit daily' },
-          { value: 'livein', label: 'Live-in' },
-          { value: 'either', label: 'Either' },
+          { value: 'visit', en: 'Visit daily', hi: 'रोज़ आना-जाना' },
+          { value: 'livein', en: 'Live-in', hi: 'वहीं रहकर' },
+          { value: 'either', en: 'Either', hi: 'दोनों चलेगा' },
         ],
       },
       {
@@ -104,12 +104,12 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'ChipMulti',
         required: false,
         options: [
-          { value: 'kids', label: 'Kids' },
-          { value: 'elderly', label: 'Elderly' },
-          { value: 'infants', label: 'Infants' },
-          { value: 'pets', label: 'Pets' },
-          { value: 'patients', label: 'Patients' },
-          { value: 'cooking', label: 'Cooking' },
+          { value: 'kids', en: 'Kids', hi: 'बच्चे' },
+          { value: 'elderly', en: 'Elderly', hi: 'बुज़ुर्ग' },
+          { value: 'infants', en: 'Infants', hi: 'छोटे शिशु' },
+          { value: 'pets', en: 'Pets', hi: 'पालतू जानवर' },
+          { value: 'patients', en: 'Patients', hi: 'मरीज़' },
+          { value: 'cooking', en: 'Cooking', hi: 'खाना बनाना' },
         ],
       },
     ],
@@ -132,13 +132,13 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'ChipMulti',
         required: true,
         options: [
-          { value: 'none', label: 'None' },
-          { value: 'bicycle', label: 'Bicycle' },
-          { value: 'scooter', label: 'Scooter' },
-          { value: 'motorcycle', label: 'Bike' },
-          { value: 'car', label: 'Car' },
-          { value: 'auto', label: 'Auto' },
-          { value: 'tempo', label: 'Tempo' },
+          { value: 'none', en: 'None', hi: 'कोई नहीं' },
+          { value: 'bicycle', en: 'Bicycle', hi: 'साइकिल' },
+          { value: 'scooter', en: 'Scooter', hi: 'स्कूटर' },
+          { value: 'motorcycle', en: 'Bike', hi: 'बाइक' },
+          { value: 'car', en: 'Car', hi: 'कार' },
+          { value: 'auto', en: 'Auto', hi: 'ऑटो' },
+          { value: 'tempo', en: 'Tempo', hi: 'टेम्पो' },
         ],
       },
       {
@@ -147,11 +147,11 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'ChipMulti',
         required: true,
         options: [
-          { value: 'none', label: 'None / not yet' },
-          { value: 'two_wheel', label: '2-wheeler' },
-          { value: 'lmv', label: 'LMV (car)' },
-          { value: 'lmv_taxi', label: 'LMV Taxi' },
-          { value: 'commercial', label: 'Commercial' },
+          { value: 'none', en: 'None / not yet', hi: 'अभी नहीं है' },
+          { value: 'two_wheel', en: '2-wheeler', hi: 'दोपहिया' },
+          { value: 'lmv', en: 'LMV (car)', hi: 'LMV (कार)' },
+          { value: 'lmv_taxi', en: 'LMV Taxi', hi: 'LMV टैक्सी' },
+          { value: 'commercial', en: 'Commercial', hi: 'कमर्शियल' },
         ],
       },
       {
@@ -160,10 +160,10 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'BubblePicker',
         required: true,
         options: [
-          { value: '0_1', label: '<1 yr' },
-          { value: '1_3', label: '1–3 yrs' },
-          { value: '3_5', label: '3–5 yrs' },
-          { value: '5p', label: '5+ yrs' },
+          { value: '0_1', en: '<1 yr', hi: '1 साल से कम' },
+          { value: '1_3', en: '1–3 yrs', hi: '1–3 साल' },
+          { value: '3_5', en: '3–5 yrs', hi: '3–5 साल' },
+          { value: '5p', en: '5+ yrs', hi: '5+ साल' },
         ],
       },
     ],
@@ -194,13 +194,13 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'BubblePicker',
         required: true,
         options: [
-          { value: 'below_10', label: 'Below 10th' },
-          { value: '10th', label: '10th pass' },
-          { value: '12th', label: '12th pass' },
-          { value: 'diploma', label: 'Diploma' },
-          { value: 'graduate', label: 'Graduate' },
-          { value: 'post_grad', label: 'Post-Graduate' },
-          { value: 'professional', label: 'Professional' },
+          { value: 'below_10', en: 'Below 10th', hi: '10वीं से कम' },
+          { value: '10th', en: '10th pass', hi: '10वीं पास' },
+          { value: '12th', en: '12th pass', hi: '12वीं पास' },
+          { value: 'diploma', en: 'Diploma', hi: 'डिप्लोमा' },
+          { value: 'graduate', en: 'Graduate', hi: 'ग्रेजुएट' },
+          { value: 'post_grad', en: 'Post-Graduate', hi: 'पोस्ट-ग्रेजुएट' },
+          { value: 'professional', en: 'Professional', hi: 'प्रोफ़ेशनल डिग्री' },
         ],
       },
       {
@@ -209,11 +209,11 @@ export const META_CATEGORIES: MetaCategory[] = [
         widget: 'BubblePicker',
         required: true,
         options: [
-          { value: '0_1', label: '<1 yr' },
-          { value: '1_3', label: '1–3 yrs' },
-          { value: '3_5', label: '3–5 yrs' },
-          { value: '5_10', label: '5–10 yrs' },
-          { value: '10p', label: '10+ yrs' },
+          { value: '0_1', en: '<1 yr', hi: '1 साल से कम' },
+          { value: '1_3', en: '1–3 yrs', hi: '1–3 साल' },
+          { value: '3_5', en: '3–5 yrs', hi: '3–5 साल' },
+          { value: '5_10', en: '5–10 yrs', hi: '5–10 साल' },
+          { value: '10p', en: '10+ yrs', hi: '10+ साल' },
         ],
       },
     ],

@@ -19,6 +19,13 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
     'कूपन कोड डालने पर मिले।',
     'ticket-outline',
   ],
+  admin_grant: [
+    'Credits from Nuvato',
+    'An admin sent you these credits.',
+    'Nuvato से मिले क्रेडिट',
+    'एडमिन ने आपको ये क्रेडिट भेजे।',
+    'gift-outline',
+  ],
   contact_unlock: [
     'Contact unlocked',
     'You paid to see the contact details.',

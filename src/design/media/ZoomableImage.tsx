@@ -28,10 +28,12 @@ type Props = {
   /** Its page is the shown one. */
   active: boolean;
   onHold(photo: Held | undefined): void;
+  /** It is never written to the phone's storage. */
+  isPrivate?: boolean;
 };
 
 /** A photo that fills its page and is enlarged by a double tap. The pages' own gesture pinches and moves it. */
-export function ZoomableImage({ uri, label, active, onHold }: Props) {
+export function ZoomableImage({ uri, label, active, onHold, isPrivate }: Props) {
   const { lang } = useLanguage();
   const text = useScaledStyles(texts);
   const page = useWindowDimensions();
@@ -102,7 +104,7 @@ export function ZoomableImage({ uri, label, active, onHold }: Props) {
           source={{ uri }}
           accessibilityLabel={label}
           contentFit="contain"
-          cachePolicy="memory-disk"
+          cachePolicy={isPrivate ? 'memory' : 'memory-disk'}
           priority={active ? 'high' : 'low'}
           onLoad={({ source }) => setSize(source)}
           onError={() => setFailed(true)}

@@ -15,18 +15,20 @@ import type { SocialPost } from '@/lib/api/home/socialApi';
 import { useMyProfile } from '@/state/useMyProfile';
 import { todayStats } from './todayStats';
 
-type Props = { cityName: string; thoughts: SocialPost[]; onPress(kind: SocialPost['post_kind']): void };
+type Props = { cityName: string; thoughts: SocialPost[] | null; onPress(kind: SocialPost['post_kind']): void };
 
 /** Invites to post, and shows that others have done so today. */
 export function ComposePrompt({ cityName: city, thoughts, onPress }: Props) {
   const t = useText();
   const me = useMyProfile();
-  const { today, faces, capped } = todayStats(thoughts);
+  const { today, faces, capped } = todayStats(thoughts ?? []);
   const name = me?.full_name?.trim().split(/\s+/)[0];
   const prompt = name ? t('compose_prompt_named', { name }) : t('compose_prompt');
   const share = t('x2_orv_composer_share_a_thought');
 
   function proof() {
+    // "Be the first" is said only when it is known to be true.
+    if (!thoughts) return '';
     if (today > 1) return t('compose_today_many', { n: `${today}${capped ? '+' : ''}`, city });
     if (today === 1) return t('compose_today_one', { city });
     return city ? t('compose_first_today', { city }) : t('compose_first_any');

@@ -15,7 +15,6 @@ import type { LearnedInterest } from '@/lib/api/profile';
 import { FILTER_TABS, type FilterKey } from '@/lib/feed/feedConstants';
 import { LongList } from '@/platform/LongList';
 import { useAuth } from '@/state/AuthProvider';
-import { ModuleCustomizeSheet } from '../rail/ModuleCustomizeSheet';
 import { ModuleRail } from '../rail/ModuleRail';
 import { FeedRow } from './FeedRow';
 import { FeedTop } from './FeedTop';
@@ -46,7 +45,7 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
   const prefs = useFeedPrefs(cityId);
   const filter = isModuleHidden(prefs.homePrefs, tab) ? 'all' : tab;
   const sources = useFeedSources({ cityId, filter, prefs, interests, thoughts });
-  const { rows, news, firstLoadDone } = sources;
+  const { rows, news, rest } = sources;
   const [customised, setCustomised] = useState<HomeModule>();
   const [railEditing, setRailEditing] = useState(false);
   const bar = useQuickReturnBar({ locked: railEditing || search.voice.state !== 'idle' });
@@ -73,7 +72,7 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
         >
           <ModuleRail
             prefs={prefs}
-            mayCount={firstLoadDone}
+            readCounts={rest?.getModuleLiveCounts}
             isEditing={railEditing}
             onEditingChange={setRailEditing}
             onCustomize={customise}
@@ -87,17 +86,13 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
         getItemType={({ type }) => type}
         renderItem={({ item }) => (
           <FeedRow
-            // The list uses its cells again, and shelves and review cards have a state of their own.
-            key={item.id}
             block={item}
             {...{ filter, prefs, sources, thoughts }}
             onSetPrefs={() => customise('news')}
             onClearFilter={() => changeFilter('all')}
           />
         )}
-        ListHeaderComponent={
-          <FeedTop thoughts={thoughts.list.item} showsStrips={firstLoadDone} onCompose={onCompose} />
-        }
+        ListHeaderComponent={<FeedTop thoughts={thoughts.list.item} rest={rest} onCompose={onCompose} />}
         ListFooterComponent={
           <Stack center style={{ minHeight: 80 }}>
             {news.loading === 'more' && <Spinner />}
@@ -124,8 +119,8 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
         }
         contentContainerStyle={{ paddingTop: bar.barH + SPACE.sm }}
       />
-      {customised && (
-        <ModuleCustomizeSheet
+      {customised && rest && (
+        <rest.ModuleCustomizeSheet
           module={customised}
           saved={prefs.filterOf(customised)}
           onSave={(chosen) => prefs.saveFilter(customised, chosen)}

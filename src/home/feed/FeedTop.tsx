@@ -1,31 +1,22 @@
 import type { SocialPost } from '@/lib/api/home/socialApi';
 import { EasyModeOffer } from '@/search/public/EasyModeOffer';
-import { OrvHyperlocalOffersStrip } from '../offers/OrvHyperlocalOffersStrip';
-import { OrvDiscoverHighlightsStrip } from '../places/OrvDiscoverHighlightsStrip';
-import { OrvDiscoverReviewStrip } from '../places/OrvDiscoverReviewStrip';
-import { NeighborhoodPromptCard } from '../quiz/NeighborhoodPromptCard';
-import { OrvProgressivePollCard } from '../quiz/OrvProgressivePollCard';
+import { useCity } from '@/state/CityProvider';
+import type { RestOfHome } from '../restOfHome';
 import { ComposePrompt } from './ComposePrompt';
 import { useFeedCity } from './useFeedCity';
 
-type Props = { thoughts: SocialPost[] | null; showsStrips: boolean; onCompose(kind: SocialPost['post_kind']): void };
+type Props = { thoughts: SocialPost[] | null; rest: RestOfHome | null; onCompose(kind: SocialPost['post_kind']): void };
 
-/** What stands above the feed's rows. Each strip reads for itself, and draws nothing when it has nothing. */
-export function FeedTop({ thoughts, showsStrips, onCompose }: Props) {
+/** What stands above the feed's rows. */
+export function FeedTop({ thoughts, rest, onCompose }: Props) {
   const { cityId, cityName } = useFeedCity();
+  const { hydrating } = useCity();
   return (
     <>
-      <EasyModeOffer />
-      <ComposePrompt cityName={cityName} thoughts={thoughts ?? []} onPress={onCompose} />
-      {showsStrips && cityId && (
-        <>
-          <OrvHyperlocalOffersStrip cityId={cityId} />
-          <OrvDiscoverReviewStrip cityId={cityId} cityName={cityName} />
-          <OrvDiscoverHighlightsStrip cityId={cityId} cityName={cityName} />
-          <NeighborhoodPromptCard />
-          <OrvProgressivePollCard />
-        </>
-      )}
+      {/* It is offered only once, and the feed starts afresh when the reader's city becomes known. */}
+      {!hydrating && <EasyModeOffer />}
+      {cityId && <ComposePrompt cityName={cityName} thoughts={thoughts} onPress={onCompose} />}
+      {rest && cityId && <rest.FeedStrips cityId={cityId} cityName={cityName} />}
     </>
   );
 }

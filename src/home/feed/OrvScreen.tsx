@@ -13,27 +13,26 @@ import { cityName } from '@/lib/api/city';
 import type { SocialPost } from '@/lib/api/home/socialApi';
 import { getMyInterests } from '@/lib/api/profile';
 import type { FilterKey } from '@/lib/feed/feedConstants';
-import { itemShareText } from '@/lib/items/itemLinks';
 import { useItem } from '@/lib/loading/useItem';
-import { SHARE_BASE_URL } from '@/lib/settings';
 import { ExploreOverlay } from '@/search/public/ExploreOverlay';
 import { SearchPill } from '@/search/public/SearchPill';
 import { useVoiceSearch } from '@/search/public/voiceSearch';
-import { ShareSheet } from '@/shared/items/ShareSheet';
+import { onDemand } from '@/shared/navigation/onDemand';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { onComposeRequest } from '../composeBus';
-import { OrvCityDigest } from '../digest/OrvCityDigest';
+import { loadRestOfHome } from '../restOfHome';
 import { OrvCommentsSheet } from '../thoughts/OrvCommentsSheet';
 import { OrvComposer } from '../thoughts/OrvComposer';
 import { Feed } from './Feed';
 import { useFeedCity } from './useFeedCity';
-import { type Thoughts, useThoughts } from './useThoughts';
+import { useThoughts } from './useThoughts';
 
 type PostKind = SocialPost['post_kind'];
 
-const SHARED_TITLE_LENGTH = 80;
+const OrvCityDigest = onDemand(async () => (await loadRestOfHome()).OrvCityDigest);
+const ThoughtShareSheet = onDemand(async () => (await loadRestOfHome()).ThoughtShareSheet, { isOverlay: true });
 
 /** The feed of the selected city. Another city or reader starts it afresh, so that nothing of the old one stays. */
 export function OrvScreen() {
@@ -107,7 +106,7 @@ function CityHome() {
         onCommentAdded={thoughts.countComment}
         onClose={() => thoughts.openComments(null)}
       />
-      <ThoughtShareSheet thoughts={thoughts} cityName={city.cityName} />
+      {thoughts.shareTarget && <ThoughtShareSheet thoughts={thoughts} cityName={city.cityName} />}
     </Stack>
   );
 }
@@ -141,22 +140,5 @@ function ExploreBar() {
         style={{ alignSelf: 'center', flexShrink: 1 }}
       />
     </Tap>
-  );
-}
-
-function ThoughtShareSheet({ thoughts, cityName }: { thoughts: Thoughts; cityName: string }) {
-  if (!thoughts.shareTarget) return null;
-  const { id, body } = thoughts.shareTarget;
-  const name = [...body].slice(0, SHARED_TITLE_LENGTH).join('');
-  return (
-    <ShareSheet
-      title={name}
-      subtitle={cityName}
-      shareText={itemShareText(body, [['Nuvato', cityName].filter(Boolean).join(' · ')], SHARE_BASE_URL)}
-      externalUrl={SHARE_BASE_URL}
-      cardMeta={{ kind: 'social_post', id, name }}
-      onShared={(channel) => void thoughts.recordShare(id, channel)}
-      onClose={thoughts.endSharing}
-    />
   );
 }

@@ -9,9 +9,11 @@ import { hasPrefs, newsShelf } from '@/lib/feed/feedRanking';
 import type { ModuleItems } from '@/lib/feed/feedSources';
 import { rankShelves, SHELF_EVERY, SHELF_FIRST_AFTER, type Shelf } from '@/lib/feed/shelfPlacement';
 
+type LoneType = 'skeleton' | 'failed' | 'prefs_cta' | 'discover_cta' | 'empty';
+
 /** One row of the home feed. */
 export type FeedBlock = { id: string } & (
-  | { type: 'skeleton' | 'failed' | 'prefs_cta' | 'discover_cta' | 'empty' }
+  | { type: LoneType }
   | { type: 'rewards_recap'; promo: CityEarningPromo }
   | { type: 'news_post'; post: NewsPost }
   | { type: 'event_review' | 'event_card'; event: CityEvent }
@@ -19,6 +21,9 @@ export type FeedBlock = { id: string } & (
   | { type: 'shelf'; shelf: Shelf }
   | { type: 'listing'; item: ModuleFeedItem }
 );
+
+/** The rows that show something of another module. */
+export type CardBlock = Exclude<FeedBlock, { type: LoneType | 'thought' }>;
 
 export type FeedContent = {
   newsPosts: NewsPost[];
@@ -34,10 +39,7 @@ export type FeedContent = {
 /** A third one waits, and moves up when one of these is voted on or skipped. */
 const REVIEW_ROWS = 2;
 
-export const loneRow = (type: 'skeleton' | 'failed' | 'prefs_cta' | 'discover_cta' | 'empty'): FeedBlock => ({
-  type,
-  id: type,
-});
+export const loneRow = (type: LoneType): FeedBlock => ({ type, id: type });
 const orEmpty = (rows: FeedBlock[]) => (rows.length > 0 ? rows : [loneRow('empty')]);
 
 export function feedBlocks(filter: FilterKey, content: FeedContent): FeedBlock[] {

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
-import { getEventPreferences, saveEventPreferences } from '@/lib/api/events/eventFeeds';
+import { getEventPreferences, saveEventCategories } from '@/lib/api/events/eventPreferences';
 import {
   EMPTY_HOME_PREFS,
   type FeedFilter,
@@ -13,7 +13,7 @@ import {
   withHidden,
 } from '@/lib/api/home/homePrefsService';
 import type { NewsPrefs } from '@/lib/api/home/newsPages';
-import { getMyNewsInterests, saveMyNewsInterests } from '@/lib/api/news/newsInterests';
+import { getMyNewsInterests, saveMyNewsCategories } from '@/lib/api/news/newsInterests';
 import { orThrow } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
@@ -40,16 +40,13 @@ export function useFeedPrefs(cityId: string | undefined) {
     return filterForModule(homePrefs, module, cityId);
   }
 
-  /** Each save reads first what it would else overwrite: the news tags, the events' notification switches. */
   async function saveFilter(module: HomeModule, filter: FeedFilter) {
     const { categories } = filter;
     if (module === 'news') {
-      const chosen = { ...(await getMyNewsInterests()), categoryKeys: categories };
-      orThrow(await saveMyNewsInterests(chosen));
-      news.change(() => chosen);
+      orThrow(await saveMyNewsCategories(categories));
+      news.change((chosen) => ({ ...chosen, categoryKeys: categories }));
     } else if (module === 'events') {
-      const { notify_new_events: notifyNew, notify_review_ready: notifyReview } = await getEventPreferences();
-      await saveEventPreferences({ categoryIds: categories, notifyNew, notifyReview });
+      await saveEventCategories(categories);
       events.change(() => categories);
     } else {
       const saved = await saveModuleFilter(module, cityId, filter);

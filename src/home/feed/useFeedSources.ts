@@ -1,21 +1,19 @@
 import { useMemo, useState } from 'react';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
-import { getFeedEventsByPreferences } from '@/lib/api/events/eventFeeds';
-import { listEventCategories } from '@/lib/api/events/eventLists';
-import { getFeedReviewCards } from '@/lib/api/events/eventReviews';
 import { getCityEarningPromo, isWorthShowing } from '@/lib/api/home/cityRewards';
 import { type HomeModule, isModuleHidden } from '@/lib/api/home/homePrefsService';
 import { fetchNewsPosts, type NewsPost } from '@/lib/api/home/newsPages';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { type FilterKey, MAX_PAGES, PAGE_SIZE } from '@/lib/feed/feedConstants';
 import { buildInterestBoostMap, sortFeed } from '@/lib/feed/feedRanking';
-import { getAllModuleFeedItems } from '@/lib/feed/feedSources';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useMyProfile } from '@/state/useMyProfile';
+import type { RestOfHome } from '../restOfHome';
 import { type FeedBlock, feedBlocks, loneRow } from './feedBlocks';
 import type { FeedPrefs } from './useFeedPrefs';
+import { useRestOfHome } from './useRestOfHome';
 import type { Thoughts } from './useThoughts';
 
 export type FeedSources = ReturnType<typeof useFeedSources>;
@@ -55,14 +53,21 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
   );
   const [firstLoadDone, setFirstLoadDone] = useState(false);
   if (!firstLoadDone && news.status !== 'loading') setFirstLoadDone(true);
-  const later = <Item>(read: (cityId: string) => Promise<Item>) =>
-    cityId && firstLoadDone ? () => read(cityId) : null;
+  const code = useRestOfHome(firstLoadDone);
+  const rest = code.item;
+  const later = <Item>(read: (rest: RestOfHome, cityId: string) => Promise<Item>) =>
+    cityId && rest ? () => read(rest, cityId) : null;
 
   const promo = useItem(cityId, cityId ? () => getCityEarningPromo(cityId) : null);
-  const eventFeed = useItem([cityId, prefs.eventCategoryIds], later(readEventFeed));
+  const eventFeed = useItem(
+    [cityId, prefs.eventCategoryIds],
+    later((rest, cityId) => rest.readEventFeed(cityId)),
+  );
   const listings = useItem(
     [cityId, neighborhoodId, filters],
-    later((cityId) => getAllModuleFeedItems({ cityId, neighborhoodId, interests: interests ?? NONE, filters })),
+    later((rest, cityId) =>
+      rest.getAllModuleFeedItems({ cityId, neighborhoodId, interests: interests ?? NONE, filters }),
+    ),
   );
   const sources = [news, thoughts.list, eventFeed, listings];
   useReloadOnReturn(news, eventFeed, listings);
@@ -98,27 +103,20 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
     interests,
   ]);
 
-  const error = news.error ?? thoughts.list.error;
+  const error = news.error ?? thoughts.list.error ?? code.error;
   function rowsToShow(): FeedBlock[] {
-    if (!firstLoadDone) return [loneRow('skeleton')];
+    // Without a network the thoughts fail at once, while the news are still tried again for many seconds.
+    if (!firstLoadDone) return [loneRow(thoughts.list.status === 'failed' ? 'failed' : 'skeleton')];
+    const hasRows = filter === 'discover' || (filter === 'all' && Boolean(thoughts.list.item?.length));
+    if (!rest && !hasRows) return [loneRow(code.error ? 'failed' : 'skeleton')];
     if (!blocks.some(({ type }) => type === 'empty' || type === 'prefs_cta')) return blocks;
     // "Nothing here" is said only when it is known to be true.
     if (sources.some(({ status }) => status === 'loading')) return [loneRow('skeleton')];
     return error ? [loneRow('failed')] : blocks;
   }
 
-  const reload = () => Promise.all(sources.map((source) => source.reload()));
+  const reload = () => Promise.all([code, ...sources].map((source) => source.reload()));
   const dropReviewCard = (id: string) =>
     eventFeed.change((feed) => ({ ...feed, reviewCards: feed.reviewCards.filter((card) => card.id !== id) }));
-  return { rows: rowsToShow(), firstLoadDone, news, error, reload, dropReviewCard };
-}
-
-async function readEventFeed(cityId: string) {
-  const [reviewCards, events] = await Promise.all([
-    getFeedReviewCards({ cityId, limit: 3 }),
-    getFeedEventsByPreferences({ cityId, limit: 10 }),
-    // It registers the names of the categories that the cards show.
-    listEventCategories().catch(() => []),
-  ]);
-  return { reviewCards, events };
+  return { rows: rowsToShow(), rest, news, error, reload, dropReviewCard };
 }

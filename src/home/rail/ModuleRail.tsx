@@ -7,7 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/home';
 import { SPACE } from '@/design/theme/theme';
 import { HOME_MODULES, type HomeModule, hasFilter, isModuleHidden } from '@/lib/api/home/homePrefsService';
-import { getModuleLiveCounts } from '@/lib/feed/feedSources';
+import type { getModuleLiveCounts } from '@/lib/feed/feedSources';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
@@ -20,19 +20,19 @@ import { AddModuleSheet, ModuleMenu } from './railSheets';
 type Props = {
   prefs: FeedPrefs;
   /** The counts are six lists, which wait until the feed itself has come. */
-  mayCount: boolean;
+  readCounts?: typeof getModuleLiveCounts;
   isEditing: boolean;
   onEditingChange(isEditing: boolean): void;
   onCustomize(module: HomeModule): void;
 };
 
 /** A tile for each module. A press opens its menu; a long press lets people take tiles off their Home. */
-export function ModuleRail({ prefs, mayCount, isEditing, onEditingChange, onCustomize }: Props) {
+export function ModuleRail({ prefs, readCounts, isEditing, onEditingChange, onCustomize }: Props) {
   const t = useText();
   const { requireAuth } = useAuth();
   const { cityId } = useFeedCity();
   const { width } = useTileSize();
-  const counts = useItem(cityId, cityId && mayCount ? () => getModuleLiveCounts({ cityId }) : null).item;
+  const counts = useItem(cityId, cityId && readCounts ? () => readCounts({ cityId }) : null).item;
   const [menu, setMenu] = useState<HomeModule>();
   const [isAdding, setAdding] = useState(false);
   const hidden = HOME_MODULES.filter((module) => isModuleHidden(prefs.homePrefs, module));

@@ -8,7 +8,7 @@ import { useText } from '@/design/texts/home';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import type { HomeModule } from '@/lib/api/home/homePrefsService';
-import { MODULE_COUNT_CAP } from '@/lib/feed/feedSources';
+import { MODULE_COUNT_CAP } from '@/lib/feed/feedConstants';
 import { ModuleIcon } from './ModuleIcon';
 
 export const TILE_GAP = 10;

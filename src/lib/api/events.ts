@@ -10,6 +10,7 @@ export * from './events/eventLists';
 export * from './events/eventModeration';
 export * from './events/eventOccurrences';
 export * from './events/eventPosting';
+export * from './events/eventPreferences';
 export * from './events/eventRecords';
 export * from './events/eventReviews';
 export * from './events/takingPart';

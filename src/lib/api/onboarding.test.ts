@@ -271,7 +271,7 @@ test('admins find people, and nobody else does', async () => {
     const answer = await api.adminSearchUsers(options);
     return answer.ok ? { total: answer.total, users: answer.users } : answer;
   };
-  for (const query of ['TRIPATHI', 'asha_tri', 'resident@', '5550000001'])
+  for (const query of ['TRIPATHI', 'asha_tri', '@asha_tri', 'asha_tripathi@nuvato', 'resident@', '5550000001'])
     expect(await found({ query })).toMatchObject({
       total: 1,
       users: [{ handle: 'asha_tripathi', nc_balance: 267, welcome_bonus_l2_claimed: true }],
@@ -279,7 +279,7 @@ test('admins find people, and nobody else does', async () => {
   expect(await found({ query: '100%' })).toEqual({ total: 0, users: [] });
   expect(await found({ isBanned: true })).toMatchObject({ total: 1, users: [{ handle: 'amit_k_9' }] });
   expect(await found({ sortBy: 'nc_balance', limit: 2, offset: 1 })).toMatchObject({
-    total: 63,
+    total: (await rows('select id from profiles')).length,
     users: [{ handle: 'imran_s' }, { handle: 'asha_tripathi' }],
   });
   expect(await found({ sortBy: 'trust_rank', sortDir: 'asc', limit: 1 })).toMatchObject({

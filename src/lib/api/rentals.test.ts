@@ -52,7 +52,9 @@ test('fees are those of the item type, and relisting falls back on listing', asy
 });
 
 test("a city's list holds the live listings; a saved one that is paused has no card", async () => {
-  expect(await rentals.listRentalsForCity({ cityId: 'prayagraj', offset: -5 })).toHaveLength(112);
+  const listed = await rentals.listRentalsForCity({ cityId: 'prayagraj', offset: -5 });
+  // Of the 120 numbered listings, the last eight are paused or expired.
+  expect(listed.filter(({ id }) => id >= listing(1) && id <= listing(120))).toHaveLength(112);
   await signIn('neha_agarwal');
   for (const n of [113, 2]) expect(await rentals.setRentalSaved(listing(n), true)).toBe(true);
   expect(await rentals.getMySavedRentals()).toMatchObject([

@@ -2,6 +2,8 @@
 export const PAGE_SIZE = 15;
 /** The last page that scrolling reads; pages count from 0. */
 export const MAX_PAGES = 10;
+/** A count of this many stands for "or more". */
+export const MODULE_COUNT_CAP = 50;
 /** What a news post's score loses with every hour. */
 export const SCORE_DECAY = 0.08;
 

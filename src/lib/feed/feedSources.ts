@@ -8,11 +8,10 @@ import { listCityNews } from '../api/news/newsReading';
 import type { LearnedInterest } from '../api/profile';
 import { fetchRentalCategoryTree } from '../api/rentals/categories';
 import { listRentalsForCity } from '../api/rentals/listings';
+import { MODULE_COUNT_CAP } from './feedConstants';
 import { type FeedLabels, type ModuleFeedItem, normJob, normMarketplace, normRental } from './feedItems';
 import { applyUserFilter, interestCategoriesForModule, rankByInterest } from './itemRanking';
 
-/** A count of this many stands for "or more". */
-export const MODULE_COUNT_CAP = 50;
 const LABELS_FRESH_MS = 600_000;
 
 type FeedModule = ModuleFeedItem['module'];

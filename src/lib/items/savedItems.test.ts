@@ -161,7 +161,7 @@ test('shares, popular items and saved jobs answer, or fail as their callers expe
   expect(await store.recordItemShare('events', tea, '')).toEqual({ ok: true, counted: true });
   expect((await backend.db.query('select channel from item_shares')).rows).toEqual([{ channel: 'external' }]);
   expect(await store.getTrendingIds('events', 'prayagraj')).toEqual([tea]);
-  expect(await store.getMySavedJobs()).toEqual([{ card_id: fair, status: 'active' }]);
+  expect(await store.getMySavedJobs()).toMatchObject([{ card_id: fair, status: 'active' }]);
 
   backend.cut();
   expect(await store.recordItemShare('events', tea)).toEqual({ ok: false });

@@ -92,7 +92,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   localStorage.clear();
   backend.mend();
-  await backend.db.query('truncate push_tokens');
+  await backend.db.query('truncate push_tokens, notification_open_events');
   const granted = { granted: true, status: 'granted', canAskAgain: true };
   Object.assign(phone, { answer: granted, prompts: 0, state: 'active', token: TOKEN, launchTap: null });
   phone.channels.clear();

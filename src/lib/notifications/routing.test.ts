@@ -24,6 +24,10 @@ it.each<[string, string, object]>([
   [`/jobs/alerts/${id}`, 'JobAlerts', { savedSearchId: id }],
   ['/jobs', 'Jobs', { mode: 'WORK' }],
   [`/chat/rental/${id}`, 'RentalManagement', { initialTab: 'requests', openChatRequestId: id }],
+  ['/events', 'Events', {}],
+  ['/marketplace', 'Marketplace', {}],
+  ['/rentals', 'Rentals', {}],
+  ['/news', 'CityNews', {}],
   ['/friends', 'FriendsList', {}],
 ])('the path %s opens %s', (deep_link, route, params) => {
   const target = { route, params, specificity: 'path' };
@@ -62,6 +66,7 @@ const opened = async () =>
   (await backend.db.query('select notif_id, category, source from notification_open_events')).rows;
 
 it('opens the screen and records it, for a signed-in person only', async () => {
+  await backend.db.query('truncate notification_open_events');
   const navigate = vi.fn();
   navigateForNotification({ navigate }, { deep_link: '/wallet', source: 'push_tap' });
   navigateForNotification({ current: null }, { deep_link: '/wallet' });

@@ -6,6 +6,7 @@ const SCHEMAS = 'backend/supabase/schemas';
 /** They move rupees, or credits between the system's wallets. */
 const NEVER_LISTED = [
   'credits_made',
+  'admin_adjustment',
   'account_closed',
   'pool_reward',
   'task_escrow',

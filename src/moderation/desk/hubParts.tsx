@@ -1,21 +1,15 @@
 import type { ReactNode } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
-import { useLanguage } from '@/design/language/language';
 import { C, CARD_PAD, E, R, S, T } from '@/design/theme/moderation';
 import { Chip, CountPill } from '../kit/chips';
-import { Hindi } from '../kit/labels';
+import { Twin } from '../kit/labels';
 import { ModText } from '../kit/ModText';
 import { Press } from '../kit/Press';
 import { Wheel } from '../kit/states';
 import { HIGH_RISK, type HubSummary } from './hubSummary';
 
 export const CARD = { pad: CARD_PAD, radius: R.card, background: C.surface, border: C.hairline };
-
-/** The Hindi beside English words. Where those are shown in Hindi too, it would only repeat them. */
-function Twin({ children }: { children: string }) {
-  return useLanguage().lang === 'hi' ? null : <Hindi numberOfLines={1}>{children}</Hindi>;
-}
 
 export function SectionHead({ title, titleHi, children }: { title: string; titleHi: string; children?: ReactNode }) {
   return (

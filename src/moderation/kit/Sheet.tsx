@@ -6,7 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import type { Glyph } from '@/design/theme/icons';
 import { C, E, MOTION, R, S, SCREEN_PAD, T } from '@/design/theme/moderation';
 import { ActionButton, type ButtonKind } from './buttons';
-import { Hindi } from './labels';
+import { Twin } from './labels';
 import { ModText } from './ModText';
 import { useEntry } from './motion';
 
@@ -44,7 +44,7 @@ export function Sheet({ title, titleHi, footer, maxHeightRatio = 0.54, badgeIcon
               {title}
             </ModText>
           ) : null}
-          <Hindi>{titleHi}</Hindi>
+          <Twin>{titleHi}</Twin>
         </Stack>
         {children}
       </Scroll>

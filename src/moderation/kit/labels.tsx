@@ -26,3 +26,8 @@ export function Hindi({ children, style, color, numberOfLines }: Props & { numbe
     </ModText>
   );
 }
+
+/** The Hindi beside English words. Where those are shown in Hindi too, it would only repeat them. */
+export function Twin({ children }: { children?: string }) {
+  return useLanguage().lang === 'hi' ? null : <Hindi numberOfLines={1}>{children}</Hindi>;
+}

@@ -71,6 +71,7 @@ export function ReportBadPostSheet({ linkable = [], busy, onCancel, onSubmit }: 
         value={entryId}
         onChangeText={(typed) => setEntryId(idIn(typed))}
       />
+      <ModText style={T.rowMeta}>Its share link works too.</ModText>
       <Micro>Reason</Micro>
       <FramedInput
         {...field}

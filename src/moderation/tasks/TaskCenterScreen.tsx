@@ -65,7 +65,7 @@ function TaskCenterPage({ audience }: { audience: TaskAudience }) {
         contentContainerStyle={{ gap: CARD_GAP, padding: SCREEN_PAD, paddingTop: S.s }}
       >
         <StandingCard score={scorecard.item} forModerator={forModerator} />
-        {view.load ? <Cards center={center} /> : <Scorecard score={scorecard.item} />}
+        {view.load ? <Cards center={center} /> : <Score center={center} />}
       </Scroll>
       <Toast {...center.toast} />
       <TaskSheets center={center} />
@@ -77,6 +77,16 @@ function TaskCenterPage({ audience }: { audience: TaskAudience }) {
       />
     </Screen>
   );
+}
+
+/** "No penalties on your record." is said only once the record has been read. */
+function Score({ center: { scorecard } }: { center: TaskCenter }) {
+  const { lang } = useLanguage();
+  if (scorecard.error)
+    return (
+      <ErrorState message={friendlyError(scorecard.error, lang, 'Could not load this.')} onRetry={scorecard.reload} />
+    );
+  return scorecard.status === 'loading' ? <LoadingState /> : <Scorecard score={scorecard.item} />;
 }
 
 function Cards({ center }: { center: TaskCenter }) {
@@ -95,6 +105,7 @@ function Cards({ center }: { center: TaskCenter }) {
         <ItemCard
           key={card.id}
           item={card}
+          selectable={false}
           expanded={card.id === expandedId}
           busy={busy && sheet !== 'report' && sheet?.card.id === card.id}
           onToggleExpand={() => setExpandedId(card.id === expandedId ? undefined : card.id)}

@@ -47,7 +47,7 @@ function ClaimSheet({ onClaim, ...sheet }: { busy: boolean; onCancel(): void; on
       {...sheet}
       title="Claim an entry"
       titleHi="प्रविष्टि जोड़ें"
-      helper="Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically."
+      helper="Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically. Its share link works too."
       placeholder="Paste the entry ID"
       ctaLabel="Claim entry"
       ctaKind="primary"

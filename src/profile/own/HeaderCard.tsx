@@ -43,7 +43,7 @@ export function HeaderCard({ me: { user, profile, stats, balance, patch } }: { m
       <Row gap="md" align="flex-start">
         <AvatarButton size={76} uri={profile?.avatar_url} busy={photo.uploading} onPress={photo.choose} />
         <Stack grow gap={2} align="flex-start">
-          <Row gap="xs" style={styles.within}>
+          <Row wrap gap="xs" style={styles.within}>
             <Text shrink size="h3" weight={900} lines={1}>
               {profile?.full_name || user?.email?.split('@')[0] || t('guest')}
             </Text>

@@ -17,7 +17,7 @@ type Props<Row> = {
   keyOf(row: Row): string;
   renderRow(row: Row): ReactElement;
   failure: TextKey | null;
-  empty: ReactElement;
+  empty: ReactElement | null;
   refreshing: boolean;
   refresh(): unknown;
 };

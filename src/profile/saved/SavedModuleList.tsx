@@ -36,13 +36,18 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
     if (!(await list.reload())) list.change((entries) => [entry, ...entries]);
   }
 
+  const failure = removalFailed ? 'sr_err_remove' : list.error ? 'sr_err_load' : null;
   return (
     <SavedList
       rows={list.item}
       keyOf={({ id }) => id}
       renderRow={(entry) => entry.draw({ isSaved: true, onPress: () => open(entry), onSave: () => remove(entry) })}
-      failure={removalFailed ? 'sr_err_remove' : list.error ? 'sr_err_load' : null}
-      empty={<StatePanel icon="bookmark-outline" title={t('itx_saved_empty')} body={t('itx_saved_empty_hint')} />}
+      failure={failure}
+      empty={
+        failure ? null : (
+          <StatePanel icon="bookmark-outline" title={t('itx_saved_empty')} body={t('itx_saved_empty_hint')} />
+        )
+      }
       refreshing={list.refreshing}
       refresh={refresh}
     />

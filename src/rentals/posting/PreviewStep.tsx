@@ -9,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { unitMeta } from '@/lib/rental/rentalPricing';
+import { rentSuffix } from '@/lib/feed/rentPrice';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
 import { FactRow } from '../manage/FactRow';
@@ -89,7 +89,10 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
           </Row>
           {section(t('x_add_rental_steps_pricing_terms'), STEP.pricing)}
           <Card background={COLOR.bg} pad="md" gap="sm">
-            <FactRow label={t('ar_rent')} value={formatRupees(rentOf(draft)) + unitMeta(pricingUnitOf(draft)).suffix} />
+            <FactRow
+              label={t('ar_rent')}
+              value={formatRupees(rentOf(draft)) + rentSuffix(pricingUnitOf(draft), lang)}
+            />
             <FactRow label={t('ar_deposit')} value={formatRupees(Number(draft.securityDeposit))} />
             <FactRow
               label={t('ar_deposit_mode')}

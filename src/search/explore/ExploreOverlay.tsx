@@ -11,6 +11,7 @@ import { useFooterPadding } from '@/design/theme/insets';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { searchApp } from '@/lib/api/search';
 import { useItem } from '@/lib/loading/useItem';
+import { ChooseCityPanel } from '@/shared/city/ChooseCityPanel';
 import type { FoundThought } from '../public/foundThought';
 import { VoiceReply } from '../public/VoiceReply';
 import { Results } from '../results/Results';
@@ -52,6 +53,7 @@ export function ExploreOverlay({ cityId = null, cityName, initialQuery = '', ...
   }
 
   function content() {
+    if (!cityId) return <ChooseCityPanel />;
     if (!hasQuery && !isFiltered) return <StartPanel explore={explore} cityName={city} start={start.item} />;
     if (run.status === 'failed') {
       const action = { label: t('retry'), onPress: run.searchAgain };
@@ -80,7 +82,7 @@ export function ExploreOverlay({ cityId = null, cityName, initialQuery = '', ...
         onScroll={isFiltered ? onScroll : undefined}
         contentContainerStyle={{ gap: SPACE.lg, padding: FEED_GUTTER, paddingBottom }}
       >
-        {hasQuery && !isFiltered && <Suggestions explore={explore} onDestination={openDestination} />}
+        {cityId && hasQuery && !isFiltered && <Suggestions explore={explore} onDestination={openDestination} />}
         {content()}
       </Scroll>
     </KeyboardSafe>

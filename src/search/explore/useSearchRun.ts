@@ -12,11 +12,18 @@ const FEW_RESULTS = 5;
 export type Answer = { q: string; reply: AppSearchResult };
 type Run = { answer: Answer | null; status: 'ready' | 'loading' | 'loadingMore' | 'failed' };
 
-async function firstPage(request: SearchRequest, isCurrent: () => boolean) {
+async function firstPage(
+  request: SearchRequest,
+  isCurrent: () => boolean,
+  showMeanwhile: (reply: AppSearchResult) => void,
+) {
   const { q = '' } = request;
   const reply = await searchApp(request);
   const mayGainByMeaning = reply.ok && q.length >= 4 && !reply.semantic && reply.total < FEW_RESULTS;
-  if (!mayGainByMeaning || !isCurrent() || (await searchVector(q)) !== 'created' || !isCurrent()) return reply;
+  if (!mayGainByMeaning || !isCurrent()) return reply;
+  // On a weak network the next request takes seconds, and mostly adds nothing.
+  showMeanwhile(reply);
+  if ((await searchVector(q)) !== 'created' || !isCurrent()) return reply;
   const second = await searchApp(request);
   return second.ok ? second : reply;
 }
@@ -44,7 +51,9 @@ export function useSearchRun(
     setRun((held) => ({ ...held, status: 'loading' }));
 
     async function search() {
-      const reply = await firstPage(run.request, isCurrent);
+      const reply = await firstPage(run.request, isCurrent, (first) =>
+        setRun({ answer: { q, reply: first }, status: 'loading' }),
+      );
       if (!isCurrent()) return;
       if (!reply.ok) return setRun((held) => ({ ...held, status: 'failed' }));
       setRun({ answer: { q, reply }, status: 'ready' });

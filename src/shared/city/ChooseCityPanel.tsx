@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { useText } from '@/design/texts/common';
 import { useCity } from '@/state/CityProvider';
-import CitySwitchModal from './CitySwitchModal';
+import { onDemand } from '../navigation/onDemand';
+
+// The panel is in the start download, and most people never need the list.
+const CitySwitchModal = onDemand(async () => (await import('./CitySwitchModal')).default);
 
 /** Takes the place of a city's list while there is no city. */
 export function ChooseCityPanel() {
@@ -18,14 +21,16 @@ export function ChooseCityPanel() {
         body={t('city_first')}
         action={{ icon: 'search', label: t('hdr_pick_city'), onPress: () => setOpen(true) }}
       />
-      <CitySwitchModal
-        visible={isOpen}
-        onClose={() => setOpen(false)}
-        onPick={(city) => {
-          setOpen(false);
-          void setSelectedCity(city);
-        }}
-      />
+      {isOpen && (
+        <CitySwitchModal
+          visible
+          onClose={() => setOpen(false)}
+          onPick={(city) => {
+            setOpen(false);
+            void setSelectedCity(city);
+          }}
+        />
+      )}
     </>
   );
 }

@@ -72,7 +72,7 @@ export function MagicForm<Question extends MagicFormField>({
       {folded > 0 && (
         <Stack gap="xs">
           <Button
-            look="tinted"
+            look="outlined"
             icon="add-circle"
             color={accent}
             label={t(folded === 1 ? 'x_magic_form_more_detail' : 'x_magic_form_more_details', { n: folded })}

@@ -7,7 +7,13 @@ export function usePulse(isOn: boolean, ms: number): Animated.Value {
   useEffect(() => {
     if (!isOn) return;
     const towards = (toValue: number, easing: (time: number) => number) =>
-      Animated.timing(pulse, { toValue, easing, duration: ms, useNativeDriver: Platform.OS !== 'web' });
+      Animated.timing(pulse, {
+        toValue,
+        easing,
+        duration: ms,
+        isInteraction: false,
+        useNativeDriver: Platform.OS !== 'web',
+      });
     const loop = Animated.loop(
       Animated.sequence([towards(1, Easing.out(Easing.quad)), towards(0, Easing.in(Easing.quad))]),
     );

@@ -180,18 +180,23 @@ end $$;
 create trigger create_profile after insert or update of email_confirmed_at on auth.users
   for each row execute function public.create_profile();
 
+-- (Without a search path of its own, so that it is inlined.)
+create function public.completeness_tier(p_completeness integer) returns text language sql immutable
+return case
+  when p_completeness = 100 then 'verified'
+  when p_completeness >= 80 then 'gold'
+  when p_completeness >= 60 then 'silver'
+  else 'bronze'
+end;
+grant execute on function public.completeness_tier to authenticated;
+
 -- The caller's own row, whole. It runs with the owner's rights, past the column grants; the condition is the protection.
 -- Read, update and upsert it. (An upsert on profiles fails: it would need to read what it writes.)
 create view public.my_profile with (security_barrier) as
 select
   *,
   dob as date_of_birth,
-  case
-    when profile_completeness = 100 then 'verified'
-    when profile_completeness >= 80 then 'gold'
-    when profile_completeness >= 60 then 'silver'
-    else 'bronze'
-  end as completeness_tier
+  public.completeness_tier(profile_completeness) as completeness_tier
 from public.profiles
 where id = auth.uid()
 with check option;

@@ -21,6 +21,8 @@ create table public.notifications (
   group_key text,
   -- Names what was told, so that nobody is told it twice.
   repeat_key text,
+  -- Set where an admin sent it to many at once.
+  broadcast_id uuid,
   is_read boolean not null default false,
   read_at timestamptz,
   check (is_read = (read_at is not null)),

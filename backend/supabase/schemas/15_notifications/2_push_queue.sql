@@ -27,7 +27,8 @@ alter table public.push_queue enable row level security;
 -- Runs with the owner's rights, as nobody else may write the queue.
 create function public.queue_pushes() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  insert into public.push_queue (notification_id, user_id, category) select id, user_id, category from added;
+  insert into public.push_queue (notification_id, user_id, category, broadcast_id)
+  select id, user_id, category, broadcast_id from added;
   if found then
     perform public.run_job_soon('send-push');
   end if;

@@ -10,7 +10,8 @@ begin
         'profile', to_jsonb(person) || jsonb_build_object(
           'email', email, 'username', handle, 'date_of_birth', dob, 'reputation_score', reputation
         ),
-        'activity_stats', public.user_activity_counts(person.id) || public.credit_totals(person.id),
+        'activity_stats', coalesce(public.user_activity_counts(person.id), '{}') || public.person_activity(person.id)
+          || public.credit_totals(person.id),
         'wallet', (
           select jsonb_build_object(
             'nc_balance', credits.balance_paise, 'money_balance_paise', money.balance_paise,
@@ -90,9 +91,11 @@ begin
       where (p_city_id is null or home_city_id = p_city_id)
         and (p_verification_level is null or verification_level = p_verification_level)
         and (p_is_banned is null or is_banned = p_is_banned)
-        and strpos(
-          lower(concat_ws(' ', full_name, handle, email, phone_e164, user_code)), lower(coalesce(p_query, ''))
-        ) > 0
+        -- A handle is also found as the console writes it: @asha, or asha@nuvato.
+        and (
+          strpos(lower(concat_ws(' ', full_name, '@' || handle, email, phone_e164, user_code)), lower(coalesce(p_query, ''))) > 0
+          or lower(p_query) = lower(handle) || '@nuvato'
+        )
     )
     select jsonb_build_object(
       'ok', true,

@@ -23,7 +23,8 @@ language plpgsql set search_path = '' as $$
 declare
   prefix constant text := public.module_config_name(p_module);
   cap constant numeric := public.config_get_num(prefix || '_daily_post_limit', 10);
-  cooldown constant interval := public.config_get_num(prefix || '_post_cooldown_minutes', 0) * interval '1 minute';
+  cooldown constant interval :=
+    public.config_get_num(prefix || '_post_cooldown_minutes', case prefix when 'discover' then 30 else 0 end) * interval '1 minute';
   posted_id uuid;
   person public.profiles;
   used integer;

@@ -2,6 +2,7 @@ insert into public.app_config (key, value, description) values
   ('discover_review_window_hours', '48', 'Hours for which a new place waits for votes'),
   ('discover_daily_post_limit', '10', 'Places that one person may post in a day'),
   ('discover_post_cooldown_minutes', '30', 'Minutes between two places of one person'),
+  ('discover_auto_remove_reports', '5', 'Waiting reports that take a place off the list until an admin decides; 0 for never'),
   ('discover_default_unlock_fee', '1', 'Credits for the contacts of a place whose category names no fee'),
   ('discover_owner_subscription_fee', '100', 'Credits a month for an owner''s listing whose category names no fee');
 

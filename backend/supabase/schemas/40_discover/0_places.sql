@@ -78,6 +78,8 @@ create table public.places (
   decided_by uuid references public.profiles on delete set null,
   reject_reason text check (length(reject_reason) <= 2000),
   is_flagged boolean not null default false,
+  -- Removed by the number of its reports, until an admin keeps it or upholds them.
+  is_auto_removed boolean not null default false,
   -- Hidden for as long as a fraud case holds it, whatever its status.
   is_pulled boolean not null default false,
 

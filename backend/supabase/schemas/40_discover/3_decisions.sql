@@ -119,16 +119,26 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('expire_place_reviews', '15 minutes');
 
+-- Enough waiting reports take a place off the list and flag it for an admin; nobody is penalised before that decision.
 -- Runs with the owner's rights, as nobody else files reports.
 create function public.discover_report_place(p_place_id uuid, p_reason text, p_details text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   place public.places;
+  filed jsonb;
 begin
   select * into place from public.places
-  where id = p_place_id and status in ('live', 'pending', 'in_review') for key share;
+  where id = p_place_id and status in ('live', 'pending', 'in_review') for no key update;
   perform public.refuse(case when not found then 'place_not_found' end);
-  return public.report_item('discover', place.id, place.pioneer_id, place.city_id, p_reason, p_details) - 'report_id';
+  filed := public.report_item('discover', place.id, place.pioneer_id, place.city_id, p_reason, p_details);
+  if place.status = 'live'
+    and public.pending_reports('discover', place.id) >= nullif(public.config_get_num('discover_auto_remove_reports', 5), 0)
+  then
+    update public.places
+    set status = 'removed', is_auto_removed = true, is_flagged = true, ended_at = now(), updated_at = now()
+    where id = place.id;
+  end if;
+  return filed - 'report_id';
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
@@ -143,11 +153,11 @@ declare
 begin
   select * into place from public.places where id = p_place_id for update;
   perform public.require_moderator(place.city_id);
-  if place.status is distinct from 'live' then return false; end if;
+  if (place.status = 'live' or place.is_auto_removed) is not true then return false; end if;
 
   update public.places set
     status = 'removed', reject_reason = left(p_reason, 2000), subscription_cancelled = true,
-    ended_at = now(), decided_at = now(), decided_by = auth.uid(), updated_at = now()
+    is_flagged = false, is_auto_removed = false, ended_at = now(), decided_at = now(), decided_by = auth.uid(), updated_at = now()
   where id = place.id;
   reporters := array(select reporter_id from public.reports_settle('discover', place.id, 'confirmed', p_reason));
   -- In the order of their ids, so that two removals don't wait for each other's people.

@@ -185,7 +185,7 @@ select
     else 'normal'
   end as review_urgency,
   event.review_deadline, event.total_votes, event.trust_threshold, event.approved_at, event.rejected_at,
-  event.is_flagged, event.community_note,
+  event.is_flagged, event.is_pulled, event.community_note,
   event.enricher_count, event.rsvp_count, event.interested_count, event.comment_count, event.thread_count,
   event.view_count, event.save_count, event.share_count, event.feed_score,
   event.posted_remotely, event.geo_verified, event.created_at, event.updated_at,

@@ -35,7 +35,7 @@ create function public.event_get_feed_by_preferences(
 ) returns setof public.events language sql stable set search_path = ''
 begin atomic
   select * from public.events
-  where city_id = p_city_id and status = 'live' and last_occurrence_end > now() and not exists (
+  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now() and not exists (
     select from public.event_preferences
     where user_id = auth.uid() and category_ids <> '{}' and category_id <> all (category_ids)
   )
@@ -78,7 +78,7 @@ begin atomic
       and public.is_event_audience(reader, event.target_age_buckets, event.target_gender, event.target_neighborhoods)
       as aimed
   ) as audience
-  where event.city_id = p_city_id and event.status = 'live' and event.last_occurrence_end > now()
+  where event.city_id = p_city_id and event.status = 'live' and not event.is_pulled and event.last_occurrence_end > now()
     and event.category_id = coalesce(p_category_id, event.category_id)
   order by score desc, event.event_date, event.id
   limit least(p_limit, 50) offset p_offset;
@@ -106,7 +106,7 @@ create function public.events_awaiting_my_vote(p_city_id text) returns setof pub
 language sql stable set search_path = ''
 begin atomic
   select * from public.events
-  where city_id = p_city_id and status in ('pending', 'in_review')
+  where city_id = p_city_id and status in ('pending', 'in_review') and not is_pulled
     and (pioneer_id = auth.uid()) is not true and not exists (
       select from public.item_reviews
       where module = 'events' and kind = 'item' and item_id = events.id and reviewer_id = auth.uid()

@@ -5,7 +5,7 @@ return (
     'pending_review', count(*) filter (where status in ('pending', 'in_review')),
     'going', coalesce(sum(rsvp_count) filter (where status = 'live'), 0)
   )
-  from public.events where city_id = p_city_id and last_occurrence_end > now()
+  from public.events where city_id = p_city_id and not is_pulled and last_occurrence_end > now()
 );
 
 -- What is live in each module, and the month's points and pool. Runs with the owner's rights: it counts, and names nobody.

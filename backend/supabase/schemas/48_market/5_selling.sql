@@ -231,6 +231,7 @@ declare
   fee integer := 0;
 begin
   perform public.require_actor(public.config_get_num('marketplace_min_level_post', 1), 'market');
+  perform public.require_unfrozen();
   perform public.refuse(case when listing.quantity_sold >= listing.quantity_total then 'stock_needed' end);
   if listing.status <> 'active' then
     perform public.market_require_room(listing.city_id);

@@ -105,7 +105,7 @@ create table public.job_profile_comments (
   target_type text not null check (target_type in ('worker', 'employer')),
   target_user_id uuid not null references public.profiles on delete cascade,
   engagement_id uuid not null references public.job_engagements on delete cascade,
-  commenter_id uuid not null references public.profiles on delete cascade,
+  commenter_id uuid references public.profiles on delete set null,
   commenter_display text,
   comment_text text not null check (length(comment_text) between 5 and 500),
   reply_text text check (length(reply_text) between 2 and 500),

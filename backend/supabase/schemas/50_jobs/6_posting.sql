@@ -88,6 +88,7 @@ declare
   card public.job_cards_v2;
 begin
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
+  perform public.require_unfrozen();
   perform public.job_require_employer(case when card.employer_id = auth.uid() then card.employer_type end);
   perform public.refuse(case
     when card.id is null then 'job_not_found'

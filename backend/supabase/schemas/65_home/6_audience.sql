@@ -12,13 +12,15 @@ end;
 
 -- The one rule of whom something aimed at a place and a segment is for. People belong to the place where they live and,
 -- unless `p_home_only`, to the one that they said they visit. What isn't known of somebody fails the filter.
+-- Without a city it is for people anywhere.
 create function public.is_in_audience(
   p_person public.profiles, p_city_id text, p_neighborhood_id text, p_filter jsonb, p_home_only boolean default false
 ) returns boolean language plpgsql stable set search_path = '' as $$
 begin return coalesce(
   not (p_person.is_banned or p_person.is_deleted)
   and (
-    p_person.home_city_id = p_city_id and (p_neighborhood_id is null or p_person.home_neighborhood_id = p_neighborhood_id)
+    (p_city_id is null or p_person.home_city_id = p_city_id)
+    and (p_neighborhood_id is null or p_person.home_neighborhood_id = p_neighborhood_id)
     or not p_home_only and exists (
       select from public.visited_neighborhoods
       where user_id = p_person.id and city_id = p_city_id

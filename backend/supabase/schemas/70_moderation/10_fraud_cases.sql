@@ -175,12 +175,13 @@ end $$;
 create function public.release_case_member(p_case public.fraud_cases, p_user_id uuid) returns void
 language plpgsql set search_path = '' as $$
 begin
-  update public.fraud_case_listings set is_held = false where case_id = p_case.id and user_id = p_user_id;
   perform public.set_pulled(module, item_id, false, now() - p_case.created_at)
   from public.fraud_case_listings as listing
-  where case_id = p_case.id and user_id = p_user_id and not exists (
-    select from public.fraud_case_listings where module = listing.module and item_id = listing.item_id and is_held
+  where case_id = p_case.id and user_id = p_user_id and is_held and not exists (
+    select from public.fraud_case_listings
+    where module = listing.module and item_id = listing.item_id and is_held and case_id <> p_case.id
   );
+  update public.fraud_case_listings set is_held = false where case_id = p_case.id and user_id = p_user_id;
   perform public.thaw_account(p_user_id, 'fraud_case:' || p_case.id);
 end $$;
 

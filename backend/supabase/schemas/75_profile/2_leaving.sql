@@ -23,9 +23,8 @@ return case
 end;
 
 -- When an account goes, its unanswered rental requests end and its listings go, but for the bare ones that others'
--- rentals name. Its news stays for the city, without the name. Runs with the owner's rights, as the sign-in service
--- deletes accounts too.
-create function public.release_rentals_and_news() returns trigger
+-- rentals name. Runs with the owner's rights, as the sign-in service deletes accounts too.
+create function public.release_rentals() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
   perform public.rental_close(id, 'cancelled') from public.rental_requests
@@ -37,8 +36,22 @@ begin
     is_active = false, photos = '{}', description_text = null, specifications = '{}', terms_text = null,
     address_fuzzy_lat = null, address_fuzzy_lng = null
   where owner_id = old.id;
-  update public.city_news_posts set author_name = null where author_id = old.id;
   return old;
 end $$;
-create trigger release_rentals_and_news before delete on public.profiles
-  for each row execute function public.release_rentals_and_news();
+create trigger release_rentals before delete on public.profiles
+  for each row execute function public.release_rentals();
+
+-- What stays for the city or for the other side of a deal loses its copy of the name. With the owner's rights, as above.
+create function public.release_name() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.city_news_posts set author_name = null where author_id = old.id;
+  update public.job_profile_comments set commenter_display = null where commenter_id = old.id;
+  update public.job_card_comments set commenter_display = null where commenter_id = old.id;
+  update public.hire_urgent_alerts set employer_name = null
+  where conversation_id in (select id from public.hire_conversations where employer_id = old.id);
+  -- The photo's address goes too, or the file would count as still in use.
+  update public.rental_messages set payload = payload #- '{renter,name}' #- '{renter,avatar_url}'
+  where request_id in (select id from public.rental_requests where renter_id = old.id) and payload ? 'renter';
+  return old;
+end $$;
+create trigger release_name before delete on public.profiles for each row execute function public.release_name();

@@ -23,10 +23,12 @@ begin
 end $$;
 create trigger note_left_files before delete on public.profiles for each row execute function public.note_left_files();
 
--- A batch of them, and the addresses in their folders that some row still names.
+-- A batch of them, identity papers first, and the addresses in their folders that some row still names.
 create function public.next_left_files() returns jsonb language sql stable set search_path = ''
 begin atomic
-  with batch as (select * from public.left_files order by id limit 100)
+  with batch as (
+    select * from public.left_files order by bucket not in ('verification-media', 'job-documents'), id limit 100
+  )
   select jsonb_build_object(
     'files', coalesce(jsonb_agg(batch), '[]'),
     'in_use', case when count(*) = 0 then '{}' else array(

@@ -89,6 +89,13 @@ test('a declined worker can no longer accept an earlier proposal', async () => {
   expect(await answer(WORKER, deal_id)).toEqual(refused('deal_not_open'));
 });
 
+test('the proposal of a worker who has withdrawn can no longer be accepted', async () => {
+  const job = await meet(BOSS, WORKER);
+  const { deal_id } = await job.propose(WORKER, 600);
+  await call(WORKER, 'job_v2_withdraw_application', { p_application_id: job.application });
+  expect(await answer(BOSS, deal_id)).toEqual(refused('deal_not_open'));
+});
+
 test('only the employer sees and moves applications, and a bulk change skips the hired and the withdrawn', async () => {
   const job = await meet(BOSS, WORKER);
   const [fresh, gone] = [await apply('ravi_bharti', job.card), await apply('suresh_gaud', job.card)];

@@ -80,10 +80,12 @@ test('the most specific active questions are asked, and only after the work', as
   await job.move('hired');
   const early = { p_engagement_id: (await job.engagements())[0]?.id };
   expect(await call(BOSS, 'job_v3_engagement_rating_schema', early)).toEqual(refused('not_completed'));
+  const startingWith = (first: string) =>
+    `'${JSON.stringify([first, 'other'].map((key) => ({ key, label_en: key, weight: 50 })))}'`;
   await rows(`insert into app_rating_schemas (module, rater_role, scope_key, role_key, active, parameters) values
-    ('jobs', 'employer', 'Others', null, true, '[{"key": "group"}]'),
-    ('jobs', 'employer', 'Others', 'Priest', true, '[{"key": "role"}]'),
-    ('jobs', 'employer', 'Others', 'Clown', false, '[{"key": "off"}]')`);
+    ('jobs', 'employer', 'Others', null, true, ${startingWith('group')}),
+    ('jobs', 'employer', 'Others', 'Priest', true, ${startingWith('role')}),
+    ('jobs', 'employer', 'Others', 'Clown', false, ${startingWith('off')})`);
   const asked = async (p_category_group: string, p_role: string) =>
     (await call(BOSS, 'job_v3_rating_schema', { p_rater_role: 'employer', p_category_group, p_role })).parameters[0]
       .key;
@@ -117,4 +119,24 @@ test('a comment needs finished work and bears the profile’s name; a like and a
   expect(
     await rows('select commenter_display, like_count from job_profile_comments where id = $1', p_comment_id),
   ).toEqual([{ commenter_display: 'Ritu Saxena', like_count: 1 }]);
+});
+
+test('a rating takes the rater’s own photo, also by a signed address, and a penalty shows on the employer’s card', async () => {
+  const [employer, worker] = ['nitin_khare', 'suresh_gaud'];
+  const { engagement } = await finishWork(employer, worker);
+  const rate = async (ownerOfPhoto: string) =>
+    call(worker, 'job_v3_submit_rating', {
+      ...engagement,
+      ...OF_EMPLOYER,
+      p_review_photo: `http://localhost:8765/storage/v1/object/sign/job-documents/${await idOf(ownerOfPhoto)}/evidence/a.jpg?token=a.b.c`,
+    });
+  expect(await rate(employer)).toEqual(refused('attachment_refused'));
+  expect(await rate(worker)).toMatchObject({ ok: true });
+
+  await call(employer, 'job_v3_submit_rating', { ...engagement, ...OF_WORKER });
+  const who = await idOf(employer);
+  const shown = async () => (await call(worker, 'job_v3_employer_card', { p_user_id: who })).employer.rating_overall;
+  const before = await shown();
+  await rows(`select job_apply_config($1, 'fraud_upheld', 'a test')`, who);
+  expect(await shown()).toBeCloseTo(before - 1);
 });

@@ -64,25 +64,25 @@ test('price, place, pin, number and locked answers come only with the unlock, wh
 });
 
 test('no filter, sort, search or price signal tells two prices of one band apart', async () => {
-  const inLucknow = { p_city_id: 'lucknow' };
-  const cheap = await phone({ ...inLucknow, p_price_inr: 5001 });
+  const inVaranasi = { p_city_id: 'varanasi' };
+  const cheap = await phone({ ...inVaranasi, p_price_inr: 5001 });
   const client = await as(STRANGER);
-  expect((await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow')).data).toEqual([]);
-  const dear = await phone({ ...inLucknow, p_price_inr: 9999 });
+  expect((await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi')).data).toEqual([]);
+  const dear = await phone({ ...inVaranasi, p_price_inr: 9999 });
   const found = async (more: object) =>
-    (await call(STRANGER, 'search_listings', { ...inLucknow, ...more })).items.map(({ id }: { id: string }) => id);
+    (await call(STRANGER, 'search_listings', { ...inVaranasi, ...more })).items.map(({ id }: { id: string }) => id);
 
   for (const more of [{ p_sort: 'price_low' }, { p_sort: 'price_high' }, { p_price_max: 6000 }, { p_price_min: 9000 }])
     expect(await found(more)).toEqual([dear, cheap]);
   expect(await found({ p_price_max: 5000 })).toEqual([]);
   expect(await found({ p_q: 'IMEI-SECRET' })).toEqual([]);
   expect(
-    (await client.from('marketplace_listings').select('id').gt('price_inr', 0).eq('city_id', 'lucknow')).data,
+    (await client.from('marketplace_listings').select('id').gt('price_inr', 0).eq('city_id', 'varanasi')).data,
   ).toEqual([]);
-  const signals = await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow');
+  const signals = await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi');
   expect(signals.data?.[0]).toMatchObject({ sample_count: 2, min_inr: 5000, max_inr: 10000, median_inr: 7500 });
   await rows('update market_listings set price_inr = 5001 where id = $1', dear);
-  const moved = await client.from('v_listing_price_signals').select('*').eq('city_id', 'lucknow');
+  const moved = await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi');
   expect(new Set(moved.data)).toEqual(new Set(signals.data));
 });
 

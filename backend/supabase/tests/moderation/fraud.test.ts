@@ -81,6 +81,23 @@ test('three upholds at once open one case, which hides all modules until it is r
   expect(await vote()).toMatchObject({ ok: true });
 });
 
+test('a frozen poster cannot bring back what was off the lists when the case opened', async () => {
+  const poster = await idOf('nitin_khare');
+  const listing = await one(
+    `update market_listings set seller_id = $1, status = 'unlisted' where id = '48000000-0000-4000-8000-000000000032' returning id`,
+    poster,
+  );
+  const card = await one(
+    `update job_cards_v2 set employer_id = $1, status = 'filled'
+     where id = (select id from job_live_cards order by id limit 1) returning id`,
+    poster,
+  );
+  const fraudCase = await open(await addPlace('nitin_khare'));
+  expect(await call('nitin_khare', 'marketplace_relist', { p_listing_id: listing })).toBe('account_frozen');
+  expect(await call('nitin_khare', 'job_v3_repost_card', { p_card_id: card })).toBe('account_frozen');
+  await resolve(fraudCase);
+});
+
 test('three approvals make a member and two do not; no member and no other city decides', async () => {
   const places = [await addPlace('anjali_bind'), await addPlace('anjali_bind'), await addPlace('anjali_bind')];
   await approve('rashmi_mod', places);

@@ -102,6 +102,7 @@ test('a phone’s pushes go to whoever signed in on it last, and to nobody after
 });
 
 test('people record only what they opened themselves', async () => {
+  await rows('truncate notification_open_events');
   const opened = { category: 'chat', source: 'push_tap' };
   expect((await asha.from('notification_open_events').insert(opened)).error).toBeNull();
   const forged = { ...opened, user_id: RAHUL };

@@ -9,5 +9,6 @@ export default {
   },
   bannedAdd: {
     user_attributions: 'only statistics',
+    user_events: 'only statistics; a refused batch the phone would send again and again',
   },
 } satisfies OpenOnPurpose;

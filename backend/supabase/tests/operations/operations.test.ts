@@ -11,6 +11,7 @@ let asha: SupabaseClient;
 let admin: SupabaseClient;
 beforeAll(async () => {
   backend = await testBackend();
+  await backend.db.query('truncate user_events, app_perf_events');
   guest = backend.guest();
   asha = await backend.as('resident@nuvato.test');
   admin = await backend.as('admin@nuvato.test');

@@ -98,3 +98,42 @@ test('the seed’s busiest accounts can be erased, and their listings are found 
   ).toEqual([]);
   expect(await rows('select from city_news_posts where author_id is null and author_name is not null')).toEqual([]);
 });
+
+test('what a leaver wrote for the other side stays, without the name or the photo', async () => {
+  const [leaver, other] = [await stranger(), await stranger()];
+  await rows(`update profiles set full_name = 'Gone Away', avatar_url = 'http://x/gone.jpg' where id = $1`, leaver);
+  const hire = await deal.job_engagements(leaver, other);
+  await complete('job_engagements', hire);
+  await (await as(leaver)).rpc('job_v2_add_profile_comment', {
+    p_target_type: 'worker',
+    p_target_user_id: other,
+    p_engagement_id: hire,
+    p_comment_text: 'Very neat work.',
+  });
+  const rental = await deal.rental_requests(other, leaver, 'pending');
+  await rows(
+    `insert into rental_messages (request_id, kind, payload)
+     select id, 'request_opened', rental_opened_payload(request, 'For Sunday') from rental_requests as request where id = $1`,
+    rental,
+  );
+
+  await rows('delete from auth.users where id = $1', leaver);
+  expect(
+    await rows('select comment_text, commenter_display from job_profile_comments where target_user_id = $1', other),
+  ).toEqual([{ comment_text: 'Very neat work.', commenter_display: null }]);
+  const chat = JSON.stringify(await rows('select payload from rental_messages where request_id = $1', rental));
+  expect(chat).toContain('For Sunday');
+  expect(chat).not.toMatch(/gone/i);
+});
+
+test('identity photos are deleted before all other files, however many wait', async () => {
+  await rows(
+    `insert into left_files (folder, store, bucket, path)
+     select $1, 'project', case n when 150 then 'verification-media' else 'rental-photos' end, n || '.jpg'
+     from generate_series(1, 150) as n`,
+    await stranger(),
+  );
+  expect(await rows(`select next_left_files() #>> '{files,0,bucket}' as first`)).toEqual([
+    { first: 'verification-media' },
+  ]);
+});

@@ -169,13 +169,13 @@ test('35 listings of one moment each show once while paging, and no paused or ex
   await one(
     `
     insert into rental_items (owner_id, category, city_id, title, photos, pricing_unit, price_per_day_paise, is_active, active_until)
-    select $1, 'sports', 'lucknow', 'Bat ' || n, '{}', 'day', 100, n <> 36, india_day() - (n = 37)::int
+    select $1, 'sports', 'varanasi', 'Bat ' || n, '{}', 'day', 100, n <> 36, india_day() - (n = 37)::int
     from generate_series(1, 37) as n`,
     world.owner.id,
   );
   const pages = await Promise.all(
     [0, 10, 20, 30].map((p_offset) =>
-      world.renter.call('rentals_browse', { p_city_id: 'lucknow', p_offset, p_limit: 10 }),
+      world.renter.call('rentals_browse', { p_city_id: 'varanasi', p_offset, p_limit: 10 }),
     ),
   );
   const titles = pages.flat().map(({ title }) => title);

@@ -370,6 +370,8 @@ describe('a withdrawal', () => {
   });
 
   test('an open request holds up the deletion of its account, and a settled one outlives it', async () => {
+    // His rentals and hires would hold it up too.
+    await rows(`delete from rental_disputes; delete from rental_requests; delete from job_engagements`);
     await call(vikram, 'account_request_deletion');
     const { id } = await ask();
     expect((await call(vikram, 'account_request_deletion')).error).toBe('has_pending_payments');

@@ -276,7 +276,7 @@ export const queuePhrases = {
   Trigger: 'शुरुआत की वजह',
 
   // Tasks
-  'My tasks': 'मेरे कार्य',
+  'My tasks': 'मेरे टास्क',
   'Admin-set tasks': 'एडमिन के दिए काम',
   'NC and ₹ rewards': 'NC और ₹ में रिवॉर्ड',
   'Accepting takes a slot. Mark done with a work note and an admin verifies before the payout.':

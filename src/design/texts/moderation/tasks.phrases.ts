@@ -121,7 +121,7 @@ export const taskPhrases = {
   "{} has been deducted from this task's payout.": 'इस टास्क की कमाई से {1} काटे गए हैं।',
   'Claim entry': 'पोस्ट जोड़ें',
   'Claim an entry': 'प्रविष्टि जोड़ें',
-  'Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically.':
+  'Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically. Its share link works too.':
     'अपनी पोस्ट खोलें, उसका शेयर लिंक या आईडी कॉपी करें और यहाँ चिपकाएँ। नई पोस्ट आम तौर पर अपने आप गिनी जाती हैं।',
   'Paste the entry ID': 'लिंक या आईडी यहाँ चिपकाएँ',
   'Entry submitted · waiting for admin verification': 'पोस्ट भेज दी गई · एडमिन की जाँच बाकी है',
@@ -178,6 +178,7 @@ export const taskPhrases = {
   'Report a bad post': 'खराब पोस्ट रिपोर्ट करें',
   'Other moderators in your city vote on it. Three net votes decide.':
     'आपके शहर के बाकी मॉडरेटर इस पर वोट देंगे। कुल तीन वोट से फ़ैसला होगा।',
+  'Its share link works too.': 'लिंक पोस्ट के शेयर बटन से मिलेगा।',
   'Entry ID': 'पोस्ट का लिंक या आईडी',
   "Paste the post's ID": 'पोस्ट का लिंक या आईडी चिपकाएँ',
   'e.g. Fake listing, scam price, duplicate': 'जैसे नकली लिस्टिंग, ठगी का दाम, दोहराव',

@@ -58,9 +58,7 @@ export function StepReview({ form, meta }: { form: WorkerForm; meta: MetaCategor
               key={key}
               icon={fieldIcon(key)}
               label={ROW_LABELS[key] ? t(ROW_LABELS[key]) : label[lang]}
-              words={[form.answers[key] ?? []]
-                .flat()
-                .map((answer) => options.find(({ value }) => value === answer)?.label ?? answer)}
+              words={[form.answers[key] ?? []].flat().map((answer) => labelOf(options, answer, lang) || answer)}
             />
           ))}
         <Row gap="sm" wrap>

@@ -144,7 +144,7 @@ export function StepRoleAndExtras({ form, change, meta }: WizardStepProps & { me
           const title = questionOf(field, role, lang);
           const widget = {
             label: title,
-            options: field.options,
+            options: optionsIn(lang, field.options),
             value: answers[field.key],
             onChange: (answer: string | string[]) => change({ answers: { ...answers, [field.key]: answer } }),
           };

@@ -8,7 +8,6 @@ import { type Id, replyOrThrow } from './replies';
 
 type Feed = { cityId: Id; limit?: number; offset?: number };
 export type FeedEvent = CityEvent & { isTargeted?: boolean; personalScore?: number };
-export type EventPreferences = { category_ids: string[]; notify_new_events: boolean; notify_review_ready: boolean };
 
 const page = (limit: number, offset: number) => ({ p_limit: Math.min(limit, 50), p_offset: Math.max(offset, 0) });
 
@@ -45,20 +44,6 @@ export async function getFeedEventsByPreferences({ cityId, limit = 10, offset = 
     (await rpc('event_get_feed_by_preferences', { p_city_id: cityId, ...page(limit, offset) })).data,
   );
 }
-
-export async function getEventPreferences(): Promise<EventPreferences> {
-  const { data } = await rpc('event_get_preferences');
-  return (data as EventPreferences | null) ?? { category_ids: [], notify_new_events: true, notify_review_ready: true };
-}
-
-export const saveEventPreferences = async ({ categoryIds = [] as string[], notifyNew = true, notifyReview = true }) =>
-  replyOrThrow(
-    await rpc('event_save_preferences', {
-      p_category_ids: categoryIds,
-      p_notify_new: notifyNew,
-      p_notify_review: notifyReview,
-    }),
-  );
 
 export async function getMyInterestScores() {
   const me = await requireAuth().catch(() => null);

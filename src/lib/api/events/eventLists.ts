@@ -24,7 +24,7 @@ export async function listCityEvents({
   status = 'live',
 }: Page & { cityId: Id; categoryId?: Id; neighborhoodId?: Id; status?: EventStatus }): Promise<CityEvent[]> {
   if (!cityId) return [];
-  let query = supabase.from('events').select(WITH_DATES).match({ city_id: cityId, status });
+  let query = supabase.from('events').select(WITH_DATES).match({ city_id: cityId, status, is_pulled: false });
   if (categoryId) query = query.eq('category_id', categoryId);
   if (neighborhoodId) query = query.eq('neighborhood_id', neighborhoodId);
   if (status === 'live') query = query.gt('last_occurrence_end', listedSince());
@@ -87,7 +87,7 @@ export async function listEventNeighborhoods({
   const { data } = await supabase
     .from('events')
     .select('neighborhood_id')
-    .match({ city_id: cityId, status: 'live', ...(categoryId && { category_id: categoryId }) })
+    .match({ city_id: cityId, status: 'live', is_pulled: false, ...(categoryId && { category_id: categoryId }) })
     .gt('last_occurrence_end', listedSince());
   return neighborhoods
     .map(({ id, name }) => ({ id, name, count: (data ?? []).filter((row) => row.neighborhood_id === id).length }))

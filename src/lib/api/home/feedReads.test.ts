@@ -52,3 +52,19 @@ test('a shelf’s page counts as full however few rows its filter leaves', async
   const page = await sources.getModuleShelfPage('marketplace', rows, { categories: ['unknown'], neighborhoods: [] });
   expect(page).toEqual({ items: [], raw: 12 });
 });
+
+test('saving categories keeps the news tags and the event switches, also when reads fail', async () => {
+  const events = await import('../events/eventPreferences');
+  const interests = await import('../news/newsInterests');
+  await events.saveEventPreferences({ notifyNew: false });
+  await interests.saveMyNewsInterests({ tags: ['fire'] });
+
+  backend.cut((request) => /^GET|event_get_preferences/.test(request));
+  await expect(events.saveEventCategories([])).rejects.toBeDefined();
+  await interests.saveMyNewsCategories(['traffic']);
+  backend.mend();
+
+  await events.saveEventCategories([]);
+  expect(await events.getEventPreferences()).toMatchObject({ notify_new_events: false, notify_review_ready: true });
+  expect(await interests.getMyNewsInterests()).toEqual({ categoryKeys: ['traffic'], tags: ['fire'] });
+});

@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { json } from 'node:stream/consumers';
 import { afterAll, expect, test } from 'vitest';
 import { friendlyError } from '@/design/language/friendlyError';
+import { JOB_TAXONOMY } from '@/lib/jobs/jobTaxonomy';
 import { PASSWORD } from '../../../../backend/local/testing';
 import { cityId, jobsApp, REPAIRS, sampleCard } from './testing';
 
@@ -193,6 +194,32 @@ test('a card ends with its 30 days, and comes back with its applications only by
   await expect(api.v3RepostCard(id)).rejects.toThrow('This job is already live.');
   await api.v2UpdateJobCardStatus(id, 'filled');
   expect(await found({})).not.toContain(id);
+});
+
+test.each([
+  [
+    'of a banned employer',
+    'update profiles set is_banned = $2 where id = (select employer_id from job_cards_v2 where id = $1)',
+  ],
+  ['that a fraud case has pulled', 'update job_cards_v2 set is_pulled = $2 where id = $1'],
+])('a card %s is in no search and is not sold by its link', async (_, hide) => {
+  const { id } = await post();
+  await rows(hide, id, true);
+  await signIn('nitin_khare');
+  await setBalance('nitin_khare', 50);
+  const bought = await api.v3UnlockJobCard(id).catch((error) => error.code);
+  const listed = await found({});
+  await rows(hide, id, false);
+  expect([bought, await balance('nitin_khare'), listed.includes(id)]).toEqual(['job_not_active', 50, false]);
+});
+
+test('the hub lists every group, also in a city without jobs', async () => {
+  const empty = await one('select id from cities where id not in (select city_id from job_cards_v2) limit 1');
+  const { total, categories } = await api.v3Hub(String(empty));
+  expect([total, categories.map(({ category_group, count }) => [category_group, count])]).toEqual([
+    0,
+    JOB_TAXONOMY.map(({ key }) => [key, 0]),
+  ]);
 });
 
 test('an invitation opens the card, is sent once and answered once; a view counts once a day', async () => {

@@ -64,6 +64,8 @@ test('a worker’s numbers and position stay in the database until the card is u
   await expect(api.v3SaveMyWorkerContact({ phone: '987654321' })).rejects.toThrow(
     'Phone: Mobile number should be 10 digits.',
   );
+  const stored = await api.v3GetMyWorkerContact();
+  expect(await api.v3SaveMyWorkerContact(stored)).toMatchObject({ phone: stored.verifiedPhone });
   await api.v3SaveMyWorkerContact({ phone: '09876543210' });
   await expect(
     api.v3SaveSkill({ categoryGroup: 'Others', role: 'Polish', headline: 'Call 9876543210' }),

@@ -37,6 +37,13 @@ export async function saveMyNewsInterests({
   return saveSettings({ user_id, ...lists }, 'Failed to save interests.');
 }
 
+/** Leaves the tags as they are. */
+export async function saveMyNewsCategories(categoryKeys: string[]): Promise<Reply> {
+  const user_id = await getCachedUserId().catch(() => null);
+  if (!user_id) return { ok: false, error: 'Not logged in.' };
+  return saveSettings({ user_id, news_category_keys: normStrArr(categoryKeys, 50) }, 'Failed to save interests.');
+}
+
 export const getCityNewsShowBadge = async (userId?: string | null) =>
   (await readSettings(userId))?.show_badge !== false;
 

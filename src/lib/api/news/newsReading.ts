@@ -60,7 +60,7 @@ function feedFromTable({
   days,
 }: Feed & Record<'limit' | 'days', number>) {
   let query = selectPostsFull()
-    .eq('status', 'active')
+    .match({ status: 'active', is_pulled: false })
     .in('moderation_status', ['normal', 'cleared', 'under_review'])
     .gte('created_at', sinceISO || new Date(Date.now() - days * 86_400_000).toISOString());
   if (cityId) query = query.eq('city_id', cityId);

@@ -32,7 +32,7 @@ export function StockBar({ listingId, start, onClose, onSaved }: Props) {
     const message = t('mlist_stock_fee_body', { message: t('mlist_stock_batches', { n: extraBatches }), fee });
     if (fee > 0 && !(await ask({ title: t('ls_stock_fee_required'), message, yes: t('mlist_pay_nc', { fee }) })))
       return;
-    const { available, extra_fee_charged: v } = await updateListingQuantity({ listingId, newTotal });
+    const { available, extra_fee_charged: v } = await updateListingQuantity({ listingId, newTotal, maxFeeNc: fee });
     onClose();
     showAlert(
       t('x_listings_updated'),

@@ -45,7 +45,7 @@ export function useUnlistAndRelist({ lists, load, setTab }: MyListings) {
       yes: fee > 0 ? t('x2_listings_relist_for_nc', { fee }) : t('ls_relist_now'),
     });
     if (!agrees) return;
-    const { fee_charged: n } = await relistListing({ listingId });
+    const { fee_charged: n } = await relistListing({ listingId, maxFeeNc: fee });
     const v = n > 0 ? t('mlist_nc_deducted', { n }) : '';
     showAlert(t('x_listings_relisted'), t('x2_listings_your_item_is_live_again', { avail, v }));
     setTab('active', 'MARKETPLACE');

@@ -1,0 +1,29 @@
+import { rpc } from '@/lib/rpc';
+import { replyOrThrow } from './replies';
+
+export type EventPreferences = { category_ids: string[]; notify_new_events: boolean; notify_review_ready: boolean };
+
+const USUAL: EventPreferences = { category_ids: [], notify_new_events: true, notify_review_ready: true };
+
+async function readEventPreferences() {
+  const { data, error } = await rpc('event_get_preferences');
+  if (error) throw error;
+  return (data as EventPreferences | null) ?? USUAL;
+}
+
+export const getEventPreferences = () => readEventPreferences().catch(() => USUAL);
+
+export const saveEventPreferences = async ({ categoryIds = [] as string[], notifyNew = true, notifyReview = true }) =>
+  replyOrThrow(
+    await rpc('event_save_preferences', {
+      p_category_ids: categoryIds,
+      p_notify_new: notifyNew,
+      p_notify_review: notifyReview,
+    }),
+  );
+
+/** Keeps the two notification switches, and fails where they can't be read. */
+export async function saveEventCategories(categoryIds: string[]) {
+  const { notify_new_events: notifyNew, notify_review_ready: notifyReview } = await readEventPreferences();
+  await saveEventPreferences({ categoryIds, notifyNew, notifyReview });
+}
