@@ -18,7 +18,7 @@ beforeEach(async () => {
 
 async function openInbox(page: Page) {
   await press(page, /^सूचनाए/);
-  await press(page, /सभी.*देखें|सब.*देखें/);
+  await page.getByRole('dialog', { name: 'सूचनाएँ' }).getByRole('button', { name: 'सब देखें' }).click();
   await page.getByRole('button', { name: 'सूचना सेटिंग्स' }).waitFor();
 }
 

@@ -1,8 +1,9 @@
 import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openAs, press } from '../events/support';
+import { openAs } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 
@@ -13,7 +14,7 @@ test('a search changed during a slow load wins, and its 35 listings of one momen
       india_day() + case n when 37 then -1 else 9 end
     from generate_series(1, 37) as n`);
   const page = await openAs(app, 'resident', '/');
-  await press(page, /^किराये/);
+  await openModule(page, 'rentals');
   const search = page.getByPlaceholder('नाम या ब्योरे से खोजें…');
   const held = new Promise<Route>((hold) => {
     void page.route('**/rpc/rentals_browse', (route) =>

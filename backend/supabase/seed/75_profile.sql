@@ -52,6 +52,8 @@ from city_events, (values
   (23, 'अंग्रेज़ी बोलने की मुफ़्त क्लास', 'rejected', 'यह इवेंट नहीं, कोचिंग का प्रचार है।')
 ) as mine (n, title, status, reason), lateral (select india_day_start() + interval '50 days 10 hours' as starts) as time
 where city_events.id = '42000000-0000-4000-8000-000000000002';
+insert into event_occurrences (event_id, starts_at, ends_at)
+select id, event_date, last_occurrence_end from city_events where id between pg_temp.hers(21) and pg_temp.hers(23);
 
 insert into city_news_posts (
   id, city_id, author_id, title, description, tag, category_key, neighborhood, status, created_at, expires_at
