@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
+import { atHome } from '../support/home';
 import { expectAccessibleConsole, goTo, openConsole, pickCity } from './support';
 
 const app = openApp();
@@ -77,4 +78,29 @@ test('an admin asks a new question, aims an offer at the answer and tells the ci
   await answer(admin, 'Broadcast queued for 2 users.');
   await admin.getByText('Chai on the ghats').waitFor();
   await expectAccessibleConsole(admin);
+});
+
+test.each([
+  ['under the bell', [/^सूचनाए/]],
+  ['in the inbox', [/^सूचनाए/, /सभी.*देखें|सब.*देखें/]],
+])('a broadcast tapped %s opens its link and counts as opened', async (where, road) => {
+  await sql('truncate notification_open_events');
+  const admin = await app.backend.as('admin@nuvato.test');
+  const [neighbour] = await sql(`select id from profiles where handle = 'imran_s'`);
+  const p_title = `Meet Imran ${where}`;
+  await admin.rpc('admin_send_broadcast', {
+    p_target_mode: 'all',
+    p_category: 'system',
+    p_title,
+    p_body: 'He runs the stall.',
+    p_deep_link: `/profile/${neighbour?.id}`,
+  });
+
+  const resident = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await atHome(resident);
+  for (const name of road) await press(resident, name);
+  if (road.length > 1) await resident.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(resident, new RegExp(p_title));
+  await resident.getByText('@imran_s').filter({ visible: true }).first().waitFor();
+  await expect.poll(async () => (await admin.rpc('admin_notif_funnel')).data).toMatchObject({ opened: 1 });
 });

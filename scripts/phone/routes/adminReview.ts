@@ -7,6 +7,7 @@ export const visits: Visits = {
     { on: 'Identity', shows: 'AADHAAR' },
     { on: 'PAN', shows: 'awaiting review' },
     { on: 'Payouts', shows: 'Responded: ' },
+    { on: 'Withdrawal holds', shows: 'Bank of Baroda' },
     { on: 'Social', shows: 'All types' },
     { on: 'Recovery', shows: 'thomas_dsouza' },
     { on: 'Support', shows: 'Sign-in code does not arrive' },

@@ -11,12 +11,13 @@ type Props = {
   /** Read out before the value. */
   name: string;
   disabled?: boolean;
-  grow?: boolean;
+  /** Its share of a row. The chevron then leaves its room to the value. */
+  flex?: number;
   onPress(): void;
 };
 
 /** Looks like a field, and opens the sheet on which its value is chosen. */
-export const PickButton = ({ icon, value, placeholder = '—', name, ...press }: Props) => (
+export const PickButton = ({ icon, value, placeholder = '—', name, flex, ...press }: Props) => (
   <Press
     row
     gap={S.sm}
@@ -25,13 +26,13 @@ export const PickButton = ({ icon, value, placeholder = '—', name, ...press }:
     border={C.border}
     background={press.disabled ? C.surfaceSunken : C.surface}
     label={`${name}: ${value || placeholder}`}
-    style={{ minHeight: LAYOUT.input }}
+    style={{ minHeight: LAYOUT.input, flex }}
     {...press}
   >
     <Icon name={icon} size={16} color={C.muted} />
     <AdminText grow lines={1} size={13.5} color={value && !press.disabled ? C.ink : C.muted}>
       {value || placeholder}
     </AdminText>
-    {!press.disabled && <Icon name="chevron-down" size={14} color={C.muted} />}
+    {!press.disabled && !flex && <Icon name="chevron-down" size={14} color={C.muted} />}
   </Press>
 );

@@ -1,4 +1,4 @@
-import { NotYet } from '../kit/NotYet';
+import { WithdrawalsTab } from '../money/withdrawals/WithdrawalsTab';
 import type { SectionProps } from '../shell/pageProps';
 import { type Facets, SectionFrame } from '../shell/SectionFrame';
 import { TabDisputes } from './disputes/TabDisputes';
@@ -26,7 +26,7 @@ const FACETS: Facets = {
     {
       value: 'HOLDS',
       label: 'Withdrawal holds',
-      Page: NotYet,
+      Page: WithdrawalsTab,
       caption: 'Payouts held for review. The same records appear under Money › Withdrawals.',
     },
   ],

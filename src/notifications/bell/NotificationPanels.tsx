@@ -22,7 +22,7 @@ export function NotificationPanels({ navRef }: { navRef: NavigationRef }) {
     const payload = { ...notification.action_data, category: notification.category };
     const show = () =>
       hasSpecificTarget(payload)
-        ? navigateForNotification(navRef, { ...payload, source: 'dropdown_tap' })
+        ? navigateForNotification(navRef, { ...payload, notificationId: notification.id, source: 'dropdown_tap' })
         : setSelected(notification);
     // One modal must be gone before the next comes.
     later.current = setTimeout(show, dropdownOpen ? CLOSED_AFTER_MS : 0);

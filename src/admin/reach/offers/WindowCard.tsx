@@ -46,7 +46,7 @@ function MomentField({ name, placeholder, value, onChange }: Props) {
   return (
     <Row gap={S.sm}>
       <PickButton
-        grow
+        flex={6}
         icon="calendar-outline"
         name={`${name} date`}
         value={value && dateLabel(value)}
@@ -54,7 +54,7 @@ function MomentField({ name, placeholder, value, onChange }: Props) {
         onPress={() => setPicking('day')}
       />
       <PickButton
-        grow
+        flex={5}
         icon="time-outline"
         name={`${name} time`}
         value={value && dateLabel(value, { hour: '2-digit', minute: '2-digit', hour12: true })}
