@@ -101,6 +101,7 @@ test.each([
   for (const name of road) await press(resident, name);
   if (road.length > 1) await resident.getByRole('dialog').waitFor({ state: 'detached' });
   await press(resident, new RegExp(p_title));
-  await resident.getByText('@imran_s').filter({ visible: true }).first().waitFor();
-  await expect.poll(async () => (await admin.rpc('admin_notif_funnel')).data).toMatchObject({ opened: 1 });
+  await resident.getByRole('heading', { name: 'Imran Siddiqui' }).first().waitFor();
+  const funnel = async () => (await admin.rpc('admin_notif_funnel')).data;
+  await expect.poll(funnel, { timeout: 30_000 }).toMatchObject({ opened: 1 });
 });

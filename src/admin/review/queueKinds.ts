@@ -1,4 +1,5 @@
 import { SLA_WORDS, type Tone } from '@/design/theme/admin';
+import { hasLeftQueue } from '@/lib/api/admin/modQueue';
 import { adminModeratePlace } from '@/lib/api/discover/placeAdmin';
 import { adminModerateEvent } from '@/lib/api/events';
 import type { AdminRouteTarget } from '../shell/routeTarget';
@@ -42,8 +43,12 @@ export const KIND_META: Record<string, KindMeta> = {
     decide: {
       approveLabel: 'Approve',
       rejectLabel: 'Remove',
-      run: ({ id, action, reason }) =>
-        adminModerateEvent({ eventId: id, action: action === 'approve' ? 'approve' : 'remove', reason }),
+      async run({ id, action, reason }) {
+        // The backend removes any live event, with a strike for its poster: also one that another admin has just approved.
+        if (action === 'reject' && (await hasLeftQueue('events', id)))
+          throw new Error('event_case_decided: This event has been decided already.');
+        return adminModerateEvent({ eventId: id, action: action === 'approve' ? 'approve' : 'remove', reason });
+      },
     },
   },
   marketplace: {

@@ -54,6 +54,19 @@ test('approving a flagged event clears the flag, once', async () => {
   expect(await runDecisions(approval, 'Fine')).toContain('decided already');
 });
 
+test('an event that one admin has decided is not removed by another from an old list', async () => {
+  const flagged = await rows(`
+    update city_events set is_flagged = true where id in (select id from city_events where status = 'live' order by id limit 2)
+    returning id`);
+  const waiting = (await adminModQueue(null, 500)).rows.filter((item) => flagged.some(({ id }) => id === item.id));
+  expect(await runDecisions(confirmBulk(waiting.slice(0, 1), 'approve'), 'Fine')).toBe('');
+  expect(await runDecisions(confirmBulk(waiting, 'reject'), 'Spam')).toMatch(/^1 done, 1 failed.*decided already/);
+  const [kept, removed] = waiting.map(({ id }) => id);
+  expect(await rows('select status from city_events where id = $1', kept)).toEqual([{ status: 'live' }]);
+  const again = await supabase.rpc('admin_event_moderate', { p_event_id: String(removed), p_action: 'remove' });
+  expect(again.error?.message).toContain('decided already');
+});
+
 test("a new ticket reaches the admin's subscription and queue, and not a resident", async () => {
   const overheard = vi.fn();
   await new Promise<void>((joined) =>

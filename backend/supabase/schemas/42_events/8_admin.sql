@@ -10,6 +10,10 @@ begin
   select * into event from public.city_events where id = p_event_id for no key update;
   perform public.refuse(case when not found then 'event_not_found' end, 'There is no such event.', 404);
   if p_action = 'remove' then
+    perform public.refuse(
+      case when event.status = 'removed' and public.pending_reports('events', event.id) = 0 then 'event_case_decided' end,
+      'This event has been decided already.', 409
+    );
     perform public.take_down_event(event, p_reason);
   elsif p_action = 'approve' then
     perform public.refuse(case event.status when 'removed' then 'event_not_found' end, 'This event has been removed.', 409);

@@ -9,6 +9,8 @@ import { Card } from '../../kit/Card';
 import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
+import { isUuidLike } from '../../money/coupons/couponForms';
+import { stop } from '../../money/words';
 import { useFields } from '../quiz/useFields';
 import { MomentField } from '../tasks/MomentField';
 import type { ListWrite } from '../tasks/useListWrite';
@@ -39,9 +41,11 @@ export function TaskForm({ write: { run, busy } }: { write: ListWrite }) {
   const text = (name: (typeof CLEARED)[number] | 'maxAssignees') => ({ ...field(name), editable: !busy });
 
   async function create() {
+    const targetUserId = form.targetUserId.trim();
+    if (targetUserId && !isUuidLike(targetUserId)) stop('Target Moderator must be a valid UUID if provided.');
     const id = await adminCreateModeratorTask({
       ...form,
-      targetUserId: form.targetUserId.trim(),
+      targetUserId,
       deadlineAt: form.deadline.toISOString(),
     });
     tell('Created!', `Task ID: ${id}\n\nStatus: DRAFT. Use "Publish" to fund escrow and make visible to moderators.`);

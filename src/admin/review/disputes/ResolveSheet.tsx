@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { C } from '@/design/theme/admin';
 import { type AdminRentalDispute, adminResolveDispute, SHORTEST_NOTE } from '@/lib/api/admin/disputes';
@@ -10,6 +10,7 @@ import { FormField } from '../../kit/FormField';
 import { RuledList } from '../../kit/RuledList';
 import { Sheet } from '../../kit/Sheet';
 import { useWrite } from '../../kit/useWrite';
+import { RecountReview } from '../../shell/useReviewBadge';
 import { DISPUTE_OUTCOMES, itemOf, reasonOf } from './disputeWords';
 
 const LONGEST_NOTE = 2000;
@@ -19,11 +20,13 @@ type Props = { dispute: AdminRentalDispute; onClose(): void; onResolved(): void 
 export function ResolveSheet({ dispute, onClose, onResolved }: Props) {
   const [outcome, setOutcome] = useState('');
   const [note, setNote] = useState('');
+  const recountReview = useContext(RecountReview);
   const { run, busy } = useWrite(
     async () => {
       const message = `Resolve as "${outcome.toUpperCase()}"?\n\nThis is permanent.`;
       if (!(await confirm({ title: 'Confirm Resolution', message, yes: 'Confirm', isDestructive: true }))) return;
       await adminResolveDispute({ disputeId: dispute.id, outcome, adminNotes: note });
+      recountReview();
       onClose();
       onResolved();
       tell('Resolved', 'Dispute resolved.');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
@@ -12,6 +12,7 @@ import { dotted } from '../../kit/formats';
 import { HelpButton } from '../../kit/help/HelpButton';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
+import { RecountReview } from '../../shell/useReviewBadge';
 import { FactCard } from '../FactCard';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
@@ -95,6 +96,7 @@ export function VerificationTab() {
 }
 
 function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): void; onDecided(): unknown }) {
+  const recountReview = useContext(RecountReview);
   const { run, busy } = useWrite(
     async (approve: boolean) => {
       const question = approve
@@ -102,6 +104,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         : { title: 'Reject Level 2?', message: 'User can re-submit.', yes: 'Reject', isDestructive: true };
       if (!(await confirm(question))) return;
       await adminDecideLevel2Request({ requestId: row.id, approve });
+      recountReview();
       onClose();
       onDecided();
       tell('Done');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { type SupportTicket, updateTicket } from '@/lib/api/admin/supportTickets';
@@ -11,6 +11,7 @@ import { dotted } from '../../kit/formats';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { Sheet } from '../../kit/Sheet';
 import { useWrite } from '../../kit/useWrite';
+import { RecountReview } from '../../shell/useReviewBadge';
 import { fmtDT } from '../wording';
 import { categoryLabel, isWebAddress, replyLink, SUPPORT_STATUS, statusOf } from './tickets';
 
@@ -20,6 +21,7 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
   const storedNotes = ticket.admin_notes ?? '';
   const [status, setStatus] = useState(ticket.status);
   const [notes, setNotes] = useState(storedNotes);
+  const recountReview = useContext(RecountReview);
   const save = useWrite(
     async () => {
       // Only what was changed here is sent, so that another admin's change to the rest stands.
@@ -27,6 +29,7 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
         status: status === ticket.status ? null : status,
         adminNotes: notes === storedNotes ? null : notes,
       });
+      recountReview();
       onChanged();
       onClose();
     },

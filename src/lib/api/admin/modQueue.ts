@@ -19,3 +19,9 @@ export type ModQueueRow = { total: number; counts_by_kind: Record<string, number
 
 export const adminModQueue = (cityId: string | null, limit: number) =>
   adminCall<ModQueueRow>('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit });
+
+/** True once the queue is known to hold the item no more. */
+export async function hasLeftQueue(kind: string, id: string) {
+  const { total, rows } = await adminCall<ModQueueRow>('admin_mod_queue', { p_kind: kind, p_limit: 500 });
+  return rows.length === total && !rows.some((item) => item.id === id);
+}
