@@ -20,8 +20,10 @@ test('a resident accepts the reward terms, rejects the last event and is caught 
   const firstBar = await page.evaluateHandle(() => {
     const seen = { wasShut: false };
     new MutationObserver(() => {
-      const approve = [...document.querySelectorAll('button')].find((each) => each.textContent?.endsWith('Approve'));
-      seen.wasShut ||= Boolean(approve?.disabled && document.body.textContent?.includes('Review the evidence…'));
+      const isShut = [...document.querySelectorAll('button')].some(
+        (each) => each.disabled && each.textContent?.endsWith('Approve'),
+      );
+      seen.wasShut ||= isShut && Boolean(document.body.textContent?.includes('Review the evidence…'));
     }).observe(document.body, { childList: true, subtree: true });
     return seen;
   });

@@ -7,7 +7,7 @@ export async function googlePage({ db }: Context) {
     `select email, coalesce(raw_user_meta_data ->> 'full_name', raw_user_meta_data ->> 'first_name', '') as name
      from auth.users u where email > ''
      order by exists (select from auth.identities where user_id = u.id and provider = 'google') desc,
-       last_sign_in_at desc nulls last, created_at desc
+       last_sign_in_at desc nulls last, id
      limit 5`,
   );
   const known = rows.map(

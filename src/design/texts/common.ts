@@ -43,7 +43,7 @@ export const texts = registerTexts({
   ...voiceSearch,
   ...welcome,
   ...widgets,
-    ...workerBridges,
+  ...workerBridges,
 });
 export const { at, atf, tl, findText, useText } = texts;
 export type TextKey = KeyOf<typeof texts>;

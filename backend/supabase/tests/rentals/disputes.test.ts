@@ -95,6 +95,7 @@ test("a rental and its dispute outlive the owner's account, the address does not
   const request = await requestIn('active');
   await file(world.renter, request);
   await one(`update rental_items set pickup_location = 'Behind the banyan' where owner_id = $1`, world.owner.id);
+  await one('delete from inr_withdraw_requests where user_id = $1', world.owner.id); // an open one holds the account
   await one('delete from auth.users where id = $1', world.owner.id);
   const { data } = await world.renter.client
     .from('rental_requests')
