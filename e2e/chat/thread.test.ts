@@ -144,13 +144,27 @@ test('messages sent while the line is broken appear once and in order when it re
 
 test('a failed read says so, a refused send gives the text back, and a block takes the composer away', async () => {
   const page = await signedIn('farheen_k');
-  await page.route('**/friend_messages?*', (route) => route.fulfill({ status: 500, json: { message: 'down' } }));
+  // Down until the retry is pressed: the chat also reads again by itself, when its channel has joined.
+  const retry = await page.evaluateHandle(() => {
+    const seen = { isPressed: false };
+    addEventListener(
+      'click',
+      ({ target }) => {
+        seen.isPressed ||= /कोशिश/.test((target as Element).closest('button')?.textContent ?? '');
+      },
+      true,
+    );
+    return seen;
+  });
+  await page.route('**/friend_messages?*', async (route) =>
+    (await retry.jsonValue()).isPressed ? route.continue() : route.fulfill({ status: 500, json: { message: 'down' } }),
+  );
   await openChat(page, 'Zoya Ansari');
   await button(page, /कोशिश/).waitFor();
   expect(await page.getByText('को संदेश भेजें').count()).toBe(0);
-  await page.unrouteAll();
   await button(page, /कोशिश/).click();
   await shown(page, LAST_TO_ZOYA).waitFor();
+  await page.unrouteAll({ behavior: 'wait' });
 
   await button(page, 'और विकल्प').click();
   await button(page, 'ब्लॉक करें').click();
