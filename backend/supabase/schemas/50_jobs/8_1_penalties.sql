@@ -35,7 +35,7 @@ create trigger job_inherit_ban before insert on public.job_worker_profiles
 
 -- Takes or gives credits and reputation, once under its key. It takes at most the balance, and answers what it did.
 create function public.job_settle_up(
-  p_user_id uuid, p_key text, p_cause text, p_nc integer, p_reputation integer, p_reason text, p_item_id uuid default null,
+  p_user_id uuid, p_key text, p_cause text, p_nc integer, p_reputation integer, p_reason text,
   out nc_change integer, out reputation_change integer
 ) language plpgsql set search_path = '' as $$
 declare
@@ -45,16 +45,16 @@ begin
   perform public.refuse(case when wallet is null then 'user_not_found' end);
   if p_nc < 0 then
     nc_change := -(public.ledger_move(
-      p_key, wallet, house, -p_nc, 'penalty', 'job_penalty_config', p_item_id::text, left(p_reason, 1000), p_penalty => true
+      p_key, wallet, house, -p_nc, 'penalty', 'job_penalty_config', null, left(p_reason, 1000), p_penalty => true
     )).amount_paise;
   else
     nc_change := (public.ledger_move(
-      p_key, house, wallet, p_nc, 'report_reward', 'job_penalty_config', p_item_id::text, left(p_reason, 1000)
+      p_key, house, wallet, p_nc, 'report_reward', 'job_penalty_config', null, left(p_reason, 1000)
     )).amount_paise;
   end if;
   nc_change := coalesce(nc_change, 0);
   reputation_change := (public.change_standing(
-    p_user_id, p_cause, p_reputation, p_module => 'jobs', p_item_id => p_item_id, p_key => p_key,
+    p_user_id, p_cause, p_reputation, p_module => 'jobs', p_key => p_key,
     p_is_strike => least(p_nc, p_reputation) < 0
   )).reputation_change;
 end $$;
@@ -104,45 +104,35 @@ begin
   );
 end $$;
 
--- A fine by an admin's own numbers.
-create function public.job_fine(p_user_id uuid, p_nc numeric, p_reputation numeric, p_reason text, p_card_id uuid default null)
-returns jsonb language plpgsql set search_path = '' as $$
-declare
-  nc constant integer := floor(least(greatest(p_nc, 0), 1000000));
-  reputation constant integer := floor(least(greatest(p_reputation, 0), 1000));
-  reason constant text := coalesce(nullif(trim(p_reason), ''), 'Admin penalty');
-  done record;
-  taken jsonb;
-begin
-  perform public.refuse(case when nc + reputation = 0 then 'amount_required' end);
-  select * into done
-  from public.job_settle_up(p_user_id, 'job_fine:' || gen_random_uuid(), 'penalty', -nc, -reputation, reason, p_card_id);
-  taken := jsonb_build_object('nc_deducted', -done.nc_change, 'reputation_deducted', -done.reputation_change);
-  perform public.job_tell_penalty(p_user_id, reason, done.nc_change, done.reputation_change);
-  perform public.audit(
-    'jobs', 'penalty', coalesce(p_card_id, p_user_id)::text, p_user_id, reason,
-    taken || jsonb_build_object('target_type', case when p_card_id is null then 'user' else 'job_card' end)
-  );
-  return taken || jsonb_build_object('ok', true, 'deducted', -done.nc_change);
-end $$;
-
 -- The admins' three doors. They run with the owner's rights, to move credits.
 create function public.job_v2_admin_penalty(p_target_user_id uuid, p_nc_amount integer, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  reason constant text := coalesce(nullif(trim(p_reason), ''), 'Admin penalty');
+  done record;
 begin
   perform public.require_admin();
-  return public.job_fine(p_target_user_id, p_nc_amount, 0, p_reason);
+  perform public.refuse(case when coalesce(p_nc_amount, 0) <= 0 then 'amount_required' end);
+  select * into done
+  from public.job_settle_up(p_target_user_id, 'job_fine:' || gen_random_uuid(), 'penalty', -p_nc_amount, 0, reason);
+  perform public.job_tell_penalty(p_target_user_id, reason, done.nc_change, done.reputation_change);
+  perform public.audit(
+    'jobs', 'penalty', p_target_user_id::text, p_target_user_id, reason,
+    jsonb_build_object('target_type', 'user', 'nc_deducted', -done.nc_change)
+  );
+  return jsonb_build_object('ok', true, 'deducted', -done.nc_change);
 end $$;
 
 create function public.admin_jobs_penalize(
-  p_card_id uuid, p_nc_amount numeric default 0, p_reputation_amount numeric default 0, p_reason text default null
+  p_card_id uuid, p_nc_amount numeric default 0, p_reputation_amount numeric default 0, p_reason text default null,
+  p_key text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
-declare
-  employer constant uuid := (select employer_id from public.job_cards_v2 where id = p_card_id);
 begin
   perform public.require_admin();
-  perform public.refuse(case when employer is null then 'card_not_found' end);
-  return public.job_fine(employer, p_nc_amount, p_reputation_amount, p_reason, p_card_id);
+  return public.penalize_poster(
+    'jobs', p_card_id, (select employer_id from public.job_cards_v2 where id = p_card_id), 'job_cards_v2',
+    p_nc_amount, p_reputation_amount, p_reason, p_key
+  );
 end $$;
 
 create function public.job_v2_apply_config_penalty(p_target_user_id uuid, p_config_key text, p_note text default null)

@@ -1,8 +1,9 @@
 -- How admins find and moderate cards, workers and documents. The procedures run with the owner's rights.
 
 create view public.job_audit_log with (security_invoker) as
-select id, actor_id, action, meta ->> 'target_type' as target_type, target as target_id,
-  jsonb_strip_nulls(meta - 'target_type' || jsonb_build_object('reason', reason)) as details, created_at
+select id, actor_id, action, target as target_id,
+  case action when 'penalize' then 'job_card' else meta ->> 'target_type' end as target_type,
+  jsonb_strip_nulls(meta - 'target_type' - 'key' || jsonb_build_object('reason', reason)) as details, created_at
 from public.audit_log where module = 'jobs';
 grant select on public.job_audit_log to authenticated;
 

@@ -13,16 +13,16 @@ select *, true as active from (
     ),
     ('place_removed', 'A place was taken down', 'discover', 'fixed', -15, false, null),
     ('place_report_confirmed', 'A report of a place was upheld', 'discover', 'fixed', 2, false, null),
+    ('report_dismissed', 'A report of a place was dismissed', 'discover', 'fixed', -2, false, null),
     ('event_removed', 'An event was taken down', 'events', 'fixed', -15, false, null),
     ('event_report_confirmed', 'A report of an event was upheld', 'events', 'fixed', 2, false, null),
     ('approved_removed_event', 'Approved an event that was later removed on reports', 'events', 'fixed', -5, false, null),
-    ('event_penalty', 'An admin''s penalty', 'events', 'variable', null, false, 'The admin names the amount'),
     ('dispute_dismissed', 'A dispute was dismissed', 'rentals', 'fixed', -10, false, null),
     (
       'cancel_late', 'Cancelled an agreed deal', 'marketplace', 'fixed',
       -public.config_get_num('marketplace_cancel_reputation', 20)::integer, false, 'The setting marketplace_cancel_reputation'
     ),
-    ('job_penalty', 'An admin''s penalty', 'jobs', 'variable', null, false, 'The admin names the amount')
+    ('penalty', 'An admin''s penalty for a listing', 'all', 'variable', null, false, 'The admin names the amount')
   union all
   select config_key, coalesce(description, config_key), 'jobs', 'fixed', reputation_change, true, null
   from public.job_penalty_config where reputation_change <> 0

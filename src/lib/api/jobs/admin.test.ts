@@ -164,11 +164,12 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
   await signIn('admin');
   await setBalance('ravi_bharti', 30);
   const before = await house();
-  expect(await api.adminJobPenalize({ cardId: sampleCard(31), ncAmount: 50 })).toMatchObject({ nc_deducted: 30 });
+  const penalize = () => api.adminJobPenalize({ cardId: sampleCard(31), ncAmount: 50, key: 'sent twice' });
+  expect([await penalize(), await penalize()]).toMatchObject([{ nc_deducted: 30 }, { nc_deducted: 30 }]);
   expect([await balance('ravi_bharti'), await house(), await audited(sampleCard(31))]).toEqual([
     0,
     before + 30,
-    ['penalty'],
+    ['penalize'],
   ]);
   await expect(api.v2AdminPenalty({ targetUserId: sampleCard(1), ncAmount: 5 })).rejects.toMatchObject({
     code: 'user_not_found',
@@ -200,6 +201,20 @@ test('a removal is recorded once, told, and undone by no employer', async () => 
   await signIn('admin');
   await api.adminJobModerate({ cardId: card, action: 'relist' });
   expect((await api.v3CardDetail(card))?.card.status).toBe('active');
+});
+
+test('a document waits on the jobs page and in the review queue, and is decided once', async () => {
+  await signIn('admin');
+  const { listPendingWorkerDocuments, readJobStats } = await import('../admin/jobsPage');
+  const id = (await listPendingWorkerDocuments())[0]?.id ?? '';
+  const waiting = async () => [
+    (await readJobStats(cityId)).pendingDocs,
+    (await rows(`select from waiting_decisions where kind = 'jobs'`)).length,
+  ];
+  expect(await waiting()).toEqual([2, 2]);
+  await api.v2AdminVerifyDocument(id, true);
+  await expect(api.v2AdminVerifyDocument(id, false)).rejects.toMatchObject({ code: 'already_decided' });
+  expect([await waiting(), await audited(id)]).toEqual([[1, 1], ['document_verified']]);
 });
 
 test.each(['resident', 'moderator'])('the %s can do nothing of the admins', async (name) => {

@@ -1,6 +1,7 @@
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { type Penalty, type PenaltyResult, penaltyParams } from '../admin/penalty';
 import { accepted, changed, loud } from './errMsg';
 import { type Maybe, nowIso, requireAuth, required, safeInt, safeNum, textOrNull } from './values';
 
@@ -55,19 +56,9 @@ export async function v2AdminApplyConfigPenalty(
   return accepted<AppliedPenalty>(reply, FAILED);
 }
 
-export async function adminJobPenalize({
-  cardId,
-  ncAmount,
-  reputationAmount,
-  reason,
-}: Fine & { cardId: string; reputationAmount?: Amount }) {
-  const reply = await rpc('admin_jobs_penalize', {
-    p_card_id: cardId,
-    p_nc_amount: Math.max(0, safeNum(ncAmount)),
-    p_reputation_amount: Math.max(0, safeNum(reputationAmount)),
-    p_reason: reason || null,
-  });
-  return accepted<{ nc_deducted: number; reputation_deducted: number }>(reply, FAILED, FAILED);
+export async function adminJobPenalize({ cardId, ...penalty }: Penalty & { cardId: string }) {
+  const reply = await rpc('admin_jobs_penalize', { p_card_id: cardId, ...penaltyParams(penalty) });
+  return accepted<PenaltyResult>(reply, FAILED, FAILED);
 }
 
 export async function v2AdminPenalty({ targetUserId, ncAmount, reason }: Fine & { targetUserId: string }) {

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { openApp } from '../support/app';
+import { expectAccessibleConsole, openConsole } from './support';
+
+const app = openApp();
+const REPAIRS = 'Technicians & Repairs (Blue Collar)';
+
+test('an admin prices a group, adds a typed role to the catalogue and upholds a report', async () => {
+  const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.query(sql, values)).rows;
+  const page = await openConsole(app, 'Modules');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  async function answer(says: string, choice = 'OK') {
+    const alert = page.getByRole('alertdialog').filter({ hasText: says });
+    await alert.getByRole('button', { name: choice, exact: true }).click();
+    await alert.waitFor({ state: 'detached' });
+  }
+  await button(/^Jobs/).click();
+  await page.getByRole('tab', { name: 'Manage' }).click();
+
+  const gigFee = page.getByRole('textbox', { name: `Gig post: ${REPAIRS}` });
+  await gigFee.fill('1.5');
+  await button(`Save ${REPAIRS}`).click();
+  await answer('A fee is a whole number');
+  await gigFee.fill('30');
+  await button(`Save ${REPAIRS}`).click();
+  await page.getByText('= 30', { exact: true }).waitFor();
+  expect(
+    await rows(
+      `select gig_post_fee_nc, regular_post_fee_nc from job_categories_v2 where is_group_row and category_group = $1`,
+      REPAIRS,
+    ),
+  ).toEqual([{ gig_post_fee_nc: 30, regular_post_fee_nc: null }]);
+
+  await page.getByRole('tab', { name: 'Catalogue' }).click();
+  await button('Re-sync catalogue').click();
+  await answer('Prices were not touched.');
+
+  const [card] = await rows(
+    `select title, custom_role from job_cards_v2 where needs_review and custom_role is not null`,
+  );
+  await page.getByRole('tab', { name: 'Review' }).click();
+  await button(`Reclassify ${card?.title}`).click();
+  await answer('File under the right category?', 'Move + add');
+  await page.getByText(`typed: “${card?.custom_role}”`).waitFor({ state: 'detached' });
+  expect(await rows('select role from job_v3_category_overrides()')).toEqual([{ role: card?.custom_role }]);
+
+  await button(/^asked_for_money/).click();
+  await page.getByPlaceholder('Resolution note...').fill('They ask for a fee.');
+  await button('Valid').click();
+  await answer('Report marked as: valid');
+  await page.getByRole('heading', { name: 'Report Queue (1 pending)' }).waitFor();
+  await expectAccessibleConsole(page);
+});

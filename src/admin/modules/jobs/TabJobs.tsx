@@ -1,0 +1,34 @@
+import { LiveListings } from '../frame/listings/LiveListings';
+import { ModulePage, useSelectedCityId } from '../frame/ModulePage';
+import { JobsAdminV3 } from './controls/JobsAdminV3';
+import { JOB_LISTINGS } from './jobListings';
+import { AuditLogSection } from './sections/AuditLogSection';
+import { CategorySection } from './sections/CategorySection';
+import { ConfigPenaltySection } from './sections/ConfigPenaltySection';
+import { DocVerifySection } from './sections/DocVerifySection';
+import { FeeConfigSection } from './sections/FeeConfigSection';
+import { PenaltyConfigSection } from './sections/PenaltyConfigSection';
+import { QuickActionsSection } from './sections/QuickActionsSection';
+import { ReportQueueSection } from './sections/ReportQueueSection';
+import { ReputationRulesSection } from './sections/ReputationRulesSection';
+import { StatsSection } from './sections/StatsSection';
+
+export function TabJobs() {
+  const cityId = useSelectedCityId();
+  return (
+    <ModulePage>
+      <JobsAdminV3 />
+      <StatsSection cityId={cityId} />
+      <LiveListings listings={JOB_LISTINGS} />
+      <FeeConfigSection cityId={cityId} />
+      <PenaltyConfigSection />
+      <ReputationRulesSection />
+      <CategorySection cityId={cityId} />
+      <DocVerifySection />
+      <ReportQueueSection />
+      <ConfigPenaltySection />
+      <QuickActionsSection />
+      <AuditLogSection />
+    </ModulePage>
+  );
+}

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Row, Stack } from '@/design/basics/Stack';
+import { C, S } from '@/design/theme/admin';
+import { addJobCategory, changeJobCategory, listAllJobCategories } from '@/lib/api/admin/jobsPage';
+import { AdminText } from '../../../kit/AdminText';
+import { tell } from '../../../kit/dialogs';
+import { FormField } from '../../../kit/FormField';
+import { Loaded } from '../../../kit/Loaded';
+import { SwitchRow } from '../../../kit/SwitchRow';
+import { useReport } from '../../../kit/useReport';
+import { Box, Hint, LongList, Section, withCount } from '../Section';
+import { useTexts } from '../useTexts';
+import { WriteButton } from '../WriteButton';
+
+const NO_CITY = 'Select a city first for city-specific category.';
+
+export function CategorySection({ cityId }: { cityId: string | null }) {
+  const report = useReport('all job categories', listAllJobCategories);
+  return (
+    <Section icon="grid" title={withCount('Category Management', report.item)} onRefresh={report.reload}>
+      <NewCategory cityId={cityId} onAdded={report.reload} />
+      <Loaded of={report}>
+        {(rows) => (
+          <LongList rows={rows}>
+            {({ id, category_group, role, is_global, city_id, label_hi, is_active }) => (
+              <Row key={id} gap={S.sm}>
+                <Stack grow gap={2} style={!is_active && { opacity: 0.5 }}>
+                  <AdminText look="bodyStrong" lines={2}>{`${category_group} / ${role}`}</AdminText>
+                  <Hint>{`${is_global ? 'Global' : `City: ${city_id}`}${label_hi ? ` • ${label_hi}` : ''}`}</Hint>
+                </Stack>
+                <WriteButton
+                  size="sm"
+                  kind={is_active ? 'outline' : 'danger'}
+                  label={is_active ? 'Active' : 'Inactive'}
+                  write={async () => {
+                    await changeJobCategory(id, { is_active: !is_active });
+                    await report.reload();
+                  }}
+                />
+              </Row>
+            )}
+          </LongList>
+        )}
+      </Loaded>
+    </Section>
+  );
+}
+
+function NewCategory({ cityId, onAdded }: { cityId: string | null; onAdded(): unknown }) {
+  const { texts, field, reset } = useTexts({ group: '', role: '', icon: '', hindi: '' });
+  const [isGlobal, setGlobal] = useState(true);
+  const lacksCity = !isGlobal && !cityId;
+
+  async function add() {
+    if (!texts.group.trim() || !texts.role.trim()) return tell('Error', 'Category group and role are required.');
+    if (lacksCity) return tell('Error', NO_CITY);
+    const outcome = await addJobCategory({
+      category_group: texts.group.trim(),
+      role: texts.role.trim(),
+      icon: texts.icon.trim() || null,
+      label_hi: texts.hindi.trim() || null,
+      is_global: isGlobal,
+      city_id: isGlobal ? null : cityId,
+    });
+    if (outcome === 'duplicate') return tell('Duplicate', 'This category already exists.');
+    tell('Added', `${texts.group} / ${texts.role} added.`);
+    reset();
+    await onAdded();
+  }
+
+  return (
+    <Box title="Add Category">
+      <FormField {...field('group')} placeholder="Category Group (e.g. IT & Software)" />
+      <FormField {...field('role')} placeholder="Role (e.g. Software Developer)" />
+      <FormField {...field('icon')} placeholder="Icon name (optional, e.g. hammer)" autoCapitalize="none" />
+      <FormField {...field('hindi')} placeholder="Hindi label (optional)" />
+      <SwitchRow first label="Global (all cities)" value={isGlobal} onChange={setGlobal} />
+      {lacksCity && <Hint color={C.badText}>{NO_CITY}</Hint>}
+      <WriteButton kind="primary" label="Add Category" failed="Failed to add." write={add} />
+    </Box>
+  );
+}

@@ -1,0 +1,16 @@
+import type { AdminJobRow } from '@/lib/api/jobs';
+
+export const shortId = (id: string | null) => id?.slice(0, 8) ?? '—';
+
+export const signed = (amount: number) => (amount > 0 ? `+${amount}` : String(amount));
+
+export function payText({
+  payMinPaise,
+  payMaxPaise,
+  payUnit,
+}: Pick<AdminJobRow, 'payMinPaise' | 'payMaxPaise' | 'payUnit'>) {
+  const low = Math.round(payMinPaise / 100);
+  const high = Math.round(payMaxPaise / 100);
+  if (!low && !high) return '—';
+  return `₹${low && high && low !== high ? `${low}–${high}` : high || low}${payUnit && `/${payUnit}`}`;
+}

@@ -1,0 +1,73 @@
+import type { Database } from '../../database';
+import { supabase } from '../../supabase';
+import { v2AdminUnlockTotals } from '../jobs/adminListings';
+import type { JobCategoryRow } from '../jobs/categoryRequests';
+import { type BackendError, changed, loud } from '../jobs/errMsg';
+import { forgetCategoryOverrides } from '../jobs/overrides';
+
+type Schema = Database['public'];
+export type WorkerDocumentRow = Schema['Tables']['job_worker_documents']['Row'];
+export type ReputationRule = Schema['Views']['reputation_rules']['Row'];
+export type FeeColumn = `${'gig_post' | 'regular_post' | 'worker_unlock' | 'employer_unlock'}_fee_nc`;
+type NewCategory = Pick<JobCategoryRow, 'category_group' | 'role' | 'icon' | 'label_hi' | 'is_global' | 'city_id'>;
+
+const COUNT_ONLY = { count: 'exact', head: true } as const;
+
+async function counted(read: PromiseLike<{ count: number | null; error: BackendError | null }>) {
+  const { count, error } = await read;
+  return loud({ data: count, error }, 'Failed to load the stats') ?? 0;
+}
+
+/** Workers and cards are the city's; the other figures are of all cities. */
+export async function readJobStats(cityId: string) {
+  const [workers, activeCards, activeEngagements, pendingDocs, pendingReports, totals] = await Promise.all([
+    counted(supabase.from('job_worker_profiles').select('id', COUNT_ONLY).eq('city_id', cityId).eq('is_active', true)),
+    counted(supabase.from('job_cards_v2').select('id', COUNT_ONLY).eq('city_id', cityId).eq('status', 'active')),
+    counted(supabase.from('job_engagements').select('id', COUNT_ONLY).eq('status', 'active')),
+    counted(supabase.from('job_worker_documents').select('id', COUNT_ONLY).eq('status', 'pending_review')),
+    counted(supabase.from('job_reports_v2').select('id', COUNT_ONLY).in('status', ['pending', 'mod_review'])),
+    v2AdminUnlockTotals(),
+  ]);
+  const { unlocks: totalUnlocks, revenue_nc: unlockRevenue } = totals;
+  return { workers, activeCards, activeEngagements, totalUnlocks, unlockRevenue, pendingDocs, pendingReports };
+}
+
+/** Also those that are switched off, and those of every city. */
+export async function listAllJobCategories(): Promise<JobCategoryRow[]> {
+  const reply = await supabase
+    .from('job_categories_v2')
+    .select('*')
+    .order('category_group')
+    .order('role_order')
+    .order('role');
+  return loud(reply, 'Failed to load categories') ?? [];
+}
+
+export async function addJobCategory(category: NewCategory): Promise<'added' | 'duplicate'> {
+  const reply = await supabase.from('job_categories_v2').insert(category);
+  if (reply.error?.code === '23505') return 'duplicate';
+  loud(reply, 'Failed to add.');
+  await forgetCategoryOverrides();
+  return 'added';
+}
+
+/** A fee of null inherits. */
+export async function changeJobCategory(id: string, change: Partial<Pick<JobCategoryRow, FeeColumn | 'is_active'>>) {
+  changed(await supabase.from('job_categories_v2').update(change).eq('id', id).select('id'), 'Failed to save.');
+  await forgetCategoryOverrides();
+}
+
+export async function listPendingWorkerDocuments(): Promise<WorkerDocumentRow[]> {
+  const reply = await supabase
+    .from('job_worker_documents')
+    .select('*')
+    .eq('status', 'pending_review')
+    .order('created_at')
+    .limit(50);
+  return loud(reply, 'Failed to load documents') ?? [];
+}
+
+export async function listReputationRules(): Promise<ReputationRule[]> {
+  const reply = await supabase.from('reputation_rules').select('*').eq('active', true).order('module').order('kind');
+  return loud(reply, 'Failed to load the rules') ?? [];
+}
