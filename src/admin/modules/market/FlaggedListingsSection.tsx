@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Row } from '@/design/basics/Stack';
+import { OptionSheet } from '@/design/overlays/OptionSheet';
+import { C, S } from '@/design/theme/admin';
+import {
+  adminHardDeleteMarketplaceListing,
+  adminListAllListings,
+  adminMarketplaceModerate,
+} from '@/lib/api/admin/marketListings';
+import type { Listing } from '@/lib/api/market';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { StatusPill } from '../../kit/adminStatus';
+import { Button } from '../../kit/Button';
+import { Card } from '../../kit/Card';
+import { confirm, tell } from '../../kit/dialogs';
+import { dotted, safeDateLabel } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { useReport } from '../../kit/useReport';
+import { usePageWrite } from '../frame/ModulePage';
+import { Box } from './Box';
+import { cascadeText, notifiedText, sellerOf } from './listingWords';
+
+const DELETION_REASONS = [
+  { label: 'Spam / fraud', value: 'Removed for spam or fraud' },
+  { label: 'Prohibited item', value: 'Removed for prohibited / illegal item' },
+  { label: 'Misleading photos / description', value: 'Removed for misleading photos or description' },
+  { label: 'Duplicate listing', value: 'Removed as a duplicate listing' },
+];
+const CASCADE = `This cascades to:
+• every offer + chat thread
+• every saved/comment/dispute/rating/report
+• every chat-unlock paid by buyers
+
+This cannot be undone.`;
+
+export function FlaggedListingsSection() {
+  const flagged = useReport('flagged', () => adminListAllListings({ status: 'active', needsReview: true }));
+  const [doomed, setDoomed] = useState<Listing | null>(null);
+
+  const approve = usePageWrite(
+    async (listingId: string) => {
+      await adminMarketplaceModerate({ listingId, action: 'approve' });
+      tell('Approved');
+      await flagged.reload();
+    },
+    { title: 'Error' },
+  );
+  const remove = usePageWrite(
+    async (listingId: string, reason: string) => {
+      const result = await adminHardDeleteMarketplaceListing({ listingId, reason });
+      const wiped = cascadeText(result, ' · ') ?? 'Listing and all its child records have been deleted.';
+      tell('Listing deleted', `${wiped}\n${notifiedText(result)}`);
+      await flagged.reload();
+    },
+    { title: "Couldn't delete", failed: 'Unknown error.' },
+  );
+
+  async function removeListing(listing: Listing) {
+    const message = `"${listing.title}" will be permanently removed from the app for all users.\n\n${CASCADE}`;
+    if (await confirm({ title: 'Delete listing?', message, yes: 'Continue', isDestructive: true })) setDoomed(listing);
+  }
+
+  const button = { size: 'sm', flex: 1, disabled: remove.busy } as const;
+  return (
+    <Card title={`Flagged / Reported Listings${flagged.item ? ` (${flagged.item.length})` : ''}`}>
+      {flagged.item?.length === 0 && !flagged.error && <EmptyLine>No flagged listings. All clear!</EmptyLine>}
+      <Loaded of={flagged}>
+        {(listings) =>
+          listings.map((listing) => (
+            <Box key={listing.id}>
+              <Row gap={S.sm}>
+                <AdminText grow look="rowTitle" lines={1}>
+                  {listing.title}
+                </AdminText>
+                {listing.moderation_status === 'flagged' && <StatusPill tone="bad" label="FLAGGED" />}
+                {listing.moderation_status === 'pending_review' && <StatusPill tone="accent" label="REVIEW" />}
+              </Row>
+              <AdminText look="meta">
+                {dotted(
+                  listing.category_label,
+                  `₹${listing.price_inr}`,
+                  `${listing.report_count} reports`,
+                  safeDateLabel(listing.created_at),
+                )}
+              </AdminText>
+              <AdminText look="meta">Seller: {sellerOf(listing)}</AdminText>
+              <Row gap={S.sm}>
+                <Button {...button} kind="danger" icon="trash" label="Remove" onPress={() => removeListing(listing)} />
+                <Button {...button} icon="checkmark" label="Approve" onPress={() => approve.run(listing.id)} />
+              </Row>
+            </Box>
+          ))
+        }
+      </Loaded>
+      {doomed && (
+        <OptionSheet
+          visible
+          title={`Pick a deletion reason\n"${doomed.title}" will be removed. Choose:`}
+          options={[...DELETION_REASONS, { label: 'Cancel', value: '' }]}
+          color={C.accent}
+          onPick={(reason) => reason && remove.run(doomed.id, reason)}
+          onClose={() => setDoomed(null)}
+        />
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,61 @@
+import { Row } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { adminListAllDisputes, type MarketDispute } from '@/lib/api/admin/marketComplaints';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { StatusPill } from '../../kit/adminStatus';
+import { Card } from '../../kit/Card';
+import { safeDateLabel } from '../../kit/formats';
+import { Loaded } from '../../kit/Loaded';
+import { useReport } from '../../kit/useReport';
+import { Caption } from '../frame/Tiles';
+import { spaced } from '../frame/wording';
+import { Box } from './Box';
+
+const isClosed = ({ status }: MarketDispute) => status === 'resolved' || status === 'dismissed';
+
+export function MarketplaceDisputesSection() {
+  const newest = useReport('disputes', () => adminListAllDisputes({ limit: 20 }));
+  return (
+    <Card title={`Marketplace Disputes${newest.item ? ` (${newest.item.length})` : ''}`}>
+      <Loaded of={newest}>{(disputes) => <Disputes disputes={disputes} />}</Loaded>
+    </Card>
+  );
+}
+
+function Disputes({ disputes }: { disputes: MarketDispute[] }) {
+  if (disputes.length === 0) return <EmptyLine>No marketplace disputes yet.</EmptyLine>;
+  const open = disputes.filter((dispute) => !isClosed(dispute));
+  const closed = disputes.filter(isClosed);
+  return (
+    <>
+      {open.length > 0 && <Caption>{`OPEN (${open.length})`}</Caption>}
+      {open.map(({ id, reason, status, description, created_at, response_text }) => (
+        <Box key={id}>
+          <Row gap={S.sm}>
+            <AdminText grow look="rowTitle">
+              {spaced(reason)}
+            </AdminText>
+            <StatusPill tone={status === 'open' ? 'accent' : 'identity'} label={status.toUpperCase()} />
+          </Row>
+          <AdminText lines={2}>{description}</AdminText>
+          <AdminText look="meta">Filed {safeDateLabel(created_at)}</AdminText>
+          {response_text ? (
+            <Box tone="identity">
+              <AdminText look="bodyStrong">Response:</AdminText>
+              <AdminText lines={2}>{response_text}</AdminText>
+            </Box>
+          ) : null}
+        </Box>
+      ))}
+      {closed.length > 0 && <Caption>{`RESOLVED (${closed.length})`}</Caption>}
+      {closed.slice(0, 5).map(({ id, reason, resolution, resolved_at }) => (
+        <Box key={id}>
+          <AdminText>
+            {spaced(reason)} → {spaced(resolution)}
+          </AdminText>
+          <AdminText look="meta">{safeDateLabel(resolved_at)}</AdminText>
+        </Box>
+      ))}
+    </>
+  );
+}

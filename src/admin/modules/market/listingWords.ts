@@ -1,0 +1,19 @@
+import type { ListingDeleteResult } from '@/lib/api/admin/marketListings';
+import type { Listing } from '@/lib/api/market';
+import { plural } from '../frame/wording';
+
+export const sellerOf = (listing: Listing) => listing.seller_name || listing.seller_id?.slice(0, 8) || '-';
+
+export const priceLine = (listing: Listing) =>
+  `${listing.category_label} - INR ${listing.price_inr} - ${listing.city_id}`;
+
+/** What went with a deleted listing. Null where nothing did. */
+export function cascadeText({ cascade_counts }: ListingDeleteResult, separator: string) {
+  const wiped = Object.entries(cascade_counts).filter(([, count]) => count > 0);
+  return wiped.length > 0
+    ? `Cascade wiped: ${wiped.map(([kind, count]) => `${count} ${kind}`).join(separator)}.`
+    : null;
+}
+
+export const notifiedText = ({ notified_count }: ListingDeleteResult) =>
+  `${plural(notified_count, 'user')} notified (seller + chat partners + reporters).`;

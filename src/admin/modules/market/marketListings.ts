@@ -1,0 +1,123 @@
+import { MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
+import {
+  type AdminMarketplaceRow,
+  adminMarketplaceModerate,
+  adminMarketplacePenalize,
+  adminRemoveListing,
+  adminSearchMarketplace,
+} from '@/lib/api/admin/marketListings';
+import { dotted, safeDateLabel } from '../../kit/formats';
+import type { ListingAction, Listings, ListingView } from '../frame/listings/listings';
+import { ageSince, spaced } from '../frame/wording';
+import { SellerContact } from './SellerContact';
+
+type Action = ListingAction<AdminMarketplaceRow>;
+
+function statusPill({ isFlagged, isActive, status, moderationStatus }: AdminMarketplaceRow): ListingView['status'] {
+  if (isFlagged) return { label: 'FLAGGED', tone: 'bad' };
+  if (!isActive) return { label: 'REMOVED' };
+  if (status === 'paused') return { label: 'PAUSED', tone: 'warn' };
+  if (status === 'sold_out') return { label: 'SOLD', tone: 'identity' };
+  return moderationStatus === 'pending_review' ? { label: 'REVIEW', tone: 'accent' } : { label: 'ACTIVE', tone: 'ok' };
+}
+
+const relist = (listingId: string): Action => ({
+  label: 'Relist',
+  kind: 'primary',
+  run: () => adminMarketplaceModerate({ listingId, action: 'relist' }),
+  done: 'Action applied: relist',
+});
+
+const takeDown = (listingId: string): Action => ({
+  label: 'Take down',
+  kind: 'danger',
+  confirm: {
+    title: 'Take down listing?',
+    message: 'This removes the listing from the marketplace and cancels its open offers. The seller is notified.',
+    yes: 'Take down',
+  },
+  run: () => adminRemoveListing({ listingId, reason: 'Admin takedown (live listings)' }),
+  done: 'Listing taken down.',
+});
+
+const toggleFlag = ({ id, isFlagged }: AdminMarketplaceRow): Action => ({
+  label: isFlagged ? 'Unflag' : 'Flag',
+  async change() {
+    await adminMarketplaceModerate({ listingId: id, action: isFlagged ? 'unflag' : 'flag' });
+    return { isFlagged: !isFlagged, moderationStatus: isFlagged ? 'approved' : 'flagged' };
+  },
+});
+
+export const MARKET_LISTINGS: Listings<AdminMarketplaceRow> = {
+  icon: 'basket',
+  texts: {
+    person: 'Seller',
+    search: 'Search title, description…',
+    listingId: 'Listing ID (UUID)',
+    empty: 'No listings match these filters',
+    unknownPerson: 'Unknown seller',
+  },
+  statuses: [
+    { value: 'active', label: 'Active' },
+    { value: 'flagged', label: 'Flagged' },
+    { value: 'paused', label: 'Paused' },
+    { value: 'removed', label: 'Removed' },
+    { value: 'all', label: 'All' },
+  ],
+  sorts: [
+    { value: 'recent', label: 'Newest' },
+    { value: 'price_low', label: 'Price ↑' },
+    { value: 'price_high', label: 'Price ↓' },
+    { value: 'rating', label: 'Top rated' },
+    { value: 'reports', label: 'Most reported' },
+  ],
+  categories: async () => MARKETPLACE_CATEGORIES.map(({ id, label }) => ({ value: id, label })),
+  search: ({ poster, categoryId, ...rest }) =>
+    adminSearchMarketplace({ ...rest, seller: poster, category: categoryId }),
+  view(row) {
+    const rating = row.ratingCount > 0 ? row.ratingAvg.toFixed(1) : '';
+    return {
+      title: row.title,
+      photos: row.images,
+      status: statusPill(row),
+      isFlagged: row.isFlagged,
+      line: dotted(row.seller.full_name, `₹${row.priceInr}`, ageSince(row.createdAt)),
+      marks: [
+        { label: spaced(row.categoryLabel) },
+        { label: row.reportCount, icon: 'flag', tone: 'bad' },
+        { label: rating, icon: 'star', tone: 'warn' },
+      ],
+      tiles: [
+        { label: 'PRICE', value: `₹${row.priceInr}${row.isNegotiable ? ' · neg.' : ''}` },
+        { label: 'CATEGORY', value: spaced(row.categoryLabel) },
+        { label: 'POSTED', value: safeDateLabel(row.createdAt) },
+        { label: 'REPORTS', value: row.reportCount, tone: row.reportCount > 0 ? 'bad' : undefined },
+        { label: 'RATING', value: rating ? `${rating} (${row.ratingCount})` : null, tone: 'warn' },
+        { label: 'STOCK', value: `${row.quantitySold}/${row.quantityTotal} sold` },
+        { label: 'OFFERS', value: row.offerCount },
+        { label: 'VIEWS', value: row.viewCount },
+        { label: 'LOCATION', value: dotted(row.locality, row.pickupLocation), wide: true },
+        { label: 'DESCRIPTION', value: row.description, wide: true },
+        { label: 'ADMIN NOTE', value: row.adminNotes, wide: true, tone: 'accent' },
+      ],
+      person: row.seller.id ? row.seller : null,
+    };
+  },
+  actions: (row) => [
+    !row.isActive || row.status === 'paused' ? relist(row.id) : takeDown(row.id),
+    toggleFlag(row),
+    'note',
+    'penalty',
+  ],
+  note: {
+    title: 'Admin note',
+    placeholder: 'Internal note on this listing…',
+    of: (row) => row.adminNotes,
+    async save(row, note) {
+      await adminMarketplaceModerate({ listingId: row.id, action: 'add_note', note });
+      return { adminNotes: note };
+    },
+  },
+  penalize: (row, penalty) => adminMarketplacePenalize({ listingId: row.id, ...penalty }),
+  BelowPerson: SellerContact,
+};

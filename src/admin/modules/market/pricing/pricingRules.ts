@@ -1,0 +1,57 @@
+import { getMarketplaceCategoryById, MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
+import type { PricingChange } from '@/lib/api/admin/marketSettings';
+import type { CategoryPricing } from '@/lib/api/market';
+import { wholeNumber } from '../../frame/wording';
+
+export const PRICING_DEFAULTS = {
+  listingFeeNc: 0,
+  chatUnlockNc: 2,
+  minPhotos: 1,
+  requiresReview: false,
+  isActive: true,
+};
+
+export const PRICING_BOXES = {
+  listing_fee: 'Listing Fee (NC)',
+  relist_fee: 'Relist Fee (NC)',
+  chat_fee: 'Chat Fee (NC)',
+  min_photos: 'Min Photos',
+};
+export type PricingBox = keyof typeof PRICING_BOXES;
+
+export const labelOf = (row: CategoryPricing) => row.category_label || row.category_id;
+
+export const missingCategories = (rows: CategoryPricing[]) =>
+  MARKETPLACE_CATEGORIES.filter(({ id }) => !rows.some((row) => row.category_id === id));
+
+export const draftOf = (row: CategoryPricing) => ({
+  listing_fee: String(row.listing_fee_nc),
+  relist_fee: String(row.relist_fee_nc ?? ''),
+  chat_fee: String(row.chat_unlock_nc),
+  min_photos: String(row.min_photos),
+  requires_review: row.requires_review,
+  is_active: row.is_active,
+});
+export type PricingDraft = ReturnType<typeof draftOf>;
+
+/** An empty box saves its default. Any other text that is no whole number throws: a slip must not make anything free. */
+export function pricingChange(categoryId: string, draft: PricingDraft): PricingChange {
+  function amount(box: PricingBox) {
+    if (!draft[box].trim()) return null;
+    const number = wholeNumber(draft[box]);
+    if (number === null) throw new Error(`invalid_fee: ${PRICING_BOXES[box]} must be a whole number of 0 or more.`);
+    return number;
+  }
+  const relistFeeNc = amount('relist_fee');
+  return {
+    categoryId,
+    categoryLabel: getMarketplaceCategoryById(categoryId)?.label ?? categoryId,
+    listingFeeNc: amount('listing_fee') ?? PRICING_DEFAULTS.listingFeeNc,
+    relistFeeNc,
+    clearRelistFee: relistFeeNc === null,
+    chatUnlockNc: amount('chat_fee') ?? PRICING_DEFAULTS.chatUnlockNc,
+    minPhotos: Number(draft.min_photos) < 0 ? 0 : (amount('min_photos') ?? PRICING_DEFAULTS.minPhotos),
+    requiresReview: draft.requires_review,
+    isActive: draft.is_active,
+  };
+}

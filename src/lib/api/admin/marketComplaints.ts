@@ -1,0 +1,58 @@
+import type { Tables } from '../../database';
+import { supabase } from '../../supabase';
+import { answer, fail } from '../market/errors';
+import { adminCall } from './adminCall';
+
+type Filter = { status?: string | null; limit?: number };
+const NEWEST_FIRST = { ascending: false };
+const ofStatus = (status: Filter['status']) => (status && status !== 'all' ? { status } : {});
+
+export type MarketDispute = Tables<'marketplace_disputes'>;
+
+export const adminListAllDisputes = ({ status, limit = 50 }: Filter = {}) =>
+  answer<MarketDispute[]>(
+    supabase
+      .from('marketplace_disputes')
+      .select('*, marketplace_offers(id, listing_id, buyer_id, seller_id, offered_price_inr, final_price_inr, status)')
+      .match(ofStatus(status))
+      .order('created_at', NEWEST_FIRST)
+      .limit(limit),
+    'Failed to load disputes',
+  );
+
+type Resolution = { disputeId: string; resolution: string; resolutionNote?: string; compensationNc?: number };
+
+export const adminResolveDispute = async ({ disputeId, resolution, resolutionNote, compensationNc }: Resolution) =>
+  adminCall('marketplace_dispute_resolve', {
+    p_dispute_id: disputeId || fail('Dispute ID is required'),
+    p_resolution: resolution,
+    p_resolution_note: resolutionNote?.trim() ?? '',
+    p_compensation_nc: compensationNc || 0,
+  });
+
+type Report = Record<'id' | 'listing_id' | 'reason' | 'status', string> & { description: string | null };
+type Reported = { title: string; seller_id: string | null };
+
+export const adminListAllReports = ({ status = 'pending', limit = 50 }: Filter = {}) =>
+  answer<(Report & { created_at: string; marketplace_listings: Reported | null })[]>(
+    supabase
+      .from('marketplace_reports')
+      .select('*, marketplace_listings(title, seller_id)')
+      .match(ofStatus(status))
+      .order('created_at', NEWEST_FIRST)
+      .limit(limit),
+    'Failed to load reports',
+  );
+
+type Scope = { cityId?: string; categoryId?: string; limit?: number };
+
+export const adminListMarketplaceReportsByCity = ({ cityId, categoryId, limit = 100 }: Scope = {}) =>
+  answer<(Report & Reported & { reported_at: string })[]>(
+    supabase
+      .from('v_admin_marketplace_reports')
+      .select('*')
+      .match({ ...(cityId && { city_id: cityId }), ...(categoryId && { category_id: categoryId }) })
+      .order('reported_at', NEWEST_FIRST)
+      .limit(limit),
+    "Couldn't load moderation queue",
+  );

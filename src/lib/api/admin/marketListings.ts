@@ -1,0 +1,158 @@
+import type { Tables } from '../../database';
+import { supabase } from '../../supabase';
+import { answer, fail, textOrNull } from '../market/errors';
+import type { Listing } from '../market/types';
+import { safeNum } from '../rowValues';
+import { adminCall } from './adminCall';
+import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
+
+type Given<Key extends string> = Partial<Record<Key, string | null>>;
+type Paging = { limit?: number; offset?: number };
+type OfListing = { listingId: string };
+const required = (listingId: string) => listingId || fail('Listing ID is required');
+
+type Unmasked = Record<'price_inr' | 'report_count', number> & { moderation_status: string };
+type SearchRow = Listing &
+  Unmasked &
+  Record<'seller_name' | 'seller_avatar' | 'seller_home_city', string | null> &
+  Record<'seller_reputation' | 'seller_trust' | 'seller_vl' | 'seller_wallet_nc' | 'total_count', number | null> & {
+    seller_banned: boolean | null;
+  };
+
+const normalizeAdminMarketplaceRow = (row: SearchRow) => ({
+  id: row.id,
+  title: row.title,
+  description: row.description ?? '',
+  categoryId: row.category_id,
+  categoryLabel: row.category_label || row.category_id,
+  subcategoryLabel: row.subcategory_label ?? '',
+  cityId: row.city_id,
+  neighborhoodId: row.neighborhood_id,
+  locality: row.locality,
+  pickupLocation: row.pickup_location,
+  status: row.status,
+  moderationStatus: row.moderation_status,
+  isActive: row.is_active,
+  isFlagged: row.moderation_status === 'flagged',
+  adminNotes: row.admin_notes ?? '',
+  images: row.images,
+  thumbnailUrl: row.images[0] ?? null,
+  priceInr: row.price_inr,
+  isNegotiable: row.is_negotiable,
+  condition: row.condition,
+  quantityTotal: row.quantity_total,
+  quantitySold: row.quantity_sold,
+  reportCount: row.report_count,
+  offerCount: row.offer_count,
+  viewCount: row.view_count,
+  ratingAvg: row.rating_avg,
+  ratingCount: row.rating_count,
+  createdAt: row.created_at,
+  seller: {
+    id: row.seller_id,
+    full_name: row.seller_name || 'User',
+    avatar_url: row.seller_avatar,
+    reputation: safeNum(row.seller_reputation),
+    trust_rank: safeNum(row.seller_trust),
+    verification_level: safeNum(row.seller_vl),
+    home_city_id: row.seller_home_city,
+    banned: Boolean(row.seller_banned),
+    walletNc: safeNum(row.seller_wallet_nc),
+  },
+  totalCount: safeNum(row.total_count),
+});
+export type AdminMarketplaceRow = ReturnType<typeof normalizeAdminMarketplaceRow>;
+
+type Search = Given<'cityId' | 'q' | 'seller' | 'listingId' | 'category' | 'status' | 'dateFrom' | 'dateTo' | 'sort'>;
+
+export async function adminSearchMarketplace(search: Search & Paging = {}) {
+  const found = await adminCall<SearchRow[]>('admin_marketplace_search', {
+    p_city_id: search.cityId || null,
+    p_q: search.q || null,
+    p_seller: search.seller || null,
+    p_listing_id: search.listingId || null,
+    p_category: search.category || null,
+    p_status: search.status || 'active',
+    p_date_from: search.dateFrom || null,
+    p_date_to: search.dateTo || null,
+    p_sort: search.sort || 'recent',
+    p_limit: search.limit ?? 20,
+    p_offset: search.offset ?? 0,
+  });
+  const rows = found.map(normalizeAdminMarketplaceRow);
+  return { rows, total: rows[0]?.totalCount ?? 0 };
+}
+
+/** The lowest and the highest id that begin with these characters. Null where no id can. */
+function idsBeginningWith(typed: string) {
+  const complete = (pattern: string) => typed.toLowerCase() + pattern.slice(typed.length);
+  const lowest = complete('00000000-0000-0000-0000-000000000000');
+  const isId = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(lowest);
+  return isId ? { lowest, highest: complete('ffffffff-ffff-ffff-ffff-ffffffffffff') } : null;
+}
+
+export type ListingFilters = Given<'status' | 'cityId' | 'categoryId' | 'sellerId' | 'q'> & {
+  /** Only those that are reported, flagged or wait for their review. */
+  needsReview?: boolean;
+};
+
+/** Newest first. `sellerId` may be the beginning of an id. */
+export async function adminListAllListings(filters: ListingFilters & Paging = {}): Promise<Listing[]> {
+  const { status, cityId, categoryId, offset = 0 } = filters;
+  const limit = Math.min(Math.max(filters.limit || 100, 1), 500);
+  const [seller, words] = [textOrNull(filters.sellerId), textOrNull(filters.q)];
+  let query = supabase.from('marketplace_listings').select('*');
+  if (status && status !== 'all') query = query.eq('status', status === 'sold' ? 'sold_out' : status);
+  if (cityId) query = query.eq('city_id', cityId);
+  if (categoryId) query = query.eq('category_id', categoryId);
+  if (words) query = query.ilike('title', `%${words.replace(/[\\%_]/g, '\\$&')}%`);
+  if (filters.needsReview) query = query.or('report_count.gt.0,moderation_status.in.(flagged,pending_review)');
+  if (seller) {
+    const ids = idsBeginningWith(seller);
+    if (!ids) return [];
+    query = query.gte('seller_id', ids.lowest).lte('seller_id', ids.highest);
+  }
+  const newest = query.order('created_at', { ascending: false }).order('id');
+  return answer(newest.range(offset, offset + limit - 1), 'Failed to load listings');
+}
+
+export async function adminGetListingContact({ listingId }: Given<'listingId'>) {
+  if (!listingId) return { phone: null, whatsapp: null };
+  const contact = await answer<Tables<'marketplace_listing_contacts'> | null>(
+    supabase.from('marketplace_listing_contacts').select('*').eq('listing_id', listingId).maybeSingle(),
+    "Couldn't load the seller's contact",
+  );
+  return { phone: contact?.contact_phone ?? null, whatsapp: contact?.contact_whatsapp ?? null };
+}
+
+type Moderation = OfListing &
+  Given<'reason' | 'note'> & { action: 'flag' | 'unflag' | 'approve' | 'add_note' | 'relist' };
+
+export const adminMarketplaceModerate = ({ listingId, action, reason, note }: Moderation) =>
+  adminCall('admin_marketplace_moderate', {
+    p_listing_id: listingId,
+    p_action: action,
+    p_reason: reason || null,
+    p_note: note || null,
+  });
+
+export const adminMarketplacePenalize = ({ listingId, ...penalty }: OfListing & Penalty) =>
+  adminCall<PenaltyResult>('admin_marketplace_penalize', { p_listing_id: listingId, ...penaltyParams(penalty) });
+
+export const adminRemoveListing = async ({ listingId, reason }: OfListing & Given<'reason'>) =>
+  adminCall('marketplace_admin_remove_listing', { p_listing_id: required(listingId), p_reason: textOrNull(reason) });
+
+export type ListingBusinessSummary = { has_business: boolean; warnings: string[]; counts: Record<string, number> };
+
+export const adminMarketplaceListingBusinessSummary = async ({ listingId }: OfListing) =>
+  adminCall<ListingBusinessSummary>('admin_marketplace_listing_business_summary', {
+    p_listing_id: required(listingId),
+  });
+
+export type ListingDeleteResult = { cascade_counts: Record<string, number>; notified_count: number };
+
+export const adminHardDeleteMarketplaceListing = async ({ listingId, reason }: OfListing & { reason: string }) =>
+  adminCall<ListingDeleteResult>('admin_delete_marketplace_listing', {
+    p_listing_id: required(listingId),
+    p_reason: reason.trim().length < 3 ? fail('Reason (3+ characters) is required') : reason.trim(),
+  });
