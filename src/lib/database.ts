@@ -10144,6 +10144,42 @@ export type Database = {
           },
         ]
       }
+      rental_cancellation_policy: {
+        Row: {
+          category: string
+          created_at: string
+          hours_before_pickup_max: number | null
+          hours_before_pickup_min: number
+          id: string
+          is_active: boolean
+          notes: string | null
+          refund_pct: number
+          subcategory: string
+        }
+        Insert: {
+          category?: string
+          created_at?: string
+          hours_before_pickup_max?: number | null
+          hours_before_pickup_min?: number
+          id?: string
+          is_active?: boolean
+          notes?: string | null
+          refund_pct: number
+          subcategory?: string
+        }
+        Update: {
+          category?: string
+          created_at?: string
+          hours_before_pickup_max?: number | null
+          hours_before_pickup_min?: number
+          id?: string
+          is_active?: boolean
+          notes?: string | null
+          refund_pct?: number
+          subcategory?: string
+        }
+        Relationships: []
+      }
       rental_categories: {
         Row: {
           card_specs: string[] | null
@@ -10624,6 +10660,13 @@ export type Database = {
             foreignKeyName: "rental_disputes_request_id_fkey"
             columns: ["request_id"]
             isOneToOne: false
+            referencedRelation: "rental_chat_reports"
+            referencedColumns: ["request_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
             referencedRelation: "rental_requests"
             referencedColumns: ["id"]
           },
@@ -10717,6 +10760,13 @@ export type Database = {
           uploaded_by?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "rental_handover_photos_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_chat_reports"
+            referencedColumns: ["request_id"]
+          },
           {
             foreignKeyName: "rental_handover_photos_request_id_fkey"
             columns: ["request_id"]
@@ -11019,6 +11069,13 @@ export type Database = {
             foreignKeyName: "rental_messages_request_id_fkey"
             columns: ["request_id"]
             isOneToOne: false
+            referencedRelation: "rental_chat_reports"
+            referencedColumns: ["request_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
             referencedRelation: "rental_requests"
             referencedColumns: ["id"]
           },
@@ -11128,6 +11185,69 @@ export type Database = {
             referencedColumns: ["user_id"]
           },
         ]
+      }
+      rental_offers: {
+        Row: {
+          category: string
+          city_id: string
+          created_at: string
+          description: string | null
+          discount_flat_paise: number | null
+          discount_pct: number | null
+          ends_at: string | null
+          free_first_n: number | null
+          id: string
+          is_active: boolean
+          max_redemptions_per_user: number | null
+          min_user_level: number
+          offer_kind: string
+          redemptions: number
+          starts_at: string
+          subcategory: string
+          title: string
+          total_budget_paise: number | null
+        }
+        Insert: {
+          category?: string
+          city_id?: string
+          created_at?: string
+          description?: string | null
+          discount_flat_paise?: number | null
+          discount_pct?: number | null
+          ends_at?: string | null
+          free_first_n?: number | null
+          id?: string
+          is_active?: boolean
+          max_redemptions_per_user?: number | null
+          min_user_level?: number
+          offer_kind: string
+          redemptions?: number
+          starts_at?: string
+          subcategory?: string
+          title: string
+          total_budget_paise?: number | null
+        }
+        Update: {
+          category?: string
+          city_id?: string
+          created_at?: string
+          description?: string | null
+          discount_flat_paise?: number | null
+          discount_pct?: number | null
+          ends_at?: string | null
+          free_first_n?: number | null
+          id?: string
+          is_active?: boolean
+          max_redemptions_per_user?: number | null
+          min_user_level?: number
+          offer_kind?: string
+          redemptions?: number
+          starts_at?: string
+          subcategory?: string
+          title?: string
+          total_budget_paise?: number | null
+        }
+        Relationships: []
       }
       rental_person_ratings: {
         Row: {
@@ -11252,6 +11372,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_chat_reports"
+            referencedColumns: ["request_id"]
           },
           {
             foreignKeyName: "rental_person_ratings_request_id_fkey"
@@ -11437,6 +11564,13 @@ export type Database = {
             foreignKeyName: "rental_product_ratings_request_id_fkey"
             columns: ["request_id"]
             isOneToOne: true
+            referencedRelation: "rental_chat_reports"
+            referencedColumns: ["request_id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: true
             referencedRelation: "rental_requests"
             referencedColumns: ["id"]
           },
@@ -11454,6 +11588,7 @@ export type Database = {
           agreement_accepted_at: string | null
           approved_at: string | null
           cancel_reason: string | null
+          cancel_refund_pct: number | null
           cancel_requested_at: string | null
           cash_rent_confirmed_by_owner: string | null
           cash_rent_confirmed_by_renter: string | null
@@ -11494,6 +11629,7 @@ export type Database = {
           agreement_accepted_at?: string | null
           approved_at?: string | null
           cancel_reason?: string | null
+          cancel_refund_pct?: number | null
           cancel_requested_at?: string | null
           cash_rent_confirmed_by_owner?: string | null
           cash_rent_confirmed_by_renter?: string | null
@@ -11534,6 +11670,7 @@ export type Database = {
           agreement_accepted_at?: string | null
           approved_at?: string | null
           cancel_reason?: string | null
+          cancel_refund_pct?: number | null
           cancel_requested_at?: string | null
           cash_rent_confirmed_by_owner?: string | null
           cash_rent_confirmed_by_renter?: string | null
@@ -11712,6 +11849,51 @@ export type Database = {
             referencedColumns: ["id"]
           },
         ]
+      }
+      rental_surge_overrides: {
+        Row: {
+          active_from: string
+          active_until: string | null
+          category: string
+          city_id: string
+          id: string
+          is_active: boolean
+          label: string
+          notes: string | null
+          rent_multiplier: number
+          subcategory: string
+          unlock_multiplier: number
+          updated_at: string
+        }
+        Insert: {
+          active_from?: string
+          active_until?: string | null
+          category?: string
+          city_id?: string
+          id?: string
+          is_active?: boolean
+          label: string
+          notes?: string | null
+          rent_multiplier?: number
+          subcategory?: string
+          unlock_multiplier?: number
+          updated_at?: string
+        }
+        Update: {
+          active_from?: string
+          active_until?: string | null
+          category?: string
+          city_id?: string
+          id?: string
+          is_active?: boolean
+          label?: string
+          notes?: string | null
+          rent_multiplier?: number
+          subcategory?: string
+          unlock_multiplier?: number
+          updated_at?: string
+        }
+        Relationships: []
       }
       rental_waitlist: {
         Row: {
@@ -15166,14 +15348,14 @@ export type Database = {
         Relationships: [
           {
             foreignKeyName: "market_listings_category_id_fkey"
-            columns: ["category"]
+            columns: ["category_id"]
             isOneToOne: false
             referencedRelation: "marketplace_categories"
             referencedColumns: ["id"]
           },
           {
             foreignKeyName: "market_listings_category_id_fkey"
-            columns: ["category_id"]
+            columns: ["category"]
             isOneToOne: false
             referencedRelation: "marketplace_categories"
             referencedColumns: ["id"]
@@ -15794,6 +15976,86 @@ export type Database = {
           },
         ]
       }
+      rental_audit_log: {
+        Row: {
+          action: string
+          actor_id: string | null
+          entity_id: string | null
+          entity_type: string | null
+          id: number
+          meta: NonNullable<Json>
+          ts: string | null
+        }
+        Insert: {
+          action?: never
+          actor_id?: never
+          entity_id?: never
+          entity_type?: never
+          id?: never
+          meta?: never
+          ts?: never
+        }
+        Update: {
+          action?: never
+          actor_id?: never
+          entity_id?: never
+          entity_type?: never
+          id?: never
+          meta?: never
+          ts?: never
+        }
+        Relationships: [
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
       rental_availability: {
         Row: {
           blocked_date: string | null
@@ -15802,6 +16064,50 @@ export type Database = {
           unit_id: string | null
         }
         Relationships: []
+      }
+      rental_chat_reports: {
+        Row: {
+          category: string | null
+          city_id: string | null
+          created_at: string | null
+          id: string | null
+          message_id: string | null
+          reason_code: string | null
+          reason_text: string | null
+          request_id: string | null
+          status: string | null
+          subcategory: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_subcategory_fkey"
+            columns: ["subcategory"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
       }
       rental_contact_unlocks: {
         Row: {
@@ -15876,6 +16182,17 @@ export type Database = {
             referencedColumns: ["user_id"]
           },
         ]
+      }
+      rental_flow_ledger: {
+        Row: {
+          amount_credits: number | null
+          bucket: string | null
+          created_at: string | null
+          flow_kind: string | null
+          id: string | null
+          note: string | null
+        }
+        Relationships: []
       }
       rental_saves: {
         Row: {
@@ -15960,6 +16277,31 @@ export type Database = {
           note: string | null
         }
         Relationships: []
+      }
+      v_admin_chat_reports: {
+        Row: {
+          category: string | null
+          city_id: string | null
+          open_count: number | null
+          report_count: number | null
+          status: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
       }
       v_admin_dispute_console: {
         Row: {
@@ -16115,6 +16457,135 @@ export type Database = {
           },
         ]
       }
+      v_admin_marketplace_reports: {
+        Row: {
+          category_id: string | null
+          city_id: string | null
+          description: string | null
+          id: string | null
+          listing_id: string | null
+          reason: string | null
+          reported_at: string | null
+          reporter_id: string | null
+          seller_id: string | null
+          status: string | null
+          title: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_category_id_fkey"
+            columns: ["category_id"]
+            isOneToOne: false
+            referencedRelation: "marketplace_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
       v_cohort_retention: {
         Row: {
           city_id: string | null
@@ -16180,6 +16651,45 @@ export type Database = {
           is_premier: boolean | null
           user_id: string | null
           verified_seller_until: string | null
+        }
+        Relationships: []
+      }
+      v_rental_dispute_rate_90d: {
+        Row: {
+          bookings: number | null
+          category: string | null
+          dispute_rate_pct: number | null
+          disputes: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "rental_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_category_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "v_rentals_category_pricing"
+            referencedColumns: ["category"]
+          },
+        ]
+      }
+      v_rental_funnel_per_category_30d: {
+        Row: {
+          bk: number | null
+          category: string | null
+          imp: number | null
+          imp_to_tap_pct: number | null
+          req: number | null
+          request_to_booking_pct: number | null
+          tap_to_unlock_pct: number | null
+          taps: number | null
+          unl: number | null
+          unlock_to_request_pct: number | null
         }
         Relationships: []
       }
@@ -16466,6 +16976,118 @@ export type Database = {
           },
         ]
       }
+      v_rental_repeat_renter_90d: {
+        Row: {
+          city_id: string | null
+          repeat_pct: number | null
+          repeat_renters: number | null
+          unique_renters: number | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_items_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
+      v_rental_signals_admin_queue: {
+        Row: {
+          created_at: string | null
+          evidence: Json | null
+          id: string | null
+          item_title: string | null
+          message_text: string | null
+          severity: number | null
+          signal_kind: string | null
+          status: string | null
+          user_handle: string | null
+          user_id: string | null
+          user_name: string | null
+        }
+        Relationships: [
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
+      v_rental_time_to_first_msg_30d: {
+        Row: {
+          avg_seconds_to_first_msg: number | null
+          median_seconds_to_first_msg: number | null
+          requests_no_msg: number | null
+          requests_with_msg: number | null
+        }
+        Relationships: []
+      }
+      v_rental_top_categories_30d: {
+        Row: {
+          bookings: number | null
+          category: string | null
+          impressions: number | null
+          requests: number | null
+          taps: number | null
+          unlocks: number | null
+        }
+        Relationships: []
+      }
+      v_rental_top_searches_no_match_30d: {
+        Row: {
+          no_match_count: number | null
+          no_match_pct: number | null
+          query: string | null
+          searches: number | null
+        }
+        Relationships: []
+      }
       v_rentals_category_pricing: {
         Row: {
           category: string | null
@@ -16730,6 +17352,10 @@ export type Database = {
       }
       admin_delete_credits_coupon: {
         Args: { p_coupon_id: string; p_reason?: string | null }
+        Returns: Json
+      }
+      admin_delete_marketplace_listing: {
+        Args: { p_listing_id: string; p_reason: string }
         Returns: Json
       }
       admin_discover_list_corrections: {
@@ -17080,6 +17706,7 @@ export type Database = {
       admin_jobs_penalize: {
         Args: {
           p_card_id: string
+          p_key?: string | null
           p_nc_amount?: number | null
           p_reason?: string | null
           p_reputation_amount?: number | null
@@ -17228,6 +17855,7 @@ export type Database = {
         }
         Returns: Json
       }
+      admin_list_pricing_grid: { Args: { p_city_id?: string | null }; Returns: Json }
       admin_list_task_assignments: {
         Args: { p_task_id: string }
         Returns: Json
@@ -17259,6 +17887,45 @@ export type Database = {
         Returns: Json
       }
       admin_ltv_top: { Args: { p_limit?: number | null }; Returns: Json }
+      admin_marketplace_listing_business_summary: {
+        Args: { p_listing_id: string }
+        Returns: Json
+      }
+      admin_marketplace_moderate: {
+        Args: {
+          p_action: string
+          p_listing_id: string
+          p_note?: string | null
+          p_reason?: string | null
+        }
+        Returns: Json
+      }
+      admin_marketplace_penalize: {
+        Args: {
+          p_key?: string | null
+          p_listing_id: string
+          p_nc_amount?: number | null
+          p_reason?: string | null
+          p_reputation_amount?: number | null
+        }
+        Returns: Json
+      }
+      admin_marketplace_search: {
+        Args: {
+          p_category?: string | null
+          p_city_id?: string | null
+          p_date_from?: string | null
+          p_date_to?: string | null
+          p_limit?: number | null
+          p_listing_id?: string | null
+          p_offset?: number | null
+          p_q?: string | null
+          p_seller?: string | null
+          p_sort?: string | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
       admin_mod_queue: {
         Args: { p_city_id?: string | null; p_kind?: string | null; p_limit?: number | null }
         Returns: Json
@@ -17488,6 +18155,45 @@ export type Database = {
         }
         Returns: undefined
       }
+      admin_rental_report_thread: {
+        Args: { p_report_id: string }
+        Returns: Json
+      }
+      admin_rentals_moderate: {
+        Args: {
+          p_action: string
+          p_item_id: string
+          p_note?: string | null
+          p_reason?: string | null
+        }
+        Returns: Json
+      }
+      admin_rentals_penalize: {
+        Args: {
+          p_item_id: string
+          p_key?: string | null
+          p_nc_amount?: number | null
+          p_reason?: string | null
+          p_reputation_amount?: number | null
+        }
+        Returns: Json
+      }
+      admin_rentals_search: {
+        Args: {
+          p_category?: string | null
+          p_city_id?: string | null
+          p_date_from?: string | null
+          p_date_to?: string | null
+          p_limit?: number | null
+          p_listing_id?: string | null
+          p_offset?: number | null
+          p_owner?: string | null
+          p_q?: string | null
+          p_sort?: string | null
+          p_status?: string | null
+        }
+        Returns: Json
+      }
       admin_repeat_offenders: {
         Args: { p_days?: number | null; p_limit?: number | null; p_min_strikes?: number | null }
         Returns: Json
@@ -17508,6 +18214,41 @@ export type Database = {
       admin_revoke_moderator: {
         Args: { p_note?: string | null; p_user_id: string }
         Returns: Json
+      }
+      admin_run_rental_job: { Args: { p_job: string }; Returns: Json }
+      admin_save_cancellation_policy: {
+        Args: {
+          p_category: string
+          p_hours_max: number
+          p_hours_min: number
+          p_id: string
+          p_is_active: boolean
+          p_notes: string
+          p_refund_pct: number
+          p_subcategory: string
+        }
+        Returns: string
+      }
+      admin_save_rental_offer: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_description: string
+          p_discount_flat_paise: number
+          p_discount_pct: number
+          p_ends_at: string
+          p_free_first_n: number
+          p_id: string
+          p_is_active: boolean
+          p_max_redemptions_per_user: number
+          p_min_user_level: number
+          p_offer_kind: string
+          p_starts_at: string
+          p_subcategory: string
+          p_title: string
+          p_total_budget_paise: number
+        }
+        Returns: string
       }
       admin_search_users: {
         Args: {
@@ -17558,6 +18299,22 @@ export type Database = {
           p_module: string
           p_notes?: string | null
           p_side?: string | null
+        }
+        Returns: Json
+      }
+      admin_set_module_verification: {
+        Args: { p_config_key: string; p_level: number }
+        Returns: Json
+      }
+      admin_set_rental_pricing: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_fee_kind: string
+          p_is_active?: boolean | null
+          p_price_paise: number
+          p_pricing_unit: string
+          p_subcategory: string
         }
         Returns: Json
       }
@@ -20209,6 +20966,28 @@ export type Database = {
         Args: { p_listing_id: string; p_parent_id?: string | null; p_text: string }
         Returns: string
       }
+      marketplace_admin_remove_listing: {
+        Args: { p_listing_id: string; p_reason?: string | null }
+        Returns: Json
+      }
+      marketplace_admin_save_category_pricing: {
+        Args: {
+          p_category_id: string
+          p_category_label?: string | null
+          p_chat_unlock_nc?: number | null
+          p_clear_relist_fee?: boolean | null
+          p_featured_fee_nc?: number | null
+          p_is_active?: boolean | null
+          p_listing_fee_nc?: number | null
+          p_min_photos?: number | null
+          p_min_verification_level?: number | null
+          p_only_if_missing?: boolean | null
+          p_relist_fee_nc?: number | null
+          p_requires_review?: boolean | null
+          p_unlock_contact_nc?: number | null
+        }
+        Returns: Json
+      }
       marketplace_counter_offer: {
         Args: {
           p_new_price: number
@@ -20908,6 +21687,25 @@ export type Database = {
         }
         Returns: undefined
       }
+      rental_asked_rent: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_owner_id: string
+          p_paise: number
+          p_subcategory: string
+        }
+        Returns: number
+      }
+      rental_chat_report_decide: {
+        Args: {
+          p_hide_message?: boolean | null
+          p_new_status: string
+          p_report_id: string
+          p_resolution_text?: string | null
+        }
+        Returns: Json
+      }
       rental_chat_resolve_flow: {
         Args: {
           p_category: string
@@ -20976,7 +21774,26 @@ export type Database = {
           p_offer_kind: string
           p_subcategory?: string | null
         }
-        Returns: unknown[]
+        Returns: {
+          category: string
+          city_id: string
+          created_at: string
+          description: string | null
+          discount_flat_paise: number | null
+          discount_pct: number | null
+          ends_at: string | null
+          free_first_n: number | null
+          id: string
+          is_active: boolean
+          max_redemptions_per_user: number | null
+          min_user_level: number
+          offer_kind: string
+          redemptions: number
+          starts_at: string
+          subcategory: string
+          title: string
+          total_budget_paise: number | null
+        }[]
         SetofOptions: {
           from: "*"
           to: "rental_offers"
@@ -20994,6 +21811,25 @@ export type Database = {
         }
         Returns: number
       }
+      rental_signals_admin_resolve: {
+        Args: {
+          p_action: string
+          p_new_status: string
+          p_note: string
+          p_signal_id: string
+        }
+        Returns: Json
+      }
+      rental_surge_factor: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_price: string
+          p_subcategory: string
+        }
+        Returns: number
+      }
+      rentals_admin_delete_item: { Args: { p_item_id: string }; Returns: Json }
       rentals_admin_resolve_dispute: {
         Args: {
           p_dispute_id: string
@@ -21179,6 +22015,19 @@ export type Database = {
           title: string
         }[]
       }
+      rentals_post_flow: {
+        Args: {
+          p_amount_credits: number
+          p_flow_kind: string
+          p_idempotency_key: string
+          p_item_id: string
+          p_meta?: Json | null
+          p_payee_user_id: string
+          p_payer_user_id: string
+          p_request_id: string
+        }
+        Returns: string
+      }
       rentals_rate_person: {
         Args: { p_comment?: string | null; p_request_id: string; p_score: number }
         Returns: Json
@@ -21192,6 +22041,10 @@ export type Database = {
           p_request_id: string
           p_value?: number | null
         }
+        Returns: Json
+      }
+      rentals_reconcile_admin_buckets: {
+        Args: Record<PropertyKey, never>
         Returns: Json
       }
       rentals_relist_item: {

@@ -1,4 +1,4 @@
--- Ninety days of life in three cities, for the console's figures. These people post nothing, and can't sign in.
+-- Ninety days of life in three cities, for the console's figures. Hardly any of these people post, and none can sign in.
 -- Person 7 has the id 90000000-0000-4000-8000-000000000007. Remainders stand in for chance: every run gives the same.
 insert into neighborhoods (id, city_id, name) values
   ('gwalior_lashkar', 'gwalior', 'Lashkar'), ('gwalior_morar', 'gwalior', 'Morar'),

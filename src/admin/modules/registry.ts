@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
 import { C } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
-import { NotYet } from '../kit/NotYet';
 import { TabEvents } from './events/TabEvents';
+import { TabJobs } from './jobs/TabJobs';
+import { TabMarketplace } from './market/TabMarketplace';
 import { TabCityNews } from './news/TabCityNews';
 import { TabDiscover } from './places/TabDiscover';
+import { TabRentals } from './rentals/TabRentals';
 
 export type ModuleEntry = {
   kind: string;
@@ -17,9 +19,9 @@ export type ModuleEntry = {
 
 export const MODULES: readonly ModuleEntry[] = [
   { kind: 'discover', label: 'Discover', icon: 'compass', color: C.brand, legacy: TabDiscover },
-  { kind: 'marketplace', label: 'Marketplace', icon: 'pricetag', color: C.info, legacy: NotYet },
-  { kind: 'rentals', label: 'Rentals', icon: 'home', color: C.warning, legacy: NotYet },
-  { kind: 'jobs', label: 'Jobs', icon: 'briefcase', color: C.danger, legacy: NotYet },
+  { kind: 'marketplace', label: 'Marketplace', icon: 'pricetag', color: C.info, legacy: TabMarketplace },
+  { kind: 'rentals', label: 'Rentals', icon: 'home', color: C.warning, legacy: TabRentals },
+  { kind: 'jobs', label: 'Jobs', icon: 'briefcase', color: C.danger, legacy: TabJobs },
   { kind: 'events', label: 'Events', icon: 'calendar', color: C.purple, legacy: TabEvents },
   { kind: 'city_news', label: 'City News', icon: 'newspaper', color: C.neutral, legacy: TabCityNews },
 ];

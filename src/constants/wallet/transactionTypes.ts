@@ -70,6 +70,13 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
     'आपकी शिकायत सही निकलने पर मिला।',
     'ribbon-outline',
   ],
+  rental_refund: [
+    'Rental refund',
+    'The Nuvato team gave these credits back.',
+    'किराये का रिफंड',
+    'Nuvato टीम ने ये क्रेडिट लौटाए।',
+    'return-down-back-outline',
+  ],
   report_refund: [
     'Report fee returned',
     'Your report could not be settled.',

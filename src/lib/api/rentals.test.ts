@@ -116,7 +116,7 @@ test('trackRental drops a repeat for 60 seconds from the last one sent, but neve
     for (const kind of ['card_tap', 'rated']) await rentals.trackRental(kind, { item_id: listing(1) });
   }
   const { rows } = await backend.db.query(
-    'select event_kind, category, count(*)::int from rental_events group by 1, 2 order by 1',
+    `select event_kind, category, count(*)::int from rental_events where created_at > now() - interval '12 hours' group by 1, 2 order by 1`,
   );
   expect(rows).toEqual([
     { event_kind: 'card_tap', category: 'electronics', count: 2 },

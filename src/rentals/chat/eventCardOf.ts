@@ -148,8 +148,15 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
         title: t('rm_t_refund_initiated'),
         body: t('x2_rental_management_refund_of_nc_is_being', { v: rupeesText(row.payload?.amount_paise) }),
       };
-    case 'cancel':
-      return { tone: 'danger', title: t('cancelled'), body: row.message_text || t('rm_t_request_cancelled_body') };
+    case 'cancel': {
+      const pct = row.payload?.refund_pct;
+      const share = pct == null ? '' : `\n${t('rm_cancel_refund_share', { pct: Number(pct) })}`;
+      return {
+        tone: 'danger',
+        title: t('cancelled'),
+        body: (row.message_text || t('rm_t_request_cancelled_body')) + share,
+      };
+    }
     case 'admin_note':
       return { tone: 'escalated', title: t('rm_t_admin_note'), body: row.message_text || t('rm_t_admin_note_body') };
     default:

@@ -23,10 +23,46 @@ alter table public.rental_pricing enable row level security;
 grant select on public.rental_pricing to anon, authenticated;
 create policy "Everybody reads the rental prices" on public.rental_pricing for select using (true);
 
+-- Factors on the unlock fee and on the rent, for a festival or a season.
+create table public.rental_surge_overrides (
+  id uuid primary key default gen_random_uuid(),
+  label text not null check (length(label) between 1 and 200),
+  city_id text not null default '*' check (length(city_id) <= 100),
+  category text not null default '*' check (length(category) <= 100),
+  subcategory text not null default '*' check (length(subcategory) <= 100),
+  unlock_multiplier numeric not null default 1 check (unlock_multiplier between 0.2 and 5),
+  rent_multiplier numeric not null default 1 check (rent_multiplier between 0.2 and 5),
+  active_from timestamptz not null default now(),
+  active_until timestamptz,
+  notes text check (length(notes) <= 2000),
+  is_active boolean not null default true,
+  updated_at timestamptz not null default now()
+);
+alter table public.rental_surge_overrides enable row level security;
+
+-- The factor in force on 'unlock' or on 'rent'. Runs with the owner's rights, as only admins read the rows and their notes.
+create function public.rental_surge_factor(p_price text, p_category text, p_subcategory text, p_city_id text) returns numeric
+language sql stable security definer set search_path = ''
+return coalesce((
+  select case p_price when 'unlock' then unlock_multiplier else rent_multiplier end from public.rental_surge_overrides
+  where is_active and active_from <= now() and coalesce(active_until > now(), true)
+    and category in (p_category, '*') and subcategory in (p_subcategory, '*') and city_id in (p_city_id, '*')
+  order by subcategory = '*', category = '*', city_id = '*', active_from desc, id limit 1
+), 1);
+
+-- A rent as the caller is shown and asked it. The owner sees their own price; a surged one is in whole rupees.
+create function public.rental_asked_rent(p_paise bigint, p_owner_id uuid, p_category text, p_subcategory text, p_city_id text)
+returns bigint language sql stable set search_path = ''
+return (
+  select case when factor = 1 or p_owner_id = auth.uid() then p_paise else round(p_paise * factor, -2)::bigint end
+  from public.rental_surge_factor('rent', p_category, p_subcategory, p_city_id) as factor
+);
+grant execute on function public.rental_surge_factor, public.rental_asked_rent to anon, authenticated;
+
 -- The one price function, for quotes and charges alike, in whole credits. Null where no listing fee is set.
 create function public.rental_fee(p_kind text, p_category text, p_subcategory text, p_city_id text) returns integer
 language sql stable set search_path = ''
-return public.app_fee_resolve(
+return round(public.app_fee_resolve(
   'rentals', case p_kind when 'unlock_listing' then 'unlock' else 'list' end, p_category, coalesce(p_city_id, 'all'),
   coalesce(
     (
@@ -37,7 +73,7 @@ return public.app_fee_resolve(
     ),
     case p_kind when 'unlock_listing' then 5 end
   )
-);
+) * case p_kind when 'unlock_listing' then public.rental_surge_factor('unlock', p_category, p_subcategory, p_city_id) else 1 end)::integer;
 
 -- The same for a quote, which without a city is for the one that the caller is in. Runs with the owner's rights, as a
 -- guest may not ask for anybody's city.
@@ -74,23 +110,6 @@ grant execute on function
   public.rental_fee, public.rental_quoted_fee, public.rentals_get_publish_price, public.rentals_get_relist_price,
   public.rental_get_pricing
 to anon, authenticated;
-
--- Factors on the unlock fee and on the rent, for a festival or a season.
-create table public.rental_surge_overrides (
-  id uuid primary key default gen_random_uuid(),
-  label text not null check (length(label) between 1 and 200),
-  city_id text not null default '*' check (length(city_id) <= 100),
-  category text not null default '*' check (length(category) <= 100),
-  subcategory text not null default '*' check (length(subcategory) <= 100),
-  unlock_multiplier numeric not null default 1 check (unlock_multiplier between 0.2 and 5),
-  rent_multiplier numeric not null default 1 check (rent_multiplier between 0.2 and 5),
-  active_from timestamptz not null default now(),
-  active_until timestamptz,
-  notes text check (length(notes) <= 2000),
-  is_active boolean not null default true,
-  updated_at timestamptz not null default now()
-);
-alter table public.rental_surge_overrides enable row level security;
 
 -- What share of the rent is due back, by how long before the pickup a booking is cancelled.
 create table public.rental_cancellation_policy (

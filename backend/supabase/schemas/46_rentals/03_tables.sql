@@ -125,6 +125,8 @@ create table public.rental_requests (
   first_completed_at timestamptz,
   cancel_requested_at timestamptz,
   cancel_reason text,
+  -- What the cancellation tiers gave back. It is only named: the app holds no rent.
+  cancel_refund_pct integer,
   deposit_returned_at timestamptz,
   closed_at timestamptz,
   ratings_closed_at timestamptz,

@@ -11,10 +11,15 @@ select
   ) as is_live,
 
   category.rent_type, item.pricing_unit, item.pricing_unit as effective_pricing_unit,
-  item.price_per_day_paise, item.price_per_period_paise, item.security_deposit_paise,
-  coalesce(units.cheapest, item.price_per_day_paise) as effective_price_paise,
-  coalesce(units.cheapest, item.price_per_day_paise) as price_min_paise,
-  coalesce(units.dearest, item.price_per_day_paise) as price_max_paise,
+  public.rental_asked_rent(item.price_per_day_paise, item.owner_id, item.category, item.subcategory, item.city_id) as price_per_day_paise,
+  public.rental_asked_rent(item.price_per_period_paise, item.owner_id, item.category, item.subcategory, item.city_id) as price_per_period_paise,
+  item.security_deposit_paise,
+  public.rental_asked_rent(coalesce(units.cheapest, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id)
+    as effective_price_paise,
+  public.rental_asked_rent(coalesce(units.cheapest, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id)
+    as price_min_paise,
+  public.rental_asked_rent(coalesce(units.dearest, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id)
+    as price_max_paise,
 
   case item.inventory_mode when 'units' then 'multi' else 'single' end as listing_scope,
   item.units_total, item.units_occupied, item.units_total - item.units_occupied as units_available,
@@ -187,9 +192,13 @@ create function public.rentals_get_units(p_item_id uuid) returns jsonb
 language sql stable security definer set search_path = ''
 return (
   select coalesce(jsonb_agg(
-    to_jsonb(unit) || jsonb_build_object('units_available', units_total - units_occupied) order by sort_order, id
+    to_jsonb(unit) || jsonb_build_object(
+      'units_available', unit.units_total - unit.units_occupied,
+      'price_paise', public.rental_asked_rent(price_paise, item.owner_id, item.category, item.subcategory, item.city_id)
+    ) order by sort_order, unit.id
   ), '[]')
-  from public.rental_units as unit where item_id = p_item_id and is_active and public.rental_is_shown(p_item_id)
+  from public.rental_units as unit join public.rental_items as item on item.id = item_id
+  where item_id = p_item_id and unit.is_active and public.rental_is_shown(p_item_id)
 );
 
 create function public.rentals_my_saved()

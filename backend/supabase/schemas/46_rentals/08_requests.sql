@@ -117,7 +117,9 @@ begin
   perform public.rental_require_days(item.id, unit.id, p_start_date, p_end_date);
 
   -- Whole rupees, as the sheet has shown them.
-  price := round(coalesce(unit.price_paise, item.price_per_day_paise)::numeric, -2);
+  price := round(public.rental_asked_rent(
+    coalesce(unit.price_paise, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id
+  )::numeric, -2);
   quantity := public.rental_quantity(item.pricing_unit, days);
   insert into public.rental_requests (
     item_id, unit_id, renter_id, owner_id, start_date, end_date, pricing_unit, flow_bucket, unit_price_paise, qty_units,
@@ -347,11 +349,23 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
+-- By the hours from now to the midnight, in India, at which a booking begins. Null where no tier holds.
+create function public.rental_refund_pct(p_request public.rental_requests) returns integer language sql stable set search_path = ''
+return (
+  select refund_pct from public.rental_cancellation_policy as tier
+  join public.rental_items as item on tier.category in (item.category, '*') and tier.subcategory in (item.subcategory, '*')
+  where item.id = p_request.item_id and tier.is_active and p_request.is_booked and p_request.start_date is not null
+    and numrange(hours_before_pickup_min, hours_before_pickup_max)
+      @> greatest(0, extract(epoch from (p_request.start_date::timestamp at time zone 'Asia/Kolkata') - now()) / 3600)
+  order by tier.subcategory = '*', tier.category = '*', tier.created_at desc, tier.id limit 1
+);
+
 create function public.rental_cancel(p_request public.rental_requests, p_reason text) returns void
 language sql set search_path = ''
 begin atomic
   select public.rental_close(p_request.id, 'cancelled');
-  select public.rental_card(p_request, 'cancel', p_reason);
+  select public.rental_card(p_request, 'cancel', p_reason, jsonb_build_object('refund_pct', cancel_refund_pct))
+  from public.rental_requests where id = p_request.id;
   select public.rental_tell(p_request, 'rental_request_rejected', 'The rental was cancelled', 'किराया रद्द हो गया');
 end;
 
@@ -368,7 +382,8 @@ begin
     perform public.refuse('rental_started', 'You cannot one-tap cancel a rental that has started.', 409);
   end if;
   perform public.rental_require_status(request, '{pending,approved,deposit_paid,handoff_unverified}');
-  update public.rental_requests set cancel_requested_at = now(), cancel_reason = reason where id = request.id;
+  update public.rental_requests set cancel_requested_at = now(), cancel_reason = reason, cancel_refund_pct = public.rental_refund_pct(request)
+  where id = request.id;
 
   if request.deposit_received_at is null or request.deposit_amount_paise = 0 then
     perform public.rental_cancel(request, reason);

@@ -130,6 +130,10 @@ export const rentalChat = {
     en: 'The renter wants to cancel. Hand back the {depLabel} you took, then tap below.',
     hi: 'किरायेदार रद्द करना चाहते हैं। डिपॉज़िट में लिए {depLabel} हाथ से वापस दें, फिर नीचे टैप करें।',
   },
+  rm_cancel_refund_share: {
+    en: '{pct}% of any rent already paid is due back. Settle it between yourselves.',
+    hi: 'दिए जा चुके किराये का {pct}% लौटाना बनता है। इसे आपस में निपटा लें।',
+  },
   rm_you_cancel_return_cash: {
     en: 'You asked to cancel. Hand back the {depLabel} you took, then tap below.',
     hi: 'आपने रद्द करने को कहा है। लिए हुए {depLabel} वापस दें, फिर नीचे टैप करें।',

@@ -1,0 +1,178 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Person, signedIn } from '../chat/people';
+import { refused, rentalsWorld } from '../rentals/support';
+
+const { world, rows, one, must, post, ask, request, requestIn, balance } = rentalsWorld();
+let admin: Person;
+beforeAll(async () => {
+  admin = await signedIn(world.backend, 'admin');
+});
+
+test('a surge enters the unlock fee and the rent that is asked, but not what the owner sees', async () => {
+  const { renter, owner } = world;
+  for (const [p_subcategory, p_price_paise] of [
+    ['*', 500],
+    ['bike', 800],
+  ]) {
+    await must(admin, 'admin_set_rental_pricing', {
+      p_city_id: '*',
+      p_category: 'vehicles',
+      p_subcategory,
+      p_fee_kind: 'unlock_listing',
+      p_pricing_unit: 'oneoff',
+      p_price_paise,
+    });
+  }
+  const p_item_id = await post();
+  await one(`update rental_items set category = 'vehicles', subcategory = 'bike' where id = $1`, p_item_id);
+  await one(
+    `insert into rental_surge_overrides (label, category, unlock_multiplier, rent_multiplier) values ('Mela', 'vehicles', 1.5, 2)`,
+  );
+  const detail = (person: Person) => must(person, 'rentals_item_detail', { p_item_id });
+  expect(await detail(renter)).toMatchObject({ unlock_price_nc: 12, effective_price_paise: 100_000 });
+  expect(await detail(owner)).toMatchObject({ effective_price_paise: 50_000 });
+  const before = await balance(renter);
+  expect(Number((await request((await ask(p_item_id)).request_id)).unit_price_paise)).toBe(100_000);
+  expect(await balance(renter)).toBe(before - 12);
+  await one('update rental_surge_overrides set is_active = false');
+  expect(await detail(renter)).toMatchObject({ unlock_price_nc: 8, effective_price_paise: 50_000 });
+});
+
+test('the search pages without a double, and a listing that is taken down stays down for its owner', async () => {
+  await one(
+    `insert into rental_items (owner_id, category, city_id, title, photos, pricing_unit, price_per_day_paise)
+     select $1, 'electronics', 'prayagraj', 'Tripod ' || n, '{}', 'day', 100 from generate_series(1, 45) as n`,
+    world.owner.id,
+  );
+  const found = [];
+  for (const p_offset of [0, 20, 40])
+    found.push(
+      ...(await must(admin, 'admin_rentals_search', {
+        p_q: 'tripod ',
+        p_sort: 'price_low',
+        p_owner: world.owner.id.slice(0, 36),
+        p_offset,
+      })),
+    );
+  const tripods = found.filter(({ title }) => /^Tripod \d/.test(title));
+  expect(new Set(tripods.map(({ id }) => id)).size).toBe(45);
+  expect(found).toHaveLength(found[0].total_count);
+
+  const p_item_id = tripods[0].id;
+  const isLive = async () =>
+    (
+      await rows(
+        'select from live_items where item_id = $1 union all select from v_rental_items_card where id = $1',
+        p_item_id,
+      )
+    ).length > 0;
+  await must(admin, 'admin_rentals_moderate', { p_item_id, p_action: 'unlist' });
+  expect(await isLive()).toBe(false);
+  expect(await world.owner.call('rentals_set_availability', { p_item_id, p_state: 'available' })).toEqual(
+    refused('rental_taken_down'),
+  );
+  await must(admin, 'admin_rentals_moderate', { p_item_id, p_action: 'relist' });
+  expect(await isLive()).toBe(true);
+});
+
+test('a refund that is sent twice pays once, and only an altered balance is out of sync', async () => {
+  await ask(await post());
+  const before = await balance(world.other);
+  const refund = {
+    p_flow_kind: 'refund',
+    p_request_id: null,
+    p_item_id: null,
+    p_payer_user_id: null,
+    p_payee_user_id: world.other.id,
+    p_amount_credits: 5,
+    p_idempotency_key: 'once',
+  };
+  expect(await must(admin, 'rentals_post_flow', refund)).toBe(await must(admin, 'rentals_post_flow', refund));
+  expect(await admin.call('rentals_post_flow', { ...refund, p_amount_credits: 2.5 })).toEqual(
+    refused('invalid_amount'),
+  );
+  expect(await balance(world.other)).toBe(before + 5);
+  expect(await must(admin, 'rentals_reconcile_admin_buckets')).toEqual([]);
+  await one(`update wallets set balance_paise = balance_paise + 7 where system_key = 'ADMIN_NC_RENTALS_01'`);
+  expect(await must(admin, 'rentals_reconcile_admin_buckets')).toMatchObject([{ delta_credits: 7 }]);
+});
+
+test('hiding a reported message takes its words from the chat, but not from the admin', async () => {
+  const report = await one(`select * from chat_reports where module = 'rental' and message_id is not null`);
+  const decision = { p_report_id: report.id, p_new_status: 'resolved', p_hide_message: true };
+  await must(admin, 'rental_chat_report_decide', decision);
+  expect(JSON.stringify(await one('select * from rental_messages where id = $1', report.message_id))).not.toContain(
+    report.message_text,
+  );
+  expect(await must(admin, 'admin_rental_report_thread', { p_report_id: report.id })).toContainEqual(
+    expect.objectContaining({ is_hidden: true, message_text: report.message_text }),
+  );
+  expect(await admin.call('rental_chat_report_decide', decision)).toEqual(refused('report_closed'));
+});
+
+test('a running booking stops a delete; cancelled, it keeps its tier and the listing can go', async () => {
+  await must(admin, 'admin_save_cancellation_policy', {
+    p_id: null,
+    p_category: 'electronics',
+    p_subcategory: '*',
+    p_hours_min: 12,
+    p_hours_max: null,
+    p_refund_pct: 60,
+    p_notes: null,
+    p_is_active: true,
+  });
+  const p_item_id = await post();
+  const p_request_id = await requestIn('approved', p_item_id);
+  expect(await admin.call('rentals_admin_delete_item', { p_item_id })).toEqual(refused('rental_in_use'));
+  await must(world.renter, 'rentals_request_cancel', { p_request_id });
+  expect(
+    (await one(`select payload from rental_messages where request_id = $1 and kind = 'cancel'`, p_request_id)).payload,
+  ).toEqual({ refund_pct: 60 });
+  expect((await must(admin, 'rentals_admin_delete_item', { p_item_id })).wiped).toMatchObject({
+    requests: 1,
+    unlocks: 1,
+  });
+});
+
+test('the scan finds two sides on one phone, and its signal is resolved once', async () => {
+  await one(
+    `insert into push_tokens (token, user_id, device_id) values ('T[a]', $1, 'one'), ('T[b]', $2, 'one')`,
+    world.owner.id,
+    world.renter.id,
+  );
+  const id = await requestIn('pending');
+  expect((await must(admin, 'admin_run_rental_job', { p_job: 'rental_signals_scan_devices' })).n).toBeGreaterThan(0);
+  expect(await admin.call('admin_run_rental_job', { p_job: 'forget_old_job_runs' })).toEqual(refused('unknown_job'));
+  const signal = await one('select id from rental_signals where request_id = $1', id);
+  const decision = { p_signal_id: signal.id, p_action: 'force_kyc', p_note: null, p_new_status: 'actioned' };
+  await must(admin, 'rental_signals_admin_resolve', decision);
+  expect((await one('select verification_level from profiles where id = $1', world.renter.id)).verification_level).toBe(
+    1,
+  );
+  expect(await admin.call('rental_signals_admin_resolve', decision)).toEqual(refused('signal_resolved'));
+});
+
+test('a penalty takes at most what the owner has', async () => {
+  const p_item_id = await post();
+  await one('update wallets set balance_paise = 30 where id = user_wallet($1)', world.owner.id);
+  expect(await must(admin, 'admin_rentals_penalize', { p_item_id, p_nc_amount: 100 })).toMatchObject({
+    nc_deducted: 30,
+  });
+});
+
+test.each([
+  'rental_audit_log',
+  'rental_flow_ledger',
+  'rental_chat_reports',
+  'v_rental_signals_admin_queue',
+  'v_rental_funnel_per_category_30d',
+  'v_rental_dispute_rate_90d',
+  'v_rental_repeat_renter_90d',
+  'v_rental_time_to_first_msg_30d',
+  'rental_surge_overrides',
+  'rental_offers',
+])('only admins read %s', async (view) => {
+  const read = async (person: Person) => (await person.client.from(view).select('*')).data?.length;
+  expect(await read(admin)).toBeGreaterThan(0);
+  expect([await read(world.other), await read(await signedIn(world.backend, 'moderator'))]).toEqual([0, 0]);
+});

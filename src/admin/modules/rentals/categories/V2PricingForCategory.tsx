@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Row, Stack } from '@/design/basics/Stack';
+import { C, S } from '@/design/theme/admin';
+import { type PricingGridRow, setRentalPrice } from '@/lib/api/admin/rentalCategories';
+import { AdminText, EmptyLine } from '../../../kit/AdminText';
+import { Button } from '../../../kit/Button';
+import { tell } from '../../../kit/dialogs';
+import { FormField } from '../../../kit/FormField';
+import { dotted } from '../../../kit/formats';
+import { useWrite } from '../../../kit/useWrite';
+import { decimalOnly, paiseToNc } from '../formValues';
+import { Panel, ToolHeader } from '../toolParts';
+
+const FEE_KIND_LABELS: Record<string, string> = {
+  listing: 'Listing fee',
+  relist: 'Relist fee',
+  unlock_listing: 'Unlock listing',
+};
+
+type Props = { rows: PricingGridRow[]; scopeCityId: string; onSaved(): unknown };
+
+export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
+  const [areLeavesShown, setLeavesShown] = useState(false);
+  const save = useWrite((row: PricingGridRow, price: number) => setRentalPrice(scopeCityId, row, price).then(onSaved), {
+    title: 'Save failed',
+  });
+  const leafRows = rows.filter((row) => row.subcategory_id !== '*');
+  const leaves = [...new Map(leafRows.map((row) => [row.subcategory_id, row.subcategory_label]))];
+  const pricesOf = (subcategory: string) =>
+    rows
+      .filter((row) => row.subcategory_id === subcategory)
+      .map((row) => (
+        // The price is in the key, so that a reload replaces what was typed.
+        <PriceRow
+          key={`${row.fee_kind}|${row.effective_price_paise}`}
+          row={row}
+          leaves={subcategory === '*' ? leafRows.filter((leaf) => leaf.fee_kind === row.fee_kind) : []}
+          isBusy={save.busy}
+          onSave={(price) => save.run(row, price)}
+        />
+      ));
+  return (
+    <Stack gap={S.md}>
+      <ToolHeader
+        title="Pricing (NC) — category default"
+        note="These prices apply only to leaves WITHOUT their own override. Leaves with an override win."
+      />
+      {rows.length ? pricesOf('*') : <EmptyLine>No pricing rows yet.</EmptyLine>}
+      {leaves.length > 0 && (
+        <Button
+          kind="outline"
+          label={`${areLeavesShown ? 'Hide' : 'Edit'} leaf prices (${leaves.length})`}
+          onPress={() => setLeavesShown(!areLeavesShown)}
+        />
+      )}
+      {areLeavesShown &&
+        leaves.map(([id, label]) => (
+          <Panel key={id} title={label || id}>
+            {pricesOf(id)}
+          </Panel>
+        ))}
+    </Stack>
+  );
+}
+
+type RowProps = { row: PricingGridRow; leaves: PricingGridRow[]; isBusy: boolean; onSave(price: number): unknown };
+
+function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
+  const stored = paiseToNc(row.effective_price_paise);
+  const [typed, setTyped] = useState(stored);
+  const label = FEE_KIND_LABELS[row.fee_kind] ?? row.fee_kind;
+  const unset = leaves.filter((leaf) => leaf.effective_source === 'unset').length;
+  const save = () =>
+    Number.isFinite(Number(typed)) ? onSave(Number(typed)) : tell('Invalid', 'Enter a non-negative number.');
+  return (
+    <Stack gap={S.sm}>
+      <Row gap={S.md}>
+        <Stack grow>
+          <AdminText look="rowTitle">{label}</AdminText>
+          <AdminText look="meta">{dotted(row.pricing_unit, row.effective_source)}</AdminText>
+        </Stack>
+        <AdminText look="meta">NC</AdminText>
+        <FormField
+          accessibilityLabel={`${label}, ${row.subcategory_label}`}
+          placeholder="0"
+          keyboardType="numeric"
+          value={typed}
+          onChange={(text: string) => setTyped(decimalOnly(text))}
+          style={{ width: 64 }}
+        />
+        <Button size="sm" label="Save" disabled={isBusy || typed === stored} onPress={save} />
+      </Row>
+      {leaves.length > 0 && (
+        <AdminText look="meta" color={unset ? C.good : C.badText}>
+          {unset
+            ? `Applies to ${unset} of ${leaves.length} leaves (the rest have overrides)`
+            : `⚠ All ${leaves.length} leaves have their own price — this parent setting is currently unused`}
+        </AdminText>
+      )}
+    </Stack>
+  );
+}

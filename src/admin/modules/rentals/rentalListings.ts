@@ -1,0 +1,140 @@
+import { listAllCategoriesWithPricing } from '@/lib/api/admin/rentalCategories';
+import {
+  type AdminRentalRow,
+  adminRentalModerate,
+  adminRentalPenalize,
+  adminSearchRentals,
+} from '@/lib/api/admin/rentalListings';
+import { dotted, moneyFromPaise, safeDateLabel } from '../../kit/formats';
+import type { ListingAction, Listings, ListingView } from '../frame/listings/listings';
+import { ageSince, spaced } from '../frame/wording';
+import { priceText } from './formValues';
+
+type Action = ListingAction<AdminRentalRow>;
+
+const isListed = (row: AdminRentalRow) => row.isActive && row.status !== 'paused';
+
+const takeDown = (itemId: string): Action => ({
+  label: 'Take down',
+  kind: 'danger',
+  confirm: {
+    title: 'Take down listing?',
+    message:
+      'This unlists the item (sets it to paused / inactive) so it no longer appears in the feed. You can relist it later.',
+    yes: 'Take down',
+  },
+  run: () => adminRentalModerate({ itemId, action: 'unlist', reason: 'Admin takedown (live listings)' }),
+  done: 'Action applied: unlist',
+});
+
+const relist = (itemId: string): Action => ({
+  label: 'Relist',
+  kind: 'primary',
+  run: () => adminRentalModerate({ itemId, action: 'relist' }),
+  done: 'Action applied: relist',
+});
+
+const toggleFlag = ({ id, isFlagged }: AdminRentalRow): Action => ({
+  label: isFlagged ? 'Unflag' : 'Flag',
+  async change() {
+    await adminRentalModerate({ itemId: id, action: isFlagged ? 'unflag' : 'flag' });
+    return { isFlagged: !isFlagged };
+  },
+});
+
+function toggleAvailability({ id, availabilityState }: AdminRentalRow): Action {
+  const isOccupied = availabilityState === 'unavailable';
+  return {
+    label: isOccupied ? 'Mark available' : 'Mark occupied',
+    async change() {
+      // The stock may still be out, so the backend's answer holds.
+      const now = await adminRentalModerate({ itemId: id, action: isOccupied ? 'mark_available' : 'mark_unavailable' });
+      return { availabilityState: now.availability_state, isAvailableNow: now.is_available_now };
+    },
+  };
+}
+
+function viewOf(row: AdminRentalRow): ListingView {
+  const price = priceText(row.pricePerDayPaise || row.pricePerPeriodPaise, row.pricingUnit);
+  const rating = row.reviewCount > 0 ? row.avgRating.toFixed(1) : '';
+  const stock = `${row.unitsAvailable}/${row.unitsTotal}`;
+  return {
+    title: row.title,
+    photos: row.photos,
+    status: row.isActive
+      ? { label: row.status.toUpperCase(), tone: isListed(row) ? 'ok' : 'warn' }
+      : { label: 'INACTIVE' },
+    isFlagged: row.isFlagged,
+    line: dotted(row.owner.full_name, price, ageSince(row.createdAt)),
+    marks: [
+      { label: spaced(row.category) },
+      { label: rating, icon: 'star', tone: 'warn' },
+      !row.isAvailableNow && { label: 'OCCUPIED' },
+      row.unitsTotal > 1 && { label: `${stock} free` },
+      row.peopleWaiting > 0 && { label: `${row.peopleWaiting} waiting`, tone: 'accent' },
+    ],
+    tiles: [
+      { label: 'PRICE', value: price },
+      { label: 'DEPOSIT', value: moneyFromPaise(row.securityDepositPaise) },
+      { label: 'CATEGORY', value: dotted(spaced(row.category), spaced(row.subcategory)) },
+      { label: 'POSTED', value: safeDateLabel(row.createdAt) },
+      { label: 'RATING', value: rating ? `${rating} (${row.reviewCount})` : null, tone: 'warn' },
+      { label: 'AVAILABILITY', value: row.isAvailableNow ? 'Available' : 'Occupied' },
+      { label: 'STOCK', value: stock },
+      { label: 'WAITING', value: row.peopleWaiting },
+      { label: 'PICKUP', value: row.pickupLocation, wide: true },
+      { label: 'DESCRIPTION', value: row.description, wide: true },
+      { label: 'ADMIN NOTE', value: row.adminNote, wide: true, tone: 'accent' },
+    ],
+    person: row.owner.id ? row.owner : null,
+  };
+}
+
+export const RENTAL_LISTINGS: Listings<AdminRentalRow> = {
+  icon: 'home',
+  needsCity: 'Select a city from the header to browse rental listings.',
+  texts: {
+    person: 'Owner',
+    search: 'Search title, description…',
+    listingId: 'Listing ID (item UUID)',
+    empty: 'No listings match these filters',
+  },
+  statuses: [
+    { value: 'available', label: 'Available' },
+    { value: 'paused', label: 'Paused' },
+    { value: 'inactive', label: 'Inactive' },
+    { value: 'flagged', label: 'Flagged' },
+    { value: 'unavailable', label: 'Occupied' },
+    { value: 'all', label: 'All' },
+  ],
+  sorts: [
+    { value: 'recent', label: 'Newest' },
+    { value: 'price_low', label: 'Price ↑' },
+    { value: 'price_high', label: 'Price ↓' },
+    { value: 'rating', label: 'Top rated' },
+    { value: 'waiting', label: 'Most waiting' },
+  ],
+  categories: async () =>
+    (await listAllCategoriesWithPricing())
+      .filter((one) => !one.parent_id)
+      .map(({ id, label }) => ({ value: id, label })),
+  search: ({ poster, categoryId, ...rest }) => adminSearchRentals({ ...rest, owner: poster, category: categoryId }),
+  view: viewOf,
+  actions: (row) => [
+    isListed(row) ? takeDown(row.id) : relist(row.id),
+    toggleFlag(row),
+    isListed(row) && toggleAvailability(row),
+    'note',
+    'penalty',
+  ],
+  note: {
+    title: 'Admin note',
+    placeholder: 'Internal note on this listing…',
+    of: (row) => row.adminNote,
+    async save(row, note) {
+      await adminRentalModerate({ itemId: row.id, action: 'add_note', note });
+      return { adminNote: note };
+    },
+  },
+  penalize: (row, penalty) => adminRentalPenalize({ itemId: row.id, ...penalty }),
+};

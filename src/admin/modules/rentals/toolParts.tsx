@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { Row, Stack } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
+import { Card } from '../../kit/Card';
+import { FormField } from '../../kit/FormField';
+import { Loaded } from '../../kit/Loaded';
+import type { Report } from '../../kit/useReport';
+import type { Field } from './useFields';
+
+export function ToolHeader({ title, note, onRefresh }: { title: string; note?: string; onRefresh?(): unknown }) {
+  return (
+    <Stack gap={S.sm}>
+      <Row gap={S.md}>
+        <AdminText grow look="cardTitle">
+          {title}
+        </AdminText>
+        {onRefresh && <Button size="sm" kind="outline" icon="refresh" label="Refresh" onPress={onRefresh} />}
+      </Row>
+      {note ? <AdminText look="meta">{note}</AdminText> : null}
+    </Stack>
+  );
+}
+
+/** A card whose children stand apart. */
+export function Panel({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <Card title={title}>
+      <Stack gap={S.md}>{children}</Stack>
+    </Card>
+  );
+}
+
+type ListProps<Item> = { of: Report<Item[]>; empty: string; children(item: Item): ReactNode };
+
+/** The empty text shows only after a read that has succeeded. */
+export function LoadedList<Item>({ of, empty, children }: ListProps<Item>) {
+  return <Loaded of={of}>{(items) => (items.length ? items.map(children) : <EmptyLine>{empty}</EmptyLine>)}</Loaded>;
+}
+
+/** A field that shares its row with others. */
+export function ShortField({
+  isNumber,
+  ...field
+}: Field & { label: string; placeholder?: string; isNumber?: boolean }) {
+  return (
+    <FormField {...field} autoCapitalize="none" keyboardType={isNumber ? 'numeric' : 'default'} style={{ flex: 1 }} />
+  );
+}
+
+/** Where a rule holds. "*" stands for all. */
+export function ScopeFields({ city, category, subcategory }: { city?: Field; category: Field; subcategory: Field }) {
+  return (
+    <Row gap={S.md}>
+      {city && <ShortField label="City id" placeholder="* or city slug" {...city} />}
+      <ShortField label="Category" placeholder="* or vehicles" {...category} />
+      <ShortField label="Subcategory" placeholder="* or bike" {...subcategory} />
+    </Row>
+  );
+}
+
+/** Nothing for an empty record. */
+export function JsonLine({ of }: { of: object }) {
+  if (Object.keys(of).length === 0) return null;
+  return (
+    <AdminText look="mono" numberOfLines={3}>
+      {JSON.stringify(of)}
+    </AdminText>
+  );
+}

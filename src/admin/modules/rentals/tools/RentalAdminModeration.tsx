@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { loadReportSummary, loadReports } from '@/lib/api/admin/rentalTools';
+import { FormField } from '../../../kit/FormField';
+import { Loaded } from '../../../kit/Loaded';
+import { SearchBox } from '../../../kit/SearchBox';
+import { useReport } from '../../../kit/useReport';
+import { Tiles } from '../../frame/Tiles';
+import { asOptions, DAY_MS, hasWords } from '../formValues';
+import { LoadedList, ToolHeader } from '../toolParts';
+import { useFields } from '../useFields';
+import { ChatReportCard } from './ChatReportCard';
+
+const CHAT_REPORT_STATUSES = asOptions(['open', 'reviewing', 'escalated', 'resolved', 'dismissed', 'all']);
+
+export function RentalAdminModeration() {
+  const { values, field } = useFields({ status: 'open', city_id: 'all', category: 'all' });
+  const [search, setSearch] = useState('');
+  const [openThread, setOpenThread] = useState<string | null>(null);
+  const reports = useReport(values, () => loadReports(values));
+  const summary = useReport([], loadReportSummary);
+  const reload = () => Promise.all([reports.reload(), summary.reload()]);
+
+  const rows = summary.item?.rows ?? [];
+  const total = (column: 'status' | 'city_id' | 'category', value: string) =>
+    rows.reduce((sum, row) => sum + (row[column] === value ? row.report_count : 0), 0);
+  const cityName = (id: string | null) =>
+    summary.item?.cities.find((city) => city.id === id)?.name ?? (id ? `${id.slice(0, 6)}…` : '—');
+  function pills(label: string, column: 'city_id' | 'category', nameOf: (value: string) => string) {
+    const options = [...new Set(rows.flatMap((row) => row[column] ?? []))].map((value) => ({
+      value,
+      label: `${nameOf(value)}  ·  ${total(column, value)}`,
+    }));
+    return (
+      options.length > 0 && (
+        <FormField kind="pick" label={label} options={[...asOptions(['all']), ...options]} {...field(column)} />
+      )
+    );
+  }
+  const recent = reports.item?.filter((report) => Date.parse(report.created_at) > Date.now() - DAY_MS).length;
+  const matches = reports.item?.filter((one) =>
+    hasWords(search, one.reason_code, one.reason_text, one.category, one.subcategory),
+  );
+  return (
+    <>
+      <ToolHeader title="Chat reports" onRefresh={reload} />
+      <Loaded of={summary} title="Failed to load">
+        {() => (
+          <Tiles
+            look="number"
+            tiles={[
+              { label: 'Open', value: total('status', 'open'), tone: 'bad' },
+              { label: 'Escalated', value: total('status', 'escalated') },
+              { label: 'Last 24h', value: recent },
+            ]}
+          />
+        )}
+      </Loaded>
+      <FormField kind="pick" label="STATUS" options={CHAT_REPORT_STATUSES} {...field('status')} />
+      {pills('CITY', 'city_id', cityName)}
+      {pills('CATEGORY', 'category', String)}
+      <SearchBox placeholder="Search reason / category…" value={search} onChange={setSearch} />
+      <LoadedList of={{ ...reports, item: matches ?? null }} empty="No reports match the current filter.">
+        {(report) => (
+          <ChatReportCard
+            key={report.id}
+            report={report}
+            city={cityName(report.city_id)}
+            isThreadOpen={openThread === report.id}
+            onToggleThread={() => setOpenThread(openThread === report.id ? null : report.id)}
+            onDecided={reload}
+          />
+        )}
+      </LoadedList>
+    </>
+  );
+}

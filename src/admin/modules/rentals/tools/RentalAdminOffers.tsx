@@ -1,0 +1,102 @@
+import { Row } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { loadOffers, type RentalOffer, saveOffer } from '@/lib/api/admin/rentalRules';
+import { Button } from '../../../kit/Button';
+import { Card } from '../../../kit/Card';
+import { tell } from '../../../kit/dialogs';
+import { FormField } from '../../../kit/FormField';
+import { SwitchRow } from '../../../kit/SwitchRow';
+import { useReport } from '../../../kit/useReport';
+import { useWrite } from '../../../kit/useWrite';
+import { digitsOnly } from '../../frame/wording';
+import { endAfterDays, numberOrNull, scopeOf } from '../formValues';
+import { LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { useFields } from '../useFields';
+
+const OFFER_KINDS = [
+  { value: 'first_rental_free_unlock', label: 'First rental free unlock' },
+  { value: 'bulk_unlock_discount', label: 'Bulk unlock discount' },
+  { value: 'weekend_cashback', label: 'Weekend cashback' },
+  { value: 'festive_surge_discount', label: 'Festive surge discount' },
+  { value: 'category_promo', label: 'Category promo' },
+  { value: 'low_conversion_boost', label: 'Low-conversion boost' },
+];
+
+export function RentalAdminOffers() {
+  const offers = useReport([], loadOffers);
+  const { values, field, change } = useFields({
+    kind: 'first_rental_free_unlock',
+    title: '',
+    description: '',
+    category: '*',
+    subcategory: '*',
+    percent: '',
+    flat: '',
+    freeFirst: '1',
+    perUser: '1',
+    days: '30',
+  });
+  const create = useWrite(
+    async () => {
+      if (!values.title.trim()) return tell('Title required');
+      await saveOffer({
+        id: null,
+        offer_kind: values.kind,
+        title: values.title.trim(),
+        description: values.description.trim() || null,
+        city_id: '*',
+        category: scopeOf(values.category),
+        subcategory: scopeOf(values.subcategory),
+        discount_pct: numberOrNull(values.percent),
+        discount_flat_paise: values.flat ? Number(values.flat) * 100 : null,
+        free_first_n: numberOrNull(values.freeFirst),
+        min_user_level: 0,
+        max_redemptions_per_user: numberOrNull(values.perUser),
+        total_budget_paise: null,
+        starts_at: new Date().toISOString(),
+        ends_at: endAfterDays(values.days),
+        is_active: true,
+      });
+      change({ title: '', description: '' });
+      await offers.reload();
+    },
+    { failed: 'Could not create offer' },
+  );
+  const toggle = useWrite((offer: RentalOffer) =>
+    saveOffer({ ...offer, is_active: !offer.is_active }).then(offers.reload),
+  );
+  return (
+    <>
+      <Panel title="Create offer">
+        <FormField kind="pick" options={OFFER_KINDS} {...field('kind')} />
+        <FormField label="Title" placeholder="e.g. First rental free!" {...field('title')} />
+        <FormField kind="area" label="Description" placeholder="Short customer-facing copy" {...field('description')} />
+        <ScopeFields category={field('category')} subcategory={field('subcategory')} />
+        <Row gap={S.md}>
+          <ShortField isNumber label="Discount %" placeholder="0-100" {...field('percent', digitsOnly)} />
+          <ShortField isNumber label="Flat NC off" placeholder="e.g. 5" {...field('flat', digitsOnly)} />
+          <ShortField isNumber label="Free first N" {...field('freeFirst', digitsOnly)} />
+        </Row>
+        <Row gap={S.md}>
+          <ShortField isNumber label="Max per user" {...field('perUser', digitsOnly)} />
+          <ShortField isNumber label="Active days" {...field('days', digitsOnly)} />
+        </Row>
+        <Button label="Create offer" busy={create.busy} onPress={() => create.run()} />
+      </Panel>
+      <ToolHeader title="All offers" />
+      <LoadedList of={offers} empty="No offers yet — create one above.">
+        {(offer) => (
+          <Card key={offer.id} padded={false}>
+            <SwitchRow
+              first
+              label={offer.title}
+              meta={`${offer.offer_kind} • ${offer.category}/${offer.subcategory} • redeemed ${offer.redemptions}\n${offer.description ?? ''}`.trim()}
+              value={offer.is_active}
+              onChange={() => toggle.run(offer)}
+            />
+          </Card>
+        )}
+      </LoadedList>
+    </>
+  );
+}

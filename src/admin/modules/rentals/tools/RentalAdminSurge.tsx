@@ -1,0 +1,114 @@
+import { Row } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { addSurge, deleteSurge, loadOverrides, type Surge, switchSurge } from '@/lib/api/admin/rentalRules';
+import { AdminText } from '../../../kit/AdminText';
+import { Button } from '../../../kit/Button';
+import { Card } from '../../../kit/Card';
+import { confirm, tell } from '../../../kit/dialogs';
+import { FormField } from '../../../kit/FormField';
+import { dateLabel, dotted } from '../../../kit/formats';
+import { SwitchRow } from '../../../kit/SwitchRow';
+import { useReport } from '../../../kit/useReport';
+import { useWrite } from '../../../kit/useWrite';
+import { digitsOnly } from '../../frame/wording';
+import { endAfterDays, scopeOf } from '../formValues';
+import { LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { useFields } from '../useFields';
+
+const DEFAULT_SURGE_FORM = {
+  label: '',
+  days: '30',
+  city: '*',
+  category: '*',
+  subcategory: '*',
+  unlock: '1.5',
+  rent: '1.0',
+  notes: '',
+};
+const isFactor = (typed: string) => Number(typed) >= 0.2 && Number(typed) <= 5;
+
+export function RentalAdminSurge() {
+  const surges = useReport([], loadOverrides);
+  const { values, field, reset } = useFields(DEFAULT_SURGE_FORM);
+  const create = useWrite(
+    async () => {
+      if (!values.label.trim()) return tell('Missing', 'Give this surge a label (e.g. "Diwali 2026").');
+      if (!isFactor(values.unlock)) return tell('Bad multiplier', 'Unlock multiplier must be between 0.2 and 5.0');
+      if (!isFactor(values.rent)) return tell('Bad multiplier', 'Rent multiplier must be between 0.2 and 5.0');
+      await addSurge({
+        label: values.label.trim(),
+        city_id: scopeOf(values.city),
+        category: scopeOf(values.category),
+        subcategory: scopeOf(values.subcategory),
+        unlock_multiplier: Number(values.unlock),
+        rent_multiplier: Number(values.rent),
+        active_until: Number(values.days) ? endAfterDays(values.days) : null,
+        notes: values.notes.trim() || null,
+      });
+      reset();
+      await surges.reload();
+    },
+    { title: 'Could not create' },
+  );
+  return (
+    <>
+      <ToolHeader
+        title="Surge pricing overrides"
+        note={`Each row applies multipliers to NC unlock + listing rent for matching (city × category × subcategory). Use '*' for "applies everywhere not already covered". Most-specific row wins at quote time.`}
+      />
+      <Panel title="New surge override">
+        <Row gap={S.md}>
+          <ShortField label="Label" placeholder="e.g. Diwali 2026" {...field('label')} />
+          <ShortField isNumber label="Active for (days)" {...field('days', digitsOnly)} />
+        </Row>
+        <ScopeFields city={field('city')} category={field('category')} subcategory={field('subcategory')} />
+        <Row gap={S.md}>
+          <ShortField isNumber label="Unlock × (0.2–5)" {...field('unlock')} />
+          <ShortField isNumber label="Rent × (0.2–5)" {...field('rent')} />
+        </Row>
+        <FormField kind="area" label="Notes (optional)" {...field('notes')} />
+        <Button label="Add surge override" busy={create.busy} onPress={() => create.run()} />
+      </Panel>
+      <ToolHeader title="Existing overrides" />
+      <LoadedList of={surges} empty="No surge overrides yet.">
+        {(surge) => <SurgeCard key={surge.id} surge={surge} onChanged={surges.reload} />}
+      </LoadedList>
+    </>
+  );
+}
+
+function SurgeCard({ surge, onChanged }: { surge: Surge; onChanged(): unknown }) {
+  const toggle = useWrite((isOn: boolean) => switchSurge(surge.id, isOn).then(onChanged), { title: 'Toggle failed' });
+  const remove = useWrite(
+    async () => {
+      const message = `"${surge.label}" will be removed permanently.`;
+      if (await confirm({ title: 'Delete surge?', message, yes: 'Delete', isDestructive: true }))
+        await deleteSurge(surge.id).then(onChanged);
+    },
+    { title: 'Delete failed' },
+  );
+  const isExpired = !!surge.active_until && Date.parse(surge.active_until) < Date.now();
+  const state = isExpired ? 'EXPIRED' : surge.is_active ? 'LIVE' : 'OFF';
+  return (
+    <Card padded={false}>
+      <SwitchRow
+        first
+        label={surge.label}
+        meta={`city=${surge.city_id}  cat=${surge.category}  sub=${surge.subcategory}  ·  ${state}`}
+        value={surge.is_active}
+        onChange={toggle.run}
+      />
+      <Row gap={S.md} padX={S.xl} padY={S.md}>
+        <AdminText grow look="meta">
+          {dotted(
+            `unlock × ${surge.unlock_multiplier.toFixed(2)}`,
+            `rent × ${surge.rent_multiplier.toFixed(2)}`,
+            `until ${dateLabel(surge.active_until)}`,
+            surge.notes,
+          )}
+        </AdminText>
+        <Button size="sm" kind="danger" icon="trash" label="Delete" onPress={() => remove.run()} />
+      </Row>
+    </Card>
+  );
+}

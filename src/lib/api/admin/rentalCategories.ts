@@ -1,0 +1,83 @@
+import { supabase } from '../../supabase';
+import { answerOf, rowsOf } from '../rentals/replies';
+import { safeArr, safeNum } from '../rowValues';
+import { adminCall } from './adminCall';
+
+export type CategoryDraft = { id: string; label: string } & Partial<{
+  icon: string;
+  rent_type: string;
+  fields: string[];
+  is_active: boolean;
+  sort_order: number;
+}>;
+export type AdminRentalCategory = Required<CategoryDraft> & { parent_id: string | null };
+
+export type PricingGridRow = Record<
+  'category_id' | 'subcategory_id' | 'subcategory_label' | 'fee_kind' | 'pricing_unit' | 'effective_source',
+  string
+> & { effective_price_paise: number | null };
+
+const categories = () => supabase.from('rental_categories');
+const PRICING_UNITS: Record<string, string> = { monthly: 'month', hourly: 'hour', event: 'oneoff' };
+
+export const categoryIdOf = (typed: string) =>
+  typed
+    .trim()
+    .toLowerCase()
+    .replace(/[^a-z0-9_]/g, '_');
+
+export async function listAllCategoriesWithPricing() {
+  const [rows, fees] = await Promise.all([
+    rowsOf<AdminRentalCategory>(categories().select('*').order('sort_order').order('id'), 'Failed to load categories'),
+    supabase.from('v_rentals_category_pricing').select('category, listing_fee_nc, unlock_contact_nc'),
+  ]);
+  return rows.map((row) => {
+    const fee = fees.data?.find(({ category }) => category === row.id);
+    return {
+      ...row,
+      fields: safeArr<string>(row.fields),
+      publish_per_month: safeNum(fee?.listing_fee_nc),
+      unlock_contact: safeNum(fee?.unlock_contact_nc),
+    };
+  });
+}
+
+/** A new category never overwrites one that has its id. Questions, template and parent are left alone. */
+export async function adminSaveCategory(draft: CategoryDraft, { isNew = false } = {}) {
+  const id = categoryIdOf(draft.id);
+  if (!id) throw new Error('Category ID is required.');
+  if (!draft.label.trim()) throw new Error('Category label is required.');
+  const row = {
+    label: draft.label.trim(),
+    icon: draft.icon?.trim() || 'cube',
+    rent_type: draft.rent_type?.trim() || 'daily',
+    fields: draft.fields ?? [],
+    is_active: draft.is_active !== false,
+    sort_order: Math.round(safeNum(draft.sort_order)) || 100,
+  };
+  const reply = isNew
+    ? await categories().insert({ ...row, id, pricing_unit: PRICING_UNITS[row.rent_type] ?? 'day' })
+    : await categories().update(row).eq('id', id).select('id').single();
+  if (reply.error?.code === '23505') throw new Error(`Category "${id}" exists already.`);
+  await answerOf(Promise.resolve(reply), 'Failed to save category');
+  return id;
+}
+
+export async function adminToggleCategory({ id, is_active }: { id: string; is_active: boolean }) {
+  if (!id) throw new Error('Category ID required.');
+  await answerOf(categories().update({ is_active }).eq('id', id).select('id').single(), 'Failed to toggle category');
+}
+
+export const listPricingGrid = (cityId: string) =>
+  adminCall<PricingGridRow[]>('admin_list_pricing_grid', { p_city_id: cityId });
+
+export const setRentalPrice = (cityId: string, row: PricingGridRow, credits: number) =>
+  adminCall('admin_set_rental_pricing', {
+    p_city_id: cityId,
+    p_category: row.category_id,
+    p_subcategory: row.subcategory_id || '*',
+    p_fee_kind: row.fee_kind,
+    p_pricing_unit: row.pricing_unit,
+    p_price_paise: Math.round(credits * 100),
+    p_is_active: true,
+  });
