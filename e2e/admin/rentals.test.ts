@@ -33,3 +33,47 @@ test('an admin sets a rental price and finds it in the audit log', async () => {
   }
   await expectAccessibleConsole(page);
 });
+
+// Three phones: on a busy computer that outlasts the usual limit.
+test('a message that an admin hides leaves both open chats without a reload', { timeout: 300_000 }, async () => {
+  // The open report is turned to a new message, whose chat then heads both inboxes.
+  await app.backend.db.query(
+    `with sent as (
+       insert into rental_messages (request_id, sender_id, message_text)
+       select id, renter_id, 'You will regret this' from rental_requests where status = 'active' order by id limit 1
+       returning id, request_id, message_text
+     )
+     update chat_reports set thread_id = sent.request_id, message_id = sent.id, message_text = sent.message_text
+     from sent where module = 'rental' and status = 'open'`,
+  );
+  const { rows } = await app.backend.db.query(
+    `select person.email, item.title, report.message_text
+     from chat_reports as report
+     join rental_requests as request on request.id = report.thread_id
+     join rental_items as item on item.id = request.item_id
+     join auth.users as person on person.id in (request.owner_id, request.renter_id)
+     where report.module = 'rental' and report.message_id is not null`,
+  );
+  expect(rows).toHaveLength(2);
+  const chats = [];
+  for (const { email, title, message_text } of rows as Record<'email' | 'title' | 'message_text', string>[]) {
+    const chat = await app.open('/', { '@nuvato_app_language': 'en', ...(await app.sessionOf(email)) });
+    await chat.getByRole('tab', { name: /Chats/ }).click();
+    await chat.getByRole('button', { name: title }).first().click();
+    const words = chat.getByRole('dialog', { name: 'Rental chat' }).getByText(message_text);
+    await words.waitFor();
+    chats.push({ chat, words });
+  }
+
+  const page = await openConsole(app, 'Modules');
+  await page.getByRole('button', { name: /^Rentals/ }).click();
+  await page.getByRole('tab', { name: 'Manage' }).click();
+  await page.getByText(/^V2 admin hub/).click();
+  for (const name of ['Moderation', 'Resolve + Hide msg', 'Confirm'])
+    await page.getByRole('button', { name, exact: true }).click();
+
+  for (const { chat, words } of chats) {
+    await chat.getByText('Message hidden by an admin').waitFor();
+    await words.waitFor({ state: 'hidden' });
+  }
+});

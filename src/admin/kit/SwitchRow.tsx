@@ -14,17 +14,19 @@ type Props = {
   disabled?: boolean;
   /** The first row of a group has no line above it. */
   first?: boolean;
+  /** 0 inside a box that has margins of its own. */
+  padX?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-export function SwitchRow({ label, meta, value, onChange, disabled, first, style }: Props) {
+export function SwitchRow({ label, meta, value, onChange, disabled, first, padX = S.xl, style }: Props) {
   return (
     <Press
       row
       variant="row"
       role="switch"
       gap={S.lg}
-      padX={S.xl}
+      padX={padX}
       padY={S.md}
       selected={value}
       disabled={disabled}

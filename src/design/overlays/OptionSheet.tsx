@@ -8,6 +8,7 @@ export type Option = { value: string; label: string };
 type Props = {
   visible: boolean;
   title: string;
+  subtitle?: string;
   options: Option[];
   value?: unknown;
   color: string;

@@ -154,10 +154,15 @@ test('the scan finds two sides on one phone, and its signal is resolved once', a
 
 test('a penalty takes at most what the owner has', async () => {
   const p_item_id = await post();
-  await one('update wallets set balance_paise = 30 where id = user_wallet($1)', world.owner.id);
+  const setBalance = (credits: number) =>
+    one('update wallets set balance_paise = $2 where id = user_wallet($1)', world.owner.id, credits);
+  const before = await balance(world.owner);
+  await setBalance(30);
   expect(await must(admin, 'admin_rentals_penalize', { p_item_id, p_nc_amount: 100 })).toMatchObject({
     nc_deducted: 30,
   });
+  expect(await balance(world.owner)).toBe(0);
+  await setBalance(before);
 });
 
 test.each([
@@ -171,8 +176,85 @@ test.each([
   'v_rental_time_to_first_msg_30d',
   'rental_surge_overrides',
   'rental_offers',
+  'rental_cancellation_policy',
+  'v_admin_chat_reports',
+  'v_rental_top_categories_30d',
 ])('only admins read %s', async (view) => {
   const read = async (person: Person) => (await person.client.from(view).select('*')).data?.length;
   expect(await read(admin)).toBeGreaterThan(0);
   expect([await read(world.other), await read(await signedIn(world.backend, 'moderator'))]).toEqual([0, 0]);
+});
+
+test('only admins write categories and surges, and each write is in the audit log', async () => {
+  const surge = await one(`insert into rental_surge_overrides (label, is_active) values ('Kept', false) returning id`);
+  async function writeAs({ client }: Person) {
+    const categories = () => client.from('rental_categories');
+    const surges = () => client.from('rental_surge_overrides');
+    const replies = [
+      await categories().insert({ id: 'boats', label: 'Boats', icon: 'cube', pricing_unit: 'day' }).select('id'),
+      await categories().update({ sort_order: 7 }).eq('id', 'vehicles').select('id'),
+      await surges().insert({ label: 'Boat race', category: 'boats' }).select('id'),
+      await surges().update({ is_active: true }).eq('id', surge.id).select('id'),
+      await surges().delete().eq('id', surge.id).select('id'),
+    ];
+    return replies.map(({ data }) => data?.length ?? 0);
+  }
+  const entries = async () => (await rows(`select from audit_log where module = 'rentals'`)).length;
+  const before = await entries();
+  for (const person of [world.other, await signedIn(world.backend, 'moderator')])
+    expect(await writeAs(person)).toEqual([0, 0, 0, 0, 0]);
+  expect(await entries()).toBe(before);
+  expect(await writeAs(admin)).toEqual([1, 1, 1, 1, 1]);
+  expect(await entries()).toBe(before + 5);
+});
+
+test('a listing that is taken down or deleted leaves browse and search, and its owner cannot relist it', async () => {
+  const p_item_id = await post({ p_title: 'Theodolite' });
+  const p_city_id = 'prayagraj';
+  const isFound = async () =>
+    [
+      await must(world.other, 'rentals_browse', { p_city_id, p_search: 'Theodolite' }),
+      await must(world.other, 'app_search', { p_city_id, p_q: 'Theodolite' }),
+      await rows('select item_id from live_items where item_id = $1', p_item_id),
+    ].map((reply) => JSON.stringify(reply).includes(p_item_id));
+  expect(await isFound()).toEqual([true, true, true]);
+  await must(admin, 'admin_rentals_moderate', { p_item_id, p_action: 'unlist' });
+  expect(await world.owner.call('rentals_relist_item', { p_item_id })).toEqual(refused('rental_taken_down'));
+  expect(await isFound()).toEqual([false, false, false]);
+  await must(admin, 'admin_rentals_moderate', { p_item_id, p_action: 'relist' });
+  expect(await isFound()).toEqual([true, true, true]);
+  await must(admin, 'rentals_admin_delete_item', { p_item_id });
+  expect(await isFound()).toEqual([false, false, false]);
+  expect(await rows('select from search_index where item_id = $1', p_item_id)).toEqual([]);
+});
+
+test('freezing a person freezes their wallets and takes down their listings alone', async () => {
+  const { user_id } = await one(
+    `select owner_id as user_id from rental_listings where is_live and owner_id <> all ($1) order by id`,
+    [world.owner.id, world.renter.id, world.other.id],
+  );
+  const live = () =>
+    one(
+      `select count(*) filter (where owner_id = $1)::int as own, count(*) filter (where owner_id <> $1)::int as others
+       from rental_listings where is_live`,
+      user_id,
+    );
+  const { others } = await live();
+  const signal = await one(
+    `insert into rental_signals (signal_kind, key, severity, user_id) values ('same_device', 'freeze', 85, $1) returning id`,
+    user_id,
+  );
+  const resolve = (p_action: string) =>
+    admin.call('rental_signals_admin_resolve', {
+      p_signal_id: signal.id,
+      p_action,
+      p_note: null,
+      p_new_status: 'actioned',
+    });
+  expect(await resolve('freeze_listing')).toEqual(refused('signal_without_listing'));
+  expect(await resolve('freeze_user')).toEqual({ ok: true });
+  expect(await live()).toEqual({ own: 0, others });
+  expect(await rows('select distinct is_frozen from wallets where user_id = $1', user_id)).toEqual([
+    { is_frozen: true },
+  ]);
 });

@@ -95,7 +95,8 @@ export function FlaggedListingsSection() {
       {doomed && (
         <OptionSheet
           visible
-          title={`Pick a deletion reason\n"${doomed.title}" will be removed. Choose:`}
+          title="Pick a deletion reason"
+          subtitle={`"${doomed.title}" will be removed. Choose:`}
           options={[...DELETION_REASONS, { label: 'Cancel', value: '' }]}
           color={C.accent}
           onPick={(reason) => reason && remove.run(doomed.id, reason)}

@@ -49,7 +49,11 @@ function toggleAvailability({ id, availabilityState }: AdminRentalRow): Action {
     async change() {
       // The stock may still be out, so the backend's answer holds.
       const now = await adminRentalModerate({ itemId: id, action: isOccupied ? 'mark_available' : 'mark_unavailable' });
-      return { availabilityState: now.availability_state, isAvailableNow: now.is_available_now };
+      return {
+        availabilityState: now.availability_state,
+        isAvailableNow: now.is_available_now,
+        unavailableReason: null,
+      };
     },
   };
 }
@@ -57,7 +61,7 @@ function toggleAvailability({ id, availabilityState }: AdminRentalRow): Action {
 function viewOf(row: AdminRentalRow): ListingView {
   const price = priceText(row.pricePerDayPaise || row.pricePerPeriodPaise, row.pricingUnit);
   const rating = row.reviewCount > 0 ? row.avgRating.toFixed(1) : '';
-  const stock = `${row.unitsAvailable}/${row.unitsTotal}`;
+  const stock = `${row.unitsAvailable}/${row.unitsTotal || 1}`;
   return {
     title: row.title,
     photos: row.photos,
@@ -74,14 +78,19 @@ function viewOf(row: AdminRentalRow): ListingView {
       row.peopleWaiting > 0 && { label: `${row.peopleWaiting} waiting`, tone: 'accent' },
     ],
     tiles: [
-      { label: 'PRICE', value: price },
-      { label: 'DEPOSIT', value: moneyFromPaise(row.securityDepositPaise) },
       { label: 'CATEGORY', value: dotted(spaced(row.category), spaced(row.subcategory)) },
+      { label: 'PRICE', value: price },
       { label: 'POSTED', value: safeDateLabel(row.createdAt) },
+      { label: 'DEPOSIT', value: moneyFromPaise(row.securityDepositPaise) },
       { label: 'RATING', value: rating ? `${rating} (${row.reviewCount})` : null, tone: 'warn' },
-      { label: 'AVAILABILITY', value: row.isAvailableNow ? 'Available' : 'Occupied' },
-      { label: 'STOCK', value: stock },
-      { label: 'WAITING', value: row.peopleWaiting },
+      {
+        label: 'RIGHT NOW',
+        value: row.isAvailableNow ? 'Available' : 'Occupied',
+        tone: row.isAvailableNow ? 'ok' : undefined,
+      },
+      { label: 'STOCK', value: row.unitTypeCount > 0 ? `${stock} · ${row.unitTypeCount} types` : stock },
+      { label: 'WAITING', value: row.peopleWaiting || null },
+      { label: "OWNER'S REASON", value: row.isAvailableNow ? null : row.unavailableReason, wide: true },
       { label: 'PICKUP', value: row.pickupLocation, wide: true },
       { label: 'DESCRIPTION', value: row.description, wide: true },
       { label: 'ADMIN NOTE', value: row.adminNote, wide: true, tone: 'accent' },
@@ -114,10 +123,7 @@ export const RENTAL_LISTINGS: Listings<AdminRentalRow> = {
     { value: 'rating', label: 'Top rated' },
     { value: 'waiting', label: 'Most waiting' },
   ],
-  categories: async () =>
-    (await listAllCategoriesWithPricing())
-      .filter((one) => !one.parent_id)
-      .map(({ id, label }) => ({ value: id, label })),
+  categories: async () => (await listAllCategoriesWithPricing()).map(({ id, label }) => ({ value: id, label })),
   search: ({ poster, categoryId, ...rest }) => adminSearchRentals({ ...rest, owner: poster, category: categoryId }),
   view: viewOf,
   actions: (row) => [

@@ -11,8 +11,6 @@ import { draftOf, labelOf, PRICING_BOXES, PRICING_DEFAULTS, type PricingBox, typ
 
 type Props = { row: CategoryPricing; busy: boolean; onSave(draft: PricingDraft): unknown };
 
-const FLUSH = { paddingHorizontal: 0, flexGrow: 1, flexShrink: 1 };
-
 export function PricingRow({ row, busy, onSave }: Props) {
   const [draft, setDraft] = useState(() => draftOf(row));
   const patch = (changes: Partial<PricingDraft>) => setDraft((former) => ({ ...former, ...changes }));
@@ -34,7 +32,7 @@ export function PricingRow({ row, busy, onSave }: Props) {
         meta={draft.is_active ? 'Active' : 'Disabled'}
         value={draft.is_active}
         onChange={(is_active) => patch({ is_active })}
-        style={FLUSH}
+        padX={0}
       />
       {!row.is_active && (
         <Box tone="bad">
@@ -57,7 +55,8 @@ export function PricingRow({ row, busy, onSave }: Props) {
           label="Requires Review"
           value={draft.requires_review}
           onChange={(requires_review) => patch({ requires_review })}
-          style={FLUSH}
+          padX={0}
+          style={{ flex: 1 }}
         />
         <Button size="sm" kind="primary" label="Save" busy={busy} onPress={() => onSave(draft)} />
       </Row>

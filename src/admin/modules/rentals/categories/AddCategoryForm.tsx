@@ -57,7 +57,14 @@ export function AddCategoryForm({ onSaved }: { onSaved(): unknown }) {
       <AdminText look="meta">Pricing is set per-fee-kind inside each category card after creation.</AdminText>
       <Row gap={S.md}>
         <Button kind="outline" label="Close" onPress={() => setOpen(false)} />
-        <Button flex={1} label="Create Category" busy={add.isRunning} disabled={add.busy} onPress={() => add.run()} />
+        <Button
+          flex={1}
+          kind="primary"
+          label="Create Category"
+          busy={add.isRunning}
+          disabled={add.busy}
+          onPress={() => add.run()}
+        />
       </Row>
     </Panel>
   );

@@ -130,6 +130,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
             onChange={toggle.run}
           />
           <Button
+            kind="primary"
             icon="save"
             label="Save Category Details"
             busy={save.isRunning}

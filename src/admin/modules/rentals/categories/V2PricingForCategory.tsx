@@ -17,6 +17,8 @@ const FEE_KIND_LABELS: Record<string, string> = {
   unlock_listing: 'Unlock listing',
 };
 
+const UNIT_SUFFIX: Record<string, string> = { day: '/day', month: '/mo' };
+
 type Props = { rows: PricingGridRow[]; scopeCityId: string; onSaved(): unknown };
 
 export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
@@ -77,7 +79,9 @@ function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
       <Row gap={S.md}>
         <Stack grow>
           <AdminText look="rowTitle">{label}</AdminText>
-          <AdminText look="meta">{dotted(row.pricing_unit, row.effective_source)}</AdminText>
+          <AdminText look="meta">
+            {dotted(row.pricing_unit + (UNIT_SUFFIX[row.pricing_unit] ?? ''), row.effective_source)}
+          </AdminText>
         </Stack>
         <AdminText look="meta">NC</AdminText>
         <FormField
@@ -88,7 +92,7 @@ function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
           onChange={(text: string) => setTyped(decimalOnly(text))}
           style={{ width: 64 }}
         />
-        <Button size="sm" label="Save" disabled={isBusy || typed === stored} onPress={save} />
+        <Button size="sm" kind="primary" label="Save" disabled={isBusy || typed === stored} onPress={save} />
       </Row>
       {leaves.length > 0 && (
         <AdminText look="meta" color={unset ? C.good : C.badText}>

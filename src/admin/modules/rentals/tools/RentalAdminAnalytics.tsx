@@ -66,7 +66,10 @@ function ViewCard({
   onPress,
 }: View & { round: number; isOpen: boolean; onPress(): void }) {
   const table = useReport([v, round], () => loadAnalyticsView(v));
-  const columns = cols.split(' ').map((key) => ({ key, label: key, flex: Math.max(90, key.length * 9) }));
+  // The first column holds names, the others numbers.
+  const columns = cols
+    .split(' ')
+    .map((key, nth) => ({ key, label: key, flex: Math.max(nth ? 90 : 150, key.length * 9) }));
   return (
     <Card padded={false}>
       <RuledRow

@@ -61,7 +61,7 @@ export function RentalAdminCancellation() {
           <ShortField isNumber label="Refund %" placeholder="0-100" {...field('refundPct', digitsOnly)} />
         </Row>
         <FormField label="Notes" placeholder="optional" {...field('notes')} />
-        <Button label="Add tier" busy={add.busy} onPress={() => add.run()} />
+        <Button kind="primary" label="Add tier" busy={add.busy} onPress={() => add.run()} />
       </Panel>
       <ToolHeader title="Active tiers" />
       <LoadedList of={tiers} empty="No tiers yet. Add one above.">

@@ -44,7 +44,7 @@ function JobCard({ rpc, label }: { rpc: string; label: string }) {
           <AdminText look="rowTitle">{label}</AdminText>
           <AdminText look="meta">{rpc}()</AdminText>
         </Stack>
-        <Button size="sm" label="Run" busy={job.busy} onPress={() => job.run()} />
+        <Button size="sm" kind="primary" label="Run" busy={job.busy} onPress={() => job.run()} />
       </Row>
       {result ? <AdminText color={C.good}>OK — returned {result}</AdminText> : null}
       {job.failure ? <AdminText color={C.badText}>Error — {job.failure}</AdminText> : null}

@@ -81,7 +81,7 @@ export function RentalAdminOffers() {
           <ShortField isNumber label="Max per user" {...field('perUser', digitsOnly)} />
           <ShortField isNumber label="Active days" {...field('days', digitsOnly)} />
         </Row>
-        <Button label="Create offer" busy={create.busy} onPress={() => create.run()} />
+        <Button kind="primary" label="Create offer" busy={create.busy} onPress={() => create.run()} />
       </Panel>
       <ToolHeader title="All offers" />
       <LoadedList of={offers} empty="No offers yet — create one above.">

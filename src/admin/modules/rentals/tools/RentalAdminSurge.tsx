@@ -25,24 +25,28 @@ const DEFAULT_SURGE_FORM = {
   rent: '1.0',
   notes: '',
 };
-const isFactor = (typed: string) => Number(typed) >= 0.2 && Number(typed) <= 5;
+const MAX_DAYS = 365;
+const isFactor = (factor: number) => factor >= 0.2 && factor <= 5;
 
 export function RentalAdminSurge() {
   const surges = useReport([], loadOverrides);
   const { values, field, reset } = useFields(DEFAULT_SURGE_FORM);
   const create = useWrite(
     async () => {
+      const unlock = Number.parseFloat(values.unlock);
+      const rent = Number.parseFloat(values.rent);
+      const days = Math.min(Number(values.days), MAX_DAYS);
       if (!values.label.trim()) return tell('Missing', 'Give this surge a label (e.g. "Diwali 2026").');
-      if (!isFactor(values.unlock)) return tell('Bad multiplier', 'Unlock multiplier must be between 0.2 and 5.0');
-      if (!isFactor(values.rent)) return tell('Bad multiplier', 'Rent multiplier must be between 0.2 and 5.0');
+      if (!isFactor(unlock)) return tell('Bad multiplier', 'Unlock multiplier must be between 0.2 and 5.0');
+      if (!isFactor(rent)) return tell('Bad multiplier', 'Rent multiplier must be between 0.2 and 5.0');
       await addSurge({
         label: values.label.trim(),
         city_id: scopeOf(values.city),
         category: scopeOf(values.category),
         subcategory: scopeOf(values.subcategory),
-        unlock_multiplier: Number(values.unlock),
-        rent_multiplier: Number(values.rent),
-        active_until: Number(values.days) ? endAfterDays(values.days) : null,
+        unlock_multiplier: unlock,
+        rent_multiplier: rent,
+        active_until: days ? endAfterDays(String(days)) : null,
         notes: values.notes.trim() || null,
       });
       reset();
@@ -67,7 +71,7 @@ export function RentalAdminSurge() {
           <ShortField isNumber label="Rent × (0.2–5)" {...field('rent')} />
         </Row>
         <FormField kind="area" label="Notes (optional)" {...field('notes')} />
-        <Button label="Add surge override" busy={create.busy} onPress={() => create.run()} />
+        <Button kind="primary" label="Add surge override" busy={create.busy} onPress={() => create.run()} />
       </Panel>
       <ToolHeader title="Existing overrides" />
       <LoadedList of={surges} empty="No surge overrides yet.">
