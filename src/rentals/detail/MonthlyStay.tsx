@@ -5,7 +5,8 @@ import { FormHeading } from '@/design/forms/FormHeading';
 import { Stepper } from '@/design/forms/Stepper';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
-import { type Day, dayAfter, monthOf, toDay } from './calendar';
+import { indiaDay } from '@/lib/values/dates';
+import { type Day, dayAfter, monthOf } from './calendar';
 
 const MOST_MONTHS = 24;
 
@@ -14,7 +15,7 @@ type Props = { moveIn: Day; months: number; onMoveIn(day: Day): void; onMonths(n
 /** What is rented by the month is asked for by a first day and a number of months. */
 export function MonthlyStay({ moveIn, months, onMoveIn, onMonths, onCalendar }: Props) {
   const t = useText();
-  const today = toDay(new Date());
+  const today = indiaDay();
   const soon = [
     { label: t('rd_today'), day: today },
     { label: t('rd_tomorrow'), day: dayAfter(today) },

@@ -11,8 +11,8 @@ import { SheetHead } from '@/design/overlays/SheetHead';
 import { useText } from '@/design/texts/rentals';
 import { RENTALS } from '@/design/theme/rentals';
 import { COLOR } from '@/design/theme/theme';
-import { formatDate } from '@/lib/values/dates';
-import { type Day, dayAfter, fromDay, monthOf, nightsOf, pickDay, type Stay, toDay } from './calendar';
+import { formatDate, indiaDay } from '@/lib/values/dates';
+import { type Day, dayAfter, fromDay, monthOf, nightsOf, pickDay, type Stay } from './calendar';
 import { MonthGrid } from './MonthGrid';
 
 type Props = {
@@ -36,7 +36,7 @@ const LEGEND = [
 export function RentalCalendarPicker({ initial, blocked, minNights = 1, maxNights = 90, ...on }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const today = toDay(new Date());
+  const today = indiaDay();
   const [stay, setStay] = useState(initial);
   const [month, setMonth] = useState(monthOf(initial.start ?? today));
   const { start, end } = stay;

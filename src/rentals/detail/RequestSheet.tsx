@@ -15,9 +15,9 @@ import { COIN, COLOR, RADIUS } from '@/design/theme/theme';
 import { getRentalBlockedDays } from '@/lib/api/rentals';
 import { useItem } from '@/lib/loading/useItem';
 import { monthsToEndDate, quote, resolveUnit } from '@/lib/rental/rentalPricing';
-import { formatDate } from '@/lib/values/dates';
+import { formatDate, indiaDay } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
-import { dayAfter, fromDay, toDay } from './calendar';
+import { dayAfter, fromDay } from './calendar';
 import { MonthlyStay } from './MonthlyStay';
 import { moneyWords, quantityWords } from './moneyWords';
 import { RentalCalendarPicker } from './RentalCalendarPicker';
@@ -34,7 +34,7 @@ export function RequestSheet({ page, visible, onClose }: Props) {
   const { item, unit } = page;
   const t = useText();
   const { lang } = useLanguage();
-  const today = toDay(new Date());
+  const today = indiaDay(); // the backend refuses a start before it, wherever the phone is
   const [picked, setPicked] = useState({ start: today, end: dayAfter(today) });
   const [months, setMonths] = useState(1);
   const [note, setNote] = useState('');
