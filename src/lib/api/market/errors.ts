@@ -1,5 +1,3 @@
-import { supabase } from '../../supabase';
-
 const UNKNOWN = 'Something went wrong. Please try again.';
 const SENTENCES: [RegExp, string][] = [
   [
@@ -59,10 +57,3 @@ export async function answer<Data>(request: PromiseLike<{ data: unknown; error: 
 }
 
 export const textOrNull = (text: string | null | undefined) => text?.trim() || null;
-
-/** Asks the backend, not the cache. */
-export async function getMyUser() {
-  const { data, error } = await supabase.auth.getUser();
-  if (error) throw error;
-  return data.user ?? null;
-}

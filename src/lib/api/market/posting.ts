@@ -11,7 +11,8 @@ import { uploadImageToR2 } from '../../r2Storage';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { intoStorage, uploadPath } from '../uploads';
-import { answer, fail, getMyUser, textOrNull } from './errors';
+import { getMyUser } from '../wallet';
+import { answer, fail, textOrNull } from './errors';
 import type { CategoryPricing, Id, MarketplaceFieldDef } from './types';
 
 export type CategorySchema = { fields: MarketplaceFieldDef[]; pricing: CategoryPricing | null; categoryLabel: Id };
