@@ -15,19 +15,25 @@ type Props = {
 
 /** A view of a section below the line that says what it is for. */
 export function LegacyFrame({ caption, scroll = true, contentStyle, children }: Props) {
+  const words = caption ? (
+    <AdminText fixed look="meta" lineHeight={16}>
+      {caption}
+    </AdminText>
+  ) : null;
+  // A small screen has no room for words that stay, so they scroll away with the page where they can.
   return (
     <Stack grow background={C.bg}>
-      {caption ? (
-        <AdminText
-          fixed
-          look="meta"
-          lineHeight={16}
-          style={{ paddingHorizontal: S.xl, paddingTop: S.md, paddingBottom: S.sm }}
-        >
-          {caption}
-        </AdminText>
-      ) : null}
-      {scroll ? <Page contentContainerStyle={contentStyle}>{children}</Page> : <Stack grow>{children}</Stack>}
+      {scroll ? (
+        <Page contentContainerStyle={contentStyle}>
+          {words}
+          {children}
+        </Page>
+      ) : (
+        <>
+          {words && <Stack style={{ paddingHorizontal: S.xl, paddingTop: S.md, paddingBottom: S.sm }}>{words}</Stack>}
+          <Stack grow>{children}</Stack>
+        </>
+      )}
     </Stack>
   );
 }

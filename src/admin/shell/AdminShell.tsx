@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, LAYOUT, R, S } from '@/design/theme/admin';
@@ -6,7 +7,7 @@ import { AdminText } from '../kit/AdminText';
 import { IconButton } from '../kit/Button';
 import { Hairline } from '../kit/Card';
 import { Press } from '../kit/Press';
-import { FinderBar, SectionPills, SubTabsBar } from './bars';
+import { FINDER_LABEL, FinderBar, SectionPills, SubTabsBar } from './bars';
 import { ADMIN_SUBS, type SectionKey } from './sections';
 
 type Props = {
@@ -32,9 +33,13 @@ const initialsOf = (handle?: string | null) =>
     .slice(0, 2)
     .toUpperCase() || 'A';
 
+/** On a lower screen the finder is a button beside the avatar, as the bars would leave little room for the page. */
+const ROOM_FOR_FINDER = 700;
+
 /** The bars that stand above every section. */
 export function AdminShell({ section, sub, cityLabel, showChrome = true, children, ...more }: Props) {
   const tabs = showChrome ? ADMIN_SUBS[section] : undefined;
+  const isLow = useWindowDimensions().height < ROOM_FOR_FINDER;
   return (
     <>
       <Stack background={C.surface}>
@@ -57,13 +62,14 @@ export function AdminShell({ section, sub, cityLabel, showChrome = true, childre
               <Icon name="chevron-down" size={11} color={C.faint} />
             </Row>
           </Press>
+          {isLow && <IconButton icon="search" accessibilityLabel={FINDER_LABEL} onPress={more.onPressFinder} />}
           <Stack center radius={R.chip} background={C.ink} style={{ width: 34, height: 34 }}>
             <AdminText fixed look="badge" size={12} color={C.onInk}>
               {initialsOf(more.handle)}
             </AdminText>
           </Stack>
         </Row>
-        <FinderBar onPress={more.onPressFinder} />
+        {!isLow && <FinderBar onPress={more.onPressFinder} />}
         <SectionPills active={section} onChange={more.onSection} badges={more.badges} />
         {tabs && <SubTabsBar key={section} tabs={tabs} active={sub} onChange={more.onSub} counts={more.subCounts} />}
         <Hairline />

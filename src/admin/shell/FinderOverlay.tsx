@@ -68,6 +68,7 @@ function Finder({ onClose, onNavigate, onOpenPerson }: Props) {
         />
         <Group title="Settings" results={settings} onChoose={({ target }) => choose(() => onNavigate(target))} />
         <Group
+          always
           title={typed.trim() ? 'Screens' : 'Go to'}
           results={screens}
           onChoose={({ target }) => choose(() => onNavigate(target))}
@@ -93,10 +94,16 @@ function resultOf(person: FoundPerson) {
   };
 }
 
-type GroupProps<Found> = { title: string; results: Found[]; onChoose(result: Found): void };
+type GroupProps<Found> = {
+  title: string;
+  results: Found[];
+  /** Drawn without results too. */
+  always?: boolean;
+  onChoose(result: Found): void;
+};
 
-function Group<Found extends Result>({ title, results, onChoose }: GroupProps<Found>) {
-  if (results.length === 0) return null;
+function Group<Found extends Result>({ title, results, always, onChoose }: GroupProps<Found>) {
+  if (results.length === 0 && !always) return null;
   const rows = results.map((result) => ({
     id: result.id,
     title: result.label,

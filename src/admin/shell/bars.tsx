@@ -100,6 +100,7 @@ export function SubTabsBar({ tabs, active, onChange, counts = {} }: TabsProps) {
 }
 
 const PLACEHOLDER = 'Search people, tickets, payouts, screens';
+export const FINDER_LABEL = `Search everything. ${PLACEHOLDER}`;
 
 /** It only looks like a field: the typing is done in the finder. */
 export function FinderBar({ onPress }: { onPress(): void }) {
@@ -110,7 +111,7 @@ export function FinderBar({ onPress }: { onPress(): void }) {
       padX={S.lg}
       radius={R.lg}
       background={C.fill}
-      label={`Search everything. ${PLACEHOLDER}`}
+      label={FINDER_LABEL}
       onPress={onPress}
       style={styles.finder}
     >

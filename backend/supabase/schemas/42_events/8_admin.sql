@@ -71,6 +71,8 @@ begin
     and (p_date_from is null or event.last_occurrence_end >= p_date_from)
     and (p_date_to is null or event.event_date <= p_date_to)
   order by
+    -- What is over comes after all that is still to come.
+    case p_sort when 'soonest' then event.last_occurrence_end < now() end,
     case p_sort when 'soonest' then event.event_date end,
     case p_sort when 'reports' then event.report_count when 'score' then event.feed_score end desc,
     event.created_at desc, event.id

@@ -37,12 +37,14 @@ begin
     p_person_id, 'system', 'listing_penalty', 'A penalty for your listing',
     concat_ws(' ', format('%s NC and %s reputation were taken.', credits, reputation), why),
     'आपकी लिस्टिंग पर जुर्माना लगा',
-    concat_ws(' ', format('%s NC और %s रेपुटेशन काटे गए।', credits, reputation), why)
+    concat_ws(' ', format('%s NC और %s रेपुटेशन काटे गए।', credits, reputation), why),
+    case when credits > 0 then '{"deep_link": "/wallet"}'::jsonb end
   );
   return taken || '{"ok": true}';
 end $$;
 
 -- Whether a text that an admin has typed names a person: the beginning of their id, or part of their name or handle.
+-- (Without a search path of its own, so that it is inlined.)
 create function public.is_searched_person(p_person public.profiles, p_typed text) returns boolean language sql stable
 return p_typed is null or coalesce(
   starts_with(p_person.id::text, lower(trim(p_typed)))

@@ -59,7 +59,11 @@ create function public.market_tell_seller(
   p_listing public.market_listings, p_type text, p_title text, p_title_hi text, p_reason text default null
 ) returns void language sql set search_path = ''
 begin atomic
-  select public.notify((p_listing).seller_id, 'marketplace', p_type, p_title, about, p_title_hi, about)
+  select public.notify(
+    (p_listing).seller_id, 'marketplace', p_type, p_title, about, p_title_hi, about,
+    case when exists (select from public.market_listings where id = (p_listing).id)
+      then jsonb_build_object('deep_link', '/marketplace/' || (p_listing).id) end
+  )
   from concat_ws(' · ', (p_listing).title, p_reason) as about
   where (p_listing).seller_id is not null;
 end;
@@ -220,6 +224,11 @@ begin
   delete from public.chat_notes where module = 'marketplace' and thread_id = any (threads);
   delete from public.chat_deletions where thread_kind = 'marketplace' and thread_id = any (threads);
   delete from public.user_views where listing_id = listing.id;
+  -- What people were told about the listing and its offers would lead them to what is gone.
+  update public.notifications
+  set deep_link = '/marketplace', action_data = '{"deep_link": "/marketplace"}'
+  where user_id = any (others || listing.seller_id)
+    and deep_link = any (array(select '/chat/marketplace/' || id from unnest(threads) as id) || ('/marketplace/' || listing.id));
   delete from public.market_listings where id = listing.id;
 
   perform public.market_tell_seller(

@@ -1,4 +1,5 @@
--- The figures of rentals, for admins. The app reports no impressions, and a percentage of nothing is empty.
+-- The figures of rentals. These views run with the owner's rights and are empty for all but admins. The app reports no
+-- impressions, and a percentage of nothing is empty.
 create view public.v_rental_top_categories_30d with (security_barrier) as
 select
   category, 0 as impressions, count(*) filter (where step = 'tap') as taps, count(*) filter (where step = 'unlock') as unlocks,

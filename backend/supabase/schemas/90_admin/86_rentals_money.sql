@@ -1,4 +1,5 @@
--- Refunds out of the rentals wallet, and the check of that wallet against its movements.
+-- Refunds out of the rentals wallet, and the check of that wallet against its movements. The view runs with the owner's
+-- rights and is empty for all but admins.
 create policy "Admins see the system's wallets" on public.wallets for select to authenticated
   using (system_key is not null and (select public.is_admin()));
 

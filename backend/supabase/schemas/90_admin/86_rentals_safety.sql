@@ -1,4 +1,5 @@
--- Fraud signals, reported chats, timed jobs and the audit log of rentals. The procedures run with the owner's rights.
+-- Fraud signals, reported chats, timed jobs and the audit log of rentals. Views and procedures run with the owner's
+-- rights, for admins alone.
 create view public.rental_audit_log with (security_barrier) as
 select
   id, created_at as ts, actor_id, case action when 'dispute_resolved' then 'dispute_resolve' else action end as action,
@@ -63,7 +64,7 @@ begin
       update public.profiles set verification_level = 1 where id = signal.user_id and verification_level = 2;
       perform public.notify(
         signal.user_id, 'system', 'rental_verify_again', 'Please verify again', 'We need to check your identity once more.',
-        'कृपया दोबारा वेरिफ़ाई करें', 'हमें आपकी पहचान एक बार फिर जाँचनी है।'
+        'कृपया दोबारा वेरिफ़ाई करें', 'हमें आपकी पहचान एक बार फिर जाँचनी है।', '{"screen": "VerifyAccount", "focusLevel": 2}'
       );
     else perform public.refuse('unknown_action', 'There is no such action.');
   end case;

@@ -1,5 +1,5 @@
 import { useReducer } from 'react';
-import { adminGetEventStats, adminListEventCategories } from '@/lib/api/events';
+import { adminGetEventStats } from '@/lib/api/events';
 import { asNumber } from '../../kit/formats';
 import { CategoriesCard } from '../frame/categories/CategoriesCard';
 import { pricedBy } from '../frame/categories/categoryRows';
@@ -8,7 +8,7 @@ import { CityFeeOverrides } from '../frame/fees/CityFeeOverrides';
 import { LiveListings } from '../frame/listings/LiveListings';
 import { ModulePage } from '../frame/ModulePage';
 import { EventModeration } from './EventModeration';
-import { EVENT_CATEGORIES } from './eventCategories';
+import { EVENT_CATEGORIES, readEventCategories } from './eventCategories';
 import { EVENT_LISTINGS } from './eventListings';
 
 async function eventFigures(cityId: string): Promise<Figure[]> {
@@ -39,7 +39,7 @@ export function TabEvents() {
       <CategoriesCard categories={EVENT_CATEGORIES} onChanged={onCategoryEdited} />
       <CityFeeOverrides
         {...fees}
-        loadCategories={() => adminListEventCategories().then(pricedBy('unlock_fee_nc'))}
+        loadCategories={() => readEventCategories().then(pricedBy('unlockFee'))}
         baseFeeNote="the category unlock fee above, or events_default_unlock_fee_nc when that is blank"
         levelNote="Free is about money, not about who is allowed in: event_unlock_contact still requires Level 1 verification and refuses banned accounts, even when the fee is 0."
       />
@@ -49,7 +49,7 @@ export function TabEvents() {
         title="Organiser Fee by City"
         actionText="list an event as its organiser"
         verb="list as an organiser"
-        loadCategories={() => adminListEventCategories().then(pricedBy('posting_fee_nc'))}
+        loadCategories={() => readEventCategories().then(pricedBy('postingFee'))}
         baseFeeNote="the category posting fee above, or events_owner_base_fee_nc when that is blank"
         levelNote="Free is about money, not about who may post: event_create_owner still requires events_min_level_post and the category's own verification level, even when the fee is 0."
       />

@@ -1,13 +1,27 @@
-import { adminCrudCategory, adminListEventCategories, type EventCategory } from '@/lib/api/events';
+import { getAppConfig } from '@/lib/api/admin';
+import { adminCrudCategory, adminListEventCategories } from '@/lib/api/events';
 import type { Categories, CategoryPill } from '../frame/categories/categories';
+
+/** Also those that are switched off. A category without a fee of its own gets the one that applies. */
+export async function readEventCategories() {
+  const [categories, config] = await Promise.all([
+    adminListEventCategories(),
+    getAppConfig(['events_owner_base_fee_nc', 'events_default_unlock_fee_nc']),
+  ]);
+  return categories.map((row) => ({
+    ...row,
+    postingFee: row.posting_fee_nc ?? Number(config.events_owner_base_fee_nc ?? 50),
+    unlockFee: row.unlock_fee_nc ?? Number(config.events_default_unlock_fee_nc ?? 1),
+  }));
+}
+type EventCategory = Awaited<ReturnType<typeof readEventCategories>>[number];
 
 const FEES = [
   {
     type: 'posting',
     pill: 'Post',
-    column: 'posting_fee_nc',
+    shown: 'postingFee',
     field: 'postingFeeNc',
-    otherwise: 50,
     title: 'Set Posting Fee',
     note: 'NC charged to organizers when posting in this category.',
     quickAmounts: [0, 10, 30, 50, 75, 100, 200],
@@ -15,9 +29,8 @@ const FEES = [
   {
     type: 'unlock',
     pill: 'Unlock',
-    column: 'unlock_fee_nc',
+    shown: 'unlockFee',
     field: 'unlockFeeNc',
-    otherwise: 1,
     title: 'Set Unlock Fee',
     note: 'NC charged to users to view contact info, socials, and map.',
     quickAmounts: [0, 1, 2, 3, 5, 10, 20],
@@ -25,8 +38,8 @@ const FEES = [
 ] as const;
 
 const feePills = (row: EventCategory) =>
-  FEES.map(({ type, pill, column, field, otherwise, ...dialog }): CategoryPill => {
-    const current = row[column] ?? otherwise;
+  FEES.map(({ type, pill, shown, field, ...dialog }): CategoryPill => {
+    const current = row[shown];
     async function save(amount: number) {
       await adminCrudCategory({ action: 'edit', id: row.id, [field]: amount });
       return `${row.label} ${type} fee = NC ${amount}`;
@@ -46,7 +59,7 @@ const levelPill = ({ id, label, min_verification_level: level }: EventCategory):
 export const EVENT_CATEGORIES: Categories<EventCategory, 'icon' | 'level' | 'fee'> = {
   title: 'Event Categories',
   intro: 'Add, edit, or deactivate categories. Changes take effect immediately.',
-  read: adminListEventCategories,
+  read: readEventCategories,
   fields: [
     { name: 'icon', label: 'Icon', initial: 'calendar' },
     { name: 'level', label: 'Min VL (1 or 2)', initial: '1', isNumber: true },

@@ -28,6 +28,7 @@ export function ModulePage({ noCity, children }: Props) {
         {noCity && !cityId ? (
           <Card>
             <AdminText>{noCity}</AdminText>
+            <AdminText look="meta">That is the header of Home. The city scope above changes nothing here.</AdminText>
           </Card>
         ) : null}
         {children}

@@ -1,5 +1,4 @@
 import { useReducer } from 'react';
-import { adminListDiscoverCategories } from '@/lib/api/discover/placeAdmin';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { CategoriesCard } from '../frame/categories/CategoriesCard';
@@ -11,7 +10,7 @@ import { ModulePage } from '../frame/ModulePage';
 import { Tiles } from '../frame/Tiles';
 import { PlaceConfig } from './PlaceConfig';
 import { PlaceModeration } from './PlaceModeration';
-import { PLACE_CATEGORIES } from './placeCategories';
+import { PLACE_CATEGORIES, readPlaceCategories } from './placeCategories';
 import { placeFigures } from './placeFigures';
 import { PLACE_LISTINGS } from './placeListings';
 
@@ -28,7 +27,7 @@ export function TabDiscover() {
         module="discover"
         moduleLabel="Discover"
         refreshKey={refreshKey + categoryEdits}
-        loadCategories={() => adminListDiscoverCategories().then(pricedBy('unlock_fee_nc'))}
+        loadCategories={() => readPlaceCategories().then(pricedBy('unlockFee'))}
         baseFeeNote="the category unlock fee above, or the Discover default fee when that is blank"
         levelNote="Discover is the one module with no verification level on unlock: unlock_discover_place takes the fee and opens the card for any signed-in account. Setting 0 here opens that card to everyone."
       />

@@ -9,7 +9,7 @@ import { plural } from '../frame/wording';
 import { readPlaceConfig } from './placeConfigKeys';
 
 /** A category without a fee of its own gets the one that applies. */
-async function read() {
+export async function readPlaceCategories() {
   const [categories, config] = await Promise.all([adminListDiscoverCategories(), readPlaceConfig()]);
   return categories.map((row) => ({
     ...row,
@@ -17,7 +17,7 @@ async function read() {
     ownerFee: row.posting_fee_nc || Number(config.discover_owner_subscription_fee),
   }));
 }
-type Category = Awaited<ReturnType<typeof read>>[number];
+type Category = Awaited<ReturnType<typeof readPlaceCategories>>[number];
 
 async function update({ id, label }: Category, change: Omit<PlaceCategoryChange, 'id'>, told: string) {
   await adminCrudDiscoverCategory({ action: 'update', categoryData: { id, ...change } });
@@ -69,7 +69,7 @@ const feePills = (row: Category): CategoryPill[] => [
 export const PLACE_CATEGORIES: Categories<Category, 'icon' | 'sortOrder'> = {
   title: 'Discover Categories',
   intro: 'Add, edit, or deactivate Discover categories. Changes take effect immediately.',
-  read,
+  read: readPlaceCategories,
   fields: [
     { name: 'icon', label: 'Icon', initial: 'compass' },
     { name: 'sortOrder', label: 'Sort Order', initial: '10', isNumber: true },

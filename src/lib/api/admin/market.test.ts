@@ -125,6 +125,31 @@ test('a level is stored as a number, for the twelve rules only', async () => {
   );
 });
 
+test('each of the six levels binds the deed that it names, from the next try on', async () => {
+  const [fresh, unlocked, offered] = [await post(), await post(), await post()];
+  await call(BUYER, 'unlock_chat', { p_listing_id: unlocked });
+  const thread = await offer(offered, RIVAL);
+  const seller: SupabaseClient = await backend.as(`${SELLER}@nuvato.test`);
+  await backend.db.query(`update profiles set verification_level = 1 where handle in ('${SELLER}', '${BUYER}')`);
+  const deeds = {
+    browse: async () => (await detail(fresh)) !== null,
+    contact: async () => (await detail(unlocked)).contact !== null,
+    offer: async () =>
+      (await call(BUYER, 'offer_from_chat', { p_listing_id: unlocked, p_offered_price: 900 })).length > 30,
+    unlock: async () => (await call(BUYER, 'unlock_chat', { p_listing_id: fresh })).ok === true,
+    post: async () => (await post()).length === 36,
+    chat_open: async () =>
+      (await seller.from('marketplace_messages').select('id').eq('offer_id', thread)).data?.length === 1,
+  };
+  for (const [name, isOpen] of Object.entries(deeds)) {
+    const configKey = `marketplace_min_level_${name}`;
+    await settings.adminSetModuleVerification({ configKey, level: 2 });
+    expect([name, await isOpen()]).toEqual([name, false]);
+    await settings.adminSetModuleVerification({ configKey, level: 1 });
+    expect([name, await isOpen()]).toEqual([name, true]);
+  }
+});
+
 test('a takedown closes open offers, and only an admin relists, reviving none', async () => {
   const listingId = await post();
   const offers = [await offer(listingId, BUYER), await offer(listingId, RIVAL)];
@@ -191,6 +216,22 @@ test('deleting takes what the preview counted, tells everybody once, and moves n
   expect(await money()).toEqual(before);
   const told = `select body from notifications where type = 'marketplace_listing_deleted' order by 1`;
   expect(await column(told)).toEqual(['Doomed', 'Doomed', 'Doomed · Spam']);
+});
+
+test('no notification leads to a deleted listing or to its chats', async () => {
+  const listingId = await post();
+  const thread = await offer(listingId, BUYER);
+  await call(SELLER, 'accept_offer', { p_offer_id: thread, p_seen_price: 1000 });
+  await listings.adminRemoveListing({ listingId });
+  const links = () =>
+    column(
+      'select distinct deep_link from notifications where deep_link in ($1, $2) order by 1',
+      `/chat/marketplace/${thread}`,
+      `/marketplace/${listingId}`,
+    );
+  expect(await links()).toHaveLength(2);
+  await listings.adminHardDeleteMarketplaceListing({ listingId, reason: 'Spam' });
+  expect(await links()).toEqual([]);
 });
 
 test.each([

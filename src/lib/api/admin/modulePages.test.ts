@@ -238,6 +238,12 @@ test('a category is created once, and an edit leaves what it does not name', asy
   );
 });
 
+test('the soonest event is the next to come, not the oldest that is over', async () => {
+  const { rows } = await events.adminSearchEvents({ cityId: 'prayagraj', status: 'all', sort: 'soonest', limit: 100 });
+  const isOver = rows.map(({ status }) => status === 'past');
+  expect([isOver[0], isOver.at(-1)]).toEqual([false, true]);
+});
+
 test('a past event cannot be approved', async () => {
   const { id } = await one(
     `select id from city_events where status = 'past' and not is_flagged and report_count = 0 limit 1`,

@@ -29,14 +29,14 @@ export const categoryIdOf = (typed: string) =>
 export async function listAllCategoriesWithPricing() {
   const [rows, fees] = await Promise.all([
     rowsOf<AdminRentalCategory>(categories().select('*').order('sort_order').order('id'), 'Failed to load categories'),
-    supabase.from('v_rentals_category_pricing').select('category, listing_fee_nc, unlock_contact_nc'),
+    supabase.from('v_rentals_category_pricing').select('category, publish_per_month_nc, unlock_contact_nc'),
   ]);
   return rows.map((row) => {
     const fee = fees.data?.find(({ category }) => category === row.id);
     return {
       ...row,
       fields: safeArr<string>(row.fields),
-      publish_per_month: safeNum(fee?.listing_fee_nc),
+      publish_per_month: safeNum(fee?.publish_per_month_nc),
       unlock_contact: safeNum(fee?.unlock_contact_nc),
     };
   });

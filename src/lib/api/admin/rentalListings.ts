@@ -1,11 +1,9 @@
 import { deleteR2Urls, parseR2Url } from '../../r2Storage';
 import { supabase } from '../../supabase';
 import { rowsOf } from '../rentals/replies';
-import { safeArr, safeNum, safeStr } from '../rowValues';
+import { safeArr, safeNum, safeStr, textOrNull } from '../rowValues';
 import { adminCall } from './adminCall';
 import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
-
-const textOrNull = (value: unknown) => safeStr(value) || null;
 
 export function normalizeAdminRentalRow(row: Record<string, unknown>) {
   const photos = safeArr<string>(row.photos);
