@@ -93,13 +93,13 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   await press(buyer, 'कोड जाँचें');
   await buyer.getByText('हैंडओवर पक्का हुआ').waitFor();
 
-  for (const [page, told] of [
-    [buyer, 'सामने वाले की पुष्टि पर सौदा पूरा होगा'],
-    [seller, 'सौदा पूरा हुआ।'],
+  for (const [page, done, told] of [
+    [buyer, 'सौदा पूरा हुआ', 'सामने वाले की पुष्टि पर सौदा पूरा होगा'],
+    [seller, 'नकद मिल गया', 'सौदा पूरा हुआ।'],
   ] as const) {
     await page.goto(app.url);
     await openChat(page);
-    await press(page, 'सौदा पूरा हुआ');
+    await press(page, done);
     await answer(page, 'पुष्टि करें');
     await agree(page);
     await dismiss(page, told);
@@ -137,6 +137,15 @@ test('a level-1 seller sees a new enquiry and none of its words; at level 2 all 
   await page.getByRole('tab', { name: /चैट/ }).click();
   await page.getByText('नई पूछताछ').waitFor();
   expect(await page.getByText(/Neha|कल आकर/).count()).toBe(0);
+
+  // The offer itself is open to them, and its notification leads there, also from another tab of the same screen.
+  await openDeals(page, /^मेरे ऑफ़र/);
+  await press(page, /^सूचनाए/);
+  await page
+    .getByRole('dialog', { name: 'सूचनाएँ' })
+    .getByRole('button', { name: /नया ऑफ़र/ })
+    .click();
+  await page.getByRole('button', { name: 'मंज़ूर करें' }).waitFor();
 
   await app.backend.db.query(`update profiles set verification_level = 2 where handle = 'rahul_mishra'`);
   await page.goto(app.url);

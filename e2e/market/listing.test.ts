@@ -104,3 +104,29 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
   await page.getByRole('dialog').getByText('₹4,200 ×3 ·').waitFor();
   await expectAccessible(page);
 });
+
+test('whoever lacks a level that the operator asks for is told so, and led to verifying', async () => {
+  const { db } = app.backend;
+  const ask = (deeds: string[], level: number) =>
+    Promise.all(
+      deeds.map((deed) => db.query(`select config_set_num($1, $2)`, [`marketplace_min_level_${deed}`, level])),
+    );
+  await db.query(`update profiles set verification_level = 1 where handle = 'neha_agarwal'`);
+  await ask(['contact', 'offer'], 2);
+  const page = await openAs(app, 'neha_agarwal', '/market/48000000-0000-4000-8000-000000000021');
+  await page.getByText('लेवल 2 होने पर फ़ोन और मिलने की जगह').waitFor();
+  await press(page, 'चैट (3 NC)');
+  await agree(page);
+  await press(page, 'ऑफ़र दें');
+  await page.getByRole('alertdialog').getByText('ऑफ़र देने के लिए वेरिफ़िकेशन लेवल 2 चाहिए।').waitFor();
+  await answer(page, 'रद्द करें');
+  await page.getByText('नंबर और मिलने की जगह देखने के लिए वेरिफ़िकेशन लेवल 2 चाहिए।').waitFor();
+
+  await ask(['browse'], 2);
+  const other = await openAs(app, 'deepak_maurya', '/');
+  await openModule(other, 'market');
+  await other.getByText('बाज़ार वेरिफ़िकेशन लेवल 2 से खुलता है।').waitFor();
+  await expectAccessible(other);
+  await press(other, 'अभी वेरिफ़ाई करें');
+  await other.getByRole('button', { name: 'नंबर वेरिफ़ाई करें' }).waitFor();
+});

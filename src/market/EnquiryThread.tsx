@@ -4,11 +4,11 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { SendField } from '@/design/forms/SendField';
+import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { friendlySendError } from '@/lib/api/chat/chatActions';
 import {
   type EnquiryMessage,
   getListingThread,
@@ -69,7 +69,7 @@ export function EnquiryThread({ listingId, buyerId, offerId, draft, onNews }: Pr
       if (offerId) await sendOfferMessage({ offerId, messageText: text });
       else await sendListingMessage({ listingId, buyerId, text });
     } catch (refusal) {
-      return showAlert(t('md_couldnt_send'), friendlySendError(refusal, lang));
+      return showAlert(t('md_couldnt_send'), friendlyError(refusal, lang, t('md_try_again')));
     }
     setTyped('');
     await reload();

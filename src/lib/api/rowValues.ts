@@ -3,6 +3,8 @@ export function safeNum(value: unknown, fallback = 0): number {
   const number = Number(value);
   return value !== undefined && Number.isFinite(number) ? number : fallback;
 }
+/** The trimmed text, or null where there is none. */
+export const textOrNull = (value: unknown): string | null => safeStr(value).trim() || null;
 export const safeArr = <Item>(value: unknown): Item[] => (Array.isArray(value) ? value : []);
 
 const TOO_POOR = /insufficient|available_paise|nonneg|non-negative|violates check constraint/i;

@@ -19,6 +19,7 @@ import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useCity } from '@/state/CityProvider';
 import { ListingCard } from '../public/ListingCard';
 import { MarketHeader } from './MarketHeader';
+import { useLevelToBrowse } from './useLevelToBrowse';
 import { NO_FILTERS, type Sort, useListings } from './useListings';
 
 const PRICE_CAPS = [500, 1000, 2000, 5000, 10_000];
@@ -35,6 +36,7 @@ export function MarketplaceScreen() {
   const { city } = browse;
   const { list, total } = useListings(browse);
   const { isSaved, toggleSaved } = useSaveToggle('market');
+  const levelToBrowse = useLevelToBrowse(total === 0);
 
   const openListing = useCallback(({ id }: { id: string }) => void navigate('MarketplaceDetail', { id }), [navigate]);
   const sell = () => navigate('AddListing');
@@ -92,7 +94,16 @@ export function MarketplaceScreen() {
           <ListingCard item={item} isSaved={isSaved(item.id)} onPress={openListing} onSave={toggleSaved} />
         )}
         failed={{ title: t('mp_load_failed') }}
-        empty={{ icon: 'search-outline', title: t('mp_empty_title'), body: t('mp_empty_body', { city }) }}
+        empty={
+          levelToBrowse
+            ? {
+                icon: 'shield-checkmark-outline',
+                title: t('mp_closed_title'),
+                body: t('mp_closed_body', { level: levelToBrowse }),
+                action: { label: t('md_verify_now'), onPress: () => navigate('VerifyAccount') },
+              }
+            : { icon: 'search-outline', title: t('mp_empty_title'), body: t('mp_empty_body', { city }) }
+        }
         add={{ icon: 'camera', label: t('mp_sell_now'), color: MARKETPLACE_COLORS.primary, onPress: sell }}
       />
       {band.sheets}

@@ -6,6 +6,7 @@ import { ChatSkeleton } from '@/design/basics/skeletons';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR } from '@/design/theme/theme';
 import { presenceLabel } from '@/lib/api/chat/chatThreads';
 import type { OfferListRow } from '@/lib/api/market';
@@ -37,6 +38,8 @@ type Props = { offer: OfferListRow; uid: string; reloadOffer(): Promise<unknown>
 /** On a narrower screen the price would leave two letters of the name, and the strip below it names the price too. */
 const ROOM_FOR_PRICE = 440;
 
+const LARGE_LETTERS = 1.3;
+
 const drawEvent = (row: MessageRow) => (isDealEvent(row) ? <DealEventCard row={row} /> : null);
 
 export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props) {
@@ -60,6 +63,11 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
   const [isSearching, setSearching] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isCountering, setCountering] = useState(false);
+  const openOffer = offer.status === 'pending' && !isCountering && (
+    <OfferCard {...{ offer, role, steps }} onCounter={() => setCountering(true)} />
+  );
+  // Above the composer, a card in large letters would push that off a small screen.
+  const isLarge = useAccessibility().fontScale > LARGE_LETTERS;
 
   return (
     <LoadState status={messages.status} error={messages.error} onRetry={messages.reload} skeleton={<ChatSkeleton />}>
@@ -110,6 +118,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
             {offer.status !== 'pending' && <OfferCard {...{ offer, role, steps }} />}
           </>
         }
+        end={isLarge && openOffer}
         onImagePress={(url) => void Linking.openURL(url).catch(() => {})}
         onLongPressMessage={features.openSheet}
         onSwipeReply={features.startReply}
@@ -119,9 +128,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         <CounterOfferForm {...{ offer, steps }} onClose={() => setCountering(false)} />
       ) : (
         <>
-          {offer.status === 'pending' && (
-            <OfferCard {...{ offer, role, steps }} onCounter={() => setCountering(true)} />
-          )}
+          {!isLarge && openOffer}
           <StageActionBar {...{ offer, role, steps }} />
           <OfferComposer {...{ offer, thread, partnerName }} />
         </>

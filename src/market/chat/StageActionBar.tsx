@@ -20,7 +20,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   if (!isActiveDeal(offer)) return null;
 
   const hasMeetup = offer.status === 'meetup_set';
-  const takesCash = role === 'seller' && offer.marketplace_listings?.payment_mode === 'cash';
+  const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
   async function complete() {
     const reply = await steps.complete(offer, {
       title: t(takesCash ? 'mc_cash_received_q' : 'mc_mark_complete_q'),

@@ -86,6 +86,7 @@ function Whereabouts({ page: { listing }, contact }: Props) {
 function Phone({ page, contact }: Props) {
   const t = useText();
   const phone = page.contact?.phone;
+  const level = contact.isLocked ? null : contact.levelForContact;
   if (page.viewer.is_owner)
     return phone ? (
       <Section title={t('md_your_private_contact')}>
@@ -97,8 +98,8 @@ function Phone({ page, contact }: Props) {
       <ContactBlock
         phone={phone}
         unlocked={Boolean(phone)}
-        note={contact.isLocked ? undefined : t('md_no_phone')}
-        onLockedPress={contact.open}
+        note={contact.isLocked ? undefined : level ? t('md_contact_level', { level }) : t('md_no_phone')}
+        onLockedPress={level ? contact.verify : contact.open}
       />
     </Section>
   );
@@ -107,16 +108,18 @@ function Phone({ page, contact }: Props) {
 function UnlockOffer({ page: { listing, fields }, contact }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const { unlock } = contact;
+  const { unlock, levelForContact: level } = contact;
   if (unlock.isOwed) return <PaidNotLoaded onRetry={unlock.start} />;
   const lockedAnswers = fields.filter(({ masked }) => masked).map((field) => labelOf(field, lang));
-  const pin = listing.has_map_pin ? [t('mdsx_exact_address_map_pin')] : [];
+  const whereabouts = level
+    ? [t('md_unlock_b3_later', { level })]
+    : [t('md_unlock_b3'), ...(listing.has_map_pin ? [t('mdsx_exact_address_map_pin')] : [])];
   return (
     <Section>
       <UnlockPanel
         costNc={contact.price}
         balanceNc={unlock.balance}
-        bullets={[t('md_unlock_b1'), t('md_unlock_b2'), t('md_unlock_b3'), ...pin, ...lockedAnswers.slice(0, 2)]}
+        bullets={[t('md_unlock_b1'), t('md_unlock_b2'), ...whereabouts, ...lockedAnswers.slice(0, 2)]}
         keepNote={t('md_unlock_once')}
         busy={unlock.busy}
         disabledReason={contact.closedBecause}

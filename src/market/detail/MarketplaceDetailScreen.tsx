@@ -16,7 +16,6 @@ import { DetailScreen } from '@/shared/detail/DetailScreen';
 import { useDetail } from '@/shared/detail/useDetail';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
-import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { ChatPanel } from './ChatPanel';
 import { ListingBody } from './ListingBody';
 import { ListingHead } from './ListingHead';
@@ -28,7 +27,6 @@ export function MarketplaceDetailScreen() {
   const t = useText();
   const id = useRoute<RouteProp<RootRoutes, 'MarketplaceDetail'>>().params?.id;
   const detail = useDetail(id, () => readListingPage(id));
-  useReloadOnReturn(detail);
   return (
     <DetailScreen moduleKey="market" detail={detail} missing={t('md_not_found')}>
       {(page) => <Listing page={page} detail={detail} />}
@@ -68,7 +66,7 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
       <ChatPanel
         visible={contact.isChatOpen}
         page={page}
-        onOffer={() => setOffering(true)}
+        onOffer={() => setOffering(contact.mayOffer())}
         onOfferMoved={detail.reload}
         onClose={contact.closeChat}
       />

@@ -38,13 +38,16 @@ export function useListingContact({ id, viewer, quote }: ListingPage, reload: ()
   const gate = useDisclaimerGate();
   const offerVerification = useOfferVerification();
   const myLevel = useMyLevel();
-  const level = useItem('marketplace levels', getMarketplaceVerificationConfig).item?.unlock ?? 1;
+  const levels = useItem('marketplace levels', getMarketplaceVerificationConfig).item;
+  const level = levels?.unlock ?? 1;
   const [isChatOpen, setChatOpen] = useState(false);
 
   const price = quote?.ok ? (quote.cost_nc ?? null) : null;
-  const lacksLevel = myLevel !== null && myLevel < level;
+  const lacks = (needed = 1) => myLevel !== null && myLevel < needed;
+  const lacksLevel = lacks(level);
+  const levelForContact = lacks(levels?.contact) ? (levels?.contact ?? 1) : null;
   const whyNoPrice = (otherwise: string) =>
-    (lang === 'hi' ? friendlyError(quote?.message, lang, otherwise) : quote?.message) || otherwise;
+    (lang === 'hi' ? friendlyError(quote?.reason, lang, otherwise) : quote?.message) || otherwise;
   const requireSignIn = () => requireAuth({ screen: 'MarketplaceDetail', params: { id } });
 
   const unlock = useUnlock({
@@ -68,6 +71,13 @@ export function useListingContact({ id, viewer, quote }: ListingPage, reload: ()
     else gate.require({ module: 'marketplace', step: 'unlock_chat', role: 'buyer', onAccepted: unlock.start });
   }
 
+  function mayOffer(): boolean {
+    if (!lacks(levels?.offer)) return true;
+    setChatOpen(false); // or it would lie over the verification screen
+    void offerVerification(t('md_offer_level', { level: levels?.offer ?? 1 }));
+    return false;
+  }
+
   function closedBecause() {
     if (!viewer.user_id) return null;
     if (price === null) return whyNoPrice(t('md_unlock_unavailable'));
@@ -80,6 +90,10 @@ export function useListingContact({ id, viewer, quote }: ListingPage, reload: ()
     unlock,
     closedBecause: closedBecause(),
     open: openSellerContact,
+    /** What numbers and places take besides the unlock, where the person hasn't got it. */
+    levelForContact,
+    verify: () => void offerVerification(t('md_contact_level', { level: levelForContact ?? 1 })),
+    mayOffer,
     requireSignIn,
     gate,
     isChatOpen,

@@ -7,6 +7,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/market';
 import { useScreenTrack } from '@/lib/analytics';
 import type { ListingEnquiryThread } from '@/lib/api/market';
+import { showAlert } from '@/platform/alert';
 import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import AppHeader from '@/shared/header/AppHeader';
@@ -24,6 +25,8 @@ import { TAB_ORDER, type Tab } from './tabs';
 import { useDealActions } from './useDealActions';
 import { useMyDeals } from './useMyDeals';
 
+const tabIn = (params: RootRoutes['MarketplaceManagement']) => TAB_ORDER.find((known) => known === params?.initialTab);
+
 export function MarketplaceManagementScreen() {
   useScreenTrack('marketplace_manage', 'marketplace');
   const uid = useAuth().user?.id;
@@ -33,8 +36,15 @@ export function MarketplaceManagementScreen() {
 function MyDeals({ uid }: { uid: string }) {
   const t = useText();
   const navigation = useNavigation();
-  const { initialTab, openDispute } = useRoute<RouteProp<RootRoutes, 'MarketplaceManagement'>>().params ?? {};
-  const [tab, setTab] = useState<Tab>(TAB_ORDER.find((known) => known === initialTab) ?? 'sent');
+  const { params } = useRoute<RouteProp<RootRoutes, 'MarketplaceManagement'>>();
+  const openDispute = params?.openDispute;
+  const [asked, setAsked] = useState(params);
+  const [tab, setTab] = useState<Tab>(tabIn(params) ?? 'sent');
+  // A notification that is tapped while this screen is open only brings it new parameters.
+  if (params !== asked) {
+    setAsked(params);
+    setTab(tabIn(params) ?? tab);
+  }
   const [enquiry, setEnquiry] = useState<ListingEnquiryThread | null>(null);
   const deals = useMyDeals(uid);
   const { offers, saved, enquiries } = deals;
@@ -50,6 +60,7 @@ function MyDeals({ uid }: { uid: string }) {
       if (!offer) continue;
       setTab(disputeOf(offerId) ? 'disputes' : list);
       if (mayDispute(offer, disputeOf(offerId))) actions.onAction('file_dispute', offer);
+      else if (!disputeOf(offerId)) showAlert(t('mm_no_dispute_here'), t('mm_report_in_chat'));
       return;
     }
   });

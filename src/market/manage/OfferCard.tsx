@@ -7,6 +7,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text, type TextProps } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/market';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import type { DealPartyProfile, MarketDispute, Offer, OfferListRow } from '@/lib/api/market';
 import { priceLabel } from '@/lib/market/listingLabels';
@@ -117,10 +118,11 @@ export function OfferCard({ item: offer, uid, dispute, productRated, busy, onAct
 
 function ProfileRow({ profile, label }: { profile: DealPartyProfile; label: string }) {
   const t = useText();
+  const wordWidth = useWordWidth('body', 1.3);
   return (
-    <Row gap="sm">
+    <Row wrap gap="sm">
       <ChatAvatar avatarUrl={profile.avatar_url} iconColor={MARKET.accent} />
-      <Stack grow>
+      <Stack grow style={{ flexBasis: wordWidth }}>
         <Text size="label" tone="muted">
           {label}
         </Text>

@@ -19,6 +19,7 @@ export const validateMarketplaceMagicForm = (fields: MarketplaceFieldDef[], valu
   validateMagicForm(
     fields.map((field) => normaliseField(field, lang)),
     values,
+    lang,
   );
 
 /** Without what was answered for another category. */

@@ -1,9 +1,10 @@
 -- Listings as anybody may see them. It runs with the owner's rights, as the table itself is open to nobody. What has its
 -- price leaves the database for the seller, for admins, and for a buyer while an unlock or a deal runs. Filters and
--- orders find no more than the reader sees. Parties and savers still see what is no longer live.
+-- orders find no more than the reader sees. Parties and savers still see what is no longer live. What a banned
+-- seller has listed is not live: nobody should pay to reach somebody who can't answer.
 create view public.marketplace_listings as
 select
-  listing.id, listing.seller_id, (select full_name from public.profiles where id = listing.seller_id) as seller_name,
+  listing.id, listing.seller_id, seller.full_name as seller_name,
   listing.city_id, listing.neighborhood_id, listing.locality,
   listing.title, listing.description, listing.title_lang, listing.description_lang,
   listing.category_id, listing.category_id as category, listing.category_label,
@@ -26,7 +27,7 @@ select
   ) end as fields,
 
   listing.quantity_total, listing.quantity_sold, listing.lifetime_stock_added, listing.batches_paid,
-  listing.status, listing.is_active,
+  listing.status, is_live as is_active,
   case when is_mine or by_admin then listing.moderation_status end as moderation_status,
   case when by_admin then listing.admin_notes end as admin_notes,
   case when by_admin then listing.report_count end as report_count,
@@ -34,6 +35,10 @@ select
   listing.created_at, listing.updated_at
 from public.market_listings as listing
 join public.market_price_bands as band on band.prices @> listing.price_inr
+left join public.profiles as seller on seller.id = listing.seller_id
+cross join lateral (
+  select listing.is_active and (seller.is_banned or seller.is_deleted) is not true as is_live
+) as state
 cross join lateral (
   select
     coalesce(listing.seller_id = (select auth.uid()), false) as is_mine,
@@ -55,14 +60,14 @@ cross join lateral (
     or is_unlocked and level >= (select public.config_get_num('marketplace_min_level_contact', 1)) as sees_contact
 ) as access
 where is_mine or by_admin
-  or listing.is_active and level >= (select public.config_get_num('marketplace_min_level_browse', 0))
+  or is_live and level >= (select public.config_get_num('marketplace_min_level_browse', 0))
   or listing.went_live_at is not null and listing.id in (
     select listing_id from public.marketplace_offers where buyer_id = (select auth.uid())
     union all
     select item_id from public.item_unlocks where user_id = (select auth.uid()) and module = 'market'
     union all
     select item_id from public.item_saves
-    where user_id = (select auth.uid()) and module = 'market' and not listing.is_active
+    where user_id = (select auth.uid()) and module = 'market' and not is_live
   );
 grant select on public.marketplace_listings to anon, authenticated;
 
@@ -184,8 +189,11 @@ return (
     'locked_preview', jsonb_path_query_array(specs, '$[*] ? (@.masked == true).label'),
     'contact', case when sees_contact then public.marketplace_get_listing_contact(shown.id) end,
     'quote', case
-      when is_active then public.marketplace_quote_city(category_id, 'chat_unlock', city_id)
-      else '{"ok": false, "reason": "listing_not_live", "message": "This listing is not for sale at the moment."}'
+      when not is_active
+        then '{"ok": false, "reason": "listing_not_live", "message": "This listing is not for sale at the moment."}'
+      when public.blocked_between(auth.uid(), shown.seller_id)
+        then '{"ok": false, "reason": "seller_unreachable", "message": "You can''t contact this seller."}'
+      else public.marketplace_quote_city(category_id, 'chat_unlock', city_id)
     end,
     'seller', (
       select to_jsonb(seller) from (
@@ -231,7 +239,10 @@ begin
     return '{"ok": true, "unlocked": false, "already_unlocked": false, "already_owner": true}'::jsonb;
   end if;
   perform public.require_actor(public.config_get_num('marketplace_min_level_unlock', 1), 'market');
-  perform public.refuse(case when listing.is_active is not true then 'listing_not_live' end);
+  perform public.refuse(case
+    when not exists (select from public.marketplace_listings where id = listing.id and is_active) then 'listing_not_live'
+    when public.blocked_between(auth.uid(), listing.seller_id) then 'seller_unreachable' -- they could not write anyway
+  end);
   perform public.market_require_pricing(listing.category_id);
   paid := public.unlock_item(
     'market', listing.id, 'marketplace_chat_unlocks',

@@ -49,18 +49,21 @@ begin atomic
   from jsonb_build_object('price_inr', (p_offer).offered_price_inr, 'quantity', (p_offer).quantity) as terms;
 end;
 
--- It names the listing and the price, and never quotes a person: the seller may not be allowed to read the chat yet.
+-- It names the listing and the price, and never quotes a person: the seller may not be allowed to read the chat yet. Such
+-- a seller is led to the list of offers, where every step but the chat is open to them.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
     p_user_id, 'marketplace', p_type, p_title, about, p_title_hi, about,
-    jsonb_build_object(
-      'deep_link', case p_type when 'marketplace_offer_new' then '/marketplace/offer/' else '/chat/marketplace/' end
-        || (p_offer).id,
-      'offer_id', (p_offer).id
-    )
+    jsonb_build_object('offer_id', (p_offer).id) || case
+      when p_type = 'marketplace_dispute' then '{"screen": "MarketplaceManagement", "initialTab": "disputes"}'
+      when p_type = 'marketplace_offer_new'
+        or p_user_id = (p_offer).seller_id and not public.market_may_open_chats(p_user_id)
+        then jsonb_build_object('deep_link', '/marketplace/offer/' || (p_offer).id)
+      else jsonb_build_object('deep_link', '/chat/marketplace/' || (p_offer).id)
+    end
   )
   from public.market_listings, concat(title, to_char((p_offer).offered_price_inr, '" · ₹"FM99,99,99,990')) as about
   where id = (p_offer).listing_id and p_user_id is not null;
@@ -89,12 +92,14 @@ begin
   end loop;
 end $$;
 
--- The caller cancels. Going back on an accepted deal costs reputation.
+-- The caller cancels. Going back on an accepted deal costs reputation, unless the other side is banned and can't go on.
 create function public.market_cancel(p_offer public.marketplace_offers, p_words text default null, p_cause text default null)
 returns void language plpgsql set search_path = '' as $$
 begin
   perform public.market_end_offer(p_offer, 'cancelled', p_words, p_cause);
-  if p_offer.status <> 'pending' then
+  if p_offer.status <> 'pending'
+    and not exists (select from public.profiles where id = public.market_partner(p_offer) and (is_banned or is_deleted))
+  then
     perform public.change_standing(
       auth.uid(), 'cancel_late', -public.config_get_num('marketplace_cancel_reputation', 20)::integer,
       p_module => 'marketplace', p_item_id => p_offer.listing_id, p_key => 'market_cancel:' || p_offer.id
@@ -138,7 +143,7 @@ begin
     return offer.id;
   end if;
   perform public.refuse(case
-    when listing.is_active is not true then 'listing_not_live'
+    when not exists (select from public.marketplace_listings where id = listing.id and is_active) then 'listing_not_live'
     when listing.seller_id = buyer.id then 'offer_on_own_listing'
     when not exists (select from public.marketplace_listings where id = listing.id and is_unlocked) then 'listing_locked'
     when offer.id is not null then 'offer_already_open'

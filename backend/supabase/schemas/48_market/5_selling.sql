@@ -16,11 +16,13 @@ begin
   return listing;
 end $$;
 
--- Stands before every road of the seller to `active`. The lock is that of post_begin(), so two roads wait for each other.
+-- Stands before every road of the seller to `active`, also against those whose account is on hold. The lock is that of
+-- post_begin(), so two roads wait for each other.
 create function public.market_require_room(p_city_id text) returns void language plpgsql set search_path = '' as $$
 declare
   cap constant numeric := public.app_config_number('marketplace_max_active_listings_per_city', 20);
 begin
+  perform public.require_unfrozen();
   perform pg_advisory_xact_lock(hashtextextended('post:' || auth.uid(), 0));
   if (
     select count(*) from public.market_listings where seller_id = auth.uid() and city_id = p_city_id and status = 'active'
@@ -214,10 +216,15 @@ return jsonb_build_object(
 create function public.marketplace_quote_relist(p_listing_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  pricing constant public.marketplace_category_pricing :=
-    public.market_require_pricing((public.market_require_own(p_listing_id)).category_id);
-  fee constant integer := coalesce(pricing.relist_fee_nc, pricing.listing_fee_nc);
+  listing constant public.market_listings := public.market_require_own(p_listing_id);
+  pricing public.marketplace_category_pricing;
+  fee integer := 0;
 begin
+  -- Ending a pause is free.
+  if listing.status = 'unlisted' then
+    pricing := public.market_require_pricing(listing.category_id);
+    fee := coalesce(pricing.relist_fee_nc, pricing.listing_fee_nc);
+  end if;
   return (
     select jsonb_build_object('ok', true, 'fee_nc', fee, 'balance_nc', balance_paise, 'affordable', balance_paise >= fee)
     from public.wallets where id = public.user_wallet(auth.uid())
@@ -231,15 +238,11 @@ declare
   fee integer := 0;
 begin
   perform public.require_actor(public.config_get_num('marketplace_min_level_post', 1), 'market');
-  perform public.require_unfrozen();
   perform public.refuse(case when listing.quantity_sold >= listing.quantity_total then 'stock_needed' end);
   if listing.status <> 'active' then
     perform public.market_require_room(listing.city_id);
-    -- Ending a pause is free.
-    if listing.status = 'unlisted' then
-      fee := (public.marketplace_quote_relist(listing.id) ->> 'fee_nc')::integer;
-      perform public.market_charge(listing, fee, p_max_fee_nc);
-    end if;
+    fee := (public.marketplace_quote_relist(listing.id) ->> 'fee_nc')::integer;
+    perform public.market_charge(listing, fee, p_max_fee_nc);
     update public.market_listings set status = 'active' where id = listing.id;
   end if;
   return jsonb_build_object('ok', true, 'fee_charged', fee);

@@ -103,7 +103,8 @@ begin
   return '{"ok": true}'::jsonb;
 end $$;
 
--- Gives the offer its former status back; a sale that was booked stays booked. False where it was closed already.
+-- Gives the offer its former status back; a sale that was booked stays booked. An open deal doesn't go on where the
+-- listing was taken down meanwhile. False where it was closed already.
 create function public.market_close_dispute(p_dispute_id uuid, p_status text, p_resolution text, p_note text)
 returns boolean language plpgsql set search_path = '' as $$
 declare
@@ -115,7 +116,15 @@ begin
   set status = p_status, resolution = p_resolution, resolution_note = p_note, resolved_at = now(), decided_by = auth.uid()
   where id = p_dispute_id and resolved_at is null returning offer_status into former;
   if not found then return false; end if;
-  update public.marketplace_offers set status = former, updated_at = now() where id = offer.id;
+  update public.marketplace_offers
+  set
+    status = case
+      when former <> 'completed'
+        and (select listing.status from public.market_listings as listing where id = offer.listing_id) = 'admin_removed'
+      then 'admin_cancelled' else former
+    end,
+    updated_at = now()
+  where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_closed"}');
   perform public.market_tell(offer, party, 'marketplace_dispute', 'The dispute is closed', 'विवाद बंद हुआ')
   from unnest(array[offer.buyer_id, offer.seller_id]) as party;

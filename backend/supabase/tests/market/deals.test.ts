@@ -166,10 +166,17 @@ test('a level-1 seller gets no word of an offer’s chat by any road, but can de
   expect(await read()).not.toContain('pineapple');
   await client.from('marketplace_messages').update({ is_read: true }).eq('offer_id', id);
   expect(await one('select count(*)::int from marketplace_messages where offer_id = $1 and is_read', id)).toBe(0);
+  const ledTo = async () =>
+    (await client.from('notifications').select('deep_link').like('deep_link', `%${id}`).order('created_at')).data?.at(
+      -1,
+    );
+  expect(await ledTo()).toEqual({ deep_link: `/marketplace/offer/${id}` });
   expect(await call(seller, 'accept_offer', { p_offer_id: id, p_seen_price: 900 })).toMatchObject({ ok: true });
 
   await rows('update profiles set verification_level = 2 where handle = $1', seller);
   expect(await read()).toContain('pineapple');
+  await call(BUYER, 'offer_set_meetup', { p_offer_id: id, p_location: 'Chowk' });
+  expect(await ledTo()).toEqual({ deep_link: `/chat/marketplace/${id}` });
   await client.removeAllChannels();
 });
 
@@ -236,6 +243,8 @@ test('a dispute costs 10 NC once, goes under review, is dismissed in time, and b
   const before = await balance(BUYER);
   const [dispute] = await Promise.all([1, 2].map(() => call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })));
   expect([await balance(BUYER), await status(id)]).toEqual([before - 10, 'disputed']);
+  const told = `select action_data ->> 'initialTab' from notifications where type = 'marketplace_dispute' and action_data ->> 'offer_id' = $1`;
+  expect(await one(told, id)).toBe('disputes');
   const respond = (who: string) =>
     call(who, 'dispute_respond', { p_dispute_id: dispute, p_response_text: 'It was handed over.' });
   const standing = () => one('select status from marketplace_disputes where id = $1', dispute);
@@ -251,6 +260,17 @@ test('a dispute costs 10 NC once, goes under review, is dismissed in time, and b
   await backend().runJob('dismiss_market_disputes');
   expect([await standing(), await status(id), await sold(listing)]).toEqual(['dismissed', 'completed', 1]);
   expect(await call(SELLER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toBe('deal_already_disputed');
+});
+
+test('a disputed deal does not go on where its listing was taken down meanwhile', async () => {
+  const listing = await list();
+  const id = await offer(listing);
+  await accept(id);
+  const dispute = await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT });
+  await rows(`update market_listings set status = 'admin_removed' where id = $1`, listing);
+  await rows('update marketplace_disputes set dismiss_at = now() where id = $1', dispute);
+  await backend().runJob('dismiss_market_disputes');
+  expect(await status(id)).toBe('admin_cancelled');
 });
 
 test('each party rates once, only the buyer rates the item, and listing and profile show it', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BUYER, openMarket, SELLER, STRANGER } from './support';
+import { BUYER, openMarket, RIVAL, SELLER, STRANGER } from './support';
 
 const { backend, rows, one, set, as, balance, call, list, offer, accept, confirm, status } = openMarket();
 const listingStatus = (id: string) => one('select status from market_listings where id = $1', id);
@@ -98,6 +98,37 @@ test('a free unlock still asks for the level, and a category without a price tak
   expect(await list({ p_category_id: 'kids_baby' })).toBe('category_not_priced');
 });
 
+test('nobody pays to reach a seller who has blocked them or is banned, and leaving a banned one’s deal costs nothing', async () => {
+  const [id, sold] = [await list({}, RIVAL), await list({}, RIVAL)];
+  const deal = await offer(sold);
+  await call(RIVAL, 'accept_offer', { p_offer_id: deal, p_seen_price: 1000 });
+  const standing = async () => [
+    await balance(BUYER),
+    await one('select reputation from profiles where handle = $1', BUYER),
+  ];
+  const before = await standing();
+  const block = async (isBlocked: boolean) =>
+    (await as(RIVAL)).rpc('chat_block_user', {
+      p_other: await one('select id from profiles where handle = $1', BUYER),
+      p_block: isBlocked,
+    });
+  const unlock = () => call(BUYER, 'unlock_chat', { p_listing_id: id });
+  const detail = () => call(BUYER, 'get_listing_detail', { p_listing_id: id });
+  await block(true);
+  expect([await unlock(), (await detail()).quote.reason]).toEqual(['seller_unreachable', 'seller_unreachable']);
+  await block(false);
+  expect((await detail()).quote.ok).toBe(true);
+
+  const ban = (isBanned: boolean) => rows('update profiles set is_banned = $1 where handle = $2', isBanned, RIVAL);
+  await ban(true);
+  expect([await unlock(), await detail()]).toEqual(['listing_not_live', null]);
+  expect(await one('select count(*)::int from search_index where item_id = $1', id)).toBe(0);
+  await call(BUYER, 'offer_cancel', { p_offer_id: deal });
+  expect([await status(deal), await standing()]).toEqual(['cancelled', before]);
+  await ban(false);
+  expect((await detail()).listing.is_active).toBe(true);
+});
+
 test.each([
   ['more_photos_needed', { p_images: ['https://elsewhere.test/a.jpg', 'https://elsewhere.test/b.jpg'] }, SELLER],
   ['listing_field_required', { p_category_id: 'vehicles', p_fields: { brand: ' ' } }, SELLER],
@@ -177,7 +208,7 @@ test('unlisting cancels the open offers at the seller’s cost, and its buyer st
   expect(await call(SELLER, 'relist', { p_listing_id: id })).toBe('listing_taken_down');
 });
 
-test('the quota binds posting, resuming, relisting and restocking', async () => {
+test('the quota, and a hold on the account, bind posting, resuming, relisting and restocking', async () => {
   const [paused, unlisted, soldOut] = [await list(), await list(), await list()];
   const write = async (who: string, id: string, to: string) => {
     const { data, error } = await (await as(who))
@@ -193,15 +224,22 @@ test('the quota binds posting, resuming, relisting and restocking', async () => 
   expect(await write(SELLER, unlisted, 'active')).toBe('listing_status_refused');
   await rows(`update market_listings set status = 'sold_out', quantity_sold = 1 where id = $1`, soldOut);
 
-  await set('marketplace_max_active_listings_per_city', 1);
-  const refusals = [
+  const tryAll = async () => [
     await list(),
     await write(SELLER, paused, 'active'),
     await call(SELLER, 'relist', { p_listing_id: unlisted }),
     await call(SELLER, 'update_quantity', { p_listing_id: soldOut, p_new_total: 2 }),
   ];
+  await set('marketplace_max_active_listings_per_city', 1);
+  const full = await tryAll();
   await set('marketplace_max_active_listings_per_city', 1000);
-  expect(refusals).toEqual(Array(4).fill('listing_quota_reached'));
+  await rows(`select freeze_account(id, 'a test') from profiles where handle = $1`, SELLER);
+  const held = await tryAll();
+  await rows(`select thaw_account(id, 'a test') from profiles where handle = $1`, SELLER);
+  expect([full, held]).toEqual([Array(4).fill('listing_quota_reached'), Array(4).fill('account_frozen')]);
+  // Only what was unlisted costs something to bring back, and the quote says so.
+  const quotes = [paused, unlisted].map((id) => call(SELLER, 'quote_relist', { p_listing_id: id }));
+  expect(await Promise.all(quotes)).toMatchObject([{ fee_nc: 0 }, { fee_nc: 5 }]);
 });
 
 test('a question bears the profile’s name and takes five replies', async () => {

@@ -25,6 +25,10 @@ export const listingDetail = {
     hi: 'यह नंबर लिस्टिंग पर नहीं दिखता। केवल वही खरीदार देख पाते हैं जो अनलॉक के लिए NC देते हैं।',
     easy: { en: 'Only those who pay see it.', hi: 'NC देने वाले ही देखेंगे।' },
   },
+  md_contact_level: {
+    en: 'Verification level {level} is needed to see the number and the meeting place.',
+    hi: 'नंबर और मिलने की जगह देखने के लिए वेरिफ़िकेशन लेवल {level} चाहिए।',
+  },
   md_no_phone: { en: 'The seller has given no number. Write in the chat.', hi: 'विक्रेता ने नंबर नहीं दिया है। चैट में लिखें।' },
   lsix_details: { en: 'Details', hi: 'जानकारी' },
   lsix_unlock: { en: 'Unlock', hi: 'अनलॉक करें' },
@@ -51,6 +55,10 @@ export const listingDetail = {
   md_unlock_b1: { en: 'The exact price', hi: 'सही कीमत' },
   md_unlock_b2: { en: 'A private chat with the seller', hi: 'विक्रेता से निजी चैट' },
   md_unlock_b3: { en: 'Phone and meeting place, where given', hi: 'फ़ोन और मिलने की जगह, अगर दी है' },
+  md_unlock_b3_later: {
+    en: 'Phone and meeting place, once you are at level {level}',
+    hi: 'लेवल {level} होने पर फ़ोन और मिलने की जगह',
+  },
   mdsx_exact_address_map_pin: { en: 'The exact address on the map', hi: 'नक्शे पर सही पता' },
   md_unlock_once: { en: 'One time. It stays open for 30 days.', hi: 'एक बार। 30 दिन तक खुला रहेगा।' },
   md_unlock_unavailable: { en: 'This listing cannot be unlocked right now.', hi: 'यह लिस्टिंग अभी अनलॉक नहीं हो सकती।' },
@@ -98,6 +106,10 @@ export const listingDetail = {
     en: 'The offer expires after 48 hours without an answer.',
     hi: '48 घंटे में जवाब न आया तो ऑफ़र खत्म हो जाएगा।',
     easy: { en: 'The offer lasts two days.', hi: 'ऑफ़र दो दिन चलेगा।' },
+  },
+  md_offer_level: {
+    en: 'Verification level {level} is needed to make an offer.',
+    hi: 'ऑफ़र देने के लिए वेरिफ़िकेशन लेवल {level} चाहिए।',
   },
   md_send_offer: { en: 'Send offer', hi: 'ऑफ़र भेजें' },
   md_offer_sent: { en: 'Offer sent', hi: 'ऑफ़र भेज दिया' },

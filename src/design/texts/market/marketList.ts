@@ -31,6 +31,11 @@ export const marketList = {
   mp_sell_now: { en: 'Sell', hi: 'बेचें' },
   mp_local_area: { en: 'Nearby', hi: 'आस-पास' },
   mp_load_failed: { en: 'The listings could not be loaded', hi: 'लिस्टिंग लोड नहीं हुईं' },
+  mp_closed_title: { en: 'Verify to see the listings', hi: 'लिस्टिंग देखने के लिए वेरिफ़ाई करें' },
+  mp_closed_body: {
+    en: 'The marketplace is open from verification level {level}.',
+    hi: 'बाज़ार वेरिफ़िकेशन लेवल {level} से खुलता है।',
+  },
   mp_empty_title: { en: 'Nothing for sale yet', hi: 'अभी कुछ बिकाऊ नहीं है' },
   mp_empty_body: { en: 'Be the first to sell something in {city}.', hi: '{city} में सबसे पहले कुछ बेचें।' },
 } satisfies Texts;

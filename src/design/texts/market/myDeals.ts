@@ -183,6 +183,11 @@ export const myDeals = {
     hi: 'फ़ीस कट गई है, और सामने वाले से जवाब माँगा गया है।',
   },
   mm_dispute_file_failed: { en: "Couldn't file the dispute", hi: 'विवाद दर्ज नहीं हो सका' },
+  mm_no_dispute_here: { en: 'No dispute possible', hi: 'इस पर विवाद नहीं हो सकता' },
+  mm_report_in_chat: {
+    en: 'A dispute needs a deal that was accepted. To report the person, open the menu of your chat.',
+    hi: 'विवाद मंज़ूर हुए सौदे पर ही होता है। व्यक्ति की शिकायत अपनी चैट के मेन्यू से करें।',
+  },
   mm_dispute_by_you: { en: 'Filed by you', hi: 'आपने दर्ज किया' },
   mm_dispute_against_you: { en: 'Filed against you', hi: 'आपके खिलाफ़ दर्ज' },
   mm_dispute_against_you_t: { en: 'Dispute against you', hi: 'आपके खिलाफ़ विवाद' },

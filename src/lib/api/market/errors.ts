@@ -1,3 +1,5 @@
+export { textOrNull } from '../rowValues';
+
 const UNKNOWN = 'Something went wrong. Please try again.';
 const SENTENCES: [RegExp, string][] = [
   [
@@ -55,5 +57,3 @@ export async function answer<Data>(request: PromiseLike<{ data: unknown; error: 
   if (error) throw new Error(safeErr(error, fallback), { cause: error });
   return data as Data;
 }
-
-export const textOrNull = (text: string | null | undefined) => text?.trim() || null;

@@ -101,6 +101,7 @@ export async function getMarketplaceVerificationConfig() {
   return {
     browse: level('browse', 0),
     unlock: level('unlock', 1),
+    contact: level('contact', 1),
     offer: level('offer', 1),
     post: level('post', 1),
     chatOpen: level('chat_open', 2),
