@@ -59,6 +59,8 @@ test('a hidden module and a narrowed one hold after a reload; offline, hiding is
   await page.getByText('आपके पास किराये पर नया').first().waitFor();
   await page.getByText('चुनी श्रेणी का सामान').waitFor();
   expect(await page.getByText('दूसरी श्रेणी का सामान').count()).toBe(0);
+  // Nothing else of the city stands in the way of the one module.
+  expect(await page.getByText('प्रयागराज घूमें').count()).toBe(0);
 
   await holdTile(page, 'market');
   await page.route('**/rpc/home_prefs_*', (route) => route.abort());

@@ -23,7 +23,7 @@ test('one asks without her name, and another likes and answers without learning 
   }
   await composer.getByRole('switch').click();
   await ask(`${QUESTION} 98765 43210`);
-  await composer.getByText(/can’t include phone numbers/).waitFor();
+  await composer.getByText(/में फ़ोन नंबर, लिंक, .* नहीं लिख सकते/).waitFor();
   await ask(QUESTION);
   await composer.waitFor({ state: 'hidden' });
 
@@ -57,4 +57,24 @@ test('one asks without her name, and another likes and answers without learning 
   expect(replies.join()).toContain(QUESTION);
   expect(replies.join()).not.toMatch(new RegExp(`${ASKER.id}|${ASKER.name}`));
   await reader.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
+test('a thought whose answer got lost is not posted twice', async () => {
+  const THOUGHT = 'यमुना किनारे आज बहुत कोहरा है।';
+  const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
+  await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
+  const composer = sheet(page, 'विचार साझा करें');
+  const post = composer.getByRole('button', { name: 'पोस्ट करें' });
+  await composer.getByRole('textbox').fill(THOUGHT);
+  const creation = '**/rpc/social_post_create';
+  await page.route(creation, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await post.click();
+  await composer.getByText('अभी पोस्ट नहीं हो पाया').waitFor();
+  await page.unroute(creation);
+  await post.click();
+  await composer.waitFor({ state: 'hidden' });
+  expect((await app.backend.db.query('select from social_posts where body = $1', [THOUGHT])).rowCount).toBe(1);
 });

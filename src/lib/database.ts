@@ -7353,8 +7353,8 @@ export type Database = {
           rating_punctuality: number
           rating_skill: number
           rating_value: number
-          repeat_hire_rate: number
-          response_rate: number
+          repeat_hire_rate: number | null
+          response_rate: number | null
           school_college_name: string | null
           scope: string
           skill_score: number
@@ -7399,8 +7399,8 @@ export type Database = {
           rating_punctuality?: number
           rating_skill?: number
           rating_value?: number
-          repeat_hire_rate?: number
-          response_rate?: number
+          repeat_hire_rate?: number | null
+          response_rate?: number | null
           school_college_name?: string | null
           scope?: string
           skill_score?: number
@@ -7445,8 +7445,8 @@ export type Database = {
           rating_punctuality?: number
           rating_skill?: number
           rating_value?: number
-          repeat_hire_rate?: number
-          response_rate?: number
+          repeat_hire_rate?: number | null
+          response_rate?: number | null
           school_college_name?: string | null
           scope?: string
           skill_score?: number
@@ -17091,19 +17091,19 @@ export type Database = {
       v_rentals_category_pricing: {
         Row: {
           category: string | null
-          listing_fee_nc: number | null
+          publish_per_month_nc: number | null
           relist_fee_nc: number | null
           unlock_contact_nc: number | null
         }
         Insert: {
           category?: never
-          listing_fee_nc?: never
+          publish_per_month_nc?: never
           relist_fee_nc?: never
           unlock_contact_nc?: never
         }
         Update: {
           category?: never
-          listing_fee_nc?: never
+          publish_per_month_nc?: never
           relist_fee_nc?: never
           unlock_contact_nc?: never
         }
@@ -20179,6 +20179,7 @@ export type Database = {
           score: number
         }[]
       }
+      job_author_stands: { Args: { p_user_id: string }; Returns: boolean }
       job_may_teach_query: { Args: Record<PropertyKey, never>; Returns: Json }
       job_v2_add_card_comment: {
         Args: {
@@ -20215,8 +20216,13 @@ export type Database = {
         Args: { p_decision: string; p_reason?: string | null; p_request_id: string }
         Returns: Json
       }
+      job_v2_admin_lift_ban: {
+        Args: { p_id: string; p_reason: string }
+        Returns: undefined
+      }
       job_v2_admin_penalty: {
         Args: {
+          p_key?: string | null
           p_nc_amount: number
           p_reason?: string | null
           p_target_user_id: string
@@ -20260,6 +20266,7 @@ export type Database = {
       job_v2_apply_config_penalty: {
         Args: {
           p_config_key: string
+          p_key?: string | null
           p_note?: string | null
           p_target_user_id: string
         }
@@ -20825,6 +20832,7 @@ export type Database = {
           p_min_rating?: number | null
           p_neighborhood_ids?: string[] | null
           p_offset?: number | null
+          p_pay_unit?: string | null
           p_q?: string | null
           p_qualification?: string | null
           p_role?: string | null
@@ -22272,6 +22280,7 @@ export type Database = {
           p_audience?: string | null
           p_body: string
           p_city_id?: string | null
+          p_form_key?: string | null
           p_is_anonymous?: boolean | null
           p_media?: Json | null
           p_neighborhood_id?: string | null

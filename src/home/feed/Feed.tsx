@@ -92,7 +92,9 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
             onClearFilter={() => changeFilter('all')}
           />
         )}
-        ListHeaderComponent={<FeedTop thoughts={thoughts.list.item} rest={rest} onCompose={onCompose} />}
+        ListHeaderComponent={
+          <FeedTop isShown={filter === 'all'} thoughts={thoughts.list.item} rest={rest} onCompose={onCompose} />
+        }
         ListFooterComponent={
           <Stack center style={{ minHeight: 80 }}>
             {news.loading === 'more' && <Spinner />}
@@ -111,7 +113,7 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
         refreshControl={
           <RefreshControl
             refreshing={news.refreshing}
-            onRefresh={news.refresh}
+            onRefresh={sources.refresh}
             colors={[COLOR.brand]}
             tintColor={COLOR.brand}
             progressViewOffset={bar.barH}

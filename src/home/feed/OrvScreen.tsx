@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
@@ -63,6 +63,11 @@ function CityHome() {
   const voice = useVoiceSearch({ onTranscript: setFirstQuery });
   const closeSearch = () => setFirstQuery(null);
   useHardwareBack(closeSearch, firstQuery !== null);
+  // Each press of the brand mark brings parameters of its own.
+  const { params } = useRoute();
+  useEffect(() => {
+    if (params) setFirstQuery(null);
+  }, [params]);
 
   function onOpenExplore() {
     voice.clear();

@@ -13,7 +13,7 @@ import {
   withHidden,
 } from '@/lib/api/home/homePrefsService';
 import type { NewsPrefs } from '@/lib/api/home/newsPages';
-import { getMyNewsInterests, saveMyNewsCategories } from '@/lib/api/news/newsInterests';
+import { getMyNewsInterests, saveMyNewsInterests } from '@/lib/api/news/newsInterests';
 import { orThrow } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
@@ -43,7 +43,7 @@ export function useFeedPrefs(cityId: string | undefined) {
   async function saveFilter(module: HomeModule, filter: FeedFilter) {
     const { categories } = filter;
     if (module === 'news') {
-      orThrow(await saveMyNewsCategories(categories));
+      orThrow(await saveMyNewsInterests({ categoryKeys: categories }));
       news.change((chosen) => ({ ...chosen, categoryKeys: categories }));
     } else if (module === 'events') {
       await saveEventCategories(categories);

@@ -7,6 +7,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FEED_GUTTER } from '@/design/browse/FeedKicker';
 import { useText } from '@/design/texts/homeWidgets';
+import { useWordWidth } from '@/design/theme/textScale';
 import { MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import {
   getOffersForMe,
@@ -38,6 +39,7 @@ export function OrvHyperlocalOffersStrip(props: Props) {
 
 function Strip({ cityId = null, onDismiss }: Props) {
   const t = useText();
+  const countWidth = useWordWidth('label', 2);
   const navigation = useNavigation<{ navigate(route: string, params: object): void }>();
   const [dismissed, setDismissed] = useState<string[]>([]);
   const [opened, setOpened] = useState<OfferForMe | null>(null);
@@ -75,12 +77,12 @@ function Strip({ cityId = null, onDismiss }: Props) {
 
   return (
     <Stack gap="sm" padY="md" radius={RADIUS.card} background={tint} border={`${accent}33`} style={styles.block}>
-      <Row gap="sm" padX="lg">
+      <Row wrap gap="sm" padX="lg" style={{ rowGap: 0 }}>
         <Icon name="sparkles" size={18} color={accent} />
         <Text heading weight={900} color={dark}>
           {t('x_orv_hyperlocal_off_for_you')}
         </Text>
-        <Text grow size="label" tone="body" numberOfLines={1}>
+        <Text grow size="label" tone="body" lines={1} style={{ flexBasis: countWidth }}>
           {offers.length === 1
             ? t('x2_orv_hyperlocal_off_local_offer_just_for_you')
             : offers.length > 0 && t('ofx_n_offers', { n: offers.length })}

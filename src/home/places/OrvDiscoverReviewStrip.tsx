@@ -15,6 +15,7 @@ import { REVIEW_BLUE } from '@/design/theme/home';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { type DiscoverPlace, fetchDiscoverReviewQueue } from '@/lib/api/discover';
 import { useItem } from '@/lib/loading/useItem';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useOpenReviewTab } from '../feed/useOpenReviewTab';
 import { DiscoverReviewVoteDialog } from './DiscoverReviewVoteDialog';
@@ -30,6 +31,8 @@ export function OrvDiscoverReviewStrip({ cityId, cityName }: { cityId: string; c
   const queue = useItem([cityId, user?.id], async () =>
     user ? fetchDiscoverReviewQueue({ cityId, pageSize: MOST_PLACES }) : [],
   );
+  // Those voted on in the Review tab would refuse every further vote here.
+  useReloadOnReturn(queue);
   const [selected, setSelected] = useState<DiscoverPlace>();
   const places = queue.item ?? [];
   const count = places.length;

@@ -5,7 +5,9 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/homeWidgets';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { RECAP } from '@/design/theme/recap';
+import { useWordWidth } from '@/design/theme/textScale';
 import { RADIUS } from '@/design/theme/theme';
 import { type CityEarningPromo, formatINRFull, type TopEarner } from '@/lib/api/home/cityRewards';
 import { formatNumber } from '@/lib/values/numbers';
@@ -19,6 +21,8 @@ type Props = { earners: TopEarner[]; me: CityEarningPromo['me']; cityName: strin
 export function TopEarners({ earners, me, cityName }: Props) {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
+  // Three amounts in large letters don't fit side by side.
+  const isLarge = useAccessibility().fontScale > 1.3;
   const named = earners
     .slice(0, 10)
     .map((earner) => ({ ...earner, name: earner.name || t('x2_rewards_unnamed_earner') }));
@@ -38,7 +42,11 @@ export function TopEarners({ earners, me, cityName }: Props) {
       <Text heading size="label" weight={800} align="center" color={RECAP.muted}>
         {t('x_orv_rewards_recap__top_earners_in', { cityName }).toUpperCase()}
       </Text>
-      <Podium top3={named.slice(0, 3)} />
+      {isLarge ? (
+        named.slice(0, 3).map((earner) => <EarnerRow key={earner.rank} item={earner} />)
+      ) : (
+        <Podium top3={named.slice(0, 3)} />
+      )}
       {me && (
         <Row center gap="sm" pad="sm" radius={RADIUS.sm} background={RECAP.raised}>
           <Icon name="sparkles" size={14} color={RECAP.gold} />
@@ -114,13 +122,14 @@ function Podium({ top3 }: { top3: TopEarner[] }) {
 }
 
 function EarnerRow({ item }: { item: TopEarner }) {
+  const nameWidth = useWordWidth('meta', 1.5);
   return (
-    <Row gap="sm">
+    <Row wrap gap="sm">
       <Text size="meta" weight={800} color={RECAP.muted} style={{ minWidth: 20 }}>
         {item.rank}
       </Text>
       <Avatar earner={item} size={28} />
-      <Text grow size="meta" weight={700} color={RECAP.ink} numberOfLines={1}>
+      <Text grow size="meta" weight={700} color={RECAP.ink} numberOfLines={1} style={{ flexBasis: nameWidth }}>
         {item.name}
       </Text>
       <Text size="label" color={RECAP.muted}>{`${formatNumber(item.cp)} CP`}</Text>

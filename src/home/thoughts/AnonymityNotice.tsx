@@ -2,16 +2,18 @@ import { Button } from '@/design/basics/Button';
 import { IconTile } from '@/design/basics/IconTile';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { SafeModal } from '@/design/overlays/SafeModal';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR } from '@/design/theme/theme';
-import { ANON_ACK_TEXT } from '@/lib/api/home/socialApi';
+import { ANON_ACK_IN_HINDI, ANON_ACK_TEXT } from '@/lib/api/home/socialApi';
 
 type Props = { visible: boolean; busy: boolean; onAgree(): void; onClose(): void };
 
 /** Asked before every anonymous post. */
 export function AnonymityNotice({ visible, busy, onAgree, onClose }: Props) {
   const t = useText();
+  const isHindi = useLanguage().lang === 'hi';
   const title = t('x_orv_composer_post_responsibly');
   return (
     <SafeModal visible={visible} label={title} showCloseButton={false} onClose={onClose}>
@@ -20,7 +22,12 @@ export function AnonymityNotice({ visible, busy, onAgree, onClose }: Props) {
         <Text heading size="h3" weight={900} align="center">
           {title}
         </Text>
-        <Text size="meta" leading={1.5} tone="body">
+        {isHindi && (
+          <Text size="meta" leading={1.5} tone="body">
+            {ANON_ACK_IN_HINDI}
+          </Text>
+        )}
+        <Text size={isHindi ? 'label' : 'meta'} leading={1.5} tone={isHindi ? 'muted' : 'body'}>
           {ANON_ACK_TEXT}
         </Text>
         <Button

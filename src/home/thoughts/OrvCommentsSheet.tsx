@@ -22,6 +22,7 @@ import {
 import { orThrow, useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { LongList } from '@/platform/LongList';
+import { useAuth } from '@/state/AuthProvider';
 import { CommentLine } from './CommentLine';
 import { type CommentRow, threadComments } from './thoughtRules';
 import { useOpenings } from './useOpenings';
@@ -48,6 +49,7 @@ function Comments({ visible, post, onClose, onCommentAdded }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const { height } = useWindowDimensions();
+  const { isAuthed, requireAuth } = useAuth();
   // The feed lets go of the post while the sheet is still sliding away.
   const [postId] = useState(visible ? post?.id : undefined);
   const [text, setText] = useState('');
@@ -60,9 +62,15 @@ function Comments({ visible, post, onClose, onCommentAdded }: Props) {
   );
   const rows = useMemo(() => threadComments(comments.item ?? []), [comments.item]);
 
+  /** Guests read along. The sign-in sheet would open behind this one. */
+  function signInFirst() {
+    if (!isAuthed) onClose();
+    return requireAuth();
+  }
+
   const send = useAction(
     async (body: string) => {
-      if (!postId) return;
+      if (!postId || !signInFirst()) return;
       setLikeFailure(undefined);
       orThrow(await addSocialComment({ postId, body, parentId: replyTo?.id }));
       setText('');
@@ -74,6 +82,7 @@ function Comments({ visible, post, onClose, onCommentAdded }: Props) {
   );
 
   async function like({ id }: CommentRow) {
+    if (!signInFirst()) return;
     const flip = () =>
       comments.change((all) => all.map((comment) => (comment.id === id ? flipLike(comment) : comment)));
     flip();

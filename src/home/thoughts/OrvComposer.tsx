@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Icon } from '@/design/basics/Icon';
@@ -8,9 +8,11 @@ import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { generateUuid } from '@/lib/analytics';
 import {
   createSocialPost,
   SOCIAL_AUDIENCE,
@@ -49,6 +51,7 @@ export function OrvComposer(props: Props) {
 
 function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted, onClose }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const [text, setText] = useState('');
   const [kind, setKind] = useState(initialKind);
   const [audience, setAudience] = useState<SocialAudience>('city');
@@ -63,12 +66,17 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
   const isPostable = text.trim() !== '' && remaining >= 0 && (audience !== 'neighborhood' || neighborhoodId !== null);
   const title = t(isQuestion ? 'x_orv_composer_ask_locals' : 'x2_orv_composer_share_a_thought');
 
+  /** If only the answer got lost, the same post sent again is recognised by its key. */
+  const sent = useRef({ content: '', formKey: '' });
   const submit = useAction(async (ack: boolean) => {
     setError(undefined);
     const body = text.trim();
-    const posted = await createSocialPost({ body, audience, cityId, neighborhoodId, isAnonymous, ack, postKind: kind });
+    const post = { body, audience, cityId, neighborhoodId, isAnonymous, postKind: kind };
+    const content = JSON.stringify(post);
+    if (sent.current.content !== content) sent.current = { content, formKey: generateUuid() };
+    const posted = await createSocialPost({ ...post, ack, formKey: sent.current.formKey });
     setNoticeShown(false);
-    if (!posted.ok) return setError(socialErrorText(posted.error));
+    if (!posted.ok) return setError(socialErrorText(posted.error, lang));
     onPosted?.();
     onClose();
   });

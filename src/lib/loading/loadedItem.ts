@@ -46,7 +46,7 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
     subscribe,
     reload,
     refresh() {
-      set({ refreshing: true });
+      set({ refreshing: state.status !== 'loading' });
       return reload();
     },
     /** Changes what is shown, on the phone only. */

@@ -89,3 +89,9 @@ test('a failed reload keeps what is there', async () => {
   expect(ids(list)).toEqual([1, 2]);
   expect(list.get()).toMatchObject({ loading: null, hasMore: false });
 });
+
+test('pulling down a list that still waits for its first answer starts no spinner of its own', () => {
+  const list = createPagedList(backend());
+  void list.refresh();
+  expect(list.get()).toMatchObject({ loading: 'first', refreshing: false });
+});

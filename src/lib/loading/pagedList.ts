@@ -57,9 +57,9 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
     subscribe,
     /** Reads the first page anew. A person who comes back finds the list in the order in which they left it. */
     reload: () => read(1, state.items.length > 0),
-    /** Starts over. */
+    /** Starts over. A first answer is awaited in view already, and where no city is chosen none will come. */
     refresh() {
-      set({ refreshing: true });
+      set({ refreshing: state.loading !== 'first' || state.items.length > 0 });
       return read(1);
     },
     async loadMore() {

@@ -17,6 +17,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { LongList } from '@/platform/LongList';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { Banner } from '../Banner';
 import { CommentBar } from './CommentBar';
@@ -40,11 +41,13 @@ export function NewsDetailScreen() {
   const { trackBrowse } = useInterestTracker('citynews');
   useScreenTrack('city_news_detail', 'city_news');
 
-  const { item, status, error, reload, change } = useItem([id, userId], async () => {
+  const loaded = useItem([id, userId], async () => {
     const news = id ? await readNews(id, userId) : null;
     if (news) trackBrowse(news.post.categoryKey || news.post.tag);
     return news;
   });
+  useReloadOnReturn(loaded);
+  const { item, status, error, reload, change } = loaded;
 
   return (
     <Screen header={<AppHeader />} scroll={false}>

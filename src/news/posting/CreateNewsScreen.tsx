@@ -16,6 +16,7 @@ import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { Banner } from '../Banner';
 import { CategorySection } from './CategorySection';
@@ -37,6 +38,8 @@ export function CreateNewsScreen() {
   const common = useText();
   const { lang } = useLanguage();
   const home = useItem([useAuth().user?.id], readPostingCity);
+  // The form may have sent its author away to choose a home city.
+  useReloadOnReturn(home);
   const { cityId, city, localities = [] } = home.item ?? {};
   const { form, change, media, problem, infoText, posting, posted, onPost, leave } = useCreateNews(cityId);
   const [previewOpen, setPreviewOpen] = useState(false);

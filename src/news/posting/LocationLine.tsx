@@ -8,6 +8,7 @@ import { ListRow } from '@/design/basics/ListRow';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
+import { useWordWidth } from '@/design/theme/textScale';
 import { MODULE, SPACE } from '@/design/theme/theme';
 import { useFormText } from './createNewsStrings';
 
@@ -18,6 +19,7 @@ export function LocationLine({ city, localities, locality, onChange }: Props) {
   const t = useFormText();
   const [isOpen, setIsOpen] = useState(false);
   const chosen = locality.trim();
+  const wordWidth = useWordWidth('body', 2);
 
   const row = (name: string, title = name) => (
     <ListRow
@@ -34,9 +36,9 @@ export function LocationLine({ city, localities, locality, onChange }: Props) {
   );
 
   return (
-    <Row gap="sm">
+    <Row wrap gap="sm">
       <Icon name="location" size={18} color={MODULE.news.accent} />
-      <Text grow tone="body">
+      <Text grow tone="body" style={{ flexBasis: wordWidth }}>
         {`${t('postingTo')} `}
         <Text weight={900} tone="ink">
           {city}
@@ -48,7 +50,7 @@ export function LocationLine({ city, localities, locality, onChange }: Props) {
         active={Boolean(chosen)}
         chevron={chosen ? false : undefined}
         text={{ numberOfLines: 1, shrink: true }}
-        style={{ maxWidth: '50%' }}
+        style={{ maxWidth: '100%' }}
         onPress={() => setIsOpen(true)}
       />
       <Sheet visible={isOpen} title={t('selectLocality')} onClose={() => setIsOpen(false)}>

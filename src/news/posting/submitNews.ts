@@ -5,7 +5,7 @@ import type { NewsForm } from './newsForm';
 import type { NewsMedia } from './newsMedia';
 import { type UploadContext, uploadAllMedia } from './uploadAllMedia';
 
-type Draft = { form: NewsForm; media: NewsMedia; cityId: string; authorId: string; formKey: string };
+type Draft = { form: NewsForm; media: NewsMedia; cityId: string; authorId: string; formKey: string; lang: string };
 type Outcome = { postId: string; live: boolean } | { neededLevel: number };
 
 /**
@@ -13,7 +13,7 @@ type Outcome = { postId: string; live: boolean } | { neededLevel: number };
  * `formKey` leads to the same post.
  */
 export async function submitNews(
-  { form, media, cityId, authorId, formKey }: Draft,
+  { form, media, cityId, authorId, formKey, lang }: Draft,
   context: UploadContext & { onCreated(): void },
 ): Promise<Outcome> {
   const { t } = context;
@@ -24,6 +24,7 @@ export async function submitNews(
     cityId,
     authorId,
     formKey,
+    lang,
     title: form.title.trim(),
     description: form.description.trim(),
     neighborhood: form.locality.trim(),

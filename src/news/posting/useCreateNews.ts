@@ -39,7 +39,7 @@ export function useCreateNews(cityId: string | null | undefined) {
     try {
       const outcome = await post((formKey) =>
         submitNews(
-          { form, media, cityId, authorId: userId, formKey },
+          { form, media, cityId, authorId: userId, formKey, lang },
           { t, upload, onProgress: setInfoText, onCreated },
         ),
       );

@@ -20,6 +20,8 @@ create table public.social_posts (
   check (not is_anonymous or ack_version is not null and audience <> 'friends'),
   status text not null default 'active' check (status in ('active', 'removed')),
   removed_reason text check (length(removed_reason) <= 1000),
+  form_key text check (length(form_key) <= 100),
+  unique (author_id, form_key),
   like_count integer not null default 0,
   comment_count integer not null default 0,
   share_count integer not null default 0,
@@ -161,7 +163,7 @@ return p_text ~ '://' or public.chat_has_contact(regexp_replace(
 create function public.social_post_create(
   p_body text, p_audience text default 'city', p_city_id text default null, p_neighborhood_id text default null,
   p_is_anonymous boolean default false, p_media jsonb default '[]', p_ack boolean default false,
-  p_ack_version text default null, p_post_kind text default 'thought'
+  p_ack_version text default null, p_post_kind text default 'thought', p_form_key text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   words constant text := btrim(p_body, E' \t\r\n');
@@ -175,6 +177,9 @@ begin
   city := coalesce(p_city_id, me.home_city_id);
   -- Posts sent at the same moment must not pass the limits together.
   perform pg_advisory_xact_lock(hashtext('social_posts'), hashtext(me.id::text));
+  -- The first reply got lost. Nobody can take back a post that stands twice.
+  select id into post_id from public.social_posts where author_id = me.id and form_key = left(p_form_key, 100);
+  if found then return jsonb_build_object('ok', true, 'id', post_id); end if;
   perform public.refuse(coalesce(public.social_body_refusal(words), case
     when (p_post_kind in ('thought', 'question')) is not true then 'bad_kind'
     when (p_audience in ('city', 'neighborhood', 'friends')) is not true then 'bad_audience'
@@ -198,9 +203,9 @@ begin
   end));
 
   insert into public.social_posts (
-    author_id, city_id, neighborhood_id, audience, post_kind, body, is_anonymous, ack_version, poster_relation
+    author_id, form_key, city_id, neighborhood_id, audience, post_kind, body, is_anonymous, ack_version, poster_relation
   ) values (
-    me.id, city, neighborhood, p_audience, p_post_kind, words, anonymous, case when anonymous then p_ack_version end,
+    me.id, left(p_form_key, 100), city, neighborhood, p_audience, p_post_kind, words, anonymous, case when anonymous then p_ack_version end,
     case when city = me.home_city_id then 'local' else 'visitor' end
   ) returning id into post_id;
   return jsonb_build_object('ok', true, 'id', post_id);

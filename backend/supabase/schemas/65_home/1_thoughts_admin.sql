@@ -113,6 +113,10 @@ begin
   if post.status = 'removed' then
     update public.social_posts set status = 'active', removed_reason = null where id = post.id;
     perform public.audit('thoughts', 'restore', post.id::text, post.author_id);
+    perform public.notify(
+      post.author_id, 'admin', 'social_post_restored', 'Your post is back', left(post.body, 200), 'आपकी पोस्ट वापस आ गई',
+      left(post.body, 200), '{"screen": "Feed"}'
+    );
   end if;
   return jsonb_build_object('ok', true);
 end $$;

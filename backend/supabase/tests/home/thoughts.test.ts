@@ -47,6 +47,14 @@ test('the limits hold for posts that are sent together', async () => {
   expect(await errors({})).toEqual(['too_fast', 'too_fast', 'too_fast']);
 });
 
+test('a post whose answer got lost is not made twice', async () => {
+  await setGap(600);
+  const [first, again] = [await post('resident', { p_form_key: 'a' }), await post('resident', { p_form_key: 'a' })];
+  expect(again).toEqual(first);
+  expect(await post('farheen_k', { p_form_key: 'a' })).toMatchObject({ ok: true });
+  expect(await feed('guest')).toHaveLength(2);
+});
+
 test.each([
   [{}, ['guest', 'neha_agarwal', 'zoya_ansari', 'rahul_mishra'], []],
   [
@@ -118,11 +126,11 @@ test('a reply hangs under a top-level comment of the same post', async () => {
   ]);
 });
 
-test('a person counts once, reports remove nothing, and only a removal is told', async () => {
+test('a person counts once, reports remove nothing, and only what admins decide is told', async () => {
   const { id: p_post_id } = await post('nitin_khare');
   const told = () =>
     sql(
-      `select title, action_data from notifications where user_id = (select author_id from social_posts) and created_at > now() - interval '1 minute'`,
+      `select title, action_data from notifications where user_id = (select author_id from social_posts) and created_at > now() - interval '1 minute' order by created_at`,
     );
   await Promise.all(
     ['tanya_m', 'tanya_m', 'usha_rani'].flatMap((who) => [
@@ -143,5 +151,9 @@ test('a person counts once, reports remove nothing, and only a removal is told',
   expect(await feed('nitin_khare')).toEqual([]);
   await call('admin', 'social_admin_restore_post', { p_post_id });
   expect(await feed('guest')).toHaveLength(1);
-  expect(await told()).toEqual([{ title: 'A post of yours was removed', action_data: { screen: 'Feed' } }]);
+  const action_data = { screen: 'Feed' };
+  expect(await told()).toEqual([
+    { title: 'A post of yours was removed', action_data },
+    { title: 'Your post is back', action_data },
+  ]);
 });

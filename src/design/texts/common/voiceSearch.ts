@@ -4,10 +4,10 @@ import type { Texts } from '../../language/text';
 export const voiceSearch = {
   srch_pill: { en: 'Search people, places, things', hi: 'लोग, जगहें, चीज़ें खोजें', easy: { en: 'Search', hi: 'खोजें' } },
   srch_hold: { en: 'Hold & speak', hi: 'दबाकर बोलें' },
-  srch_speak_hint: { en: 'Say what you are looking for', hi: 'बोलें कि आप क्या खोज रहे हैं' },
-  srch_listening: { en: 'Listening… let go when done', hi: 'सुन रहे हैं… बोलकर छोड़ दें' },
-  srch_thinking: { en: 'One moment…', hi: 'एक पल…' },
-  srch_speak_a11y: { en: 'Hold to speak, then let go', hi: 'दबाकर बोलें, फिर छोड़ दें' },
+  srch_speak_hint: { en: 'Say: "room for rent"', hi: 'जैसे: किराये पर कमरा' },
+  srch_listening: { en: 'Listening… let go when done', hi: 'सुन रहे हैं… बोलकर छोड़ें' },
+  srch_thinking: { en: 'One moment…', hi: 'समझ रहे हैं…' },
+  srch_speak_a11y: { en: 'Hold to speak, then let go', hi: 'दबाकर बोलें, फिर छोड़ें' },
   uvsx_close: { en: 'Close this message', hi: 'यह संदेश बंद करें' },
   uvsx_permission_denied: {
     en: "Nuvato needs the microphone. Turn it on in your phone's settings.",

@@ -61,7 +61,7 @@ test('saving categories keeps the news tags and the event switches, also when re
 
   backend.cut((request) => /^GET|event_get_preferences/.test(request));
   await expect(events.saveEventCategories([])).rejects.toBeDefined();
-  await interests.saveMyNewsCategories(['traffic']);
+  await interests.saveMyNewsInterests({ categoryKeys: ['traffic'] });
   backend.mend();
 
   await events.saveEventCategories([]);

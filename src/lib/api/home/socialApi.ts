@@ -10,6 +10,10 @@ export const ANON_ACK_VERSION = 'v1';
 export const ANON_ACK_TEXT =
   'This post will be shown without your name, but Nuvato always knows who posted it. If a post is harmful, abusive, illegal, or legally requested, your identity can be disclosed to authorities and action may be taken against your account. You alone are responsible for what you post. Nuvato is not liable for anonymous content created by users.';
 
+/** What the notice says, for those who read Hindi. What they accept is the English text. */
+export const ANON_ACK_IN_HINDI =
+  'यह पोस्ट आपके नाम के बिना दिखेगी, पर Nuvato को हमेशा पता रहता है कि इसे किसने लिखा। अगर पोस्ट किसी को नुकसान पहुँचाए, उसमें गाली या गैरकानूनी बात हो, या कानून माँगे, तो आपकी पहचान अधिकारियों को बताई जा सकती है और आपके खाते पर कार्रवाई हो सकती है। आप जो लिखते हैं, उसके ज़िम्मेदार केवल आप हैं। लोगों की बिना नाम की पोस्ट के लिए Nuvato ज़िम्मेदार नहीं है।';
+
 export type SocialAudience = (typeof SOCIAL_AUDIENCE)[keyof typeof SOCIAL_AUDIENCE];
 export type SocialPostKind = (typeof SOCIAL_POST_KIND)[keyof typeof SOCIAL_POST_KIND];
 
@@ -64,6 +68,8 @@ type NewPost = {
   /** The author has accepted `ANON_ACK_TEXT`. */
   ack?: boolean;
   postKind?: SocialPostKind;
+  /** Sent again with the same key, it makes no second post. */
+  formKey?: string;
 };
 
 export const createSocialPost = async (post: NewPost) =>
@@ -78,6 +84,7 @@ export const createSocialPost = async (post: NewPost) =>
       p_ack: Boolean(post.ack),
       p_ack_version: ANON_ACK_VERSION,
       p_post_kind: post.postKind ?? SOCIAL_POST_KIND.THOUGHT,
+      p_form_key: post.formKey ?? null,
     }),
   );
 
@@ -129,22 +136,44 @@ export async function getCityNeighborhoods(cityId?: string | null): Promise<{ id
   return (data ?? []).map(({ id, name }) => ({ id, label: name }));
 }
 
-const REFUSALS = new Map([
-  ['ack_required', 'Please accept the responsibility notice to post anonymously.'],
-  ['too_fast', "You're posting too quickly. Wait a few seconds and try again."],
-  ['anon_daily_limit', "You've reached today's anonymous post limit."],
-  ['anon_audience_not_allowed', 'Anonymous posts can only go to your city or a neighborhood.'],
-  ['neighborhood_required', 'Pick a neighborhood for a neighborhood post.'],
-  ['too_long', `Keep it under ${SOCIAL_BODY_MAX} characters.`],
-  ['empty', 'Write something first.'],
-  ['no_city', 'Set your home city to post.'],
-  [
-    'anon_no_contact',
-    'Anonymous posts can’t include phone numbers, links, emails or payment handles — for everyone’s safety.',
-  ],
-  ['bad_kind', 'Pick a valid post type.'],
-  ['not_authenticated', 'Please sign in to post.'],
-]);
+const REFUSALS: Record<string, { en: string; hi: string }> = {
+  ack_required: {
+    en: 'Please accept the responsibility notice to post anonymously.',
+    hi: 'बिना नाम के पोस्ट करने के लिए पहले ज़िम्मेदारी लें।',
+  },
+  too_fast: {
+    en: "You're posting too quickly. Wait a few seconds and try again.",
+    hi: 'आप बहुत जल्दी-जल्दी पोस्ट कर रहे हैं। कुछ सेकंड रुककर फिर कोशिश करें।',
+  },
+  anon_daily_limit: {
+    en: "You've reached today's anonymous post limit.",
+    hi: 'आज बिना नाम के इतनी ही पोस्ट हो सकती हैं।',
+  },
+  anon_audience_not_allowed: {
+    en: 'Anonymous posts can only go to your city or a neighborhood.',
+    hi: 'बिना नाम की पोस्ट केवल पूरे शहर या किसी मोहल्ले के लिए हो सकती है।',
+  },
+  neighborhood_required: {
+    en: 'Pick a neighborhood for a neighborhood post.',
+    hi: 'मोहल्ले की पोस्ट के लिए मोहल्ला चुनें।',
+  },
+  too_long: {
+    en: `Keep it under ${SOCIAL_BODY_MAX} characters.`,
+    hi: `इसे ${SOCIAL_BODY_MAX} अक्षरों से छोटा रखें।`,
+  },
+  empty: { en: 'Write something first.', hi: 'पहले कुछ लिखें।' },
+  no_city: { en: 'Set your home city to post.', hi: 'पोस्ट करने के लिए पहले अपना शहर चुनें।' },
+  anon_no_contact: {
+    en: 'Anonymous posts can’t include phone numbers, links, emails or payment handles — for everyone’s safety.',
+    hi: 'बिना नाम की पोस्ट में फ़ोन नंबर, लिंक, ईमेल या UPI ID नहीं लिख सकते — सबकी सुरक्षा के लिए।',
+  },
+  bad_kind: { en: 'Pick a valid post type.', hi: 'चुनें कि यह विचार है या सवाल।' },
+  not_authenticated: { en: 'Please sign in to post.', hi: 'पोस्ट करने के लिए साइन इन करें।' },
+};
+const REFUSED = {
+  en: "Couldn't post right now. Please try again.",
+  hi: 'अभी पोस्ट नहीं हो पाया। कृपया फिर कोशिश करें।',
+};
 
 /** Why a post was not taken. */
-export const socialErrorText = (code: string) => REFUSALS.get(code) ?? "Couldn't post right now. Please try again.";
+export const socialErrorText = (code: string, lang: 'en' | 'hi' = 'en') => (REFUSALS[code] ?? REFUSED)[lang];

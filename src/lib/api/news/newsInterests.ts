@@ -24,6 +24,7 @@ export async function getMyNewsInterests() {
   return { categoryKeys: normStrArr(settings?.news_category_keys, 50), tags: normStrArr(settings?.news_tags, 80) };
 }
 
+/** A list that isn't given stays as it is: what a screen holds of it may come from a failed read. */
 export async function saveMyNewsInterests({
   categoryKeys,
   tags,
@@ -33,15 +34,11 @@ export async function saveMyNewsInterests({
 } = {}): Promise<Reply> {
   const user_id = await getCachedUserId().catch(() => null);
   if (!user_id) return { ok: false, error: 'Not logged in.' };
-  const lists = { news_category_keys: normStrArr(categoryKeys, 50), news_tags: normStrArr(tags, 80) };
+  const lists = {
+    news_category_keys: categoryKeys && normStrArr(categoryKeys, 50),
+    news_tags: tags && normStrArr(tags, 80),
+  };
   return saveSettings({ user_id, ...lists }, 'Failed to save interests.');
-}
-
-/** Leaves the tags as they are. */
-export async function saveMyNewsCategories(categoryKeys: string[]): Promise<Reply> {
-  const user_id = await getCachedUserId().catch(() => null);
-  if (!user_id) return { ok: false, error: 'Not logged in.' };
-  return saveSettings({ user_id, news_category_keys: normStrArr(categoryKeys, 50) }, 'Failed to save interests.');
 }
 
 export const getCityNewsShowBadge = async (userId?: string | null) =>

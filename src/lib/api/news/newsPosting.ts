@@ -1,3 +1,4 @@
+import { findText } from '@/design/texts/news';
 import { uploadToR2 } from '../../r2Storage';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
@@ -14,18 +15,12 @@ type NewPost = Record<'cityId' | 'authorId' | 'title' | 'description' | 'tag' | 
   tags?: string[];
   /** The same key leads to the same post. */
   formKey?: string;
+  /** Of the sentence that says why it was not taken. */
+  lang?: string;
 } & Partial<Media>;
 
-function sentenceOf({ error, needed_level = 2, used, cap }: Extract<Reply, { ok: false }>): string {
-  const sentences: Record<string, string> = {
-    verification_required: `Verification Level ${needed_level} is needed to post city news.`,
-    home_city_only: 'City news can only be posted in your home city.',
-    daily_limit: `You have posted ${used} times today. The daily limit is ${cap}.`,
-    account_cannot_post_news: 'This account cannot post city news.',
-    missing_fields: 'Missing required fields (title, tag, category, description).',
-  };
-  return sentences[error] ?? (error || 'Could not post.');
-}
+const sentenceOf = ({ error, needed_level = 2, used = 0, cap = 0 }: Extract<Reply, { ok: false }>, lang?: string) =>
+  findText(`cnx_refused_${error}`, lang, { level: needed_level, used, cap }) ?? (error || 'Could not post.');
 
 export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: { id: string; status?: string } }>> {
   if (!post.cityId.trim()) return refused(`City ID is missing. Got: "${post.cityId}"`);
@@ -45,7 +40,7 @@ export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: {
     }),
     'Failed to create post.',
   );
-  if (!reply.ok) return { ok: false, error: sentenceOf(reply) };
+  if (!reply.ok) return { ok: false, error: sentenceOf(reply, post.lang) };
   const { video = null, thumbnailUrl = null, videoThumbnailUrl = null } = post;
   const images = post.images?.filter(Boolean) ?? [];
   if (images.length > 0 || video || thumbnailUrl) {

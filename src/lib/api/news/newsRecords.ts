@@ -1,3 +1,4 @@
+import { tl } from '@/design/language/text';
 import type { Tables } from '../../database';
 
 type Author = Pick<Tables<'profiles'>, 'full_name' | 'trust_rank' | 'reputation' | 'verification_level' | 'avatar_url'>;
@@ -50,7 +51,7 @@ export const normalizePostRow = ({ author, ...row }: PostRow) => ({
   feedScore: row.feed_score,
   author: {
     id: row.author_id ?? '',
-    name: row.author_name || author?.full_name || 'User',
+    name: row.author_name || author?.full_name || tl('user'),
     avatarUrl: author?.avatar_url ?? null,
     vedavOvod: author?.trust_rank ?? 0,
     reputation: author?.reputation ?? 0,
@@ -68,5 +69,9 @@ export const normalizeComment = (row: CommentRow) => ({
   status: row.status,
   createdAt: row.created_at,
   myLike: row.my_like,
-  author: { name: row.author_name ?? 'User', vedavOvod: row.author_trust_rank ?? 0, avatarUrl: row.author_avatar_url },
+  author: {
+    name: row.author_name ?? tl('user'),
+    vedavOvod: row.author_trust_rank ?? 0,
+    avatarUrl: row.author_avatar_url,
+  },
 });

@@ -1,3 +1,4 @@
+import { tl } from '@/design/language/text';
 import { computeVoteWeight } from '../../news/trustTiers';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
@@ -10,7 +11,7 @@ export async function getTrustLeaderboard({ cityId, topN }: { cityId?: string | 
   const rows = await dataOf(rpc('city_trust_leaderboard', { p_city_id: cityId?.trim() || null, p_top_n: topN || 20 }));
   return (rows ?? []).map((row) => ({
     userId: row.user_id,
-    name: row.full_name?.trim() || 'User',
+    name: row.full_name?.trim() || tl('user'),
     homeCityId: row.home_city_id,
     vedavOvod: row.trust_rank,
     reputation: row.reputation,
