@@ -10,7 +10,7 @@ export const hireSource: InboxSource<HireConversationRow> = {
     (await hireGetMyConversations(null, 50, 0)).conversations.map((conversation) => ({
       _module: 'hire',
       _id: `hire_${conversation.id}`,
-      _name: conversation.other_party_name?.trim() || 'User',
+      _name: conversation.other_party_name?.trim() || at('user', modLang),
       _role: conversation.my_role === 'employer' ? 'hiring' : 'working',
       _avatar: conversation.other_party_avatar,
       _context: conversation.card_title?.trim() || roleShort(conversation.role, modLang),

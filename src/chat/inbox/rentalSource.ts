@@ -5,6 +5,7 @@ import {
   getRentalLevels,
   listMyActiveRentals,
   listMyIncomingRequests,
+  listMyRentalRequestsAsRenter,
   loadLatestRentalMessages,
   type RentalRequest,
 } from '@/lib/api/rentals';
@@ -19,7 +20,12 @@ const orNone = <Row>(rows: Promise<Row[]>) => rows.catch((): Row[] => []);
 export const rentalSource: InboxSource<RentalRequest> = {
   isSlow: true,
   async load({ userId, level }) {
-    const lists = await Promise.all([orNone(listMyActiveRentals()), orNone(listMyIncomingRequests())]);
+    // What a renter has asked for is a chat from the start, and stays one after its end, as it does for the owner.
+    const lists = await Promise.all([
+      orNone(listMyActiveRentals()),
+      orNone(listMyIncomingRequests()),
+      orNone(listMyRentalRequestsAsRenter()),
+    ]);
     const requests = [...new Map(lists.flat().map((request) => [request.id, request])).values()];
     if (requests.length === 0) return [];
     const otherOf = (request: RentalRequest) => (request.owner_id === userId ? request.renter_id : request.owner_id);
@@ -41,7 +47,9 @@ export const rentalSource: InboxSource<RentalRequest> = {
         return {
           _module: 'rental',
           _id: `rnt_${request.id}`,
-          _name: isLocked ? 'New enquiry' : other?.full_name?.trim() || (isOwner ? 'Renter' : 'Owner'),
+          _name: isLocked
+            ? 'New enquiry'
+            : other?.full_name?.trim() || tl(isOwner ? 'chat_role_renter' : 'chat_role_owner'),
           _role: isOwner ? 'owner' : 'renter',
           _avatar: isLocked ? null : other?.avatar_url,
           _context: request.rental_items?.title,

@@ -103,29 +103,49 @@ export function pruneHiddenValues(fields?: Fields, values?: Values): Record<stri
   return kept;
 }
 
-function problemOf(field: MagicFormField, values: Values): string | undefined {
+const PROBLEMS = {
+  en: {
+    unanswered: (label: string) => `Answer: ${label}`,
+    missing: (label: string) => `${label} is needed`,
+    noNumber: (label: string) => `${label} must be a number`,
+    tooLow: (label: string, min: number) => `${label} must be at least ${min}`,
+    tooHigh: (label: string, max: number) => `${label} must be at most ${max}`,
+    noDate: (label: string) => `${label} should look like 2026-03-31`,
+  },
+  hi: {
+    unanswered: (label: string) => `जवाब दें: ${label}`,
+    missing: (label: string) => `यह भरना ज़रूरी है: ${label}`,
+    noNumber: (label: string) => `${label}: सिर्फ़ अंक लिखें`,
+    tooLow: (label: string, min: number) => `${label}: कम से कम ${min} लिखें`,
+    tooHigh: (label: string, max: number) => `${label}: ज़्यादा से ज़्यादा ${max} लिखें`,
+    noDate: (label: string) => `${label}: तारीख 2026-03-31 की तरह लिखें`,
+  },
+};
+
+function problemOf(field: MagicFormField, values: Values, lang: string): string | undefined {
   const { label = '', type = '', min, max } = field;
+  const say = PROBLEMS[lang === 'hi' ? 'hi' : 'en'];
   const answer = values?.[field.key];
-  if (type === 'boolean') return isAnswered(field, values) ? undefined : `Answer: ${label}`;
-  if (isEmpty(answer)) return `${label} is needed`;
+  if (type === 'boolean') return isAnswered(field, values) ? undefined : say.unanswered(label);
+  if (isEmpty(answer)) return say.missing(label);
   if (['number', 'counter', 'money'].includes(type)) {
     const number = Number(answer);
-    if (!Number.isFinite(number)) return `${label} must be a number`;
-    if (min != null && number < min) return `${label} must be at least ${min}`;
-    if (max != null && number > max) return `${label} must be at most ${max}`;
+    if (!Number.isFinite(number)) return say.noNumber(label);
+    if (min != null && number < min) return say.tooLow(label, min);
+    if (max != null && number > max) return say.tooHigh(label, max);
   }
   if (type === 'date' && typeof answer === 'string' && !/^\d{4}-\d{2}-\d{2}$/.test(answer.trim()))
-    return `${label} should look like 2026-03-31`;
+    return say.noDate(label);
 }
 
 const requiredFields = (fields: Fields, values: Values) =>
   visibleFields(fields, values).filter((field) => field.required);
 
 /** The first problem of each required question, in the form's order. */
-export function validateMagicForm(fields?: Fields, values?: Values): FormErrors {
+export function validateMagicForm(fields?: Fields, values?: Values, lang = 'en'): FormErrors {
   const errors: FormErrors = {};
   for (const field of requiredFields(fields, values)) {
-    const problem = problemOf(field, values);
+    const problem = problemOf(field, values, lang);
     if (problem) errors[field.key] = problem;
   }
   return errors;

@@ -62,6 +62,16 @@ export async function verifyHandoffCode(
   return data as object;
 }
 
+const MOST_AGE_MS = 24 * 3_600_000;
+
+/**
+ * Whether a refusal is final: it was right and has been taken, or it was wrong for the moment when it was typed. After a
+ * day no code is taken any more. For other reasons, such as being signed out, the same code may do later.
+ */
+const isFinal = (refusal: string, { ts }: OfflineVerifyEntry) =>
+  /already (consumed|verified)|handover_code_(wrong|expired)/i.test(refusal) ||
+  Date.now() - Date.parse(ts) > MOST_AGE_MS;
+
 export const getOfflineQueueLength = async () => (await readQueue()).length;
 
 export const flushOfflineQueue = () =>
@@ -73,7 +83,7 @@ export const flushOfflineQueue = () =>
     for (const entry of queued) {
       const { error } = await send(entry, true);
       if (!error) flushed++;
-      else if (!/already (consumed|verified)/i.test(error.message)) staying.push(entry);
+      else if (!isFinal(error.message, entry)) staying.push(entry);
     }
     // What was typed meanwhile stands behind the entries of this flush.
     return { flushed, remaining: await changeQueue((entries) => [...staying, ...entries.slice(queued.length)]) };

@@ -35,7 +35,7 @@ test('the secret replaces a damaged one, and then gives codes without a network'
   await expect(totp.ensureHandoffSecret(BIKE, 'Pickup')).rejects.toThrow('stage must be pickup|return');
 });
 
-test('a code typed offline starts the rental once when it is sent five minutes later; a wrong one stays queued', async () => {
+test('a code typed offline starts the rental once when it is sent five minutes later; a wrong one is not sent twice', async () => {
   await signIn('swati_bajpai');
   const generator = totp.totpFromSecret(await totp.ensureHandoffSecret(BIKE, 'pickup'));
   await backend.db.query(`update rental_handover_secrets set issued_at = now() - interval '1 hour'`);
@@ -57,6 +57,14 @@ test('a code typed offline starts the rental once when it is sent five minutes l
   expect((await Promise.all(flushes)).map(({ flushed }) => flushed)).toEqual([1, 0]);
   expect(JSON.parse(localStorage.getItem(QUEUE) ?? '')).toMatchObject([{ requestId: SPEAKER, code: '000000' }]);
   expect([await statusOf(BIKE), await statusOf(SPEAKER)]).toEqual(['active', 'handoff_unverified']);
+
+  // It waits for the renter to make a code at all, and is then refused for good.
+  expect(await totp.flushOfflineQueue()).toEqual({ flushed: 0, remaining: 1 });
+  await signIn('swati_bajpai');
+  await totp.ensureHandoffSecret(SPEAKER, 'pickup');
+  await signIn('vikram_singh');
+  expect(await totp.flushOfflineQueue()).toEqual({ flushed: 0, remaining: 0 });
+  expect(await statusOf(SPEAKER)).toBe('handoff_unverified');
 });
 
 test('there is one flusher at a time, and a start after a stop makes a new one', () => {

@@ -89,8 +89,20 @@ export function newUnitFromPreset(
   };
 }
 
+const PROBLEMS = {
+  en: {
+    nameless: (noun: string, position: number) => `Give ${noun} #${position} a name`,
+    priceless: (name: string) => `Set a price for ${name}`,
+  },
+  hi: {
+    nameless: (noun: string, position: number) => `${noun} #${position} का नाम लिखें`,
+    priceless: (name: string) => `${name} की कीमत भरें`,
+  },
+};
+
 /** The list to store, and what it still lacks. */
-export function serialiseUnits(edited: StoredUnit[], template: UnitTemplate = {}) {
+export function serialiseUnits(edited: StoredUnit[], template: UnitTemplate = {}, lang = 'en') {
+  const say = PROBLEMS[lang === 'hi' ? 'hi' : 'en'];
   const units: StoredUnit[] = [];
   const problems: string[] = [];
   edited.forEach((unit, index) => {
@@ -100,10 +112,10 @@ export function serialiseUnits(edited: StoredUnit[], template: UnitTemplate = {}
     const quoted = `"${name || `#${position}`}"`;
     const price = paiseOf(unit.price_paise);
     const total = countOf(unit.units_total);
-    const [unanswered] = Object.values(validateMagicForm(template.fields, unit.specs));
+    const [unanswered] = Object.values(validateMagicForm(template.fields, unit.specs, lang));
 
-    if (!name) problems.push(`Give ${template.noun ?? 'unit'} #${position} a name`);
-    if (!price) problems.push(`Set a price for ${quoted}`);
+    if (!name) problems.push(say.nameless(template.noun ?? 'unit', position));
+    if (!price) problems.push(say.priceless(quoted));
     if (unanswered) problems.push(`${quoted}: ${unanswered}`);
     units.push({
       id: unit.id,

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { RENTAL_CATEGORIES, type RentalCategory } from '@/constants/rentals/rentalCategories';
 import { useLanguage } from '@/design/language/language';
-import { fetchRentalCategories, fetchRentalCategoryTree } from '../api/rentals/categories';
+import { readRentalCategories, readRentalCategoryTree } from '../api/rentals/categories';
 import { useItem } from '../loading/useItem';
 
 const localise = (categories: RentalCategory[], lang: string): RentalCategory[] =>
@@ -17,7 +17,7 @@ const localise = (categories: RentalCategory[], lang: string): RentalCategory[] 
 /** The top-level categories in the reader's language: the built-in ones until the backend's have come. */
 export function useRentalCategories() {
   const { lang } = useLanguage();
-  const { item, status, refreshing, refresh } = useItem('rental categories', fetchRentalCategories);
+  const { item, status, refreshing, refresh } = useItem('rental categories', readRentalCategories);
   const categories = useMemo(() => localise(item ?? RENTAL_CATEGORIES, lang), [item, lang]);
   return { categories, loading: status === 'loading' || refreshing, error: null, refresh };
 }
@@ -25,7 +25,7 @@ export function useRentalCategories() {
 /** The same with each category's item types. */
 export function useRentalCategoryTree() {
   const { lang } = useLanguage();
-  const { item, status, refreshing, refresh } = useItem('rental category tree', fetchRentalCategoryTree);
+  const { item, status, refreshing, refresh } = useItem('rental category tree', readRentalCategoryTree);
   const tree = useMemo(
     () => ({
       parents: localise(item?.parents ?? RENTAL_CATEGORIES, lang),

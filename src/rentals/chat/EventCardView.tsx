@@ -26,7 +26,7 @@ const TONES: Record<CardTone, { color: string; icon: Glyph }> = {
 
 /** One without a tone is optional, and stands back behind the step that is due. */
 const BUTTONS: Record<RentalRequestAction, [label: TextKey, icon: Glyph, tone?: CardTone]> = {
-  approve: ['rm_approve', 'checkmark', 'success'],
+  approve: ['rm_c_approve', 'checkmark', 'success'],
   decline: ['rm_c_decline', 'close', 'danger'],
   cancel: ['rm_cancel_request', 'close', 'danger'],
   accept_agreement: ['rm_c_agree_continue', 'document-text', 'success'],

@@ -5,7 +5,8 @@ import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, words
 import { approvalCard, depositCard } from './depositCards';
 import { depositSettledCard, pickedUpCard, returnCard } from './handoverCards';
 
-const LONGEST_TERMS = 500;
+/** What an owner can write, and the line about late returns. */
+const LONGEST_TERMS = 600;
 
 function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: CardContext): EventCard {
   const { item_title, qty_units, pricing_unit, total_paise, deposit_paise, note } = payload ?? {};

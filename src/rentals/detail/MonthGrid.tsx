@@ -22,8 +22,8 @@ export function MonthGrid({ month, stay, limits, onPick }: Props) {
     if (!day) return <Stack key={place} style={COLUMN} />;
     const isEdge = day === start || day === end;
     const isWithin = Boolean(start && end && day >= start && day <= end);
-    const isBlocked = limits.blocked.includes(day);
     const disabled = !canPick(stay, day, limits);
+    const isBlocked = disabled && day !== end && limits.blocked.includes(day);
     const band = {
       ...(day === start && { borderTopLeftRadius: RADIUS.chip, borderBottomLeftRadius: RADIUS.chip }),
       ...(day === end && { borderTopRightRadius: RADIUS.chip, borderBottomRightRadius: RADIUS.chip }),

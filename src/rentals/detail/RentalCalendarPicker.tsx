@@ -67,7 +67,7 @@ export function RentalCalendarPicker({ initial, blocked, minNights = 1, maxNight
     <MonthGrid
       month={first}
       stay={stay}
-      limits={{ today, blocked, minNights, maxNights: on.startOnly ? Infinity : maxNights }}
+      limits={{ today, blocked, minNights, maxNights }}
       onPick={(day) => (on.startOnly ? confirm(day, dayAfter(day)) : setStay(pickDay(stay, day, blocked)))}
     />
   );

@@ -17,7 +17,6 @@ import { DetailScreen } from '@/shared/detail/DetailScreen';
 import { useDetail } from '@/shared/detail/useDetail';
 import { VerificationGateSheet } from '@/shared/gates/VerificationGateSheet';
 import type { RootRoutes } from '@/shared/navigation/routes';
-import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { AvailabilityBanner } from '../public/AvailabilityBanner';
 import { MoneyCard } from './MoneyCard';
 import { OwnerCard } from './OwnerCard';
@@ -33,8 +32,6 @@ export function RentalDetailScreen() {
   const t = useText();
   const id = useRoute<RouteProp<RootRoutes, 'RentalDetail'>>().params?.id;
   const detail = useDetail(id, async () => (id ? getRentalDetail(id) : null));
-  // Who comes back from verifying may now see the pickup location.
-  useReloadOnReturn(detail);
   return (
     <DetailScreen moduleKey="rentals" detail={detail} missing={t('rd_not_found')}>
       {(item) => <Rental item={item} detail={detail} />}
@@ -71,9 +68,10 @@ function Rental({ item, detail }: { item: RentalItem; detail: LoadedItem<RentalI
             </Section>
           )}
           <UnitPicker
-            units={page.units.item ?? []}
+            units={page.units.item}
             selectedId={page.unit?.id}
             suffix={rentSuffix(resolveUnit(item), lang)}
+            lineOf={page.unitLine}
             locked={page.isOwner}
             onSelect={page.pickUnit}
           />

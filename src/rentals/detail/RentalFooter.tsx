@@ -41,7 +41,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Renta
   function openRequest() {
     if (!levels.meets('request')) void offerVerification(t('rd_l2_needed_rent', { level: levels.needed.request }));
     else if (!availability.available) void offerWaitlist();
-    else if (page.units.item?.length && !page.unit) showAlert(t('rdsx_which_one'), t('rdsx_pick_the_one_you_want'));
+    else if (page.units.item.length > 0 && !page.unit) showAlert(t('rdsx_which_one'), t('rdsx_pick_the_one_you_want'));
     else setAsking(true);
   }
 

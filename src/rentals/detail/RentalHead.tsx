@@ -40,7 +40,7 @@ export function RentalHead({ page }: { page: RentalPage }) {
 
   const media = normalizeMedia(item.photos);
   const place = [area, city && cityName(city, lang)].filter(Boolean).join(' · ');
-  const unitPrices = (units.item ?? []).map(({ price_paise }) => price_paise / 100).filter((rupees) => rupees > 0);
+  const unitPrices = units.item.map(({ price_paise }) => price_paise / 100).filter((rupees) => rupees > 0);
   const lowest = unitPrices.length > 0 ? Math.min(...unitPrices) : unitPriceRupees(item);
   const price = `₹${formatMoney(lowest)}${rentSuffix(resolveUnit(item), lang)}`;
   const headline = unitPrices.some((rupees) => rupees > lowest) ? t('feed_price_from', { price }) : price;

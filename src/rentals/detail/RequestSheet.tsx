@@ -62,7 +62,7 @@ export function RequestSheet({ page, visible, onClose }: Props) {
       cover={
         isPicking && (
           <RentalCalendarPicker
-            initial={{ start: startDate, end: isMonthly ? null : endDate }}
+            initial={{ start: startDate, end: isMonthly ? startDate : endDate }}
             blocked={blocked}
             startOnly={isMonthly}
             onConfirm={(start, end) => setPicked({ start, end })}

@@ -8,12 +8,13 @@ import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { RentalUnitRow } from '@/lib/api/rentals';
 import { formatMoney } from '@/lib/rental/rentalPricing';
-import { specLine } from './specs';
 
 type Props = {
   units: RentalUnitRow[];
   selectedId?: string;
   suffix: string;
+  /** A unit's answers in one short line. */
+  lineOf(specs: unknown): string;
   /** For the owner, who only looks at what renters choose from. */
   locked: boolean;
   onSelect(id: string): void;
@@ -22,7 +23,7 @@ type Props = {
 export const isFree = (unit: RentalUnitRow) => unit.units_available > 0;
 
 /** The rooms of a hostel, the cars of a fleet: one of them is asked for. */
-export function UnitPicker({ units, selectedId, suffix, locked, onSelect }: Props) {
+export function UnitPicker({ units, selectedId, suffix, lineOf, locked, onSelect }: Props) {
   const t = useText();
   const n = units.length;
   if (n === 0) return null;
@@ -46,7 +47,7 @@ export function UnitPicker({ units, selectedId, suffix, locked, onSelect }: Prop
           const free = isFree(unit);
           const chosen = free && unit.id === selectedId;
           const tone = free ? 'ink' : 'muted';
-          const line = specLine(unit.specs);
+          const line = lineOf(unit.specs);
           return (
             <Card
               key={unit.id}

@@ -30,16 +30,18 @@ export function buildMonthGrid(first: Day): (Day | null)[] {
 export const firstBlocked = (start: Day, end: Day, blocked: Day[]) =>
   blocked.filter((day) => day >= start && day < end).sort()[0];
 
+/** Not rented itself, the day of return may be booked. Those before it may not. */
+const canEnd = ({ start, end }: Stay, day: Day, blocked: Day[]) =>
+  Boolean(start && !end && day > start && !firstBlocked(start, day, blocked));
+
 /** What a press on a day makes of the stay: its end where that is possible, else a new start. */
-export function pickDay({ start, end }: Stay, day: Day, blocked: Day[]): Stay {
-  const canEnd = start && !end && day > start && !firstBlocked(start, day, blocked);
-  return canEnd ? { start, end: day } : { start: day, end: null };
-}
+export const pickDay = (stay: Stay, day: Day, blocked: Day[]): Stay =>
+  canEnd(stay, day, blocked) ? { ...stay, end: day } : { start: day, end: null };
 
 export type Limits = { today: Day; blocked: Day[]; minNights: number; maxNights: number };
 
-export function canPick({ start, end }: Stay, day: Day, { today, blocked, minNights, maxNights }: Limits) {
-  if (day < today || blocked.includes(day)) return false;
-  const nights = end ? 0 : nightsOf({ start, end: day });
+export function canPick(stay: Stay, day: Day, { today, blocked, minNights, maxNights }: Limits) {
+  if (day < today || (blocked.includes(day) && !canEnd(stay, day, blocked))) return false;
+  const nights = stay.end ? 0 : nightsOf({ start: stay.start, end: day });
   return nights <= 0 || (nights >= minNights && nights <= maxNights);
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { liveRequest } from './liveRequest';
-import { formatValue, groupSpecs, keyFacts, specLine } from './specs';
+import { formatValue, groupSpecs, keyFacts, specLine, unitWords } from './specs';
 
 test.each([
   [{ type: 'money' }, '125000', '₹1,25,000'],
@@ -63,6 +63,16 @@ test.each([
   [{ a: 1, b: 2, c: 3, d: 4, e: 5 }, '1 · 2 · 3 · 4'],
   ['text', ''],
 ])('specLine of %j', (specs, line) => expect(specLine(specs)).toBe(line));
+
+test("a room's stored English reads in Hindi, and what its owner wrote stays", () => {
+  const questions = [
+    { key: 'sharing', options: ['Single', 'Double sharing'], options_hi: ['अकेले', 'दो लोग'] },
+    { key: 'attached_bathroom', label_hi: 'अटैच बाथरूम' },
+  ];
+  const line = specLine({ sharing: 'Double sharing', attached_bathroom: true });
+  expect(['hi', 'en'].map((lang) => unitWords(questions, lang)(line))).toEqual(['दो लोग · अटैच बाथरूम', line]);
+  expect(unitWords(questions, 'hi')('Top floor')).toBe('Top floor');
+});
 
 test.each([
   ['pending', '2026-05-01', 'wait'],

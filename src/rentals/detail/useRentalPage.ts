@@ -18,6 +18,7 @@ import { type LoadedItem, useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
+import { specLine, unitWords } from './specs';
 import { isFree } from './UnitPicker';
 import { useRentalLevels } from './useRentalLevels';
 
@@ -38,7 +39,9 @@ export function useRentalPage(item: RentalItem, detail: LoadedItem<RentalItem>) 
   useEffect(() => void interests.trackBrowse(category, subcategory), [interests, category, subcategory]);
 
   const [pickedId, pickUnit] = useState<string>();
-  const freeUnits = (units.item ?? []).filter(isFree);
+  const inWords = unitWords(schema.item?.unitTemplate.fields, lang);
+  const listedUnits = (units.item ?? []).map((each) => ({ ...each, label: inWords(each.label) }));
+  const freeUnits = listedUnits.filter(isFree);
   const unit = freeUnits.find((free) => free.id === pickedId) ?? freeUnits[0];
   const isOwner = Boolean(user) && item.owner_id === user?.id;
   const hasAccess = isOwner || item.has_access;
@@ -65,7 +68,8 @@ export function useRentalPage(item: RentalItem, detail: LoadedItem<RentalItem>) 
     schema: schema.item,
     /** What kind of thing it is, for the middle of a sentence. */
     thing: lang === 'hi' ? rentalCatLabel(subcategory ?? category, '', lang) : schema.item?.label.toLowerCase(),
-    units,
+    units: { ...units, item: listedUnits },
+    unitLine: (specs: unknown) => inWords(specLine(specs)),
     unit,
     pickUnit,
     request,

@@ -45,7 +45,5 @@ type Props = { status: unknown; size?: keyof typeof SIZES; style?: StyleProp<Vie
 export function RentalStatusBadge({ status, size = 'md', style }: Props) {
   const { bg, fg, icon, label } = getStatusMeta(status, useLanguage().lang);
   const [font, iconSize] = SIZES[size];
-  return (
-    <Pill {...{ icon, iconSize, label, style }} background={bg} color={fg} text={{ size: font, numberOfLines: 1 }} />
-  );
+  return <Pill {...{ icon, iconSize, label, style }} background={bg} color={fg} text={{ size: font }} />;
 }

@@ -82,7 +82,7 @@ export function requestActions({ request, role, lang, open, afterDisclaimer, sen
 
   return {
     async approve() {
-      if (await confirm('rm_approve_q', 'rm_approve_msg', 'rm_approve')) send(() => decide(true));
+      if (await confirm('rm_approve_q', 'rm_approve_msg', 'rm_c_approve')) send(() => decide(true));
     },
     async decline() {
       if (await confirm('rm_decline_q', 'rm_are_you_sure', 'rm_c_decline', true)) send(() => decide(false));

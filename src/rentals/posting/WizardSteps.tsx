@@ -34,6 +34,7 @@ export function WizardSteps({ step, maxReachable, onStepTap }: Props) {
             selected={n === step}
             disabled={n > maxReachable}
             onPress={() => onStepTap(n)}
+            style={{ minWidth: 0 }}
           >
             {n < STEPS.length && <Stack background={isReached ? COLOR.brand : COLOR.lineStrong} style={styles.line} />}
             <IconTile

@@ -100,11 +100,11 @@ export function problemAt(step: number, draft: Draft, lang: string): string | un
     if (!draft.title.trim()) return say('x_add_rental_give_your_listing_a_title');
     if (!draft.neighborhoodId) return say('x_add_rental_pick_the_neighborhood');
     if (draft.isSchemaLoading) return say('x_add_rental_loading_the_right_questions');
-    return Object.values(validateMagicForm(schema?.fields, draft.values))[0];
+    return Object.values(validateMagicForm(schema?.fields, draft.values, lang))[0];
   }
   if (step === STEP.pricing) {
     if (draft.feePerMonth === null) return say('x_add_rental_listing_fee_not_loaded_yet');
-    if (unitTypesOf(draft).length > 0) return serialiseUnits(draft.units, schema?.unitTemplate).problems[0];
+    if (unitTypesOf(draft).length > 0) return serialiseUnits(draft.units, schema?.unitTemplate, lang).problems[0];
     if (!rentOf(draft)) return say('ar_enter_rent');
     if (!draft.securityDeposit) return say('ar_enter_deposit');
   }

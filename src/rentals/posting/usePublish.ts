@@ -23,7 +23,7 @@ export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: numbe
   function isComplete() {
     const step = Object.values(STEP).find((each) => problemAt(each, draft, lang));
     if (!step) return true;
-    change({ errors: validateMagicForm(draft.schema?.fields, draft.values) });
+    change({ errors: validateMagicForm(draft.schema?.fields, draft.values, lang) });
     goTo(step);
     showAlert(t('ar_missing_info'), problemAt(step, draft, lang));
     return false;

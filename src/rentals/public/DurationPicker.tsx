@@ -7,6 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { ct, type LabelKey } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
+import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 
@@ -20,6 +21,8 @@ type Props = {
 };
 
 const BORDER = COLOR.brandBorder;
+/** With larger buttons the months no longer fit between the minus and the plus. */
+const WIDEST_IN_ROW = 52;
 
 /** For how many months a listing stays up, and roughly what rent that time brings. */
 export function DurationPicker({
@@ -31,6 +34,7 @@ export function DurationPicker({
 }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const isStacked = useAccessibility().tap > WIDEST_IN_ROW;
   const clampInt = (wanted: number) =>
     Number.isFinite(wanted) ? Math.min(maxMonths, Math.max(minMonths, Math.round(wanted))) : minMonths;
   const value = clampInt(Number(valueMonths));
@@ -55,6 +59,27 @@ export function DurationPicker({
     );
   };
 
+  const pills = (
+    <Row grow={!isStacked} wrap center gap="sm" role="radiogroup" aria-label={t('x_duration_picker_listing_duration')}>
+      {choices.map((months) => (
+        <Chip
+          key={months}
+          role="radio"
+          label={`${months}m`}
+          a11y={monthsText(months)}
+          active={months === value}
+          activeColor={COLOR.brandDeep}
+          onPress={() => onChangeMonths?.(months)}
+        />
+      ))}
+    </Row>
+  );
+  const shown = (
+    <Text weight={900} tone="brandDeep">
+      {monthsText(value)}
+    </Text>
+  );
+
   return (
     <Card background={COLOR.brandTintAlt} border={BORDER}>
       <Row gap="sm">
@@ -62,27 +87,14 @@ export function DurationPicker({
         <Text grow size="title" weight={800}>
           {t('x_duration_picker_listing_duration')}
         </Text>
-        <Text weight={900} tone="brandDeep">
-          {monthsText(value)}
-        </Text>
+        {!isStacked && shown}
       </Row>
-      <Row gap="sm">
+      <Row gap="sm" justify="space-between">
         {stepButton('remove', 'a11y_decrease', value - 1)}
-        <Row grow wrap center gap="sm" role="radiogroup" aria-label={t('x_duration_picker_listing_duration')}>
-          {choices.map((months) => (
-            <Chip
-              key={months}
-              role="radio"
-              label={`${months}m`}
-              a11y={monthsText(months)}
-              active={months === value}
-              activeColor={COLOR.brandDeep}
-              onPress={() => onChangeMonths?.(months)}
-            />
-          ))}
-        </Row>
+        {isStacked ? shown : pills}
         {stepButton('add', 'a11y_increase', value + 1)}
       </Row>
+      {isStacked && pills}
       <Card gap={2} pad="md" radius={RADIUS.sm} border={BORDER}>
         <Text size="meta" weight={700} tone="body">
           {t('x_duration_picker_cost_preview_approx')}

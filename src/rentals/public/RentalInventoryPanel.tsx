@@ -11,6 +11,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { resolveAvailability } from '@/lib/rental/cardTexts';
 import { AvailabilityTag } from './AvailabilityTag';
@@ -26,6 +27,7 @@ export function RentalInventoryPanel({ item, onRefresh }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const [isOpen, setOpen] = useState(false);
+  const tagWidth = useWordWidth(11, 2);
   const stock = useInventory(item, onRefresh);
   const { state, free, total, busy, loaded } = stock;
   const availability = resolveAvailability(
@@ -46,8 +48,8 @@ export function RentalInventoryPanel({ item, onRefresh }: Props) {
 
   return (
     <Stack gap="md">
-      <Tap row gap="sm" expanded={isOpen} onPress={toggle}>
-        <Stack grow>
+      <Tap row wrap gap="sm" expanded={isOpen} onPress={toggle}>
+        <Stack grow style={{ flexBasis: tagWidth }}>
           <AvailabilityTag size="md" availability={availability} />
         </Stack>
         {busy && <ActivityIndicator aria-hidden color={COLOR.brand} />}

@@ -119,6 +119,9 @@ export function UnitBuilder({ units = [], onChange, pricingUnit, mode = 'create'
   );
 }
 
+/** "rooms", or "कमरे" of "कमरा". */
+const several = (noun: string) => (/[a-z]$/i.test(noun) ? `${noun}s` : noun.replace(/ा$/, 'े'));
+
 type SummaryProps = { units: EditedUnit[]; noun: string; suffix: string; showsFree: boolean };
 
 function Summary({ units, noun, suffix, showsFree }: SummaryProps) {
@@ -132,7 +135,7 @@ function Summary({ units, noun, suffix, showsFree }: SummaryProps) {
   const types = `${units.length} ${t('x_unit_builder_type')}${lang !== 'hi' && units.length !== 1 ? 's' : ''}`;
   return (
     <Row wrap gap="sm">
-      <Pill label={`${total} ${noun}${total !== 1 && /[a-z]$/i.test(noun) ? 's' : ''} · ${types}`} />
+      <Pill label={`${total} ${total === 1 ? noun : several(noun)} · ${types}`} />
       {showsFree && <Pill tone="success" label={t('x_unit_builder_free_now', { free: Math.max(total - taken, 0) })} />}
       {prices.length > 0 && (
         <Pill tone="brand" label={range.map((rupees) => formatRupees(rupees)).join(' – ') + suffix} />

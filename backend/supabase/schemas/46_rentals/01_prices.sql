@@ -100,7 +100,7 @@ end;
 create view public.v_rentals_category_pricing with (security_invoker) as
 select
   id as category,
-  public.rental_fee('listing', id, null, null) as listing_fee_nc,
+  public.rental_fee('listing', id, null, null) as publish_per_month_nc,
   public.rental_fee('relist', id, null, null) as relist_fee_nc,
   public.rental_fee('unlock_listing', id, null, null) as unlock_contact_nc
 from public.rental_categories where parent_id is null;

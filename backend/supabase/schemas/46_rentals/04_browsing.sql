@@ -48,6 +48,7 @@ cross join lateral (
   from public.rental_units where item_id = item.id and rental_units.is_active
 ) as units;
 
+-- What people read runs with the owner's rights, as the tables below are open to nobody.
 create view public.v_rental_items_card with (security_barrier) as
 select * from public.rental_listings
 where is_live and (select public.config_get_num('rentals_min_level_browse', 0))
@@ -129,6 +130,17 @@ return exists (select from public.v_rental_items_card where id = p_item_id)
   or exists (select from public.rental_items where id = p_item_id and (owner_id = auth.uid() or public.is_moderator(city_id)))
   or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid());
 
+-- The owner's terms as a renter reads and accepts them: with the fee for a late return, which the form asks for apart.
+create function public.rental_terms(p_item public.rental_items) returns text language sql stable set search_path = ''
+return nullif(concat_ws(
+  E'\n',
+  (
+    select format('Late return fee: ₹%1$s a day · देर से लौटाने पर: ₹%1$s रोज़', fee)
+    from substring(p_item.specifications ->> 'late_fee_per_day_rupees' from '^[1-9]\d{0,5}$') as fee where fee is not null
+  ),
+  p_item.terms_text
+), '');
+
 -- The one place that decides what of a listing the caller may know. Runs with the owner's rights, as do all below.
 create function public.rentals_item_detail(p_item_id uuid) returns jsonb
 language sql stable security definer set search_path = ''
@@ -139,7 +151,7 @@ return (
     'has_access', has_access, 'unlock_expires_at', unlocked_until,
     'unlock_price_nc', public.rental_fee('unlock_listing', item.category, item.subcategory, item.city_id),
     'description_text', case when has_access then item.description_text end,
-    'terms_text', case when has_access then item.terms_text end,
+    'terms_text', case when is_own then item.terms_text when has_access then public.rental_terms(item) end,
     'specifications', case when has_access then item.specifications else listing.specifications end
       || jsonb_strip_nulls(jsonb_build_object('pickup_location', pickup)),
     'hidden_spec_count', (

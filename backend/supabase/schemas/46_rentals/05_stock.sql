@@ -25,7 +25,8 @@ cross join generate_series(0, end_date - start_date - 1) as nth
 group by stock.item_id, stock.unit_id, start_date + nth
 having count(*) >= min(stock.bookings);
 
--- The days to come on which no stock is left: of one unit type or, without `unit_id`, of the whole listing.
+-- The days to come on which no stock is left: of one unit type or, without `unit_id`, of the whole listing. Runs with the
+-- owner's rights, as it counts bookings that only their parties see.
 create view public.rental_availability with (security_barrier) as
 select item_id as rental_item_id, unit_id, day as blocked_date, 'rented' as reason
 from (

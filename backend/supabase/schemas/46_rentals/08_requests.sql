@@ -130,7 +130,7 @@ begin
     public.rental_chat_resolve_flow(item.category, item.subcategory, item.pricing_unit) ->> 'bucket',
     price, quantity, price * quantity,
     case item.deposit_mode when 'none' then 0 else coalesce(unit.security_deposit_paise, item.security_deposit_paise) end,
-    item.deposit_mode, item.payment_mode, item.terms_text
+    item.deposit_mode, item.payment_mode, public.rental_terms(item)
   )
   returning * into request;
   perform public.rental_card(

@@ -47,7 +47,7 @@ begin
   update public.rental_units set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
   where id = p_request.unit_id;
   update public.rental_items set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
-  where id = p_request.item_id and inventory_mode = 'count';
+  where id = p_request.item_id and inventory_mode <> 'units'; -- those are summed up
 end $$;
 
 -- The pickup code starts the rental. The return code is recorded and completes nothing.
@@ -68,13 +68,22 @@ begin
   if secret.key is null then
     perform public.refuse('rental_no_code_yet', 'There is no handoff secret yet.', 409);
   end if;
-  -- Queued codes are counted apart: a wrong one is sent again and again, and must not shut out what is typed now.
+  -- Queued codes are counted apart: older apps send a wrong one again and again, which must not shut out what is typed now.
   if public.limit_tries('rental_code', 10, '15 minutes', concat(request.id, p_stage, p_was_offline is true)) is not null then
     perform public.refuse('rental_code_tries', 'Too many wrong codes.', 429);
   end if;
   begin
     perform public.handover_require_code(secret.key, p_code, secret.issued_at, p_was_offline, p_client_ts);
   exception when sqlstate 'PT000' then
+    -- Who typed it offline has put the phone away since, believing that the code would do.
+    if p_was_offline then
+      perform public.notify(
+        request.owner_id, 'rentals', 'rental_completion_pending', 'The code that you typed offline was not accepted',
+        'Ask the renter for a new one.', 'ऑफ़लाइन डाला गया कोड नहीं चला', 'किरायेदार से नया कोड माँगें।',
+        jsonb_build_object('deep_link', '/chat/rental/' || request.id, 'request_id', request.id), 'rental:' || request.id,
+        p_key => concat('rental_code:', request.id, p_stage, p_client_ts)
+      );
+    end if;
     return public.refusal_as_error(sqlstate, sqlerrm);
   end;
   update public.rental_handover_secrets set verified_at = now(), was_offline = p_was_offline

@@ -91,6 +91,14 @@ describe('posting', () => {
     expect(Number((await request(booking)).unit_price_paise)).toBe(50_000);
     expect(await world.owner.call('rentals_unlist_item', { p_item_id: id })).toEqual(refused('active rentals'));
   });
+
+  test('a renter accepts the fee for a late return with the terms, which the owner edits without it', async () => {
+    const id = await post({ p_terms_text: 'Bring an ID.', p_specifications: { late_fee_per_day_rupees: 50 } });
+    const booking = await requestIn('pending', id);
+    expect((await detail(world.owner, id)).terms_text).toBe('Bring an ID.');
+    expect((await detail(world.renter, id)).terms_text).toMatch(/₹50 a day.*\nBring an ID\.$/);
+    expect((await request(booking)).terms_text).toMatch(/₹50 a day.*\nBring an ID\.$/);
+  });
 });
 
 describe('what is not paid for', () => {

@@ -233,6 +233,14 @@ test('a stay by the month is completed from active, and frees its room, never be
   expect([await statusOf(id), await taken(item)]).toEqual(['completed', 1]);
 });
 
+test('a worker is taken for as long as the work lasts', async () => {
+  const item = await post({ p_category: 'manpower', p_subcategory: 'skilled_worker' });
+  const id = await requestIn('active', item);
+  expect([await taken(item), await ask(item, {}, world.other)]).toEqual([1, refused('no_units_left')]);
+  for (const person of [world.owner, world.renter]) await take(person, 'rentals_request_complete', id);
+  expect(await taken(item)).toBe(0);
+});
+
 test('of two overlapping requests for one scooter, approved at once, one is told that the dates are taken', async () => {
   const item = await post();
   const asked = [await ask(item), await ask(item, { p_start_date: day(4), p_end_date: day(6) }, world.other)];
@@ -324,6 +332,12 @@ describe('handover codes', () => {
     await one(`update rental_handover_secrets set issued_at = now() - interval '2 days' where request_id = $1`, id);
     expect(await typed(25 * 60, true)).toEqual(refused('expired'));
     expect(await typed(-5, true)).toEqual(refused('code did not match'));
+    expect(
+      await one(
+        `select count(*)::int as told from notifications where user_id = $1 and title ~ 'offline|ऑफ़लाइन'`,
+        world.owner.id,
+      ),
+    ).toEqual({ told: 3 });
     expect(await typed(5, false)).toEqual(refused('code did not match'));
     expect(await typed(5, true)).toMatchObject({ status: 'active' });
     expect(await typed(5, true)).toEqual(refused('already verified'));

@@ -54,6 +54,7 @@ export const rentalChat = {
   rm_c_paid_rent_cash: { en: 'I paid rent in cash', hi: 'मैंने किराया नकद दिया' },
   rm_c_cash_rent_received: { en: 'Cash rent received', hi: 'नकद किराया मिल गया' },
   rm_c_report_problem: { en: 'Report problem', hi: 'शिकायत करें' },
+  rm_c_approve: { en: 'Approve', hi: 'मंज़ूर करें' },
   rm_c_accept: { en: 'Accept', hi: 'स्वीकार करें' },
   rm_c_counter: { en: 'Counter', hi: 'जवाबी ऑफ़र दें' },
   rm_c_confirm_visit: { en: 'Confirm visit', hi: 'मिलना पक्का करें' },
@@ -69,7 +70,7 @@ export const rentalChat = {
   rm_t_you_approved: { en: 'You approved this request', hi: 'आपने यह अनुरोध मंज़ूर किया' },
   x2_rental_management_waiting_for_the_renter_to: {
     en: 'Waiting for the renter to hand over the {depLabel}. You can remind them:',
-    hi: 'किरायेदार के {depLabel} डिपॉज़िट देने का इंतज़ार है। आप उन्हें याद दिला सकते हैं:',
+    hi: 'किरायेदार के {depLabel} देने का इंतज़ार है। आप उन्हें याद दिला सकते हैं:',
   },
   x2_rental_management_renter_committed_to_paying_in: {
     en: 'The renter has promised to pay the {depLabel} in cash. Confirm it on the next card.',
@@ -96,7 +97,7 @@ export const rentalChat = {
     easy: { en: 'Give the deposit to the owner yourself. Tap below:', hi: 'डिपॉज़िट खुद मालिक को दें। नीचे दबाएँ:' },
   },
   rm_t_agreement_first: {
-    en: 'Before paying the {mode} deposit you need to accept the rental agreement (see the green “Rental agreement” card above). Tap “I agree — continue” there first.',
+    en: 'Before paying the {mode} you need to accept the rental agreement (see the green “Rental agreement” card above). Tap “I agree — continue” there first.',
     hi: '{mode} देने से पहले किराया समझौता स्वीकार करें। ऊपर वाले कार्ड में “मैं सहमत हूँ — आगे बढ़ें” दबाएँ।',
   },
   rm_accept_to_unlock: {

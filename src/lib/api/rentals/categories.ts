@@ -4,7 +4,7 @@ import type { UnitTemplate } from '../../rental/unitTypes';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { safeArr } from '../rowValues';
-import { answerOf, type Id, warnAndGive } from './replies';
+import { answerOf, type Id, rowsOf, warnAndGive } from './replies';
 
 export type RentalCategoryTree = { parents: RentalCategory[]; byParent: Record<string, RentalCategory[]> };
 
@@ -39,18 +39,18 @@ const toCategory = (row: CategoryRow): RentalCategory => ({
   fields: safeArr(row.fields),
 });
 
-/** The top level. Never fails: the built-in list stands in. */
-export async function fetchRentalCategories(): Promise<RentalCategory[]> {
-  const { data } = await activeRows().is('parent_id', null);
-  return data?.length ? data.map(toCategory) : RENTAL_CATEGORIES;
+// These two throw where there is no connection, so that a screen reads them again once there is one.
+
+export async function readRentalCategories(): Promise<RentalCategory[] | null> {
+  const rows = await rowsOf<CategoryRow>(activeRows().is('parent_id', null), 'Failed to load the categories');
+  return rows.length > 0 ? rows.map(toCategory) : null;
 }
 
-/** Never fails either. */
-export async function fetchRentalCategoryTree(): Promise<RentalCategoryTree> {
-  const { data } = await activeRows();
-  if (!data?.length) return { parents: RENTAL_CATEGORIES, byParent: {} };
+export async function readRentalCategoryTree(): Promise<RentalCategoryTree | null> {
+  const rows = await rowsOf<CategoryRow>(activeRows(), 'Failed to load the categories');
+  if (rows.length === 0) return null;
   const tree: RentalCategoryTree = { parents: [], byParent: {} };
-  for (const row of data) {
+  for (const row of rows) {
     const category = { ...toCategory(row), pricing_unit: row.pricing_unit || 'day' };
     if (!row.parent_id && !row.depth) tree.parents.push(category);
     if (row.parent_id && row.depth === 1)
@@ -58,6 +58,13 @@ export async function fetchRentalCategoryTree(): Promise<RentalCategoryTree> {
   }
   return tree;
 }
+
+/** The top level. Never fails: the built-in list stands in. */
+export const fetchRentalCategories = async () => (await readRentalCategories().catch(() => null)) ?? RENTAL_CATEGORIES;
+
+/** Never fails either. */
+export const fetchRentalCategoryTree = async (): Promise<RentalCategoryTree> =>
+  (await readRentalCategoryTree().catch(() => null)) ?? { parents: RENTAL_CATEGORIES, byParent: {} };
 
 type Worded = Record<string, unknown>;
 const asObject = (value: unknown) =>

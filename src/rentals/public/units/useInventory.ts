@@ -103,7 +103,7 @@ export function useInventory(item: StockedListing, onRefresh?: () => unknown) {
   }
 
   function saveUnits() {
-    const { units: stored, problems } = serialiseUnits(units, loaded.item?.schema?.unitTemplate);
+    const { units: stored, problems } = serialiseUnits(units, loaded.item?.schema?.unitTemplate, lang);
     if (problems.length > 0) return showAlert(t('err_title_generic'), problems[0]);
     void save(() => saveRentalUnits({ itemId, units: stored }).then(showStored));
   }

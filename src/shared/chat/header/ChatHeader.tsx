@@ -31,7 +31,7 @@ export function ChatHeader({ name, subtitle, showCallButton, onCallPress, rightA
     <Row gap={2} padX={8} padY={6} background={COLOR.surface} style={LINE_BELOW}>
       <ChatAvatar {...avatar} />
       <Stack grow padX={6}>
-        <Row gap={6}>
+        <Row wrap gap={6} style={{ rowGap: 0 }}>
           <Text heading shrink size="title" weight={800} numberOfLines={1}>
             {name ?? t('chx_chat')}
           </Text>
@@ -55,7 +55,7 @@ export function ChatHeader({ name, subtitle, showCallButton, onCallPress, rightA
 
 function Action({ icon, color = COLOR.brand, label, a11y, onPress }: HeaderAction) {
   return (
-    <Tap row center gap={3} padX={6} radius={RADIUS.chip} label={a11y} onPress={onPress}>
+    <Tap row center gap={3} padX={6} least={44} radius={RADIUS.chip} label={a11y} onPress={onPress}>
       <Icon name={icon} size={18} color={color} />
       {label ? (
         <Text size="meta" weight={800} color={color}>

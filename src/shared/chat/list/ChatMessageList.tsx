@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { Stack } from '@/design/basics/Stack';
 import type { ChatKind, ChatMessage, MessageRow } from '@/lib/chat/chatModel';
@@ -24,6 +24,8 @@ type Props = Pick<MessageBubbleProps, 'onSwipeReply' | 'onPressReaction'> &
     typingName?: string;
     /** Stands above the oldest row. */
     renderHeader?: ReactElement | (() => ReactElement | null);
+    /** Stands below the newest row. */
+    end?: ReactNode;
     /** The oldest row is near: load older ones. */
     onEndReached?(): void;
     listRef?: ThreadListRef;
@@ -77,7 +79,12 @@ export function ChatMessageList({ messages, myId, module = 'marketplace', lang =
     <Stack grow>
       <ThreadList
         {...{ listRef, items, draw }}
-        ListHeaderComponent={props.isTyping ? <TypingLine name={props.typingName} /> : null}
+        ListHeaderComponent={
+          <>
+            {props.end}
+            {props.isTyping && <TypingLine name={props.typingName} />}
+          </>
+        }
         // Called here: as a component, a new function would be mounted anew with each drawing.
         ListFooterComponent={typeof renderHeader === 'function' ? renderHeader() : renderHeader}
         onEndReached={props.onEndReached}
