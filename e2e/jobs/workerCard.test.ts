@@ -28,6 +28,7 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await page.getByLabel('फ़ोन', { exact: true }).fill('98765');
   await press(page, 'प्रोफ़ाइल सेव करें');
   await page.getByText('आपका संपर्क सेव नहीं हुआ').waitFor();
+  await page.getByText('मोबाइल नंबर 10 अंकों का होना चाहिए।').waitFor();
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
   await page.getByLabel('फ़ोन', { exact: true }).fill('98765 43210');

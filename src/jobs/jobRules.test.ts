@@ -63,7 +63,7 @@ it("one amount is a worker's least pay and an employer's budget, and its unit tr
   const filters = { ...EMPTY_FILTERS, minPayRupees: 500, hideApplied: true, minRating: 4 };
   expect(jobArguments(filters)).toMatchObject({ minPayPaise: 50_000, payUnit: 'per_day', hideApplied: true });
   expect(jobArguments(EMPTY_FILTERS)).toMatchObject({ minPayPaise: null, payUnit: null });
-  expect(workerArguments(filters)).toMatchObject({ maxPayPaise: 50_000, minRating: 4 });
+  expect(workerArguments(filters)).toMatchObject({ maxPayPaise: 50_000, payUnit: 'per_day', minRating: 4 });
   expect(workerArguments(filters)).not.toHaveProperty('minPayPaise');
 });
 

@@ -22,6 +22,12 @@ export const visits: Visits = {
       params: { applicationId: '52000000-0000-4000-8000-000000000144' },
       shows: 'सोमवार सुबह',
     },
+    // Hired without a deal, he confirms the work here all the same.
+    {
+      as: 'pankaj_yadav@nuvato.test',
+      params: { applicationId: '52000000-0000-4000-8000-000000000144' },
+      shows: 'कामगार की पुष्टि',
+    },
     {
       as: 'sunita_yadav@nuvato.test',
       params: { conversationId: '52000000-0000-4000-8000-000000000205' },
@@ -43,6 +49,11 @@ export const visits: Visits = {
     { params: { mode: 'HIRE', categoryGroup: GROUP }, shows: /\d+ कारीगर/ },
   ],
   JobCardDetail: [
+    {
+      as: 'aisha_rizvi@nuvato.test',
+      params: { cardId: '52000000-0000-4000-8000-000000000001' },
+      shows: 'The work · Pankaj',
+    },
     { params: liveCard, shows: /NC में खोलें/ },
     {
       as: 'admin@nuvato.test',

@@ -42,7 +42,7 @@ export const visits: Visits = {
   },
   PostJobCard: [
     { shows: 'इलेक्ट्रीशियन', taps: [{ on: 'और श्रेणियां', shows: 'निर्माण और मज़दूरी' }] },
-    { params: { categoryGroup: 'Construction & Labor', role: 'Painter' }, shows: 'अनुमानित फ़ीस' },
+    { params: { categoryGroup: 'Construction & Labor', role: 'Painter' }, shows: 'साथ में और क्या मिलेगा?' },
   ],
   EmployerApplications: [
     { as: EMPLOYER, shows: 'Applications', taps: [{ on: /^All jobs/, shows: HER_CARD }] },

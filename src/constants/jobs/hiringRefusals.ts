@@ -1,5 +1,16 @@
+/** What the checks of a worker's contact details say, by codes of our own. */
+export const CONTACT_REFUSALS: Record<string, [en: string, hi: string]> = {
+  mobile_length: ['Mobile number should be 10 digits.', 'मोबाइल नंबर 10 अंकों का होना चाहिए।'],
+  mobile_start: ['Indian mobile numbers start with 6, 7, 8, or 9.', 'भारत के मोबाइल नंबर 6, 7, 8 या 9 से शुरू होते हैं।'],
+  mobile_missing: ['Enter your mobile number.', 'अपना मोबाइल नंबर लिखें।'],
+  email_length: ['Email is too long.', 'यह ईमेल बहुत लंबा है।'],
+  email_form: ["That doesn't look like a valid email address.", 'यह ईमेल सही नहीं लगता। फिर से देखें।'],
+};
+
 /** The codes of hiring: applications' moves, deals, ratings, comments and deliveries. */
 export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
+  ...CONTACT_REFUSALS,
+  invalid_year: ['Invalid year.', 'यह साल सही नहीं है।'],
   application_withdrawn: ['The worker has withdrawn this application.', 'कामगार ने यह आवेदन वापस ले लिया है।'],
   work_completed: ["This work is complete, so it can't be changed.", 'यह काम पूरा हो चुका है, अब बदला नहीं जा सकता।'],
   engagement_not_active: ['This work is not under way.', 'यह काम अभी चालू नहीं है।'],

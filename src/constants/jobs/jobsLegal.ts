@@ -173,7 +173,7 @@ export const FULL_TERMS = {
 export const FRAUD_ALERT = {
   title: { en: 'Job fraud alert', hi: 'नौकरी की ठगी से सावधान' },
   line: {
-    en: 'Nuvato never charges a job seeker and never asks for Aadhaar, PAN or bank details.',
+    en: 'Nuvato never charges you for finding work, and never asks for Aadhaar, PAN or bank details for it.',
     hi: 'Nuvato काम दिलाने के पैसे कभी नहीं लेता, और इसके लिए आधार, PAN या बैंक की जानकारी नहीं माँगता।',
   },
   cta: { en: 'How to spot a fake job', hi: 'फ़र्ज़ी नौकरी कैसे पहचानें' },

@@ -15,7 +15,6 @@ import { QuickReplies } from '@/shared/chat/composer/QuickReplies';
 import { useThreadSend } from '@/shared/chat/composer/useThreadSend';
 import { LINE_ABOVE } from '@/shared/chat/lines';
 import { getQuickReplies } from './hireChatProfiles';
-import { isUnderWay } from './hireDealCards';
 import type { OpenHireThread } from './useHireThread';
 
 const LONGEST = 2000;
@@ -51,7 +50,7 @@ export function HireComposer({ thread, partnerName, prefillText, visible }: Prop
   }
   if (block.blockedMe) return <Bar icon="hand-left-outline" text={t('hcx_you_can_t_message_this')} />;
 
-  const isAgreed = isUnderWay(view.active_deal);
+  const isAgreed = view.work !== null;
   return (
     <>
       <QuickReplies

@@ -96,9 +96,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
       )}
 
       <HireMessages thread={thread} above={<ChatTrustCard {...{ partnerId, partnerName, lang }} />}>
-        {view.active_deal && !form && (
-          <ActiveDealCard deal={view.active_deal} myRole={view.my_role} myUserId={myId} steps={deal} />
-        )}
+        {!form && <ActiveDealCard view={view} myUserId={myId} steps={deal} />}
         {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
       </HireMessages>
       {form && (

@@ -9,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { RADIUS } from '@/design/theme/theme';
-import type { HireDeal, HireRole } from '@/lib/api/jobs';
+import type { HireConversationView, HireDeal, HiredWork, HireRole } from '@/lib/api/jobs';
 import { formatDate } from '@/lib/values/dates';
 import { DEAL_STATUSES, findDealStatus } from '../public/dealStatuses';
 import { HIRE_COLORS } from './hireChatProfiles';
@@ -19,11 +19,23 @@ import type { DealSteps } from './useDeal';
 const isOnTheTable = ({ status }: HireDeal) => status === 'proposed' || status === 'countered';
 export const isUnderWay = (deal: HireDeal | null) => deal?.is_open === true && !isOnTheTable(deal);
 
-type Props = { deal: HireDeal; myRole: HireRole; myUserId: string; steps: DealSteps };
+type Props = { view: HireConversationView; myUserId: string; steps: DealSteps };
 
-export function ActiveDealCard(props: Props) {
-  if (isOnTheTable(props.deal)) return <DealViewCard {...props} />;
-  return isUnderWay(props.deal) ? <CompletionCard {...props} /> : null;
+/** The proposal that waits for an answer, and the work that waits for its two confirmations. */
+export function ActiveDealCard({ view: { active_deal: deal, work, my_role: myRole }, myUserId, steps }: Props) {
+  if (deal && isUnderWay(deal))
+    return <CompletionCard work={deal} {...{ myRole, steps }} onConfirm={() => steps.confirm({ dealId: deal.id })} />;
+  return (
+    <>
+      {work && (
+        <CompletionCard
+          {...{ work, myRole, steps }}
+          onConfirm={() => steps.confirm({ engagementId: work.engagement_id })}
+        />
+      )}
+      {deal && isOnTheTable(deal) && <DealViewCard {...{ deal, myUserId, steps }} />}
+    </>
+  );
 }
 
 function DealStatusBadge({ status }: { status: string }) {
@@ -32,7 +44,7 @@ function DealStatusBadge({ status }: { status: string }) {
   return <Pill label={label} icon={look.icon} iconSize={14} color={look.color} background={`${look.color}10`} />;
 }
 
-function DealFrame({ title, deal, children }: { title: string; deal: HireDeal; children: ReactNode }) {
+function DealFrame({ title, deal, children }: { title: string; deal: HiredWork; children: ReactNode }) {
   const { lang } = useLanguage();
   return (
     <Stack gap={8} pad={12} radius={RADIUS.md} background={HIRE_COLORS.card} border={HIRE_COLORS.primary}>
@@ -42,9 +54,11 @@ function DealFrame({ title, deal, children }: { title: string; deal: HireDeal; c
         </Text>
         <DealStatusBadge status={deal.status} />
       </Row>
-      <Text size="h2" weight={900} color={HIRE_COLORS.primary}>
-        {formatPay(deal.agreed_pay_paise, deal.pay_unit, lang)}
-      </Text>
+      {deal.agreed_pay_paise !== null && (
+        <Text size="h2" weight={900} color={HIRE_COLORS.primary}>
+          {formatPay(deal.agreed_pay_paise, deal.pay_unit, lang)}
+        </Text>
+      )}
       {children}
     </Stack>
   );
@@ -62,7 +76,7 @@ function Detail({ icon, color = HIRE_COLORS.muted, text }: { icon: Glyph; color?
 }
 
 /** A proposal. The side that didn't make it answers. */
-function DealViewCard({ deal, myUserId, steps }: Props) {
+function DealViewCard({ deal, myUserId, steps }: { deal: HireDeal; myUserId: string; steps: DealSteps }) {
   const t = useText();
   const { lang } = useLanguage();
   const isMine = deal.proposed_by === myUserId;
@@ -111,20 +125,22 @@ function DealViewCard({ deal, myUserId, steps }: Props) {
   );
 }
 
+type WorkProps = { work: HiredWork; myRole: HireRole; steps: DealSteps; onConfirm(): void };
+
 /** Work under way, with each side's confirmation. */
-function CompletionCard({ deal, myRole, steps }: Props) {
+function CompletionCard({ work, myRole, steps, onConfirm }: WorkProps) {
   const t = useText();
   return (
-    <DealFrame title={t('hdcx_complete_work')} deal={deal}>
+    <DealFrame title={t('hdcx_complete_work')} deal={work}>
       {(['employer', 'worker'] as const).map((side) => (
         <Detail
           key={side}
-          icon={deal[`${side}_confirmed`] ? 'checkmark-circle' : 'ellipse-outline'}
-          color={deal[`${side}_confirmed`] ? HIRE_COLORS.success : undefined}
+          icon={work[`${side}_confirmed`] ? 'checkmark-circle' : 'ellipse-outline'}
+          color={work[`${side}_confirmed`] ? HIRE_COLORS.success : undefined}
           text={t(`hdcx_${side}_confirmed`)}
         />
       ))}
-      {deal[`${myRole}_confirmed`] ? (
+      {work[`${myRole}_confirmed`] ? (
         <Text weight={700} align="center" color={HIRE_COLORS.teal}>
           {t('hdcx_waiting_for_other_party_to')}
         </Text>
@@ -134,7 +150,7 @@ function CompletionCard({ deal, myRole, steps }: Props) {
           color={HIRE_COLORS.success}
           label={t('hdcx_work_done_confirm')}
           busy={steps.busy}
-          onPress={() => steps.confirm(deal.id)}
+          onPress={onConfirm}
         />
       )}
     </DealFrame>

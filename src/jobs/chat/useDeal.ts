@@ -7,11 +7,14 @@ import {
   hireConfirmCompletion,
   hireProposeDeal,
   hireRespondDeal,
+  v2ConfirmEngagementComplete,
 } from '@/lib/api/jobs';
 import { useAction } from '@/lib/loading/useAction';
 import type { OpenHireThread } from './useHireThread';
 
 export type DealSteps = ReturnType<typeof useDeal>;
+/** A hire may have no deal. */
+type AgreedWork = { dealId: string } | { engagementId: string };
 
 /** The steps of a deal, and whether its form is open. */
 export function useDeal({ threadId, messages }: OpenHireThread) {
@@ -31,7 +34,13 @@ export function useDeal({ threadId, messages }: OpenHireThread) {
     failed: t('errx_accept_deal'),
   });
   const reject = useAction((id: string) => thenReload(hireRespondDeal(id, 'reject')), { title });
-  const confirm = useAction((id: string) => thenReload(hireConfirmCompletion(id)), { title });
+  const confirm = useAction(
+    (work: AgreedWork) =>
+      thenReload(
+        'dealId' in work ? hireConfirmCompletion(work.dealId) : v2ConfirmEngagementComplete(work.engagementId),
+      ),
+    { title },
+  );
 
   return {
     form,
@@ -44,9 +53,9 @@ export function useDeal({ threadId, messages }: OpenHireThread) {
       const question = { title: t('hcx_confirm'), message: t('hcx_decline_this_deal'), isDestructive: true };
       if (await ask({ ...question, yes: t('hcx_yes'), no: t('hcx_no') })) await reject.run(id);
     },
-    async confirm(id: string) {
+    async confirm(work: AgreedWork) {
       const question = { title: t('hcx_confirm_completion'), message: t('hcx_is_the_work_completed') };
-      if (await ask({ ...question, yes: t('hcx_yes_done'), no: t('hcx_no') })) await confirm.run(id);
+      if (await ask({ ...question, yes: t('hcx_yes_done'), no: t('hcx_no') })) await confirm.run(work);
     },
   };
 }

@@ -34,7 +34,7 @@ export function CompanyCard({ page: { card, company, isOwner, isOpen } }: { page
       {company.address ? <Fact icon="location-outline" text={company.address} /> : null}
       {company.website ? link('globe-outline', company.website, websiteUrl(company.website)) : null}
       {company.contact_email ? link('mail-outline', company.contact_email, `mailto:${company.contact_email}`) : null}
-      {!isOwner && !isOpen && <Fact icon="lock-closed" text={t('jcd_company_locked')} />}
+      {!isOwner && !isOpen && card.status === 'active' && <Fact icon="lock-closed" text={t('jcd_company_locked')} />}
     </Card>
   );
 }

@@ -14,10 +14,10 @@ import { C, GhostButton, S, T } from '../kit/jobsKit';
 import { tell } from '../kit/tell';
 import { JobRatingModal } from '../sheets/JobRatingModal';
 import { engTone, StatusPill } from './StatusPill';
-import type { JobPage } from './useJobPage';
+import type { JobPage, PageEngagement } from './useJobPage';
 
 /** After a hire: each side confirms that the work is done, and then rates the other. */
-export function EngagementCard({ page }: { page: JobPage }) {
+export function EngagementCard({ page, engagement }: { page: JobPage; engagement: PageEngagement }) {
   const t = useText();
   const { navigate } = useGatedNavigation();
   const [isRating, setRating] = useState(false);
@@ -29,17 +29,16 @@ export function EngagementCard({ page }: { page: JobPage }) {
     },
     { failed: t('jcd_failed') },
   );
-  if (!page.engagement.item) return null;
-
-  const { id, status, rating, employer_confirmed, worker_confirmed } = page.engagement.item;
+  const { id, status, rating, employer_confirmed, worker_confirmed } = engagement;
   const haveConfirmed = page.isOwner ? employer_confirmed : worker_confirmed;
   const applicationId = page.application.item?.id;
+  const worker = page.applicants.item?.find(({ applicant_id }) => applicant_id === engagement.worker_id);
   return (
     <Card>
       <Row gap={S.sm}>
         <Icon name="briefcase" color={C.primaryDark} />
         <Text heading grow {...T.cardTitle}>
-          {t('jcd_work_status')}
+          {[t('jcd_work_status'), worker?.name].filter(Boolean).join(' · ')}
         </Text>
         <StatusPill tone={engTone(status)} />
       </Row>
@@ -48,6 +47,7 @@ export function EngagementCard({ page }: { page: JobPage }) {
           icon="checkmark-circle"
           color={COLOR.successDark}
           label={t('jcd_mark_complete')}
+          a11y={worker?.name && `${t('jcd_mark_complete')}: ${worker.name}`}
           busy={confirm.busy}
           onPress={() => confirm.run(id)}
         />

@@ -58,6 +58,9 @@ export function InfoCard({ page: { card, isOwner, isOpen } }: { page: JobPage })
         ) : null}
         {card.employer_type === 'regular' && <Pill icon="business" label={t('jcd_company_job')} />}
         {isOwner && <Pill icon="person" label={t('jcd_yours')} {...jobsLook} />}
+        {card.status !== 'active' && (
+          <Pill tone="warn" icon="time" label={t(card.status === 'filled' ? 'mjx_filled' : 'mjx_ended')} />
+        )}
       </Row>
       <Stack gap={2}>
         <Text heading {...T.h2} leading={1.4}>
@@ -114,7 +117,7 @@ export function InfoCard({ page: { card, isOwner, isOpen } }: { page: JobPage })
           <Text selectable leading={1.55} tone="body">
             {card.description}
           </Text>
-          {card.description_truncated ? (
+          {card.description_truncated && card.status === 'active' ? (
             <Text {...T.body} style={{ fontStyle: 'italic' }}>
               {t('jcd_desc_locked')}
             </Text>

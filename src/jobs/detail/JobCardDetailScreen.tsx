@@ -32,6 +32,7 @@ import { useJobsRoute } from '../kit/mode';
 import { JobReportModal } from '../sheets/JobReportModal';
 import { UnlockJobSheet } from '../sheets/UnlockJobSheet';
 import { ActionCard } from './ActionCard';
+import { CloseListing } from './CloseListing';
 import { CompanyCard } from './CompanyCard';
 import { EngagementCard } from './EngagementCard';
 import { InfoCard } from './InfoCard';
@@ -99,14 +100,18 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
           onPress={() => navigate('EmployerDetail', { employerUserId })}
         />
       )}
-      <EngagementCard page={page} />
-      {!isOwner && !page.engagement.item && <ActionCard page={page} />}
+      {page.engagements.item?.map((engagement) => (
+        <EngagementCard key={engagement.id} {...{ page, engagement }} />
+      ))}
+      {!isOwner && !page.engagements.item?.length && <ActionCard page={page} />}
       {isOwner && card.status !== 'active' && <ClosedCard page={page} />}
       {isOwner && <Applicants page={page} />}
+      {isOwner && card.status === 'active' && <CloseListing page={page} />}
       {isOwner && card.status === 'active' && <SuggestedWorkers cardId={card.id} />}
       <Questions page={page} />
 
-      <UnlockJobSheet visible={!isOpen} card={card} onClose={goBack} onDone={page.reload} />
+      {/* A job that has ended can't be bought any more: its free part says what became of it. */}
+      <UnlockJobSheet visible={!isOpen && card.status === 'active'} card={card} onClose={goBack} onDone={page.reload} />
       <JobReportModal
         visible={isReporting}
         targetType="job_card"

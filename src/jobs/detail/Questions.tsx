@@ -16,7 +16,7 @@ import { C, R, S, T } from '../kit/jobsKit';
 import type { JobPage } from './useJobPage';
 
 /** Public questions about a job, which its owner answers. */
-export function Questions({ page: { card, isOwner, comments } }: { page: JobPage }) {
+export function Questions({ page: { card, isOwner, isOpen, comments } }: { page: JobPage }) {
   const t = useText();
   const me = useMyProfile();
   const list = comments.item ?? [];
@@ -37,11 +37,13 @@ export function Questions({ page: { card, isOwner, comments } }: { page: JobPage
           onReply={(text) => v2ReplyCardComment(comment.id, text).then(comments.reload)}
         />
       ))}
-      <SendBox
-        placeholder={t('jcd_ask_ph')}
-        maxLength={500}
-        onSend={(text) => v2AddCardComment(card.id, text, name).then(comments.reload)}
-      />
+      {isOpen && (
+        <SendBox
+          placeholder={t('jcd_ask_ph')}
+          maxLength={500}
+          onSend={(text) => v2AddCardComment(card.id, text, name).then(comments.reload)}
+        />
+      )}
     </Card>
   );
 }

@@ -1,8 +1,8 @@
 import {
   type JobCardDetailV3,
   v2GetCardComments,
-  v2GetEngagementForCard,
   v2GetEngagementRatingStatus,
+  v2GetEngagementsForCard,
   v2GetJobApplications,
   v2GetMyApplicationForCard,
   v2GetPublicProfile,
@@ -22,14 +22,18 @@ async function readApplicants(cardId: string) {
   );
 }
 
-async function readEngagement(cardId: string) {
-  const engagement = await v2GetEngagementForCard(cardId);
-  if (!engagement) return null;
-  return {
-    ...engagement,
-    rating: engagement.status === 'completed' ? await v2GetEngagementRatingStatus(engagement.id) : null,
-  };
+/** The newest with each worker: an employer may hire several for one card. */
+async function readEngagements(cardId: string) {
+  const all = await v2GetEngagementsForCard(cardId);
+  const newest = all.filter(({ worker_id }, index) => index === all.findIndex((one) => one.worker_id === worker_id));
+  return Promise.all(
+    newest.map(async (engagement) => ({
+      ...engagement,
+      rating: engagement.status === 'completed' ? await v2GetEngagementRatingStatus(engagement.id) : null,
+    })),
+  );
 }
+export type PageEngagement = Awaited<ReturnType<typeof readEngagements>>[number];
 
 /** What stands around a job on its page. Each piece loads by itself, so that one failure leaves the others. */
 export function useJobPage(detail: JobCardDetailV3, reloadCard: () => Promise<unknown>) {
@@ -40,11 +44,11 @@ export function useJobPage(detail: JobCardDetailV3, reloadCard: () => Promise<un
   const comments = useItem([card.id, isOpen], () => v2GetCardComments(card.id));
   const application = useMine(async () => (isOwner ? null : v2GetMyApplicationForCard(card.id)), card.id);
   const applicants = useMine(async () => (isOwner ? readApplicants(card.id) : null), card.id);
-  const engagement = useMine(() => readEngagement(card.id), card.id);
+  const engagements = useMine(() => readEngagements(card.id), card.id);
   return {
-    ...{ card, isOwner, isOpen, comments, application, applicants, engagement },
+    ...{ card, isOwner, isOpen, comments, application, applicants, engagements },
     company: detail.company,
     reload: () =>
-      Promise.all([reloadCard(), comments.reload(), application.reload(), applicants.reload(), engagement.reload()]),
+      Promise.all([reloadCard(), comments.reload(), application.reload(), applicants.reload(), engagements.reload()]),
   };
 }

@@ -43,9 +43,15 @@ export function ChoiceCard({ side, title, subtitle, count, countLabel, onPress }
             </Text>
           </Stack>
         </Row>
-        <Row justify={count === null ? 'flex-end' : 'space-between'}>
+        <Row gap={S.sm} justify={count === null ? 'flex-end' : 'space-between'}>
           {count !== null && (
-            <Stack padX={S.md} padY={6} radius={R.pill} background={isLight ? C.primaryTint : VEIL.onDark}>
+            <Stack
+              padX={S.md}
+              padY={6}
+              radius={R.pill}
+              background={isLight ? C.primaryTint : VEIL.onDark}
+              style={{ flexShrink: 1 }}
+            >
               {count === undefined ? (
                 <ActivityIndicator aria-hidden color={ink} />
               ) : (

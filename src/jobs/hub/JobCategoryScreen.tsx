@@ -11,6 +11,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { onColor, shade } from '@/design/theme/colours';
+import { useWordWidth } from '@/design/theme/textScale';
 import { useScreenTrack } from '@/lib/analytics';
 import { v3RoleCounts, v3RolesForGroup } from '@/lib/api/jobs';
 import { groupColor, groupIcon, groupLabel, roleIcon } from '@/lib/jobs/jobTaxonomy';
@@ -156,6 +157,7 @@ function RoleRow({
   const { en, hi, icon, lic, source, count } = role;
   const [name, otherName] = useLanguage().lang === 'hi' && hi ? [hi, en] : [en, hi];
   const fill = shade(color, -0.25);
+  const wordWidth = useWordWidth(14, 1.5);
   return (
     <Tap
       row
@@ -169,24 +171,26 @@ function RoleRow({
       onPress={withTap(onPress)}
     >
       <CategoryMark icon={icon ?? roleIcon(en)} color={color} size={38} style={count === 0 && { opacity: 0.35 }} />
-      <Stack grow>
-        <Text size={14} weight={800} color={count > 0 ? C.text : C.text2} lines={1}>
-          {name}
-        </Text>
-        <Row gap={6}>
-          {otherName && otherName !== name ? (
-            <Text shrink {...T.meta} numberOfLines={1}>
-              {otherName}
-            </Text>
-          ) : null}
-          {lic ? <Chip size="sm" tone="warning" label={t('jcsx_licence')} /> : null}
-          {source && source !== 'app' ? <Chip size="sm" tone="primary" label={t('jcsx_new')} /> : null}
-        </Row>
-      </Stack>
-      {count > 0 && (
-        <Pill label={compact(count)} color={onColor(fill)} background={fill} style={{ alignSelf: 'center' }} />
-      )}
-      {count === 0 && isCounted && <Text {...T.meta}>{t('jcsx_txt')}</Text>}
+      <Row grow wrap gap={S.xs}>
+        <Stack grow style={{ flexBasis: wordWidth }}>
+          <Text size={14} weight={800} color={count > 0 ? C.text : C.text2} lines={1}>
+            {name}
+          </Text>
+          <Row gap={6}>
+            {otherName && otherName !== name ? (
+              <Text shrink {...T.meta} numberOfLines={1}>
+                {otherName}
+              </Text>
+            ) : null}
+            {lic ? <Chip size="sm" tone="warning" label={t('jcsx_licence')} /> : null}
+            {source && source !== 'app' ? <Chip size="sm" tone="primary" label={t('jcsx_new')} /> : null}
+          </Row>
+        </Stack>
+        {count > 0 && (
+          <Pill label={compact(count)} color={onColor(fill)} background={fill} style={{ alignSelf: 'center' }} />
+        )}
+        {count === 0 && isCounted && <Text {...T.meta}>{t('jcsx_txt')}</Text>}
+      </Row>
       <Icon name="chevron-forward" size={16} color={C.text3} />
     </Tap>
   );

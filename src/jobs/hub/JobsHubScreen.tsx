@@ -9,6 +9,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { v3Hub } from '@/lib/api/jobs';
@@ -40,7 +41,7 @@ export function JobsHubScreen() {
   const { setParams } = useNavigation<NavigationProp<RootRoutes, 'Jobs'>>();
   const { navigate } = useGatedNavigation();
   const hasTabBar = useHasTabBar();
-  const width = tileWidth(useWindowDimensions().width);
+  const width = tileWidth(useWindowDimensions().width, useAccessibility().fontScale);
   const { selectedCity, hydrating } = useCity();
   const cityId = selectedCity?.id;
   const city = selectedCity ? cityName(selectedCity, lang) : '';

@@ -3,14 +3,17 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/jobs';
+import { useWordWidth } from '@/design/theme/textScale';
 import { C, JOB_MODE, JobsModeMark, R, S, T, withTap } from '../kit/jobsKit';
 
 export function ModeBar({ isHire, cityName, onSwitch }: { isHire: boolean; cityName: string; onSwitch: () => void }) {
   const t = useText();
   const [side, other] = isHire ? (['hire', 'work'] as const) : (['work', 'hire'] as const);
   const { dark, accent } = JOB_MODE[other];
+  const wordWidth = useWordWidth(14);
   return (
     <Row
+      wrap
       gap={S.sm}
       padX={S.lg}
       padY={6}
@@ -18,7 +21,7 @@ export function ModeBar({ isHire, cityName, onSwitch }: { isHire: boolean; cityN
       style={{ borderBottomWidth: 1, borderBottomColor: C.border }}
     >
       <JobsModeMark mode={side} size={30} />
-      <Stack grow>
+      <Stack grow style={{ flexBasis: wordWidth }}>
         <Text heading size={14} weight={900} color={JOB_MODE[side].dark} lines={1}>
           {t(JOB_MODE[side].labelKey)}
         </Text>

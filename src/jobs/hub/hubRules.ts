@@ -2,8 +2,8 @@ import { hotRoles } from '@/lib/jobs/jobTaxonomy';
 
 const [MARGINS, GAP] = [32, 8];
 
-export function tileWidth(windowWidth: number): number {
-  const columns = windowWidth >= 420 ? 5 : 4;
+export function tileWidth(windowWidth: number, fontScale = 1): number {
+  const columns = Math.max(2, Math.floor((windowWidth >= 420 ? 5 : 4) / Math.max(fontScale, 1)));
   return Math.floor((windowWidth - MARGINS - (columns - 1) * GAP) / columns);
 }
 

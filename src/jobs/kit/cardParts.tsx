@@ -43,7 +43,12 @@ export function Age({ of }: { of?: string | null }) {
 /** The last row of a card, below a hairline. */
 export function CardFoot({ children }: { children: ReactNode }) {
   return (
-    <Row gap={S.sm} justify="space-between" style={{ paddingTop: S.sm, borderTopWidth: 1, borderTopColor: C.border }}>
+    <Row
+      wrap
+      gap={S.sm}
+      justify="space-between"
+      style={{ paddingTop: S.sm, borderTopWidth: 1, borderTopColor: C.border }}
+    >
       {children}
     </Row>
   );

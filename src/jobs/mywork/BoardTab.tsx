@@ -41,7 +41,8 @@ function MyRequest({ row, reload }: { row: JobRequestRow; reload: () => Promise<
   const { selectedCity } = useCity();
   const close = useAction(() => v3CloseRequest(row.id).then(reload), { title: t('mjx_could_not_do_that') });
   const needsHelp = row.side === 'need_help';
-  const isOpen = row.status === 'open';
+  const isOver = Date.parse(row.expires_at) <= Date.now();
+  const isOpen = row.status === 'open' && !isOver;
   const facts = [
     selectedCity && selectedCity.id === row.city_id ? cityName(selectedCity, lang) : row.city_id,
     row.suggested_group && `${t('mjx_filed_under')} ${groupLabel(row.suggested_group, lang)}`,
@@ -61,7 +62,11 @@ function MyRequest({ row, reload }: { row: JobRequestRow; reload: () => Promise<
               label={t(needsHelp ? 'mjx_your_request_live' : 'mjx_your_offer_live')}
             />
           ) : (
-            <Chip size="sm" icon="checkmark" label={t('mjx_closed')} />
+            <Chip
+              size="sm"
+              icon={row.status === 'open' ? 'time-outline' : 'checkmark'}
+              label={t(row.status === 'open' ? 'mjx_ended' : 'mjx_closed')}
+            />
           )}
           <Age of={row.created_at} />
         </>

@@ -155,7 +155,10 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
   );
 }
 
-/** The questions that operators have set for the chosen kind of work. */
+/**
+ * The questions that operators have set for the chosen kind of work. The built-in ones, which have no id, stand in the
+ * steps already, and their answers would be kept nowhere.
+ */
 export function Extras({
   input,
   change,
@@ -166,7 +169,7 @@ export function Extras({
 }: Props & { questions: QuestionSet | null; resolvedFee: number | null; userId: string }) {
   const t = useText();
   const schema = questions?.schema_json as FormSchema | undefined;
-  if (!schema?.properties) return null;
+  if (!questions?.id || !schema?.properties) return null;
   return (
     <Card gap="lg" background={COLOR.bg}>
       <Text heading size="title" weight={900}>

@@ -9,6 +9,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
+import { useWordWidth } from '@/design/theme/textScale';
 import type { JobSearchCard } from '@/lib/api/jobs';
 import { groupColor, roleIcon, roleLabel } from '@/lib/jobs/jobTaxonomy';
 import { payRange } from '@/lib/jobs/payRange';
@@ -33,6 +34,7 @@ type Props = {
 export const JobCard = memo(function JobCard({ item, saved = false, onPress, onApply, onSave }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const nameWidth = useWordWidth(12, 2.5);
   const color = groupColor(item.category_group);
   const benefits = item.benefits ?? [];
   const applicants = item.is_mine ? 0 : (item.total_applications ?? 0);
@@ -93,7 +95,7 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
       </Row>
       <WhyRow codes={item.why} lang={lang} />
       <CardFoot>
-        <Row grow gap={6}>
+        <Row grow gap={6} style={{ flexBasis: nameWidth }}>
           <Avatar uri={item.employer_avatar} icon="business" size={24} />
           <Text shrink size={12} weight={700} color={C.text2} numberOfLines={1}>
             {item.employer_name || t('jrcx_employer')}

@@ -32,6 +32,8 @@ type Props = {
   /** How many match `value`; null where that isn't known. */
   resultCount: number | null;
   counting: boolean;
+  /** Without one, a distance filters nothing. */
+  hasPosition: boolean;
   onChange: (filters: JobSearchFilters) => void;
   onApply: () => void;
   onReset: () => void;
@@ -58,6 +60,7 @@ export function JobFilterSheet({
   value: filters,
   resultCount,
   counting,
+  hasPosition,
   onChange,
   onApply,
   onReset,
@@ -151,7 +154,7 @@ export function JobFilterSheet({
             payStepsOf(filters.payUnit).map((value) => ({ value, label: formatRupees(value) + (isHire ? '' : '+') })),
           )}
         </Group>
-        <Group title={t('jfsx_distance_from_me')}>
+        <Group title={t('jfsx_distance_from_me')} hint={hasPosition ? undefined : t('jfsx_needs_your_location')}>
           {one(
             'maxDistanceKm',
             DISTANCE_STEPS_KM.map((value) => ({ value, label: `${value} km` })),

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { ActivityIndicator, Keyboard } from 'react-native';
 import { LIST_FOOTER, pick } from '@/constants/jobs/jobsSafety';
 import { Icon } from '@/design/basics/Icon';
@@ -8,6 +8,7 @@ import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { useScreenTrack } from '@/lib/analytics';
 import type { JobSearchCard, WorkerSearchCard } from '@/lib/api/jobs';
 import { groupLabel, roleLabel } from '@/lib/jobs/jobTaxonomy';
@@ -42,6 +43,7 @@ export function JobResultsScreen() {
   const t = useText();
   const { lang } = useLanguage();
   const search = useJobSearch();
+  const isLarge = useHasLargeLetters();
   const { isHire, sought, list, total, saveAlert } = search;
   useScreenTrack(`job_results_${search.side}`, 'jobs');
   useReloadOnReturn(list);
@@ -75,8 +77,8 @@ export function JobResultsScreen() {
         />
         <SearchChips search={search} title={title} />
       </Stack>
-      <Results search={search} />
-      <RoleAction search={search} />
+      <Results search={search} end={isLarge && <RoleAction search={search} />} />
+      {!isLarge && <RoleAction search={search} />}
     </Screen>
   );
 }
@@ -84,7 +86,7 @@ export function JobResultsScreen() {
 /** A result that has to be paid for, and what opens it afterwards. */
 type Locked = { id: string; title?: string | null; open: () => void };
 
-function Results({ search }: { search: JobSearch }) {
+function Results({ search, end }: { search: JobSearch; end: ReactNode }) {
   const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
   const { requireAuth } = useAuth();
@@ -156,7 +158,12 @@ function Results({ search }: { search: JobSearch }) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingHorizontal: S.lg, paddingTop: S.md, paddingBottom }}
         ListEmptyComponent={<NoResults search={search} />}
-        ListFooterComponent={footer}
+        ListFooterComponent={
+          <>
+            {footer}
+            {end}
+          </>
+        }
       />
       <UnlockJobSheet
         visible={locked !== undefined}
@@ -199,9 +206,20 @@ function NoResults({ search }: { search: JobSearch }) {
         {...board}
       />
     );
+  // An alert tells of new jobs, which is nothing for somebody who hires.
+  if (isHire)
+    return (
+      <EmptyState
+        title={t('jrsx_no_workers_here_yet')}
+        body={t('jrsx_post_and_workers_apply')}
+        ctaLabel={t('jhsx_post_a_job')}
+        onCta={() => navigate('PostJobCard', { cityId, categoryGroup: search.categoryGroup, role: search.role })}
+        {...board}
+      />
+    );
   return (
     <EmptyState
-      title={t(`jrsx_no_${search.sought}_here_yet`)}
+      title={t('jrsx_no_jobs_here_yet')}
       body={t('jrsx_set_an_alert_and_we')}
       ctaLabel={t('jrsx_set_an_alert')}
       onCta={search.saveAlert.run}

@@ -75,6 +75,7 @@ export function SearchChips({ search, title }: { search: JobSearch; title: strin
         value={pending}
         resultCount={count.item}
         counting={count.status === 'loading'}
+        hasPosition={search.hasPosition}
         onChange={setPending}
         onReset={() => setPending(EMPTY_FILTERS)}
         onClose={close}

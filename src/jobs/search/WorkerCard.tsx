@@ -5,6 +5,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
+import { useWordWidth } from '@/design/theme/textScale';
 import type { WorkerSearchCard } from '@/lib/api/jobs';
 import { groupColor, roleLabel, roleShort } from '@/lib/jobs/jobTaxonomy';
 import { payRange } from '@/lib/jobs/payRange';
@@ -26,6 +27,7 @@ export const WorkerCard = memo(function WorkerCard({
 }) {
   const t = useText();
   const { lang } = useLanguage();
+  const wordWidth = useWordWidth(14, 1.3);
   const color = groupColor(item.headline_group);
   const ink = shade(color, -0.35);
   const name = item.full_name || t('jrcx_worker');
@@ -36,9 +38,9 @@ export const WorkerCard = memo(function WorkerCard({
   const done = item.total_jobs_completed ?? 0;
   return (
     <CardShell accent={color} onPress={() => onPress(item)}>
-      <Row gap={S.md}>
+      <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
         <Avatar uri={item.avatar_url} name={name} size={48} color={ink} />
-        <Stack grow>
+        <Stack grow style={{ flexBasis: wordWidth }}>
           <Text {...T.cardTitle} lines={1}>
             {name}
           </Text>

@@ -38,28 +38,21 @@ export function countActiveFilters(filters?: JobSearchFilters | null): number {
 
 export const payPaiseOf = ({ minPayRupees }: JobSearchFilters) => (minPayRupees ? minPayRupees * 100 : null);
 
-function forBothSides({
-  maxDistanceKm,
-  languages,
-  workHours,
-  qualification,
-  verifiedOnly,
-  jobTypes,
-}: JobSearchFilters) {
-  return { maxDistanceKm, languages, workHours, qualification, verifiedOnly, jobTypes };
+function forBothSides(filters: JobSearchFilters) {
+  const { maxDistanceKm, languages, workHours, qualification, verifiedOnly, jobTypes } = filters;
+  const payUnit = filters.minPayRupees ? filters.payUnit : null;
+  return { maxDistanceKm, languages, workHours, qualification, verifiedOnly, jobTypes, payUnit };
 }
 
 export function jobArguments(filters: JobSearchFilters) {
   const { benefits, maxExperienceMonths, urgentOnly, hideApplied } = filters;
-  const minPayPaise = payPaiseOf(filters);
   return {
     ...forBothSides(filters),
     benefits,
     maxExperienceMonths,
     urgentOnly,
     hideApplied,
-    minPayPaise,
-    payUnit: minPayPaise ? filters.payUnit : null,
+    minPayPaise: payPaiseOf(filters),
   };
 }
 

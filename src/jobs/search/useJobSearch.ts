@@ -95,6 +95,7 @@ export function useJobSearch() {
           role,
           job_type: filters.jobTypes[0] ?? null,
           min_pay_paise: payPaiseOf(filters),
+          pay_unit: filters.minPayRupees ? filters.payUnit : null,
         },
       });
       navigate('JobAlerts', { cityId, justSaved: true });

@@ -85,6 +85,7 @@ export function SwipeToAcceptScreen() {
     <Screen
       header={<AppHeader />}
       title={t('swa_quick_offer')}
+      scrollProps={{ tabIndex: 0 }}
       footer={
         card && (
           <>

@@ -2,6 +2,7 @@ import type { Database, Json, Tables } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { type Amount, formatNumber, formatPaise } from '../values/numbers';
+import { textOrNull } from './rowValues';
 
 export type WalletRow = Database['public']['Functions']['wallet_get_my_wallets']['Returns'][number];
 /** By currency. Credits stand under both of their codes. */
@@ -16,8 +17,6 @@ type Meta = { [field: string]: Json | undefined };
 const GST_RATE = 0.18;
 const MOST_PER_PURCHASE = 100_000;
 const MOST_AT_ONCE = 1_000_000;
-
-const textOrNull = (value: unknown) => (value === null || value === undefined ? null : String(value));
 
 export async function getMyUser() {
   const { data, error } = await supabase.auth.getUser();

@@ -1,4 +1,5 @@
--- Days and months are India's, whatever the time zone of the server or the phone.
+-- Days and months are India's, whatever the time zone of the server or the phone. (Without a search path of their own,
+-- so that they are inlined.)
 create function public.india_day(p_at timestamptz default now()) returns date language sql immutable
 return (p_at at time zone 'Asia/Kolkata')::date;
 

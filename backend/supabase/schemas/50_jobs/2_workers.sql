@@ -41,7 +41,7 @@ create table public.job_worker_profiles (
 
   profile_completeness smallint not null default 20,
   skill_score smallint not null default 0,
-  -- Ratings are out of 10, the two rates are fractions.
+  -- Ratings are out of 10. The two rates are fractions, and null while there is nothing to count.
   rating_overall numeric(3, 1) not null default 0,
   rating_skill numeric(3, 1) not null default 0,
   rating_punctuality numeric(3, 1) not null default 0,
@@ -50,8 +50,8 @@ create table public.job_worker_profiles (
   rating_value numeric(3, 1) not null default 0,
   total_ratings integer not null default 0,
   total_jobs_completed integer not null default 0,
-  repeat_hire_rate numeric(3, 2) not null default 0,
-  response_rate numeric(3, 2) not null default 0,
+  repeat_hire_rate numeric(3, 2),
+  response_rate numeric(3, 2),
   last_active_at timestamptz not null default now(),
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
@@ -88,8 +88,8 @@ begin
   -- The weights are those that the score's explainer shows. Twenty finished jobs fill their share.
   new.skill_score := 40 * new.rating_overall / 10
     + 20 * least(new.total_jobs_completed, 20) / 20.0
-    + 15 * new.repeat_hire_rate
-    + 10 * new.response_rate
+    + 15 * coalesce(new.repeat_hire_rate, 0)
+    + 10 * coalesce(new.response_rate, 0)
     + 10 * coalesce((select verification_level from public.profiles where id = new.user_id), 0) / 3.0
     + 5 * new.profile_completeness / 100.0;
   return new;

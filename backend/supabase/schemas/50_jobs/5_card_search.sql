@@ -43,6 +43,28 @@ return round(public.km_between(p_from_lat, p_from_lng, round(p_lat * 100) / 100,
 create function public.job_daily_paise(p_paise bigint, p_unit text) returns numeric language sql immutable set search_path = ''
 return case p_unit when 'per_hour' then p_paise * 8.0 when 'per_month' then p_paise / 26.0 else p_paise end;
 
+-- The parts of the day that a card's hours name, in words or by the clock ("9 AM - 6 PM"). Null where none can be read.
+create function public.job_day_parts(p_hours text) returns text[] language sql immutable set search_path = ''
+return (
+  select array_agg(distinct part) from (
+    select part
+    from (values
+      ('morning', '\mmorning|subah|सुबह'), ('day', '^day\M|day shift|afternoon|dopah?ar|दोपहर'),
+      ('evening', '\mevening|\msha+m\M|शाम'), ('night', '\mnight|\mraat\M|रात')
+    ) as named (part, pattern)
+    where public.job_plain(p_hours) ~ pattern
+    union all
+    select case when hour % 24 < 6 then 'night' when hour % 24 < 12 then 'morning' when hour % 24 < 18 then 'day'
+      when hour % 24 < 22 then 'evening' else 'night' end
+    from (
+      select array_agg(found[1]::integer % 12 + case found[2] when 'p' then 12 else 0 end order by nth) as times
+      from regexp_matches(public.job_plain(p_hours), '\m(\d{1,2})(?:[:.]\d\d)? ?([ap])\.?m', 'g') with ordinality as clock (found, nth)
+    ) as clock,
+    lateral (select times[1] as starts, times[cardinality(times)] as ends where cardinality(times) > 1) as span,
+    generate_series(starts, ends - 1 + case when ends <= starts then 24 else 0 end) as hour
+  ) as parts
+);
+
 create function public.job_qualification_rank(p_code text) returns integer language sql immutable set search_path = ''
 return coalesce(array_position(
   array['8th_pass', '10th_pass', '12th_pass', 'diploma', 'graduate', 'post_graduate', 'professional', 'phd'], p_code
@@ -103,8 +125,8 @@ begin
           <= public.job_daily_paise(p_max_pay_paise, coalesce(p_pay_unit, pay_unit)))
         and (p_benefits is null or benefits @> p_benefits)
         and (p_languages is null or languages = '{}' or languages && p_languages)
-        -- Hours are free text; a card that names none may suit anybody.
-        and (p_work_hours is null or work_hours is null or regexp_split_to_array(lower(work_hours), '\W+') && p_work_hours)
+        -- Hours are free text; a card whose hours say no part of the day may suit anybody.
+        and (p_work_hours is null or coalesce(public.job_day_parts(work_hours) && p_work_hours, true))
         and (p_max_experience_months is null or min_experience_months < greatest(p_max_experience_months, 1))
         and (p_qualification is null
           or public.job_qualification_rank(min_qualification) <= public.job_qualification_rank(p_qualification))

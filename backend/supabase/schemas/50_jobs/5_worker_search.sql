@@ -1,3 +1,15 @@
+-- Whether a worker's rate is within a budget. A month is compared with a day or an hour; where the two can't be, as a
+-- wage and a price for each piece, the budget rules nobody out.
+create function public.job_is_within(p_asked bigint, p_per text, p_budget bigint, p_budget_per text) returns boolean
+language sql immutable set search_path = ''
+return case
+  when p_asked is null or p_budget is null then true
+  when coalesce(p_budget_per, p_per) = p_per then p_asked <= p_budget
+  when array[p_per, p_budget_per] <@ '{per_hour,per_day,per_month}'
+    then public.job_daily_paise(p_asked, p_per) <= public.job_daily_paise(p_budget, p_budget_per)
+  else true
+end;
+
 -- Runs with the owner's rights, for positions and the people's marks. Ratings are asked for in stars out of 5.
 create function public.job_v3_search_workers(
   p_city_id text, p_category_group text default null, p_role text default null, p_neighborhood_ids text[] default null,
@@ -6,7 +18,8 @@ create function public.job_v3_search_workers(
   p_qualification text default null, p_gender text default null, p_available_now boolean default false,
   p_verified_only boolean default false, p_min_rating numeric default null, p_min_jobs integer default null,
   p_q text default null, p_lat float8 default null, p_lng float8 default null, p_max_distance_km numeric default null,
-  p_sort text default 'smart', p_limit integer default 20, p_offset integer default 0, p_scope text default null
+  p_sort text default 'smart', p_limit integer default 20, p_offset integer default 0, p_scope text default null,
+  p_pay_unit text default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   words constant text[] := public.job_search_words(p_q);
@@ -43,7 +56,7 @@ begin
           and (p_scope is null or worker.scope = p_scope)
           and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
           and (p_job_types is null or worker.available_for && p_job_types)
-          and (p_max_pay_paise is null or pay_from is null or pay_from <= p_max_pay_paise)
+          and public.job_is_within(pay_from, pay_per, p_max_pay_paise, p_pay_unit)
           and (p_languages is null or worker.languages && p_languages)
           and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
           and (p_min_experience_months is null
@@ -55,7 +68,8 @@ begin
           and (p_verified_only is not true or person.verification_level >= 2)
           and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
           and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
-          and (p_max_distance_km is null or p_lat is null or km <= p_max_distance_km)
+          -- Most workers have never said where they are, and may be near.
+          and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
         order by
           case p_sort
             when 'recent' then extract(epoch from worker.last_active_at)

@@ -63,7 +63,12 @@ begin
         and coalesce(filters ->> 'category_group' = p_card.category_group, true)
         and coalesce(filters ->> 'role' = p_card.role, true)
         and coalesce(filters ->> 'job_type' = p_card.job_type, true)
-        and coalesce((filters ->> 'min_pay_paise')::numeric, 0) <= coalesce(p_card.pay_max_paise, p_card.pay_min_paise, 0)
+        -- As in job_v3_search_cards(): ₹500 a day is less than ₹100 an hour.
+        and coalesce((filters ->> 'pay_unit' = 'fixed') = (p_card.pay_unit = 'fixed'), true)
+        and public.job_daily_paise(coalesce(p_card.pay_max_paise, p_card.pay_min_paise, 0), p_card.pay_unit)
+          >= public.job_daily_paise(
+            coalesce(filters ->> 'min_pay_paise', '0')::numeric::bigint, coalesce(filters ->> 'pay_unit', p_card.pay_unit)
+          )
         and public.job_words_match(p_card.searchable, public.job_search_words(query_text))
       order by id for update
     ) returning user_id

@@ -34,17 +34,32 @@ grant insert (
   user_id, side, city_id, neighborhood_id, title, description, voice_url, images, category_group, role, suggested_group,
   suggested_role, budget_min_paise, budget_max_paise, pay_unit, contact_pref, latitude, longitude
 ), update (status) on public.job_requests to authenticated;
-create policy "Everybody reads the open posts, authors and admins all" on public.job_requests for select
-  using ((status = 'open' and expires_at > now()) or user_id = (select auth.uid()) or (select public.is_admin()));
+
+-- Whether somebody is neither gone nor banned, from the app or from jobs. Runs with the owner's rights, as a phone can't
+-- read that of everybody.
+create function public.job_author_stands(p_user_id uuid) returns boolean
+language sql stable security definer set search_path = ''
+return exists (select from public.profiles where id = p_user_id and not is_banned and not is_deleted)
+  and not exists (select from public.job_employer_profiles where user_id = p_user_id and is_banned)
+  and not exists (select from public.job_worker_profiles where user_id = p_user_id and is_banned);
+grant execute on function public.job_author_stands to anon, authenticated;
+
+create policy "Everybody reads the open posts, authors and admins all" on public.job_requests for select using (
+  (status = 'open' and expires_at > now() and public.job_author_stands(user_id))
+  or user_id = (select auth.uid()) or (select public.is_admin())
+);
 create policy "People post in their own name" on public.job_requests for insert to authenticated
   with check (user_id = (select auth.uid()) and (select public.may_act()));
 create policy "Authors close their posts, admins any" on public.job_requests for update to authenticated
   using ((user_id = (select auth.uid()) and status <> 'removed') or (select public.is_admin()))
   with check (status <> 'open');
 
--- Everybody reads a post, so its position is rounded to about a kilometre.
-create function public.job_prepare_request() returns trigger language plpgsql set search_path = '' as $$
+-- Everybody reads a post, so its position is rounded to about a kilometre. Runs with the owner's rights, to refuse.
+create function public.job_prepare_request() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
+  perform public.refuse(
+    case when not public.job_author_stands(new.user_id) then 'account_banned' end, 'This account cannot post jobs.', 403
+  );
   new.latitude := round(new.latitude * 100) / 100;
   new.longitude := round(new.longitude * 100) / 100;
   return new;

@@ -29,11 +29,11 @@ begin
     rating_value = coalesce(rated.value, 0),
     total_jobs_completed = done.jobs, repeat_hire_rate = done.came_back,
     response_rate = (
-      select coalesce(avg(worker_answered::integer), 0) from public.hire_conversations
+      select avg(worker_answered::integer) from public.hire_conversations
       where worker_id = p_user_id and employer_wrote
     )
   from (
-    select coalesce(sum(jobs), 0) as jobs, coalesce(avg((jobs > 1)::integer), 0) as came_back
+    select coalesce(sum(jobs), 0) as jobs, avg((jobs > 1)::integer) as came_back
     from (
       select count(*) as jobs from public.job_engagements where worker_id = p_user_id and status = 'completed'
       group by employer_id

@@ -198,6 +198,14 @@ begin
       select to_jsonb(deal) from public.hire_deals as deal where conversation_id = conversation.id and status <> 'cancelled'
       order by created_at desc limit 1
     ),
+    -- A hire needs no deal, and its work is confirmed here all the same.
+    'work', (
+      select jsonb_build_object(
+        'engagement_id', id, 'status', public.hire_deal_status(engagement), 'agreed_pay_paise', agreed_pay_paise,
+        'pay_unit', pay_unit, 'employer_confirmed', employer_confirmed, 'worker_confirmed', worker_confirmed
+      )
+      from public.job_engagements as engagement where id = conversation.engagement_id and status = 'active'
+    ),
     'rating', (
       select public.job_rating_state(engagement) from public.job_engagements as engagement where id = conversation.engagement_id
     )

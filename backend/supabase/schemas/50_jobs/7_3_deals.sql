@@ -77,6 +77,7 @@ begin
     when earlier.status not in ('proposed', 'countered') then 'deal_in_progress'
     when is_counter and earlier.id is distinct from p_parent_deal_id then 'deal_not_open'
     when is_counter and earlier.proposed_by = auth.uid() then 'own_deal'
+    when (p_agreed_pay_paise > 0) is not true then 'amount_required'
     when p_end_date < p_start_date then 'deal_ends_before_start'
   end);
 
@@ -107,6 +108,7 @@ declare
   deal public.hire_deals;
   new_status text := 'rejected';
   engagement public.job_engagements;
+  hired_before integer;
 begin
   conversation := public.take_hire_conversation((select conversation_id from public.hire_deals where id = p_deal_id));
   perform public.chat_gate('hire', conversation.id);
@@ -120,7 +122,15 @@ begin
   end);
 
   if is_accepted then
+    hired_before := (select hired_count from public.job_cards_v2 where id = conversation.job_card_id);
     engagement := public.start_hired_work(conversation);
+    -- The last one needed: an employer who hires on the applicant's card is asked there.
+    perform public.notify(
+      employer_id, 'jobs', 'job_card_full', 'Everybody is hired. Close the post?', title,
+      'सभी लोग मिल गए। पोस्ट बंद करें?', null, public.job_link('/jobs/' || id)
+    )
+    from public.job_cards_v2
+    where id = conversation.job_card_id and status = 'active' and hired_count > hired_before and hired_count >= openings;
     update public.job_engagements set agreed_pay_paise = deal.agreed_pay_paise, pay_unit = deal.pay_unit where id = engagement.id;
     new_status := public.hire_deal_status(engagement);
   end if;
@@ -163,7 +173,7 @@ begin
       perform public.notify_many(
         array[engagement.employer_id, engagement.worker_id], 'jobs', 'job_completed',
         'The work is complete', 'Rate each other within 7 days.', 'काम पूरा हुआ', '7 दिन के अंदर एक-दूसरे को रेटिंग दें।',
-        jsonb_build_object('deep_link', coalesce('/jobs/chat/' || conversation.id, '/jobs/my-applications'))
+        jsonb_build_object('deep_link', coalesce('/jobs/chat/' || conversation.id, '/jobs/' || engagement.job_card_id))
       );
     end if;
   end if;

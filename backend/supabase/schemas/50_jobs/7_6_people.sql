@@ -160,6 +160,16 @@ return coalesce((
   )
 ), public.refusal('employer_not_found'));
 
+-- What a worker says of a kind of work may hold a link to it, or a name such as ASP.NET, but no way to reach them.
+create function public.job_answers_have_contact(p_answers jsonb) returns boolean language sql stable set search_path = ''
+return (
+  select coalesce(bool_or(
+    value ~* '\m(wa|t|m)\.me\M|whatsapp|telegram'
+    or public.chat_has_contact(regexp_replace(value, '[.:/?=&]+', ' ', 'g'))
+  ), false)
+  from jsonb_each_text(p_answers)
+);
+
 -- Adds a kind of work to the caller's card, or changes one.
 create function public.job_v3_save_skill(
   p_category_group text, p_role text, p_skill_id uuid default null, p_skill_level text default 'intermediate',
@@ -186,7 +196,7 @@ begin
     when (p_pay_mode in ('negotiable', 'from', 'fixed', 'range')) is not true
       or (names_pay and (coalesce(p_pay_min_paise, 0) <= 0 or p_pay_max_paise < p_pay_min_paise)) then 'bad_pay_mode'
     -- The numbers are what an unlock buys.
-    when public.chat_has_contact(concat_ws(' | ', p_headline, public.hire_form_words(p_details))) then 'contact_in_public_text'
+    when public.job_answers_have_contact(p_details || jsonb_build_object('headline', p_headline)) then 'contact_in_public_text'
   end);
 
   if saved_id is null then

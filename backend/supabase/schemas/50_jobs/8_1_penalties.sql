@@ -104,21 +104,32 @@ begin
   );
 end $$;
 
+-- What a penalty did that was sent before under the same key; null where it is new. Another one waits until this is done.
+create function public.job_penalty_sent(p_user_id uuid, p_key text) returns jsonb language plpgsql set search_path = '' as $$
+begin
+  perform pg_advisory_xact_lock(hashtextextended(p_key, 0));
+  return (select meta - 'key' - 'target_type' from public.audit_log where person_id = p_user_id and meta ->> 'key' = p_key);
+end $$;
+
 -- The admins' three doors. They run with the owner's rights, to move credits.
-create function public.job_v2_admin_penalty(p_target_user_id uuid, p_nc_amount integer, p_reason text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
+create function public.job_v2_admin_penalty(
+  p_target_user_id uuid, p_nc_amount integer, p_reason text default null, p_key text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
+  penalty_key constant text := 'job_fine:' || coalesce(left(p_key, 100), gen_random_uuid()::text);
   reason constant text := coalesce(nullif(trim(p_reason), ''), 'Admin penalty');
+  earlier jsonb;
   done record;
 begin
   perform public.require_admin();
   perform public.refuse(case when coalesce(p_nc_amount, 0) <= 0 then 'amount_required' end);
-  select * into done
-  from public.job_settle_up(p_target_user_id, 'job_fine:' || gen_random_uuid(), 'penalty', -p_nc_amount, 0, reason);
+  earlier := public.job_penalty_sent(p_target_user_id, penalty_key);
+  if earlier is not null then return jsonb_build_object('ok', true, 'deducted', earlier -> 'nc_deducted'); end if;
+  select * into done from public.job_settle_up(p_target_user_id, penalty_key, 'penalty', -p_nc_amount, 0, reason);
   perform public.job_tell_penalty(p_target_user_id, reason, done.nc_change, done.reputation_change);
   perform public.audit(
     'jobs', 'penalty', p_target_user_id::text, p_target_user_id, reason,
-    jsonb_build_object('target_type', 'user', 'nc_deducted', -done.nc_change)
+    jsonb_build_object('target_type', 'user', 'nc_deducted', -done.nc_change, 'key', penalty_key)
   );
   return jsonb_build_object('ok', true, 'deducted', -done.nc_change);
 end $$;
@@ -135,15 +146,20 @@ begin
   );
 end $$;
 
-create function public.job_v2_apply_config_penalty(p_target_user_id uuid, p_config_key text, p_note text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
+create function public.job_v2_apply_config_penalty(
+  p_target_user_id uuid, p_config_key text, p_note text default null, p_key text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
+  penalty_key constant text := 'job_penalty:' || coalesce(left(p_key, 100), gen_random_uuid()::text);
   applied jsonb;
 begin
   perform public.require_admin();
-  applied := public.job_apply_config(p_target_user_id, p_config_key, 'job_penalty:' || gen_random_uuid(), p_note);
+  applied := public.job_penalty_sent(p_target_user_id, penalty_key) || '{"ok": true}';
+  if applied is not null then return applied; end if;
+  applied := public.job_apply_config(p_target_user_id, p_config_key, penalty_key, p_note);
   perform public.audit(
-    'jobs', 'config_penalty', p_target_user_id::text, p_target_user_id, p_note, applied - 'ok' || '{"target_type": "user"}'
+    'jobs', 'config_penalty', p_target_user_id::text, p_target_user_id, p_note,
+    applied - 'ok' || jsonb_build_object('target_type', 'user', 'key', penalty_key)
   );
   return applied;
 end $$;

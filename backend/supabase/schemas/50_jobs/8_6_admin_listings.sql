@@ -117,6 +117,30 @@ begin
   );
 end $$;
 
+-- Lifts a ban from posting and from the worker card, whoever laid it. Jobs that it removed stay so until they are
+-- relisted. The id is the person's or the worker card's.
+create function public.job_v2_admin_lift_ban(p_id uuid, p_reason text) returns void
+language plpgsql security definer set search_path = '' as $$
+declare
+  person constant uuid := coalesce((select user_id from public.job_worker_profiles where id = p_id), p_id);
+  was_banned boolean;
+begin
+  perform public.require_admin();
+  with employer as (
+    update public.job_employer_profiles set is_banned = false where user_id = person and is_banned returning user_id
+  ), worker as (
+    update public.job_worker_profiles set is_banned = false, ban_reason = null, updated_at = now()
+    where user_id = person and is_banned returning user_id
+  )
+  select exists (select from employer) or exists (select from worker) into was_banned;
+  perform public.refuse(case when not was_banned then 'not_banned' end, 'Nobody with that id is banned from Jobs.', 404);
+  perform public.audit('jobs', 'ban_lifted', person::text, person, p_reason, '{"target_type": "user"}');
+  perform public.notify(
+    person, 'jobs', 'job_ban_lifted', 'You can use Jobs again', coalesce(p_reason, ''), 'आप फिर से जॉब्स इस्तेमाल कर सकते हैं', p_reason,
+    public.job_link('/jobs')
+  );
+end $$;
+
 -- A document is decided once.
 create function public.job_v2_admin_verify_document(p_document_id uuid, p_approve boolean, p_note text default null)
 returns void language plpgsql security definer set search_path = '' as $$
@@ -142,4 +166,4 @@ begin
 end $$;
 
 grant execute on function public.job_v2_admin_audit, public.admin_jobs_search, public.admin_jobs_moderate,
-  public.job_v2_admin_ban_worker, public.job_v2_admin_verify_document, public.job_v2_admin_unlock_totals to authenticated;
+  public.job_v2_admin_ban_worker, public.job_v2_admin_lift_ban, public.job_v2_admin_verify_document, public.job_v2_admin_unlock_totals to authenticated;

@@ -18,6 +18,8 @@ test('a counter offer is accepted, and confirmations in the chat and on the card
   const { engagement_id } = await answer(BOSS, counter);
   expect(await job.propose(WORKER, 900)).toEqual(refused('deal_in_progress'));
   expect(await one('select status from job_applications_v2 where id = $1', job.application)).toBe('hired');
+  const asked = `select count(*)::int from notifications where type = 'job_card_full' and deep_link = $1`;
+  expect(await one(asked, `/jobs/${job.card}`)).toBe(1);
 
   for (const _press of [1, 2]) {
     expect(await call(WORKER, 'hire_confirm_completion', { p_deal_id: counter })).toMatchObject({
@@ -66,6 +68,19 @@ test('an acceptance that races a new proposal and two hires leaves one deal and 
     ]);
     expect(await job.hiredCount()).toBe(1);
   }
+});
+
+test('the work of a hire without a deal is confirmed in its chat', async () => {
+  const job = await meet(BOSS, WORKER);
+  expect(await job.propose(BOSS, 0)).toEqual(refused('amount_required'));
+  expect((await job.view()).work).toBeNull();
+  await job.move('hired');
+  const { active_deal, work } = await job.view();
+  expect([active_deal, work]).toMatchObject([null, { status: 'in_progress', agreed_pay_paise: 50_000 }]);
+  await call(WORKER, 'job_v2_complete_engagement', { p_engagement_id: work.engagement_id });
+  expect((await job.view()).work).toMatchObject({ status: 'completed_by_worker', employer_confirmed: false });
+  await call(BOSS, 'job_v2_complete_engagement', { p_engagement_id: work.engagement_id });
+  expect(await job.view()).toMatchObject({ work: null, close_reason: 'completed', rating: { can_rate: true } });
 });
 
 test('undoing a hire needs force, and closes the chat until the next hire', async () => {

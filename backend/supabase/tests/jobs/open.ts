@@ -25,6 +25,7 @@ export default {
     job_v3_category_overrides: 'the catalogue is public',
     job_v3_scan_text: 'guests are warned of a risky card too',
     job_v3_employer_card: 'guests see who offers a job',
+    job_author_stands: 'the board asks it of every post that a guest reads',
   },
   read: {
     job_cards_v2: 'the free part of a card',

@@ -113,6 +113,11 @@ export const cardDetail = {
     en: "It broke the rules and can't be posted again.",
     hi: 'यह नियमों के खिलाफ़ थी। इसे दोबारा पोस्ट नहीं कर सकते।',
   },
+  jcd_close_q: { en: 'Close this post?', hi: 'यह पोस्ट बंद करें?' },
+  jcd_close_body: {
+    en: 'Nobody else can apply then. You can post it again free.',
+    hi: 'फिर कोई और आवेदन नहीं कर सकेगा। आप इसे मुफ़्त में दोबारा पोस्ट कर सकते हैं।',
+  },
   jcd_repost_body: {
     en: 'Post it again for 30 days, free. Its applications stay.',
     hi: 'इसे 30 दिन के लिए मुफ़्त में दोबारा पोस्ट करें। पुराने आवेदन बने रहेंगे।',

@@ -54,6 +54,7 @@ export const employerSide = {
 
   easx_new_to_review: { en: '{totalNew} new to review', hi: '{totalNew} नए देखने बाकी' },
   easx_of_filled: { en: '{hired} of {openings} filled', hi: '{openings} में से {hired} भरे' },
+  easx_work_to_confirm: { en: 'Finished work to confirm: {n}', hi: 'पूरे हुए काम की पुष्टि बाकी: {n}' },
   easx_selected: { en: '{size} selected', hi: '{size} चुने' },
 
   acx_worker_card: { en: 'Worker card', hi: 'कामगार कार्ड' },

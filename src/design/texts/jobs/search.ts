@@ -32,6 +32,10 @@ export const search = {
     en: "Set an alert, and we'll tell you when such work is posted.",
     hi: 'अलर्ट लगाएँ। ऐसा काम आते ही हम आपको बताएँगे।',
   },
+  jrsx_post_and_workers_apply: {
+    en: 'Post a job, and workers will apply to you.',
+    hi: 'काम पोस्ट करें। कामगार खुद आवेदन करेंगे।',
+  },
   jrsx_set_an_alert: { en: 'Set an alert', hi: 'अलर्ट लगाएँ' },
   jrsx_my_search: { en: 'My search', hi: 'मेरी खोज' },
   jrsx_alert_not_saved: {
@@ -79,6 +83,10 @@ export const search = {
   jfsx_minimum_pay: { en: 'Minimum pay', hi: 'कम से कम पैसे' },
   jfsx_any: { en: 'Any', hi: 'कोई भी' },
   jfsx_distance_from_me: { en: 'Distance from me', hi: 'मुझसे दूरी' },
+  jfsx_needs_your_location: {
+    en: 'Works once the app may use your location.',
+    hi: 'इसके लिए ऐप को लोकेशन की अनुमति देनी होगी।',
+  },
   jfsx_anywhere: { en: 'Anywhere', hi: 'कहीं भी' },
   jfsx_minimum_experience: { en: 'Minimum experience', hi: 'कम से कम अनुभव' },
   jfsx_my_experience: { en: 'My experience', hi: 'मेरा अनुभव' },

@@ -146,6 +146,8 @@ export function Background({ card: { worker } }: Props) {
   const { lang } = useLanguage();
   const { highest_qualification: qualification, expected_pay_min_paise: leastPay, max_travel_km: km } = worker;
   const history = inWords(worker.work_experience);
+  // Only workers' own expectations have this unit.
+  const perTask = worker.expected_pay_unit === 'per_task' ? t('mfx_per_task') : '';
   return (
     <Section icon="school" title={t('acx_background')}>
       <Fact
@@ -159,7 +161,9 @@ export function Background({ card: { worker } }: Props) {
       <Fact label={t('acx_languages')} value={languageNames(worker.languages).join(', ')} />
       <Fact
         label={t('acx_expected_pay')}
-        value={leastPay ? payRange(leastPay, worker.expected_pay_max_paise, worker.expected_pay_unit, lang) : null}
+        value={
+          leastPay ? payRange(leastPay, worker.expected_pay_max_paise, worker.expected_pay_unit, lang) + perTask : ''
+        }
       />
       <Fact
         label={t('acx_work_hours')}

@@ -86,6 +86,7 @@ function FolderCard({ folder, onPress }: { folder: InboxFolder; onPress(): void 
   const { lang } = useLanguage();
   const color = groupColor(folder.category_group);
   const role = roleShort(folder.role, lang);
+  const workToConfirm = folder.needs_attention - folder.new_count;
   const pay = folder.pay_min_paise && payRange(folder.pay_min_paise, folder.pay_max_paise, folder.pay_unit, lang);
   const cell = (label: TextKey, count: number, lit: string) => ({
     label: t(label),
@@ -121,6 +122,9 @@ function FolderCard({ folder, onPress }: { folder: InboxFolder; onPress(): void 
           cell('eax_total', folder.total_applicants, COLOR.body),
         ]}
       />
+      {workToConfirm > 0 && (
+        <Pill tone="warn" icon="checkmark-done" label={t('easx_work_to_confirm', { n: workToConfirm })} />
+      )}
       <Row gap="sm" wrap justify="space-between">
         <Pill
           icon="ellipse"

@@ -28,7 +28,7 @@ export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, hin
   useReloadOnReturn(loaded);
   const paddingBottom = useListBottomPadding();
   return (
-    <Screen {...page} header={<AppHeader />} right={<JobsModeMark mode="hire" size={32} />} scroll={false}>
+    <Screen {...page} header={<AppHeader />} right={<JobsModeMark label mode="hire" size={32} />} scroll={false}>
       {tabs}
       <LoadState
         status={loaded.item && shown.length === 0 ? 'empty' : loaded.status}

@@ -17,12 +17,15 @@ import { ScoreDial, ScoreExplainer, TrustRow } from './scoreWidgets';
 const WELL_FILLED = 60;
 
 /** Who the worker is, the score, and the one thing that would help most. */
-export function MyHero({ worker, hasLiveSkill }: { worker: WorkerCardV3['worker']; hasLiveSkill: boolean }) {
+export function MyHero({ worker, skills }: Pick<WorkerCardV3, 'worker' | 'skills'>) {
   const t = useText();
   const { navigate } = useNavigation();
   const [isExplaining, setExplaining] = useState(false);
   const close = () => setExplaining(false);
   const isVerified = worker.verification_level >= 2;
+  const live = skills.filter((skill) => skill.is_enabled);
+  // Some of what fills a card has no screen yet, so the advice goes once it has been followed.
+  const lacksLine = live.some((skill) => !skill.headline);
   return (
     <Card>
       <Row gap="md">
@@ -53,8 +56,8 @@ export function MyHero({ worker, hasLiveSkill }: { worker: WorkerCardV3['worker'
       </Row>
       <ScoreDial score={worker.skill_score} onWhy={() => setExplaining(true)} />
       <TrustRow worker={worker} />
-      {hasLiveSkill ? (
-        worker.profile_completeness < WELL_FILLED && <InfoNote text={t('mwp_add_a_line_about_your')} />
+      {live.length > 0 ? (
+        worker.profile_completeness < WELL_FILLED && lacksLine && <InfoNote text={t('mwp_add_a_line_about_your')} />
       ) : (
         <InfoNote tone="warn" text={t('mwp_no_work_is_switched_on')} />
       )}

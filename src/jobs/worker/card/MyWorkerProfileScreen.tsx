@@ -104,7 +104,7 @@ export function MyWorkerProfileScreen() {
       pad="md"
       gap="md"
     >
-      <MyHero worker={worker} hasLiveSkill={skills.some((skill) => skill.is_enabled)} />
+      <MyHero worker={worker} skills={skills} />
       <MySkills
         workerProfileId={worker.worker_profile_id}
         skills={skills}

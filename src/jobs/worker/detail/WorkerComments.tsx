@@ -31,7 +31,8 @@ export function WorkerComments({ workerUserId, isMine }: { workerUserId: string;
   const me = useMyProfile();
   const comments = useItem(workerUserId, () => v2GetProfileComments('worker', workerUserId));
   const finishedJobs = useItem([workerUserId, me?.id], isMine ? null : () => v2GetMyEngagementsWithUser(workerUserId));
-  const engagementId = finishedJobs.item?.[0]?.id;
+  // The two may also have worked the other way round.
+  const engagementId = finishedJobs.item?.find(({ worker_id }) => worker_id === workerUserId)?.id;
 
   return (
     <Section icon="chatbox-ellipses" title={t('wkd_notes')} hint={t('wkd_notes_hint')}>

@@ -2,6 +2,7 @@ import type { ChatKind, ThreadRef } from '../../chat/chatModel';
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { formatAge } from '../../values/ages';
 import { formatDate, toDate } from '../../values/dates';
 import { accepted, answerOf } from './envelope';
 
@@ -183,8 +184,7 @@ export function presenceLabel(
   const minutes = Math.floor((Date.now() - seen.getTime()) / 60_000);
   if (minutes < 1) return hindi ? 'अभी ऑनलाइन था' : 'last seen just now';
   const prefix = hindi ? 'पिछली बार देखा' : 'last seen';
-  if (minutes < 60) return `${prefix} ${minutes}m ago`;
-  if (minutes < 24 * 60) return `${prefix} ${Math.floor(minutes / 60)}h ago`;
+  if (minutes < 24 * 60) return `${prefix} ${formatAge(seen, lang)}`;
   return `${prefix} ${formatDate(seen, lang, 'dayMonth')}`;
 }
 

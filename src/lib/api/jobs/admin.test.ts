@@ -174,6 +174,13 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
   await expect(api.v2AdminPenalty({ targetUserId: sampleCard(1), ncAmount: 5 })).rejects.toMatchObject({
     code: 'user_not_found',
   });
+  const yash = await idOf('yash_khanna');
+  await setBalance('yash_khanna', 100);
+  const fine = () => api.v2AdminPenalty({ targetUserId: yash, ncAmount: 7, key: 'sent twice' });
+  expect([await fine(), await fine()]).toMatchObject([{ deducted: 7 }, { deducted: 7 }]);
+  const upheld = () => api.v2AdminApplyConfigPenalty(yash, 'report_upheld', '', 'sent twice');
+  expect([await upheld(), await upheld()]).toMatchObject([{ nc_change: -10 }, { nc_change: -10 }]);
+  expect(await balance('yash_khanna')).toBe(83);
 
   const ravi = await idOf('ravi_bharti');
   const liveJobs = () => rows('select from job_live_cards where employer_id = $1', ravi);
@@ -184,6 +191,16 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
   expect(await liveJobs()).toEqual([]);
   await signIn('ravi_bharti');
   await expect(api.v3RepostCard(sampleCard(31))).rejects.toThrow('This account cannot post jobs.');
+  await expect(api.v3PostRequest({ side: 'want_work', cityId, title: 'Any work at all' })).rejects.toMatchObject({
+    code: 'account_banned',
+  });
+
+  await signIn('admin');
+  await api.v2AdminLiftBan(ravi, 'It was somebody else');
+  await expect(api.v2AdminLiftBan(ravi, 'Twice')).rejects.toMatchObject({ code: 'not_banned' });
+  expect((await api.v2ListWorkers({ cityId, role: 'Electrician' })).map(({ user_id }) => user_id)).toContain(ravi);
+  await signIn('ravi_bharti');
+  await expect(api.v3RepostCard(sampleCard(31))).rejects.toThrow('was removed');
 });
 
 test('a removal is recorded once, told, and undone by no employer', async () => {
@@ -225,6 +242,7 @@ test.each(['resident', 'moderator'])('the %s can do nothing of the admins', asyn
     api.adminJobModerate({ cardId: sampleCard(1), action: 'flag' }),
     api.v2AdminRemoveCard(sampleCard(1), 'x'),
     api.v2AdminBanWorker('50000000-0000-4000-8000-000000000007', 'x'),
+    api.v2AdminLiftBan(someone, 'x'),
     api.v2AdminPenalty({ targetUserId: someone, ncAmount: 1 }),
     api.v2AdminApplyConfigPenalty(someone, 'valid_report_reward'),
     api.v2AdminUpdatePenaltyConfig('valid_report_reward', { ncChange: 1000 }),

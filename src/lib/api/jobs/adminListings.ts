@@ -73,6 +73,14 @@ export async function v2AdminBanWorker(profileId: Maybe<string>, reason: Maybe<s
   return { ok: true };
 }
 
+/** The id is the person's, or their worker card's. */
+export async function v2AdminLiftBan(userOrProfileId: Maybe<string>, reason: Maybe<string>) {
+  await requireAuth();
+  const id = required(userOrProfileId, 'User ID required.');
+  loud(await rpc('job_v2_admin_lift_ban', { p_id: id, p_reason: safeStr(reason) }), 'Failed to lift the ban');
+  return { ok: true };
+}
+
 export async function v2AdminVerifyDocument(documentId: Maybe<string>, approve: boolean, note?: Maybe<string>) {
   await requireAuth();
   const id = required(documentId, 'Document ID required.');

@@ -8,6 +8,8 @@ export type JobAlertFilters = {
   role?: string | null;
   job_type?: string | null;
   min_pay_paise?: number | null;
+  /** What the minimum is counted in. */
+  pay_unit?: string | null;
 };
 export type JobAlert = {
   id: string;

@@ -90,17 +90,18 @@ export async function v2GetMyApplicationForCard(cardId: Maybe<string>) {
   return data as ApplicationForCard | null;
 }
 
-/** The newest engagement of a card in which I am one of the two sides. */
-export async function v2GetEngagementForCard(cardId: Maybe<string>): Promise<JobEngagementRow | null> {
-  if (!cardId) return null;
+/** A card's engagements in which I am one of the two sides, newest first. */
+export async function v2GetEngagementsForCard(cardId: Maybe<string>): Promise<JobEngagementRow[]> {
+  if (!cardId) return [];
   const { id } = await requireAuth();
   const { data } = await supabase
     .from('job_engagements')
     .select('*')
     .eq('job_card_id', cardId)
     .or(`employer_id.eq.${id},worker_id.eq.${id}`)
-    .order('created_at', { ascending: false })
-    .limit(1)
-    .maybeSingle();
-  return data;
+    .order('created_at', { ascending: false });
+  return data ?? [];
 }
+
+export const v2GetEngagementForCard = async (cardId: Maybe<string>) =>
+  (await v2GetEngagementsForCard(cardId))[0] ?? null;

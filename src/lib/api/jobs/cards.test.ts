@@ -266,6 +266,26 @@ test('alerts tell of a fitting card once, and there are ten at most', async () =
   expect(await told('kabir_dg', 'job_alert')).toEqual([`/jobs/${id}`]);
 });
 
+test('an alert compares the pay as for a day, and never with a price for the whole work', async () => {
+  await signIn('nitin_khare');
+  const filters = { role: 'Plumber', min_pay_paise: 50_000, pay_unit: 'per_day' };
+  await api.v3SaveSearch({ label: 'Plumber', cityId, filters });
+  const { id } = await post({ role: 'Plumber', payMinPaise: 10_000, payUnit: 'per_hour' });
+  await post({ role: 'Plumber', payMinPaise: 800_000, payUnit: 'per_month' });
+  await post({ role: 'Plumber', payMinPaise: 800_000, payUnit: 'fixed' });
+  expect(await told('nitin_khare', 'job_alert')).toEqual([`/jobs/${id}`]);
+});
+
+test.each([
+  ['9 AM - 6 PM', ['day', 'morning']],
+  ['सुबह 8 बजे से', ['morning']],
+  ['10 p.m. to 6 a.m.', ['night']],
+  ['evening', ['evening']],
+  ['8 घंटे', null],
+])('hours of "%s" are found by the parts of the day %j', async (hours, parts) => {
+  expect(await one('select job_day_parts($1)', hours)).toEqual(parts);
+});
+
 test('searches page without repeats in every order, and filter cards and workers', async () => {
   for (const sort of ['smart', 'recent', 'pay_high', 'near', 'rating']) {
     const asked = { sort, lat: 25.45, lng: 81.84 };
@@ -285,10 +305,24 @@ test('searches page without repeats in every order, and filter cards and workers
     rows: [{ headline_role: 'Electrician', verification_level: 'L1' }],
   });
   expect(await api.v2ListWorkers({ cityId, role: 'Plumber' })).toMatchObject([{ verification_level: 1 }]);
+  await rows('update job_worker_profiles set last_latitude = null, last_longitude = null');
+  expect(
+    await api.v3SearchWorkers({ cityId, role: 'Plumber', lat: 25.45, lng: 81.84, maxDistanceKm: 2 }),
+  ).toMatchObject({ total: 1 });
   expect(await api.v3RoleCounts({ cityId, categoryGroup: REPAIRS, mode: 'workers' })).toContainEqual({
     role: 'Electrician',
     n: 2,
   });
+});
+
+test.each([
+  [80_000, 'per_day', 800_000, 'per_month', false],
+  [60_000, 'per_day', 10_000, 'per_hour', true],
+  [60_000, 'per_day', 50_000, 'per_day', false],
+  [25_000, 'per_piece', 10_000, 'per_day', true],
+])('a worker who asks %d %s, with a budget of %d %s: %s', async (...asked) => {
+  const isWithin = asked.pop();
+  expect(await one('select job_is_within($1, $2, $3, $4)', ...asked)).toBe(isWithin);
 });
 
 test('a search learns what a text means only where a service tells it', async () => {

@@ -1,6 +1,7 @@
 import type { Database } from '../../database';
 import { supabase } from '../../supabase';
 import { loud } from './errMsg';
+import { JobsError } from './JobsError';
 import { type Maybe, nowIso, requireAuth, required, safeInt, textOrNull } from './values';
 
 export type CompanyProfileRow = Database['public']['Tables']['job_company_profiles']['Row'];
@@ -21,7 +22,7 @@ export async function v2UpsertCompanyProfile(company: Company) {
   const name = required(company.companyName, 'Company name required.');
   const address = required(company.companyAddress, 'Company address required.');
   const year = safeInt(required(company.yearEstablished || '', 'Year established required.'));
-  if (year < 1900 || year > new Date().getFullYear()) throw new Error('Invalid year.');
+  if (year < 1900 || year > new Date().getFullYear()) throw new JobsError('Invalid year.', 'invalid_year');
 
   const row = {
     user_id: user.id,

@@ -47,7 +47,7 @@ export async function v2GetMyEngagementsWithUser(otherUserId: Maybe<string>) {
   if (!otherUserId) return [];
   const both = [(await requireAuth()).id, otherUserId];
   const { data } = await engagements()
-    .select('id, category_group, role, completed_at')
+    .select('id, worker_id, category_group, role, completed_at')
     .eq('status', 'completed')
     .in('employer_id', both)
     .in('worker_id', both)

@@ -5,7 +5,7 @@ import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { granted } from './envelope';
 import { accepted, type Envelope, errMsg, type Reply } from './errMsg';
-import type { HireDeal } from './hireDeals';
+import type { HireDeal, HiredWork } from './hireDeals';
 import type { RatingStatus } from './ratings';
 import { type Maybe, requireAuth, required } from './values';
 
@@ -37,6 +37,8 @@ export type HireConversationView = {
   /** Oldest first. */
   messages: HireMessage[];
   active_deal: HireDeal | null;
+  /** Under way, whether a hire or a deal began it. */
+  work: (HiredWork & { engagement_id: string }) | null;
   job: {
     id: string;
     title: string;

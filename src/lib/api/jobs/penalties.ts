@@ -15,7 +15,7 @@ type PenaltyChange = Partial<
   Record<'reputationChange' | 'ncChange' | 'ratingChange', Amount> &
     Record<'extraAction' | 'description', Maybe<string>>
 >;
-type Fine = { ncAmount?: Amount; reason?: Maybe<string> };
+type Fine = { ncAmount?: Amount; reason?: Maybe<string>; key?: string };
 
 const FAILED = 'Penalty failed';
 
@@ -43,15 +43,18 @@ export async function v2AdminUpdatePenaltyConfig(configKey: Maybe<string>, chang
   );
 }
 
+/** `key` makes it count once, however often it is sent. So it does for the fine below. */
 export async function v2AdminApplyConfigPenalty(
   targetUserId: Maybe<string>,
   configKey: Maybe<string>,
   note?: Maybe<string>,
+  key?: string,
 ) {
   const reply = await rpc('job_v2_apply_config_penalty', {
     p_target_user_id: required(targetUserId, 'Target user required.'),
     p_config_key: required(configKey, 'Config key required.'),
     p_note: textOrNull(note),
+    p_key: key ?? null,
   });
   return accepted<AppliedPenalty>(reply, FAILED);
 }
@@ -61,11 +64,12 @@ export async function adminJobPenalize({ cardId, ...penalty }: Penalty & { cardI
   return accepted<PenaltyResult>(reply, FAILED, FAILED);
 }
 
-export async function v2AdminPenalty({ targetUserId, ncAmount, reason }: Fine & { targetUserId: string }) {
+export async function v2AdminPenalty({ targetUserId, ncAmount, reason, key }: Fine & { targetUserId: string }) {
   const reply = await rpc('job_v2_admin_penalty', {
     p_target_user_id: targetUserId,
     p_nc_amount: safeInt(ncAmount),
     p_reason: textOrNull(reason) ?? 'Admin penalty',
+    p_key: key ?? null,
   });
   return accepted<{ deducted: number }>(reply, FAILED);
 }

@@ -2,7 +2,7 @@ import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { accepted } from './errMsg';
-import { sentencesOf } from './JobsError';
+import { JobsError, sentencesOf } from './JobsError';
 import { type Maybe, required, safeStr, textOrNull } from './values';
 
 export type ProfileComment = Tables<'job_profile_comments'>;
@@ -46,7 +46,7 @@ export async function v2AddProfileComment(draft: Draft) {
 
 export async function v2ReplyToComment(commentId: Maybe<string>, replyText: Maybe<string>) {
   const answer = { p_comment_id: required(commentId, 'Comment ID required.'), p_reply_text: safeStr(replyText) };
-  if (answer.p_reply_text.length < 2) throw new Error('Reply too short.');
+  if (answer.p_reply_text.length < 2) throw new JobsError('Reply too short.', 'bad_comment_length');
   const sentences = sentencesOf('only_target_can_reply', 'already_replied');
   return accepted(await rpc('job_v2_reply_to_comment', answer), 'Failed to reply', 'Reply failed.', sentences);
 }

@@ -1,13 +1,12 @@
 import { requireCachedUser } from '../../session/authCache';
-import { supabase } from '../../supabase';
-import { safeNum } from '../rowValues';
+import { safeNum, textOrNull } from '../rowValues';
+import { getMyUser as askForUser } from '../wallet';
 
-export { safeArr, safeNum } from '../rowValues';
+export { safeArr, safeNum, textOrNull } from '../rowValues';
 
 export type Maybe<Value> = Value | null | undefined;
 
 export const safeStr = (value: unknown): string => String(value ?? '').trim();
-export const textOrNull = (value: unknown): string | null => safeStr(value) || null;
 export const asUuidString = textOrNull;
 export const safeInt = (value: unknown, fallback = 0): number => Math.floor(safeNum(value, fallback));
 export const nowIso = () => new Date().toISOString();
@@ -21,10 +20,9 @@ export function required(value: unknown, sentence: string): string {
 
 export const requireAuth = () => requireCachedUser('Not signed in.');
 
-/** Asks the sign-in service afresh. */
-export async function getMyUser() {
-  const { data, error } = await supabase.auth.getUser();
-  if (error?.name === 'AuthSessionMissingError') return null;
-  if (error) throw error;
-  return data.user;
-}
+/** Asks the sign-in service afresh. Nobody being signed in is no failure. */
+export const getMyUser = () =>
+  askForUser().catch((error: Error) => {
+    if (error.name === 'AuthSessionMissingError') return null;
+    throw error;
+  });

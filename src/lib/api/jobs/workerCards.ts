@@ -23,9 +23,9 @@ export type WorkerOnCard = Person &
   Numbers<`rating_${WorkerAspect}` | 'total_ratings' | 'total_jobs_completed' | 'total_experience_months'> &
   Numbers<'skill_score' | 'profile_completeness' | 'days_on_platform' | 'max_travel_km'> & {
     worker_profile_id: string;
-    /** Fractions. */
-    repeat_hire_rate: number;
-    response_rate: number;
+    /** Fractions; null while there is nothing to count. */
+    repeat_hire_rate: number | null;
+    response_rate: number | null;
     available_now: boolean;
     current_status: string;
     city_id: string;

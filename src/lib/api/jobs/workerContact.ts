@@ -1,6 +1,8 @@
+import { CONTACT_REFUSALS } from '@/constants/jobs/hiringRefusals';
 import { requireCachedUser } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { type Validation, validateEmail, validateIndianMobile } from '../../values/validators';
+import { JobsError } from './JobsError';
 import { nowIso, safeStr } from './values';
 
 const SIGNED_OUT = 'Sign in to edit your contact details.';
@@ -30,7 +32,8 @@ export async function v3GetMyWorkerContact() {
 function cleaned(label: string, typed: unknown, validate: (value: unknown) => Validation): string | null {
   if (!safeStr(typed)) return null;
   const { normalized, error } = validate(typed);
-  if (error) throw new Error(`${label}: ${error}`);
+  const code = Object.keys(CONTACT_REFUSALS).find((known) => CONTACT_REFUSALS[known]?.[0] === error);
+  if (error) throw new JobsError(`${label}: ${error}`, code);
   return normalized;
 }
 

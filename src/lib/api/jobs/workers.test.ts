@@ -53,6 +53,22 @@ test('ten skills are live at most, also when one is switched on again, and one o
   await expect(api.v2AddWorkerSkill(work(4))).rejects.toThrow('Maximum 10 active skills allowed.');
 });
 
+test.each([
+  ['github.com/yash', true],
+  ['https://yash.example/work?id=7', true],
+  ['https://wa.me/yash', false],
+  ['https://example.com/98765/43210', false],
+  ['yash@example.com', false],
+])('a card may show the link %s: %s', async (portfolio_url, isShown) => {
+  await signIn('rajesh_pal');
+  const details = { stack: 'ASP.NET, Socket.io', portfolio_url };
+  const role = `Site ${portfolio_url}`;
+  const saved = api.v3SaveSkill({ categoryGroup: 'IT & Software', role, details, headline: 'Ten years of ASP.NET' });
+  await (isShown
+    ? expect(saved).resolves.toMatchObject({ ok: true })
+    : expect(saved).rejects.toThrow('contact_in_public_text'));
+});
+
 test('a skill with work under way stays on', async () => {
   await signIn('pankaj_yadav');
   const [skill] = await rows(`select id from job_worker_skills where user_id = $1 and role = 'Painter'`, person(44));

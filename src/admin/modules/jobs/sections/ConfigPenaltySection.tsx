@@ -8,6 +8,7 @@ import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
 import { Press } from '../../../kit/Press';
 import { useReport } from '../../../kit/useReport';
+import { createWriteKey } from '../../../kit/writeKey';
 import { Hint, Section } from '../Section';
 import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
@@ -16,9 +17,12 @@ export function ConfigPenaltySection() {
   const config = useReport('job penalties to apply', v2GetPenaltyConfig);
   const { texts, field, reset } = useTexts({ userId: '', note: '' });
   const [chosenKey, setChosenKey] = useState<string | null>(null);
+  const [writeKey] = useState(createWriteKey);
 
   async function apply() {
-    const done = await v2AdminApplyConfigPenalty(texts.userId, chosenKey, texts.note);
+    const sent = writeKey.of([texts, chosenKey]);
+    const done = await v2AdminApplyConfigPenalty(texts.userId, chosenKey, texts.note, sent);
+    writeKey.spend();
     const action = done.extra_action ? `, Action: ${done.extra_action}` : '';
     tell(
       'Applied',

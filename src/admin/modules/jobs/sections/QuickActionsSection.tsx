@@ -1,13 +1,15 @@
-import { v2AdminBanWorker, v2AdminPenalty, v2AdminRemoveCard } from '@/lib/api/jobs';
+import { useState } from 'react';
+import { v2AdminBanWorker, v2AdminLiftBan, v2AdminPenalty, v2AdminRemoveCard } from '@/lib/api/jobs';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { createWriteKey } from '../../../kit/writeKey';
 import { Box, Section } from '../Section';
 import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 
 export const QuickActionsSection = () => (
   <Section icon="flash" title="Quick Actions">
-    <Takedown
+    <ActionById
       title="Remove Job Card"
       placeholders={{ id: 'Job Card ID (UUID)', reason: 'Removal reason (mandatory)' }}
       label="Remove Card"
@@ -16,7 +18,7 @@ export const QuickActionsSection = () => (
       send={v2AdminRemoveCard}
     />
     <Fine />
-    <Takedown
+    <ActionById
       title="Ban Worker Profile"
       placeholders={{ id: 'Worker Profile ID (UUID)', reason: 'Ban reason (mandatory)' }}
       label="Ban Worker"
@@ -24,18 +26,26 @@ export const QuickActionsSection = () => (
       done="Worker banned from Jobs module."
       send={v2AdminBanWorker}
     />
+    <ActionById
+      title="Lift Jobs Ban"
+      placeholders={{ id: 'User ID or Worker Profile ID (UUID)', reason: 'Reason (mandatory)' }}
+      label="Lift Ban"
+      noId="Enter user or worker profile ID."
+      done="The ban from Jobs is lifted."
+      send={v2AdminLiftBan}
+    />
   </Section>
 );
 
-type TakedownProps = Record<'title' | 'label' | 'noId' | 'done', string> & {
+type ActionProps = Record<'title' | 'label' | 'noId' | 'done', string> & {
   placeholders: Record<'id' | 'reason', string>;
   send(id: string, reason: string): Promise<unknown>;
 };
 
-function Takedown({ title, placeholders, label, noId, done, send }: TakedownProps) {
+function ActionById({ title, placeholders, label, noId, done, send }: ActionProps) {
   const { texts, field, reset } = useTexts({ id: '', reason: '' });
 
-  async function takeDown() {
+  async function act() {
     if (!texts.id.trim()) return tell('Error', noId);
     if (!texts.reason.trim()) return tell('Error', 'Enter reason.');
     await send(texts.id.trim(), texts.reason.trim());
@@ -47,13 +57,14 @@ function Takedown({ title, placeholders, label, noId, done, send }: TakedownProp
     <Box title={title}>
       <FormField {...field('id')} placeholder={placeholders.id} autoCapitalize="none" />
       <FormField {...field('reason')} placeholder={placeholders.reason} />
-      <WriteButton kind="danger" label={label} write={takeDown} />
+      <WriteButton kind="danger" label={label} write={act} />
     </Box>
   );
 }
 
 function Fine() {
   const { texts, field, reset } = useTexts({ userId: '', amount: '', reason: '' });
+  const [key] = useState(createWriteKey);
 
   async function deduct() {
     if (!texts.userId.trim()) return tell('Error', 'Enter user ID.');
@@ -62,7 +73,9 @@ function Fine() {
       targetUserId: texts.userId.trim(),
       ncAmount: texts.amount,
       reason: texts.reason,
+      key: key.of(texts),
     });
+    key.spend();
     tell('Done', `Deducted NC ${deducted}.`);
     reset();
   }

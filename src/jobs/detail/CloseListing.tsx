@@ -1,0 +1,38 @@
+import { Card } from '@/design/basics/Card';
+import { Text } from '@/design/basics/Text';
+import { ask } from '@/design/overlays/ask';
+import { useText } from '@/design/texts/jobs';
+import { v2UpdateJobCardStatus } from '@/lib/api/jobs';
+import { useAction } from '@/lib/loading/useAction';
+import { GhostButton, PrimaryButton, T } from '../kit/jobsKit';
+import type { JobPage } from './useJobPage';
+
+/** The employer takes a live job down: when everybody it needs is hired, or whenever they like. */
+export function CloseListing({ page: { card, reload } }: { page: JobPage }) {
+  const t = useText();
+  const { hired_count, openings } = card;
+  const close = useAction(
+    async () => {
+      await v2UpdateJobCardStatus(card.id, 'filled');
+      await reload();
+    },
+    { failed: t('jcd_failed') },
+  );
+  const button = { label: t('acx_close_listing'), loading: close.busy };
+  if (hired_count >= openings)
+    return (
+      <Card gap="sm">
+        <Text heading {...T.cardTitle}>
+          {t('acx_all_positions_filled')}
+        </Text>
+        <Text {...T.body} leading={1.5}>
+          {t('acsx_you_ve_hired_of_keep', { hired_count, openings })}
+        </Text>
+        <PrimaryButton variant="hire" icon="checkmark-done" {...button} onPress={close.run} />
+      </Card>
+    );
+  const question = { title: t('jcd_close_q'), message: t('jcd_close_body'), yes: button.label, isDestructive: true };
+  return (
+    <GhostButton {...button} icon="close-circle-outline" onPress={async () => (await ask(question)) && close.run()} />
+  );
+}
