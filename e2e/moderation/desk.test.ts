@@ -88,6 +88,11 @@ test('of a batch of three, the one that another moderator has just decided fails
   }
   await press(page, 'Dismiss report all');
   await page.getByText('Dismiss report on 3 items?').waitFor();
+  // Back takes the question away, not the queue.
+  await page.goBack();
+  await page.getByText('Dismiss report on 3 items?').waitFor({ state: 'detached' });
+  await press(page, 'Dismiss report all');
+  await page.getByText('Dismiss report on 3 items?').waitFor();
 
   const { rows } = await app.backend.db.query(
     `select reports.id from item_reports as reports join places on places.id = item_id

@@ -79,7 +79,7 @@ function AppStyle() {
   const { isEasy, setUiMode } = useAccessibility();
   return (
     <>
-      <Row accessibilityRole="radiogroup" gap="md" align="stretch">
+      <Row wrap accessibilityRole="radiogroup" gap="md" align="stretch">
         <ModeCard
           active={!isEasy}
           onPress={() => setUiMode('full')}

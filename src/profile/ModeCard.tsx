@@ -3,6 +3,7 @@ import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 
 type Props = { active: boolean; title: string; subtitle: string; preview: keyof typeof PREVIEWS; onPress(): void };
@@ -12,6 +13,7 @@ const PREVIEWS = { lines: Lines, grid: Grid };
 /** One of the app's two looks, with a small picture of it. */
 export function ModeCard({ active, title, subtitle, preview, onPress }: Props) {
   const Preview = PREVIEWS[preview];
+  const wordWidth = useWordWidth('title', 1.4);
   return (
     <Card
       grow
@@ -24,6 +26,7 @@ export function ModeCard({ active, title, subtitle, preview, onPress }: Props) {
       label={`${title}. ${subtitle}`}
       selected={active}
       onPress={onPress}
+      style={{ flexBasis: wordWidth }}
     >
       <Preview />
       <Text size="title" weight={800} tone={active ? 'brandDeep' : 'ink'}>

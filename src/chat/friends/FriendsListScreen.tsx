@@ -36,7 +36,9 @@ export function FriendsListScreen() {
   const all = friends.item ?? [];
   const sought = query.trim().toLowerCase();
   const matches = ({ friend, cityName }: Friend) =>
-    [friend.full_name, friend.handle, cityName].some((words) => (words ?? '').toLowerCase().includes(sought));
+    [friend.full_name, friend.handle, cityName, friend.home_city_id].some((words) =>
+      (words ?? '').toLowerCase().includes(sought),
+    );
   const drop = (gone: Friend) =>
     friends.change((rows) => rows.filter((row) => row.friendship_id !== gone.friendship_id));
 

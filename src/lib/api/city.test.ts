@@ -39,7 +39,7 @@ test('names of cities are read once, at most 200 at a time', async () => {
   expect((await fetchCityNames(ids)).size).toBe(200);
   const names = await fetchCityNames(ids);
   expect([names.size, names.get('agra'), names.has('atlantis')]).toEqual([250, 'Agra', false]);
-  await fetchCityNames(['agra', 'agra']);
+  expect((await fetchCityNames(['agra', 'agra'], 'hi')).get('agra')).toBe('आगरा');
   await fetchCityNames(['', undefined]);
   expect(backend.requests).toHaveLength(2);
 });

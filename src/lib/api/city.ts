@@ -67,18 +67,21 @@ export async function fetchFirstCity() {
   return data;
 }
 
-const names = new Map<string, string>();
+const names = new Map<string, { [lang in Lang]: string }>();
 
 /** Names by city id. Each is read once; of very many new ids the rest comes with the next call. */
-export async function fetchCityNames(ids: (string | null | undefined)[] = []): Promise<Map<string, string>> {
+export async function fetchCityNames(
+  ids: (string | null | undefined)[] = [],
+  lang: Lang = 'en',
+): Promise<Map<string, string>> {
   const wanted = new Set(ids.filter((id): id is string => Boolean(id)));
   const unknown = [...wanted].filter((id) => !names.has(id)).slice(0, NAMES_AT_ONCE);
   if (unknown.length) {
-    const { data, error } = await supabase.from('cities').select('id, name').in('id', unknown);
+    const { data, error } = await supabase.from('cities').select('id, name, name_hi').in('id', unknown);
     if (error) warn('fetchCityNames', error);
-    for (const { id, name } of data ?? []) names.set(id, name);
+    for (const { id, name, name_hi } of data ?? []) names.set(id, { en: name, hi: name_hi || name });
   }
-  return new Map([...names].filter(([id]) => wanted.has(id)));
+  return new Map([...names].flatMap(([id, name]) => (wanted.has(id) ? [[id, name[lang]]] : [])));
 }
 
 export async function fetchNeighborhoodById(id: string | null | undefined): Promise<NeighborhoodRecord | null> {

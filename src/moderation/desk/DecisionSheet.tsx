@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { ConfirmSheet } from '../kit/ConfirmSheet';
 import { ReasonSheet } from '../kit/ReasonSheet';
 import { useKeyboardUp } from '../kit/useKeyboardUp';
@@ -28,6 +29,7 @@ type Props = {
 export function DecisionSheet({ action, rule, onConfirm, ...sheet }: Props) {
   const [reason, setReason] = useState('');
   const keyboardUp = useKeyboardUp();
+  useHardwareBack(() => sheet.busy || sheet.onCancel());
   const shared = { ...sheet, voteLabel: action.label, onConfirm: () => onConfirm(reason) };
   if (action.confirm || !voteNeedsReason(action))
     return <ConfirmSheet {...shared} rule={rule} destructive={action.kind === 'destructive'} />;

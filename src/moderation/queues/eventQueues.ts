@@ -2,6 +2,7 @@ import {
   adminListEventReports,
   adminListPendingEnrichments,
   computeEventVP,
+  listEventCategories,
   modVoteEnrichment,
   modVoteEventReport,
 } from '@/lib/api/events';
@@ -34,6 +35,10 @@ const REMOVED_AT_VP = 10;
 const FLAGGED_AT_VP = 6;
 
 const sum = (powers: (number | null)[]) => powers.reduce<number>((total, power) => total + Number(power), 0);
+
+/** The cards show the categories' names, which are read beside the rows; a queue doesn't fail for want of them. */
+const named = async <Rows>(rows: Promise<Rows>) =>
+  (await Promise.all([rows, listEventCategories().catch(() => [])]))[0];
 
 const powerOf = (person: Correction['enricherProfile']) =>
   person
@@ -81,7 +86,7 @@ export const events: ModQueue<ReportedEvent> = {
   selectable: true,
   needsCity: true,
   load: async ({ cityId }) => ({
-    rows: groupByEvent(await adminListEventReports({ cityId, status: 'pending', limit: 20 })),
+    rows: groupByEvent(await named(adminListEventReports({ cityId, status: 'pending', limit: 20 }))),
   }),
   adapt({ id, event, reports, posterProfile, modVotes }, { profile }) {
     const powerFor = (side: string) =>
@@ -140,7 +145,7 @@ export const corrections: ModQueue<Correction> = {
   no: 'Reject edit',
   selectable: true,
   needsCity: true,
-  load: async ({ cityId }) => ({ rows: await adminListPendingEnrichments({ cityId, limit: 20 }) }),
+  load: async ({ cityId }) => ({ rows: await named(adminListPendingEnrichments({ cityId, limit: 20 })) }),
   adapt({ id, events: event, updated_info: suggested, enricherProfile: person, note, photos, created_at }) {
     const description = suggested.description !== event.description && suggested.description;
     const venue = suggested.venue_name !== event.venue_name && suggested.venue_name;

@@ -8,6 +8,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { vpTone } from '@/lib/news/trustTiers';
 import type { Reviewer } from './reviewer';
@@ -19,6 +20,7 @@ type Band = { reviewer: Reviewer; stats: { monthTotal: number; accuracy: number 
 export function VotePowerBand({ reviewer: { power, level }, stats, place, length }: Band) {
   const t = useText();
   const tone = vpTone(power, useLanguage().lang);
+  const powerWidth = useWordWidth('h3', 1.6);
   return (
     <Stack gap="sm" pad="md" radius={RADIUS.card} background={COLOR.surface} border={COLOR.line}>
       <Row gap="sm">
@@ -29,7 +31,7 @@ export function VotePowerBand({ reviewer: { power, level }, stats, place, length
       </Row>
       <Row wrap gap="sm">
         <IconTile name="flash" size={34} radius={11} color={tone.color} background={tone.tint} />
-        <Row grow gap="sm">
+        <Row grow gap="sm" style={{ flexBasis: powerWidth }}>
           <Text size={11} weight={700} tone="muted">
             {t('rvq_vote_power')}
           </Text>

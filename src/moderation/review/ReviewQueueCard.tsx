@@ -8,6 +8,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
 import type { Glyph } from '@/design/theme/icons';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COIN, COLOR, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover';
 import type { CityEvent } from '@/lib/api/events';
@@ -27,6 +28,7 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
   const t = useText();
   const { lang } = useLanguage();
   const theme = MODULE_THEME[item.module];
+  const questionWidth = useWordWidth(12, 2);
   const isEvent = item.module === 'event';
   const category = (isEvent ? categoryLabel : getDiscoverCategoryLabel)(item.categoryId, lang);
   return (
@@ -36,9 +38,9 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
       border={theme.border}
       style={{ borderWidth: 1.5, overflow: 'hidden' }}
     >
-      <Row gap="sm" padX="md" padY="sm" background={theme.accentDark}>
+      <Row wrap gap="sm" padX="md" padY="sm" background={theme.accentDark}>
         <IconTile name={theme.icon} size={24} radius={7} color={theme.accentDark} background={COLOR.surface} />
-        <Text grow lines={1} size={12} tone="onDark">
+        <Text grow lines={1} size={12} tone="onDark" style={{ flexBasis: questionWidth }}>
           <Text weight={900}>{t(theme.label)}</Text> · {t(theme.sub)}
         </Text>
         {item.urgency === 'emergency' && <Pill tone="danger" label={t('rqc_emergency')} />}

@@ -9,7 +9,9 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { useText } from '@/design/texts/moderation';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
+import { listEventCategories } from '@/lib/api/events';
 import type { UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
+import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate } from '@/shared/gates/RewardProgramGate';
 import AppHeader from '@/shared/header/AppHeader';
@@ -47,6 +49,8 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
   const navigation = useNavigation();
   const { data, item, ...queue } = useReviewQueue(cityId, firstFilter);
   const voting = useReviewVote(queue.countVote);
+  // Whoever comes here first has not read the names of the events' categories yet.
+  useItem('categories', () => listEventCategories());
   if (!data) return <Spinner label={t('rvq_loading')} />;
   // With nothing read at all, "All caught up!" would be untrue, and so would a level of 0.
   if (data.errors.length > 0 && !data.profile) return <LoadState status="failed" onRetry={queue.reload} />;

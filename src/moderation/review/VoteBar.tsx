@@ -10,6 +10,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/moderation';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { IsAboveTabBar, useFooterPadding } from '@/design/theme/insets';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { ReviewVote } from '@/lib/api/discover';
 
@@ -29,6 +30,7 @@ type Props = { isVoting: boolean; onVote(vote: ReviewVote, reason?: string): voi
 export function VoteBar({ isVoting, onVote, onSkip }: Props) {
   const t = useText();
   const { tap } = useAccessibility();
+  const wordWidth = useWordWidth(12.5, 1.2);
   const footerPadding = useFooterPadding(12);
   const paddingBottom = useContext(IsAboveTabBar) ? 12 : footerPadding;
   const [hasDwelt, setHasDwelt] = useState(false);
@@ -42,7 +44,7 @@ export function VoteBar({ isVoting, onVote, onSkip }: Props) {
   return (
     <Stack gap="sm" padX="lg" background={COLOR.surface} style={[styles.bar, { paddingBottom }]}>
       {reason === undefined ? (
-        <Row align="stretch" gap="sm">
+        <Row wrap align="stretch" gap="sm">
           {VOTES.map(({ vote, icon, color }) => (
             <Tap
               key={vote}
@@ -51,7 +53,7 @@ export function VoteBar({ isVoting, onVote, onSkip }: Props) {
               radius={RADIUS.sm}
               background={color}
               disabled={isShut}
-              style={{ minHeight: tap + 8, opacity: isShut ? 0.45 : 1 }}
+              style={{ flexBasis: wordWidth, minHeight: tap + 8, opacity: isShut ? 0.45 : 1 }}
               onPress={() => (vote === 'reject' ? setReason('') : onVote(vote))}
             >
               <Icon name={icon} tone="onDark" />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { ConfirmSheet } from '../kit/ConfirmSheet';
 import { ReasonSheet } from '../kit/ReasonSheet';
 import { useKeyboardUp } from '../kit/useKeyboardUp';
@@ -13,6 +14,7 @@ const RULES: Record<string, string> = {
 /** Whichever sheet is open. */
 export function TaskSheets({ center }: { center: TaskCenter }) {
   const { sheet, busy, closeSheet: onCancel } = center;
+  useHardwareBack(() => busy || onCancel(), Boolean(sheet));
   if (!sheet) return null;
   if (sheet === 'report')
     return (

@@ -49,7 +49,9 @@ export function HeaderCard({ me: { user, profile, stats, balance, patch } }: { m
             </Text>
             <VerificationBadge level={profile?.verification_level} />
           </Row>
-          {profile?.handle ? <Text size="meta" weight={700} tone="brandDeep">{`${profile.handle}@nuvato`}</Text> : null}
+          {profile?.handle ? (
+            <Text size="meta" weight={700} tone="brandDeep" style={styles.within}>{`${profile.handle}@nuvato`}</Text>
+          ) : null}
           {user && <UserRatingBadge userId={user.id} placement="profile_self" />}
           {profile?.bio ? (
             <Text size="meta" tone="body" lines={2}>

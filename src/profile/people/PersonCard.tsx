@@ -32,7 +32,9 @@ export function PersonCard({ person: { profile, home, work } }: { person: Person
       <Text size="h3" weight={900} align="center">
         {profile.full_name}
       </Text>
-      {profile.handle ? <Text size="meta" weight={700} tone="brandDeep">{`${profile.handle}@nuvato`}</Text> : null}
+      {profile.handle ? (
+        <Text size="meta" weight={700} tone="brandDeep" style={{ maxWidth: '100%' }}>{`${profile.handle}@nuvato`}</Text>
+      ) : null}
       <Row wrap gap="sm" justify="center">
         <UserRatingBadge userId={profile.id} placement="public_profile" />
         <Pill icon="location" label={cityName(home, lang) ?? profile.home_city_id ?? t('ppx_txt')} />

@@ -3,7 +3,7 @@ import { atf } from '@/design/texts/profile';
 import { SPACE } from '@/design/theme/theme';
 import { EventCard } from '@/events/public/EventCard';
 import { fetchSavedPlaces } from '@/lib/api/discover';
-import { getMyEventSaves } from '@/lib/api/events/eventLists';
+import { getMyEventSaves, listEventCategories } from '@/lib/api/events/eventLists';
 import { listSavedListings } from '@/lib/api/market/listings';
 import { getMySavedJobs, tapsArrived } from '@/lib/items/savedItems';
 import { payRange } from '@/lib/jobs/payRange';
@@ -45,7 +45,9 @@ async function market(lang: string): Promise<SavedEntry[]> {
 
 async function events(): Promise<SavedEntry[]> {
   await tapsArrived('events');
-  return (await getMyEventSaves({ limit: MOST })).map((event) => ({
+  // The cards name the categories; without their names the saved events still show.
+  const [saved] = await Promise.all([getMyEventSaves({ limit: MOST }), listEventCategories().catch(() => [])]);
+  return saved.map((event) => ({
     id: event.id,
     draw: (actions) => <EventCard {...actions} showDay item={event} />,
   }));

@@ -7,6 +7,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { COLOR } from '@/design/theme/theme';
 import { fetchCityNames } from '@/lib/api/city';
@@ -93,7 +94,8 @@ export const HomeCityPicker = memo(function HomeCityPicker(props: Props) {
 
 function CurrentCity({ id, name, onChange }: { id: string; name?: string | null; onChange?(): void }) {
   const t = useText();
-  const fetched = useItem(id, name ? null : async () => (await fetchCityNames([id])).get(id) ?? null);
+  const { lang } = useLanguage();
+  const fetched = useItem([id, lang], name ? null : async () => (await fetchCityNames([id], lang)).get(id) ?? null);
   return (
     <Card row pad="md">
       <Icon name="location" tone="brand" />

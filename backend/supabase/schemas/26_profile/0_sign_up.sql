@@ -34,6 +34,10 @@ begin
       'eligible', false, 'reason', 'PHONE_TAKEN', 'message', 'This number already has an account. Sign in instead.'
     );
   end if;
+  -- The sign-up itself would refuse them too, but only at its end and without a reason.
+  if (account -> 'ok')::boolean and (public.is_banned_contact(p_email) or public.is_banned_contact(p_phone)) then
+    return jsonb_build_object('eligible', false, 'reason', 'CONTACT_BANNED');
+  end if;
   return jsonb_build_object('eligible', true, 'resume', coalesce((account -> 'exists')::boolean, false));
 end $$;
 

@@ -114,11 +114,13 @@ select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_q
 create trigger forget_deleted_item after delete on public.city_events
   for each row execute function public.forget_deleted_item('events');
 
--- An event stays when its poster's account goes, as others have paid for it, but not where the poster's phone was. Runs
--- with the owner's rights, as nobody else writes events.
+-- An event stays when its poster's account goes, as others have paid for it, but not where the poster's phone was, nor
+-- how to reach and pay the organiser of one that is over. Runs with the owner's rights, as nobody else writes events.
 create function public.release_events() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   delete from public.city_events where pioneer_id = old.id and status in ('rejected', 'expired_review');
+  update public.city_events set contact_phones = '{}', contact_email = null, upi_id = null, payment_link = null
+  where pioneer_id = old.id and poster_type = 'owner' and last_occurrence_end < now();
   update public.city_events set pioneer_id = null, poster_lat = null, poster_lng = null, owner_evidence_photos = '{}'
   where pioneer_id = old.id;
   return old;

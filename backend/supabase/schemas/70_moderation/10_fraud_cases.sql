@@ -134,7 +134,8 @@ begin
       select id from public.profiles
       where (is_admin or is_moderator and moderator_city_id = p_entry.city_id) and id <> all (members)
     ),
-    'admin', 'fraud_case_opened', 'A fraud case was opened', p_entry.title, 'धोखाधड़ी का एक केस खुला है', p_entry.title
+    'admin', 'fraud_case_opened', 'A fraud case was opened', p_entry.title, 'धोखाधड़ी का एक केस खुला है', p_entry.title,
+    '{"screen": "Profile"}' -- where the moderator centre is
   );
   perform public.notify_many(
     members, 'account_security', 'account_frozen',

@@ -97,7 +97,14 @@ begin
   if coalesce(trim(p_title), '') = '' or coalesce(trim(p_message), '') = '' then
     perform public.refuse('warning_empty', 'A warning needs a title and a message.');
   end if;
-  told := public.notify_many(p_user_ids, 'account_security', 'admin_warning', p_title, p_message, p_priority => 'high');
+  told := public.notify_many(
+    p_user_ids, 'account_security', 'admin_warning', p_title, p_message,
+    case p_title when 'Warning from Nuvato' then 'Nuvato की ओर से चेतावनी' end,
+    -- The console's own sentence. Whatever else an admin writes is read as it stands.
+    case p_message when 'Your recent activity is under review. Please follow community guidelines.'
+      then 'आपकी हाल की गतिविधि की जाँच हो रही है। कृपया समुदाय के नियम मानें।' end,
+    p_priority => 'high'
+  );
   if cardinality(told) = 0 then perform public.refuse('person_not_found', 'There is no such person.', 404); end if;
   perform public.audit('fraud', 'warn', id::text, id, p_message) from public.profiles where id = any (p_user_ids);
   return jsonb_build_object('ok', true, 'warned', cardinality(told));

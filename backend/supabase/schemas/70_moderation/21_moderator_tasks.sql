@@ -93,8 +93,9 @@ begin
       select user_id from public.moderator_task_assignments
       where task_id = p_task.id and status <> 'REJECTED' and user_id <> all (paid)
     ),
-    'admin', 'task_ended', 'A task of yours has ended without pay', concat_ws(': ', p_task.title, p_note),
-    'आपका एक टास्क बिना भुगतान के बंद हो गया', concat_ws(': ', p_task.title, p_note)
+    'admin', 'task_ended', 'A task of yours has ended without pay', p_task.title,
+    'आपका एक टास्क बिना भुगतान के बंद हो गया', p_task.title,
+    '{"screen": "Profile"}' -- where the moderator centre is
   );
   update public.moderator_task_assignments set
     status = case when user_id = any (paid) then 'PAID' else 'REJECTED' end,
@@ -148,7 +149,8 @@ begin
   update public.moderator_tasks set status = 'PUBLISHED', published_at = now() where id = task.id;
   perform public.notify_many(
     array(select id from public.profiles as person where is_moderator and public.is_task_for(task, person)),
-    'admin', 'moderator_task_published', 'A new task for moderators', task.title, 'मॉडरेटर के लिए नया टास्क', task.title
+    'admin', 'moderator_task_published', 'A new task for moderators', task.title, 'मॉडरेटर के लिए नया टास्क', task.title,
+    '{"screen": "Profile"}' -- where the moderator centre is
   );
   perform public.audit('tasks', 'task_published', task.id::text);
   return jsonb_build_object('ok', true);

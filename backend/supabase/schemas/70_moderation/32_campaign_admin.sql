@@ -182,7 +182,9 @@ begin
   delete from public.fraud_upholds where moderator_id = p_user_id;
 
   perform public.notify(
-    p_user_id, 'system', 'moderator_revoked', 'You are no longer a moderator', p_note, 'अब आप मॉडरेटर नहीं हैं', p_note
+    p_user_id, 'system', 'moderator_revoked', 'You are no longer a moderator',
+    'Your salary and your access to the review desk have ended. Your record of work stays.',
+    'अब आप मॉडरेटर नहीं हैं', 'आपकी तनख्वाह और जाँच का काम अब बंद है। आपके किए काम का रिकॉर्ड बना रहेगा।'
   );
   perform public.audit('verification', 'moderator_revoked', p_user_id::text, p_user_id, p_note);
   return jsonb_build_object('ok', true);

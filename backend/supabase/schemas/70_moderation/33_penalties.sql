@@ -47,7 +47,8 @@ begin
   insert into public.task_penalties (id, key, user_id, kind, amount, campaign_id, shortfall, reason)
   values (penalty.id, p_key, p_user_id, p_kind, p_amount, p_campaign_id, penalty.shortfall, left(trim(p_reason), 500));
   perform public.notify(
-    p_user_id, 'admin', 'task_penalty', 'A penalty of ' || amount_text, p_reason, amount_text || ' का जुर्माना', p_reason
+    p_user_id, 'admin', 'task_penalty', 'A penalty of ' || amount_text, p_reason, amount_text || ' का जुर्माना', p_reason,
+    public.task_centre_link('MODERATOR')
   );
   perform public.audit(
     'tasks', 'penalty', penalty.id::text, p_user_id, p_reason, jsonb_build_object('kind', p_kind, 'amount', p_amount)
@@ -83,7 +84,7 @@ begin
   );
   perform public.notify(
     penalty.user_id, 'admin', 'task_penalty_reversed', 'A penalty was taken back', penalty.reason,
-    'आपका जुर्माना वापस ले लिया गया', penalty.reason
+    'आपका जुर्माना वापस ले लिया गया', penalty.reason, public.task_centre_link('MODERATOR')
   );
   perform public.audit('tasks', 'penalty_reversed', penalty.id::text, penalty.user_id, p_note);
   return jsonb_build_object('ok', true, 'refunded', taken);

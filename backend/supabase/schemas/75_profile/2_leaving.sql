@@ -19,6 +19,9 @@ return case
     select from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and status in ('accepted', 'meetup_set')
     union all
     select from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'active'
+    union all
+    select from public.job_delivery_requests
+    where p_user_id in (sender_id, receiver_id, rider_id) and status in ('accepted', 'picked_up')
   ) then 'has_pending_payments'
 end;
 

@@ -164,6 +164,8 @@ test('a ban forfeits both wallets, outlasts the case and refuses the address and
   ]);
 
   await rows('delete from auth.users where id = $1', id);
+  const asked = await backend().guest().rpc('check_signup_eligibility', { p_email: 'pankaj_yadav@nuvato.test' });
+  expect(asked.data).toEqual({ eligible: false, reason: 'CONTACT_BANNED' });
   const signUp = await backend().guest().auth.signUp({ email: 'Pankaj_Yadav@nuvato.test', password: 'A-long-one-42' });
   expect(signUp.error).not.toBeNull();
   expect(await number(`select count(*) from auth.users where email ilike 'pankaj_yadav@%'`)).toBe(0);

@@ -20,6 +20,19 @@ test.each(DEAL_TABLES)('a running one of %s holds both people, also when it bega
   expect(await rows(`select status from ${table} where id = $1`, id)).toEqual([{ status: 'completed' }]);
 });
 
+test('a parcel on its way holds its sender, its receiver and its rider', async () => {
+  const people = [await stranger(), await stranger(), await stranger()];
+  const [parcel] = await rows(
+    `insert into job_delivery_requests (sender_id, receiver_id, rider_id, status, pickup_address, drop_address, item_description, delivery_fee_paise)
+     values ($1, $2, $3, 'picked_up', 'Katra', 'Naini', 'A lamp', 5000) returning id`,
+    ...people,
+  );
+  const answers = () => Promise.all(people.map(askToLeave));
+  expect(await answers()).toEqual(people.map(() => ({ ok: false, error: 'has_pending_payments' })));
+  await rows(`update job_delivery_requests set status = 'delivered' where id = $1`, parcel?.id);
+  expect(await answers()).toMatchObject(people.map(() => ({ ok: true })));
+});
+
 test('an open fraud case holds its members', async () => {
   const suspect = await stranger();
   await rows(
@@ -124,6 +137,21 @@ test('what a leaver wrote for the other side stays, without the name or the phot
   const chat = JSON.stringify(await rows('select payload from rental_messages where request_id = $1', rental));
   expect(chat).toContain('For Sunday');
   expect(chat).not.toMatch(/gone/i);
+});
+
+test('of an organiser who has left, only events to come still tell how to reach them', async () => {
+  const organiser = await stranger();
+  const events = await rows(
+    `update city_events set pioneer_id = $1, poster_type = 'owner', contact_phones = '{5550001111}', upi_id = 'gone@upi'
+     where id in (select id from city_events where status = 'live' order by last_occurrence_end desc limit 2) returning id`,
+    organiser,
+  );
+  const [over, toCome] = events.map(({ id }) => id);
+  await rows(`update city_events set last_occurrence_end = now() - interval '1 day' where id = $1`, over);
+  await rows('delete from auth.users where id = $1', organiser);
+  const left = (id: string) => rows('select pioneer_id, contact_phones, upi_id from city_events where id = $1', id);
+  expect(await left(over)).toEqual([{ pioneer_id: null, contact_phones: [], upi_id: null }]);
+  expect(await left(toCome)).toEqual([{ pioneer_id: null, contact_phones: ['5550001111'], upi_id: 'gone@upi' }]);
 });
 
 test('identity photos are deleted before all other files, however many wait', async () => {

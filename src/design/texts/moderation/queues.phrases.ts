@@ -249,10 +249,10 @@ export const queuePhrases = {
   'wrong info': 'गलत जानकारी',
   'wrong date': 'गलत तारीख',
   other: 'अन्य',
-  info: 'जानकारी',
-  photos: 'फ़ोटो',
-  location: 'लोकेशन',
-  closed: 'बंद हो गई',
+  'info update': 'जानकारी बदली',
+  'photo add': 'नई फ़ोटो',
+  'error fix': 'गलती ठीक करना',
+  'detail add': 'और जानकारी',
 
   // Fraud cases
   'Fraud centre': 'धोखाधड़ी केंद्र',
