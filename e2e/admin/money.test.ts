@@ -78,6 +78,16 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await answer('Coupon created');
   await page.getByText('HOLI10').waitFor();
 
+  await goTo(page, 'Money', 'Fees');
+  await page.getByPlaceholder('city id').fill(' Varanasi');
+  await field('City rate').fill('90');
+  await one(`update app_config set value = value || '{"by_city": {"agra": 80}}' where key = 'payout_redemption_rate'`);
+  await button('Add').click();
+  await answer('varanasi now redeems at 90%.');
+  expect(await one(`select value -> 'by_city' as rates from app_config where key = 'payout_redemption_rate'`)).toEqual({
+    rates: { agra: 80, varanasi: 90 },
+  });
+
   await goTo(page, 'Money', 'Fraud');
   await page.getByText('listings pulled').first().click();
   await button('Deduct CP').first().click();

@@ -80,6 +80,40 @@ test('an admin asks a new question, aims an offer at the answer and tells the ci
   await expectAccessibleConsole(admin);
 });
 
+test('an offer is on Home for its city until it ends, and its page counts who saw it and who tapped it', async () => {
+  await sql(`update profiles set home_city_id = 'ujjain' where handle in ('asha_tripathi', 'rahul_mishra')`);
+  const admin = await openConsole(app, 'Reach', 'Offers');
+  const staff = await app.backend.as('admin@nuvato.test');
+  const { data } = await staff.rpc('admin_offer_create', {
+    p_title: 'Poha at half price',
+    p_body: 'Until ten in the morning.',
+    p_city_id: 'ujjain',
+    p_valid_until: new Date(Date.now() + 86_400_000).toISOString(),
+  });
+  const { offer_id } = data as { offer_id: string };
+  await staff.rpc('admin_offer_publish', { p_offer_id: offer_id });
+
+  const offerOn = (page: Page) => page.getByRole('button', { name: /Poha at half price/ }).first();
+  const asha = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await offerOn(asha).click();
+  await asha.getByRole('dialog').getByText('Until ten in the morning.').waitFor();
+  const rahul = await app.open('/', await app.sessionOf('rahul_mishra@nuvato.test'));
+  await offerOn(rahul).waitFor();
+  const recorded = async () =>
+    (await sql(`select event_type from user_events where payload ->> 'offer_id' = '${offer_id}' order by 1`)).map(
+      ({ event_type }) => event_type,
+    );
+  const all = ['offer_clicked', 'offer_opened', 'offer_viewed', 'offer_viewed'];
+  await expect.poll(recorded, { timeout: 30_000 }).toEqual(all);
+
+  await press(admin, 'Live');
+  await press(admin, /Poha at half price/);
+  await admin.getByText('50.0%').waitFor();
+  await sql(`update hyperlocal_offers set valid_until = now() where city_id = 'ujjain'`);
+  const [reply] = await Promise.all([rahul.waitForResponse(/user_get_offers_for_me/), rahul.reload()]);
+  expect(await reply.json()).toMatchObject({ offers: [] });
+});
+
 test.each([
   ['under the bell', [/^सूचनाए/]],
   ['in the inbox', [/^सूचनाए/, /सभी.*देखें|सब.*देखें/]],

@@ -46,7 +46,8 @@ export function Button({
       row
       center
       gap={S.sm}
-      padX={S.xl}
+      // The large ones stretch, and need the room for their words.
+      padX={size === 'lg' ? S.md : S.xl}
       radius={R.lg}
       label={more.accessibilityLabel ?? label}
       disabled={disabled}

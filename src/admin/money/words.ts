@@ -4,6 +4,15 @@ export const titleCase = (words: string) => words.replace(/(^|\s)\w/g, (start) =
 export const chipsOf = <Value extends string>(values: readonly Value[]) =>
   values.map((value) => ({ value, label: titleCase(value) }));
 
+/** Of a withdrawal. */
+export const STATUS_TONES = {
+  pending: 'warn',
+  approved: 'warn',
+  paid: 'ok',
+  rejected: 'bad',
+  cancelled: 'bad',
+} as const;
+
 /** Whole rupees, without grouping: ₹150000. */
 export const plainRupees = (rupees = 0) => `₹${Math.round(rupees)}`;
 

@@ -100,6 +100,16 @@ test("a new ticket reaches the admin's subscription and queue, and not a residen
   await resident.removeAllChannels();
 });
 
+test('the sender is told when a ticket moves on, and not of notes', async () => {
+  const [ticket] = await fetchTickets({ search: (await send()).ticket_code });
+  const id = ticket?.id ?? '';
+  await updateTicket(id, { adminNotes: 'Ask the map team' });
+  await updateTicket(id, { status: 'resolved' });
+  await updateTicket(id, { status: 'resolved', adminNotes: 'Done' });
+  const told = await resident.from('notifications').select('type, body').like('type', 'support_%');
+  expect(told.data).toEqual([{ type: 'support_resolved', body: `${ticket?.ticket_code} · Help` }]);
+});
+
 test('notes stay when the status changes, and can be emptied', async () => {
   const [{ id = '', ticket_code = '', admin_notes = null } = {}] = await fetchTickets({ status: 'in_progress' });
   await updateTicket(id, { status: 'resolved' });

@@ -142,6 +142,16 @@ test('who has lost an account gets it back through an admin, and whoever held it
   ).toHaveLength(1);
 });
 
+test('whoever holds an account hears that somebody else was not given it', async () => {
+  await api.submitRecoveryRequest({ claimedHandle: 'rahul_mishra' });
+  await signIn('admin@nuvato.test');
+  const [request] = await api.adminListRecoveryRequests({ status: 'pending' });
+  await api.adminDecideRecovery({ requestId: request?.id ?? '', decision: 'denied' });
+  await signIn('rahul_mishra@nuvato.test');
+  const told = await supabase.from('notifications').select('title').eq('type', 'account_recovery_denied');
+  expect(told.data).toHaveLength(1);
+});
+
 test('one address can’t flood the admins with requests', async () => {
   const ask = () => api.submitRecoveryRequest({ claimedHandle: 'somebody' });
   while ((await backend.db.query('select from account_recovery_requests')).rowCount !== 5)

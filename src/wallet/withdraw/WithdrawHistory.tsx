@@ -21,6 +21,9 @@ import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { Heading } from '../parts';
 
+/** What the console sends, as it asks for no reason. */
+const CONSOLE_REASON = 'rejected by admin';
+
 const STATUSES: Record<string, { label: TextKey; color: string }> = {
   pending: { label: 'mlist_ev_review', color: MODULE.offers.dark },
   approved: { label: 'approved', color: APPROVED_BLUE },
@@ -129,7 +132,7 @@ function StatusLine({
   if (status === 'rejected' && reject_reason)
     return (
       <Text size="meta" weight={700} tone="dangerDark">
-        {reject_reason}
+        {reject_reason === CONSOLE_REASON ? t('wh_rejected_by_admin') : reject_reason}
       </Text>
     );
   return null;

@@ -154,31 +154,29 @@ declare
   new_email constant text := nullif(lower(trim(p_new_email)), '');
   new_phone constant text := nullif(regexp_replace(p_new_phone, '[^+0-9]', '', 'g'), '');
   request public.account_recovery_requests;
-  accounts uuid[];
+  account_id uuid;
   refusal text;
 begin
   perform public.require_admin();
   select * into request from public.account_recovery_requests where id = p_request_id for update;
-  if p_decision = 'approved' then
-    accounts := array(
-      select id from public.profiles join auth.users using (id)
-      where not is_deleted
-        and (request.claimed_email is null or lower(email) = request.claimed_email)
-        -- Many leave out the country's code.
-        and (request.claimed_phone is null or right(phone_e164, 10) = right(request.claimed_phone, 10))
-        and (request.claimed_handle is null or handle = request.claimed_handle)
-      limit 2
-    );
-  end if;
+  select (array_agg(id))[1] into account_id from (
+    select id from public.profiles join auth.users using (id)
+    where not is_deleted
+      and (request.claimed_email is null or lower(email) = request.claimed_email)
+      -- Many leave out the country's code.
+      and (request.claimed_phone is null or right(phone_e164, 10) = right(request.claimed_phone, 10))
+      and (request.claimed_handle is null or handle = request.claimed_handle)
+    limit 2
+  ) as claimed having count(*) = 1;
   refusal := case
     when request.status is distinct from 'pending' then 'This request has been decided already.'
     when p_decision = 'denied' then null
     when p_decision is distinct from 'approved' then 'Approve or deny the request.'
     when new_email is null and new_phone is null then 'Enter a new email or a new phone.'
-    when cardinality(accounts) <> 1 then 'No single account has all that was claimed.'
+    when account_id is null then 'No single account has all that was claimed.'
     when new_email !~ '^[^@[:space:]]+@[^@[:space:]]+\.[^@[:space:]]+$' then 'That email address is not valid.'
     when new_phone !~ '^\+[0-9]{9,15}$' then 'Enter the phone with its country code, such as +91.'
-    when exists (select from auth.users where lower(email) = new_email and id <> accounts[1])
+    when exists (select from auth.users where lower(email) = new_email and id <> account_id)
       then 'Another account has that email.'
   end;
   if refusal is not null then
@@ -188,26 +186,33 @@ begin
   update public.account_recovery_requests
   set status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now()
   where id = p_request_id;
-  perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, accounts[1], p_admin_notes);
+  perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, account_id, p_admin_notes);
   if new_email is not null and p_decision = 'approved' then
     update auth.users
     set email = new_email, email_confirmed_at = now(), encrypted_password = null, updated_at = now()
-    where id = accounts[1];
-    delete from auth.identities where user_id = accounts[1] and provider <> 'email';
+    where id = account_id;
+    delete from auth.identities where user_id = account_id and provider <> 'email';
     update auth.identities set identity_data = identity_data || jsonb_build_object('email', new_email)
-    where user_id = accounts[1];
-    delete from auth.sessions where user_id = accounts[1];
-    delete from auth.one_time_tokens where user_id = accounts[1];
-    delete from auth.flow_state where user_id = accounts[1];
+    where user_id = account_id;
+    delete from auth.sessions where user_id = account_id;
+    delete from auth.one_time_tokens where user_id = account_id;
+    delete from auth.flow_state where user_id = account_id;
   end if;
   if new_phone is not null and p_decision = 'approved' then
     update public.profiles set phone_e164 = new_phone, phone_verified = false, phone_verified_at = null
-    where id = accounts[1];
+    where id = account_id;
   end if;
   if p_decision = 'approved' then
     perform public.notify(
-      accounts[1], 'account_security', 'account_recovered',
+      account_id, 'account_security', 'account_recovered',
       'Your account is yours again', coalesce(p_admin_notes, ''), 'आपका खाता फिर से आपका है', p_priority => 'high'
+    );
+  else
+    -- Whoever holds the account learns that somebody has asked for it.
+    perform public.notify(
+      account_id, 'account_security', 'account_recovery_denied',
+      'A request to recover your account was denied', coalesce(p_admin_notes, 'Your account stays as it is.'),
+      'आपका खाता वापस पाने का अनुरोध मंज़ूर नहीं हुआ', coalesce(p_admin_notes, 'आपका खाता जैसा था, वैसा ही है।')
     );
   end if;
   return jsonb_build_object('ok', true);

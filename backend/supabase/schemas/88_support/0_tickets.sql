@@ -85,14 +85,16 @@ begin
   limit least(p_limit, 200) offset p_offset;
 end $$;
 
--- What is null stays as it is; an empty text empties the notes.
+-- What is null stays as it is; an empty text empties the notes. A sender with an account is told of a new status.
 create function public.update_support_ticket(
   p_id uuid, p_status text default null, p_admin_notes text default null, p_assigned_to uuid default null
 ) returns void language plpgsql security definer set search_path = '' as $$
 declare
+  former_status text;
   ticket public.support_tickets;
 begin
   perform public.require_admin();
+  select status into former_status from public.support_tickets where id = p_id for update;
   update public.support_tickets set
     status = coalesce(p_status, status), admin_notes = nullif(coalesce(p_admin_notes, admin_notes), ''),
     assigned_to = coalesce(p_assigned_to, assigned_to), updated_at = now()
@@ -102,6 +104,15 @@ begin
   perform public.audit(
     'support', 'ticket_updated', ticket.ticket_code, ticket.user_id, null, jsonb_build_object('status', ticket.status)
   );
+  perform public.notify(
+    ticket.user_id, 'system', 'support_' || status, title, about, title_hi, about, p_group_key => 'support:' || ticket.id
+  )
+  from concat_ws(' · ', ticket.ticket_code, ticket.subject) as about, (values
+    ('in_progress', 'Support is working on your request', 'सपोर्ट आपके अनुरोध पर काम कर रहा है'),
+    ('waiting_user', 'Support needs your reply: see your email', 'सपोर्ट को आपका जवाब चाहिए: अपना ईमेल देखें'),
+    ('resolved', 'Your request to support is resolved', 'सपोर्ट से आपका अनुरोध पूरा हुआ')
+  ) as notices (status, title, title_hi)
+  where status = ticket.status and status <> former_status;
 exception when check_violation then
   perform public.refuse('ticket_invalid', 'Choose a status of the list, and keep the notes below 5,000 characters.');
 end $$;

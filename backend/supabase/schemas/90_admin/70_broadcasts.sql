@@ -75,7 +75,8 @@ begin
   return (select count(*) from public.broadcast_audience(target.city_id, target.neighborhood_id, target.filter));
 end $$;
 
--- Unlike other notifications, a broadcast leaves no row in the inbox of those who have switched its category off.
+-- Unlike other notifications, a broadcast leaves no row in the inbox of those who have switched its category off. The
+-- same one again within minutes is a second press after a lost answer, and nobody must get it twice.
 create function public.admin_send_broadcast(
   p_target_mode text, p_title text, p_body text, p_category text default 'admin_broadcast',
   p_priority text default 'normal', p_deep_link text default null, p_action_data jsonb default '{}',
@@ -97,6 +98,15 @@ begin
   elsif jsonb_typeof(p_action_data) <> 'object' or length(p_action_data::text) > 1000 or length(p_deep_link) > 500 then
     perform public.refuse('invalid_broadcast_link', 'The link can''t be read, or is too long for a push.');
   end if;
+
+  perform pg_advisory_xact_lock(hashtextextended('broadcast:' || trim(p_title), 0));
+  perform public.refuse('broadcast_sent_already', 'This went out a few minutes ago: see the recent broadcasts.', 409)
+  from public.broadcasts as last
+  where last.created_at > now() - interval '10 minutes'
+    and (last.target_mode, last.city_id, last.neighborhood_id, last.segment_filter, last.category, last.priority)
+      is not distinct from (p_target_mode, target.city_id, target.neighborhood_id, target.filter, p_category, p_priority)
+    and (last.title, last.body, last.deep_link)
+      is not distinct from (trim(p_title), trim(p_body), nullif(trim(p_deep_link), ''));
 
   insert into public.broadcasts (target_mode, city_id, neighborhood_id, segment_filter, category, priority, title, body, deep_link)
   values (

@@ -32,7 +32,10 @@ beforeEach(() => sql('truncate push_queue, notification_open_events'));
 
 test('marketing reaches those who have it on and leaves nothing with the others; system reaches all but the banned', async () => {
   expect(await call('admin_broadcast_estimate', AGRA)).toBe(9);
-  expect(await send({ p_category: 'marketing', p_priority: 'urgent' })).toMatchObject({ recipients: 3 });
+  const offer = { p_category: 'marketing', p_priority: 'urgent' };
+  const pressedTwice = await Promise.all([send(offer), send(offer)]);
+  expect(pressedTwice).toContainEqual({ error: 'broadcast_sent_already' });
+  expect(pressedTwice).toContainEqual(expect.objectContaining({ recipients: 3 }));
   await backend.runJob('send-push');
   expect(await call('admin_list_broadcasts', { p_limit: 1 })).toMatchObject([
     { title: 'Mela', recipients: 3, pushed_sent: 2, pushed_failed: 0, pushed_skipped: 1 },

@@ -77,7 +77,7 @@ function Tile({ stat: { label, value, delta, deltaTone, hint, spark = [], helpKe
           </Row>
         )}
         {hint ? (
-          <AdminText look="meta" size={11} color={C.fainter} lines={1}>
+          <AdminText look="meta" size={11} color={C.fainter} lines={2}>
             {hint}
           </AdminText>
         ) : null}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { getAppConfig } from '@/lib/api/admin';
 import { listCitiesForForm } from '@/lib/api/admin/cityList';
 import { adminSetConfig } from '@/lib/api/admin/config';
 import { AdminText } from '../../kit/AdminText';
@@ -17,6 +18,12 @@ export type RateSetting = { payable_percent?: number; by_city?: Rates };
 const KEPT_RATE = 'to the next request any user makes. Requests already submitted keep the rate they were created with';
 const OUT_OF_RANGE = 'Redemption rate must be between 1 and 100.';
 
+/** As stored now: both cards write one setting whole, and another admin may have changed a city since this page came. */
+async function storedOverrides(): Promise<Rates> {
+  const { payout_redemption_rate } = await getAppConfig(['payout_redemption_rate']);
+  return (payout_redemption_rate as RateSetting | undefined)?.by_city ?? {};
+}
+
 /** The share of a withdrawal that is paid out: one rate for all, and the cities that differ. Both are one setting. */
 export function RateCards({ stored }: { stored: RateSetting }) {
   const [typed, setTyped] = useState(String(stored.payable_percent ?? 95));
@@ -28,13 +35,16 @@ export function RateCards({ stored }: { stored: RateSetting }) {
 
   async function saveRate() {
     const saved = rate ?? stop(OUT_OF_RANGE);
-    await adminSetConfig('payout_redemption_rate', rateSetting(saved, overrides));
+    const kept = await storedOverrides();
+    await adminSetConfig('payout_redemption_rate', rateSetting(saved, kept));
+    setOverrides(kept);
     const effect = `A ₹1,000 request pays out ₹${10 * saved}; ₹${1000 - 10 * saved} returns to the city reward pool.`;
     tell('Saved', `Redemption rate is now ${saved}%. ${effect}\n\nThis applies ${KEPT_RATE}.`);
   }
 
-  async function saveOverrides(changed: Rates) {
+  async function saveOverrides(change: (stored: Rates) => Rates) {
     const carried = Number(typed) ? (rate ?? stop(OUT_OF_RANGE)) : 95;
+    const changed = change(await storedOverrides());
     await adminSetConfig('payout_redemption_rate', rateSetting(carried, changed));
     setOverrides(changed);
   }
@@ -44,7 +54,7 @@ export function RateCards({ stored }: { stored: RateSetting }) {
     const percent = rateOf(cityPercent) ?? stop('Rate must be between 1 and 100.');
     const found = (await listCitiesForForm()).find(({ id }) => id.toLowerCase() === asked);
     const id = found?.id ?? stop(`There is no city with the id ${asked}.`);
-    await saveOverrides({ ...withoutCity(overrides, id), [id]: percent });
+    await saveOverrides((stored) => ({ ...withoutCity(stored, id), [id]: percent }));
     setCity('');
     setCityPercent('');
     tell('Saved', `${id} now redeems at ${percent}%. Every other city uses the global rate.`);
@@ -53,7 +63,7 @@ export function RateCards({ stored }: { stored: RateSetting }) {
   async function removeOverride(id: string) {
     const message = `${id} will go back to the global redemption rate.`;
     if (await confirm({ title: 'Remove override?', message, yes: 'Remove', isDestructive: true })) {
-      await saveOverrides(withoutCity(overrides, id));
+      await saveOverrides((stored) => withoutCity(stored, id));
     }
   }
 

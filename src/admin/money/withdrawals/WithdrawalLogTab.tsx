@@ -12,14 +12,13 @@ import { RuledList } from '../../kit/RuledList';
 import { SearchBox } from '../../kit/SearchBox';
 import { useReport } from '../../kit/useReport';
 import { CityFilter } from '../CityFilter';
-import { nameOf, titleCase } from '../words';
+import { nameOf, STATUS_TONES, titleCase } from '../words';
 import { Destination } from './Destination';
 import { LOG_RANGES, type LogRange, rangeToDates } from './logRanges';
 import { RequestDetail } from './RequestDetail';
 
 const LOG_STATUSES = ['all', 'pending', 'approved', 'paid', 'rejected', 'cancelled'] as const;
 const LOG_METHODS = ['bank', 'upi'] as const;
-const TONES = { paid: 'ok', rejected: 'bad', cancelled: 'bad', pending: 'warn', approved: 'warn' } as const;
 
 /** Every request there ever was, with totals. Nothing is decided here. */
 export function WithdrawalLogTab() {
@@ -122,7 +121,7 @@ const LogCard = ({ request, onPress }: { request: AdminWithdrawRow; onPress(): v
   <Card
     title={`${nameOf(request)} · ${formatINR(request.net_inr)}`}
     note={titleCase(request.status)}
-    noteTone={TONES[request.status]}
+    noteTone={STATUS_TONES[request.status]}
     onPress={onPress}
   >
     <AdminText>

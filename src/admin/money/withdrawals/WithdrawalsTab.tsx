@@ -13,7 +13,7 @@ import { Loaded } from '../../kit/Loaded';
 import { Page } from '../../kit/Page';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
-import { chipsOf, nameOf, plainRupees, stop } from '../words';
+import { chipsOf, nameOf, plainRupees, STATUS_TONES, stop, titleCase } from '../words';
 import { Destination, RevealAccountButton } from './Destination';
 
 const STATUSES = ['pending', 'approved', 'paid', 'rejected', 'all'] as const;
@@ -60,15 +60,15 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
       await decide.run('reject', 'rejected by admin');
   }
 
+  // A hold says something only while there is something to pay.
   const isOpen = status === 'pending' || status === 'approved';
   const hold = isEligible ? 'Eligible' : `${request.days_remaining}d Hold`;
   const payButton = { kind: 'primary', size: 'md', flex: 1, disabled: !isEligible, busy: decide.busy } as const;
   return (
     <Card
       title={`${nameOf(request)} · ${plainRupees(request.net_inr)}`}
-      sub={isOpen ? undefined : status}
-      note={hold}
-      noteTone={isEligible ? 'ok' : 'warn'}
+      note={isOpen ? hold : titleCase(status)}
+      noteTone={isOpen ? (isEligible ? 'ok' : 'warn') : STATUS_TONES[status]}
     >
       <AdminText>
         {dotted(

@@ -54,7 +54,11 @@ export function ComposeTab() {
       const broadcast = { ...words, category, priority };
       const message = confirmationOf(aim, broadcast, estimate);
       if (!(await confirm({ title: 'Send Broadcast?', message, yes: 'Send Now', isDestructive: true }))) return;
-      const { recipients } = await sendBroadcast(targetOf(aim), broadcast);
+      const { recipients } = await sendBroadcast(targetOf(aim), broadcast).catch((error) => {
+        // Where only the answer was lost, the list shows that it went out.
+        void recent.reload();
+        throw error;
+      });
       tell(
         'Sent!',
         `Broadcast queued for ${plural(recipients, 'user')}.\nUsers who opted out of "${category}" were skipped.`,

@@ -94,7 +94,7 @@ function Catalogue({ value, onChange }: Props) {
     return {
       key: question.key,
       label: question.question_en,
-      badge: picked.length,
+      badge: picked.length || null,
       content: (
         <Row wrap gap={S.sm}>
           {chips}
@@ -105,8 +105,8 @@ function Catalogue({ value, onChange }: Props) {
 
   function categoryItem({ key, label_en, icon, questions }: QuizAudienceCategory) {
     const items = questions.map(questionItem);
-    const badge = items.reduce((sum, item) => sum + item.badge, 0);
-    return { key, label: label_en, icon: icon as Glyph, badge, content: <Accordion items={items} /> };
+    const picked = items.reduce((sum, item) => sum + (item.badge ?? 0), 0);
+    return { key, label: label_en, icon: icon as Glyph, badge: picked || null, content: <Accordion items={items} /> };
   }
 
   return (

@@ -6,6 +6,9 @@ import type { Verdict } from './decisions';
 
 export type ItemHandlers = { onDecide(item: ModQueueItem, action: Verdict): void; onHandOff: Go };
 
+/** As wide as its words: halves would cut "Open in Marketplace" on a small phone. */
+const BY_ITS_WORDS: Partial<Action> = { flex: undefined, style: { flexGrow: 1, flexShrink: 1 } };
+
 /** The two buttons below an item: its decisions, or `stay` and the way to the page that decides it. */
 export function itemActions(item: ModQueueItem, stay: Action, { onDecide, onHandOff }: ItemHandlers): Action[] {
   const { decide, handoff } = metaFor(item.kind);
@@ -15,6 +18,9 @@ export function itemActions(item: ModQueueItem, stay: Action, { onDecide, onHand
       { label: decide.approveLabel, kind: 'primary', flex: 1.4, onPress: () => onDecide(item, 'approve') },
     ];
   return handoff
-    ? [stay, { label: handoff.label, kind: 'dark', flex: 1.4, onPress: () => onHandOff(handoff.target) }]
+    ? [
+        { ...stay, ...BY_ITS_WORDS },
+        { label: handoff.label, kind: 'dark', ...BY_ITS_WORDS, onPress: () => onHandOff(handoff.target) },
+      ]
     : [stay];
 }

@@ -129,6 +129,7 @@ export const withdrawRequest = {
   wh_will_return: { en: '{v} will return to your earnings.', hi: '{v} आपकी कमाई में लौट आएँगे।' },
   wh_returned: { en: '{v} returned to your earnings.', hi: '{v} आपकी कमाई में लौट आए।' },
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
+  wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },
 } satisfies Texts;

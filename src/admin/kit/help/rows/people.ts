@@ -90,7 +90,7 @@ export const peopleMetrics: MetricDocs = {
     title: 'Activation rate',
     summary:
       "Of the last 7 days' sign-ups, those who did more than open the app and sign up. Who has not agreed to analytics is rarely seen doing so.",
-    formula: 'sign-ups with an event within 24 hours (not session, onboarding or push) ÷ sign-ups',
+    formula: 'sign-ups with an event within 24 hours (not session, onboarding, push or Home itself) ÷ sign-ups',
   },
   lapsed_users: {
     title: 'Lapsed users',

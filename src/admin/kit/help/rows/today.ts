@@ -58,7 +58,7 @@ export const todayMetrics: MetricDocs = {
   module_funnel: {
     title: 'Conversion funnel',
     summary:
-      'What became of the listings posted in the window. Views of rentals are taps by people who allow analytics; nothing counts the views of news.',
+      'What became of the listings posted in the window. Views of rentals are taps on their cards; nothing counts the views of news.',
     formula:
       'sell-through = listings converted at least once ÷ posted; lifespan = mean days from posting to the end, of those that ended',
   },
