@@ -92,7 +92,7 @@ function findOnlyWhatShows(page: Page) {
 }
 
 /** A journey that ends too soon on somebody else's computer can't be looked at. */
-async function tellWhatShows(phone: BrowserContext) {
+export async function tellWhatShows(phone: BrowserContext) {
   for (const page of phone.pages())
     console.log(page.url(), await page.locator('body').ariaSnapshot({ timeout: 5000 }).catch(String));
 }

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { afterAll, expect, it, vi } from 'vitest';
 import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
@@ -55,6 +56,27 @@ it.each<[object, string, object, string, boolean]>([
   const target = resolveDeepLinkDetailed({ ...payload });
   expect(target).toMatchObject({ route, params, specificity, isSpecific });
   expect(hasSpecificTarget({ ...payload })).toBe(isSpecific);
+});
+
+const SCHEMAS = 'backend/supabase/schemas';
+/** Parts of other addresses. */
+const NOT_IN_THE_APP = ['/default', '/object/public/', '/object/sign/'];
+
+it('opens every path and screen that the backend names', () => {
+  const sql = readdirSync(SCHEMAS, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.sql'))
+    .map((file) => readFileSync(`${SCHEMAS}/${file}`, 'utf8'))
+    .join('\n');
+  const namedBy = (pattern: RegExp) => [...new Set([...sql.matchAll(pattern)].map(([, name]) => String(name)))];
+  const paths = namedBy(/['"](\/[a-z][a-z/-]*)['"]/g).filter((path) => !NOT_IN_THE_APP.includes(path));
+  expect(paths).toContain('/jobs/applicant/');
+  const opens = (path: string) => resolveDeepLinkDetailed({ path: path.endsWith('/') ? path + id : path });
+  expect(paths.filter((path) => !opens(path))).toEqual([]);
+
+  const routes = readFileSync('src/shared/navigation/routes.ts', 'utf8');
+  const screens = namedBy(/"screen": "(\w+)"/g);
+  expect(screens).toContain('VerifyAccount');
+  expect(screens.filter((screen) => !routes.includes(` ${screen}:`))).toEqual([]);
 });
 
 it('some notifications lead nowhere', () => {

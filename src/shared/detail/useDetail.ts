@@ -1,6 +1,7 @@
 import { takeHandedOver } from '@/lib/loading/handOver';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
+import { useReloadOnReturn } from '../navigation/useReloadOnReturn';
 
 /**
  * The item of a detail screen, as the signed-in person may see it. What the list handed over shows at once. `onFound`
@@ -17,5 +18,8 @@ export function useDetail<Item extends { id: string }>(
     if (item) onFound?.();
     return item;
   }
-  return useItem([id, userId], find, () => takeHandedOver<Item>(id));
+  const detail = useItem([id, userId], find, () => takeHandedOver<Item>(id));
+  // Who comes back from verifying may see more.
+  useReloadOnReturn(detail);
+  return detail;
 }

@@ -92,9 +92,13 @@ function isOnHomeScreen(navigation: Navigation): boolean {
   return focused(navigation.getParent()) === 'Home' && focused(navigation) === 'HomeScreen';
 }
 
-/** Back to the one main screen, however many screens lie on it. */
+/** Back to the one main screen, however many screens lie on it, and to the feed where a search covers it. */
 const goHome = (navigation: Navigation) =>
-  navigation.navigate('Main', { screen: 'Home', params: { screen: 'HomeScreen', pop: true } }, { pop: true });
+  navigation.navigate(
+    'Main',
+    { screen: 'Home', params: { screen: 'HomeScreen', params: { isAsked: true }, pop: true } },
+    { pop: true },
+  );
 
 function CityButton() {
   const t = useText();

@@ -81,7 +81,7 @@ type Account = { VerifyAccount: { focusLevel?: number | string; focus?: 'phone' 
 type Credits = { BuyCredits: undefined; TermsAndConditions: undefined };
 type Easy = { EasyPost: { module: 'rentals' | 'market' } };
 
-export type HomeRoutes = { HomeScreen: undefined; Admin2: undefined } & Rentals &
+export type HomeRoutes = { HomeScreen: { isAsked: true } | undefined; Admin2: undefined } & Rentals &
   Jobs &
   Market &
   News &

@@ -1,7 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef } from 'react';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 
-/** Reads lists and items again when somebody comes back to their screen. */
+/**
+ * Reads lists and items again when somebody comes back to their screen, or opens it anew while it is in front: as by a
+ * notification about what it shows.
+ */
 export function useReloadOnReturn(...loaded: { reload(): unknown }[]) {
   const hasLeft = useRef(false);
   const reloadAll = useEffectEvent(() => {
@@ -15,4 +18,12 @@ export function useReloadOnReturn(...loaded: { reload(): unknown }[]) {
       };
     }, []),
   );
+
+  // Each opening brings parameters of its own, even with the same values.
+  const { params } = useRoute();
+  const openedWith = useRef(params);
+  useEffect(() => {
+    if (openedWith.current !== params) reloadAll();
+    openedWith.current = params;
+  }, [params]);
 }

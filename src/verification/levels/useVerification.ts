@@ -14,6 +14,7 @@ import {
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { deviceMeta } from '../kit/deviceMeta';
 import { type Details, hasAnyValue, NO_DETAILS, prefilled } from './details';
@@ -29,6 +30,7 @@ export function useVerification(onLevel1Saved: () => void) {
   const userId = useAuth().user?.id;
   const account = useItem(userId, userId ? loadAccount : null);
   const request = useItem(userId, userId ? getMyLevel2LatestRequest : null);
+  useReloadOnReturn(account, request);
   const [details, setDetails] = useState(NO_DETAILS);
   const [reopened, setReopened] = useState<(keyof Details)[]>([]);
   const [evidence, setEvidence] = useState(NO_EVIDENCE);

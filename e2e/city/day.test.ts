@@ -1,0 +1,501 @@
+import type { Page } from 'playwright-core';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { goTo, openConsole, pickCity, setCityScope } from '../admin/support';
+import { answer, press } from '../profile/support';
+import { agree } from '../rentals/dealSupport';
+import { expectAccessible } from '../support/accessibility';
+import { openApp, tellWhatShows } from '../support/app';
+import { chooseFiles } from '../support/files';
+import { atHome } from '../support/home';
+import {
+  goHome,
+  openChat,
+  openNotice,
+  PAPERS,
+  priceOn,
+  SAMPLES,
+  search,
+  startPost,
+  takeStep,
+  typeSearch,
+  write,
+} from './people';
+
+// One day of one city, told in order: each test goes on where the one before it has stopped.
+const app = openApp();
+const LONG = { timeout: 420_000 };
+const EMAIL = 'kamla.devi@example.com';
+const PASSWORD = 'Sangam#2024';
+const [HARMONIUM, SITAR, WIRING] = ['तीन सप्तक का हारमोनियम', 'सितार, दो साल पुराना', 'बिजली के दो बोर्ड लगाने हैं'];
+const [CAFE, CONCERT, NEWS] = ['त्रिवेणी चाय घर', 'त्रिवेणी की शाम', 'कटरा में कल पानी देर से आएगा'];
+
+/** A newcomer with an empty phone, her neighbour, and the console of the city's admin. */
+let kamla: Page;
+let asha: Page;
+let console: Page;
+
+/** What the app has asked of people, in credits. */
+let spent = 0;
+let before: Figures;
+let payout = '';
+
+const sql = async (text: string, ...values: unknown[]) => (await app.backend.db.query(text, values)).rows;
+const openAs = async (handle: string) => {
+  const page = await app.open('/', await app.sessionOf(`${handle}@nuvato.test`));
+  await atHome(page);
+  return page;
+};
+
+let hasStopped = false;
+beforeAll(async () => {
+  kamla = await app.open();
+  asha = await openAs('resident');
+  console = await openConsole(app);
+  await setCityScope(console, 'Prayagraj');
+  before = await figuresOfToday();
+});
+beforeEach(({ skip }) => skip(hasStopped, 'the day stopped earlier'));
+afterEach(async ({ task }) => {
+  if (task.result?.state !== 'fail') return;
+  hasStopped = true;
+  for (const page of [kamla, asha, console]) await tellWhatShows(page.context());
+});
+
+type Figures = { [figure in 'signups' | 'minted' | 'spent']: number } & { day: string };
+
+/** As the console's first page shows them. */
+async function figuresOfToday(): Promise<Figures> {
+  const figure = async (name: string) => {
+    const tile = console.getByRole('button', { name: new RegExp(`^${name}\\. \\d`) });
+    return Number(/\. (\d+)\./.exec((await tile.getAttribute('aria-label')) ?? '')?.[1]);
+  };
+  await goTo(console, 'Today');
+  return {
+    signups: await figure('Signups today'),
+    minted: await figure('NC minted'),
+    spent: await figure('NC spent'),
+    day: (await sql('select india_day()::text as day'))[0]?.day,
+  };
+}
+
+const numberIn = (text: string, place: RegExp) => Number(place.exec(text)?.[1]?.replaceAll(',', ''));
+
+async function closeDialog(page: Page) {
+  await page.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+}
+
+async function takePhotos(document: string) {
+  const camera = (of: RegExp) => kamla.getByRole('button', { name: of });
+  await chooseFiles(camera(/^कैमरा खोलें: .*फ़ोटो/), `${PAPERS}/${document}.png`);
+  await chooseFiles(camera(/^कैमरा खोलें: लाइव सेल्फ़ी/), `${PAPERS}/selfie.png`);
+  await kamla.getByRole('checkbox').click();
+  await press(kamla, 'वेरिफ़िकेशन के लिए जमा करें');
+}
+
+test('a guest signs up on an empty phone, and a moderator brings her to level 2', LONG, async () => {
+  const type = (field: string, text: string) => kamla.getByRole('textbox', { name: field }).fill(text);
+  await press(kamla, 'लॉग इन');
+  await type('ईमेल', EMAIL);
+  await press(kamla, 'आगे बढ़ें');
+  await press(kamla, /मेरा खाता बनाएँ/);
+  await type('आपका नाम', 'कमला देवी');
+  await type('यूज़रनेम', 'kamla_devi');
+  await press(kamla, /^जन्म तिथि/);
+  for (const part of ['1984', 'अगस्त', '15', 'आगे बढ़ें', 'अपना शहर चुनें']) await press(kamla, part);
+  await kamla.getByRole('dialog').getByRole('textbox').fill('प्रयाग');
+  for (const name of [/^प्रयागराज/, 'Katra', 'आगे बढ़ें']) await press(kamla, name);
+  await type('पासवर्ड बनाएँ', PASSWORD);
+  await press(kamla, 'सत्यापन कोड भेजें');
+  await kamla.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
+  const mail = (await app.backend.mails(EMAIL)).at(-1)?.text ?? '';
+  await type('सत्यापन कोड', /\d{8}/.exec(mail)?.[0] ?? '');
+  await press(kamla, 'जाँचें और पूरा करें');
+  await press(kamla, 'छोड़ें');
+  await press(kamla, /^सहेजें|^सेव/);
+  await kamla.getByRole('dialog').getByRole('button', { name: 'छोड़ें' }).click();
+  await press(kamla, /^कमला देवी की प्रोफ़ाइल/);
+
+  await press(kamla, 'फ़ोन: वेरिफ़ाई नहीं');
+  await kamla.getByLabel('मोबाइल नंबर').fill('5550009001');
+  await press(kamla, 'नंबर वेरिफ़ाई करें');
+  await answer(kamla, 'नंबर वेरिफ़ाई हो गया');
+  await press(kamla, /^नाम और पता/);
+  await kamla.getByLabel('मकान और गली').fill('4, गंगा विहार');
+  await kamla.getByLabel('पिनकोड', { exact: true }).fill('211002');
+  await press(kamla, 'सेव करें और लेवल 1 चालू करें');
+  await answer(kamla, 'आप लेवल 1 पर हैं');
+  await kamla.getByLabel('आधार नंबर').fill('0000 1111 9876');
+  await takePhotos('document');
+  await answer(kamla, 'जमा हो गया');
+
+  const moderator = await openAs('moderator');
+  await press(moderator, /की प्रोफ़ाइल$/);
+  await moderator.getByRole('tab', { name: 'मॉडरेटर' }).click();
+  await press(moderator, /^स्तर 2 सत्यापन/);
+  const request = moderator.getByTestId('item-card').filter({ hasText: 'कमला देवी' });
+  await request.getByRole('button', { name: 'मंज़ूर करें', exact: true }).click();
+  await press(moderator, 'हाँ, मंज़ूर करें');
+
+  // The page that the notification opens is the one in front, with the answer from before.
+  await openNotice(kamla, /आप लेवल 2 पर हैं/);
+  await kamla.getByText('ID वेरिफ़ाइड — सब कुछ खुल गया').waitFor();
+});
+
+test('she posts in each module', LONG, async () => {
+  const next = (name = 'आगे') => kamla.getByRole('button', { name, exact: true }).last().click();
+  const choose = (name: string) => kamla.getByRole('radio', { name, exact: true }).click();
+  const gallery = kamla.getByRole('button', { name: 'गैलरी', exact: true });
+  const photo = `${SAMPLES}/restaurant-1.jpg`;
+  async function chooseKatra(button: RegExp) {
+    await press(kamla, button);
+    await kamla.getByRole('dialog').getByText('Katra', { exact: true }).click();
+    await kamla.getByRole('dialog').waitFor({ state: 'detached' });
+  }
+
+  await startPost(kamla, /^जगह जोड़ें/);
+  await press(kamla, /मेरी जानी-पहचानी जगह/);
+  await choose('कैफ़े');
+  await next();
+  await kamla.getByLabel('जगह का नाम').fill(CAFE);
+  await kamla.getByLabel('पता', { exact: true }).fill('12, महात्मा गांधी मार्ग');
+  await chooseKatra(/^मोहल्ला चुनें/);
+  await next();
+  await next();
+  await chooseFiles(gallery, photo);
+  await next();
+  await press(kamla, 'भेजें');
+  await press(kamla, 'मैंने समझ लिया, आगे बढ़ें');
+  await kamla.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
+  await press(kamla, 'हो गया');
+
+  await startPost(kamla, /^इवेंट जोड़ें/);
+  await choose('संगीत');
+  await next();
+  await kamla.getByLabel('इवेंट का नाम').fill(CONCERT);
+  await kamla.getByRole('textbox', { name: 'पता', exact: true }).fill('7, कमला नेहरू रोड');
+  await chooseKatra(/^किस मोहल्ले में/);
+  await next();
+  await chooseFiles(gallery, photo);
+  await next();
+  await kamla.getByLabel('फ़ोन', { exact: true }).fill('5550100123');
+  await next();
+  await press(kamla, 'इवेंट भेजें');
+  await press(kamla, 'हो गया');
+
+  await startPost(kamla, /^शहर की खबर दें/);
+  await kamla.getByRole('radio', { name: 'बिजली-पानी' }).click();
+  await kamla.getByLabel('हेडलाइन').fill(NEWS);
+  await kamla.getByLabel('विवरण').fill('टंकी की सफ़ाई है। पानी सुबह दस बजे के बाद आएगा, बाल्टी भर लें।');
+  await kamla.getByRole('checkbox').click();
+  await press(kamla, 'खबर पोस्ट करें');
+  await press(kamla, 'हो गया');
+
+  await startPost(kamla, /^किराये पर दें/);
+  await press(kamla, 'किताबें और पढ़ाई');
+  await press(kamla, 'संगीत के साज़');
+  await next('आगे बढ़ें');
+  for (const count of [1, 2, 3]) {
+    await chooseFiles(kamla.getByRole('button', { name: /फ़ोटो जोड़ें|और जोड़ें/ }), photo);
+    await kamla.getByText(`${count}/${count}`, { exact: true }).waitFor();
+  }
+  await next('आगे बढ़ें');
+  await kamla.getByRole('textbox', { name: 'नाम', exact: true }).fill(HARMONIUM);
+  await chooseKatra(/^मोहल्ला चुनें/);
+  await next('आगे बढ़ें');
+  await kamla.getByLabel('महीने का किराया (₹) *').fill('600');
+  await kamla.getByLabel('सिक्योरिटी डिपॉज़िट (₹) *').fill('500');
+  await next('आगे बढ़ें');
+  spent += await priceOn(kamla.getByText(/NC\/महीना × 1/));
+  await press(kamla, 'लिस्टिंग पोस्ट करें');
+  await agree(kamla);
+  await press(kamla, 'बढ़िया, धन्यवाद!');
+
+  await startPost(kamla, /^कुछ बेचें/);
+  await kamla.getByRole('textbox', { name: 'शीर्षक' }).fill(SITAR);
+  await press(kamla, /^श्रेणी चुनें/);
+  await press(kamla, 'खेल और शौक');
+  await kamla.getByRole('dialog').waitFor({ state: 'detached' });
+  await choose('संगीत');
+  await kamla.getByRole('textbox', { name: 'कीमत', exact: true }).fill('3000');
+  await chooseKatra(/^मोहल्ला चुनें/);
+  await chooseFiles(gallery, photo);
+  await kamla.getByText('कवर', { exact: true }).waitFor();
+  await chooseFiles(gallery, `${SAMPLES}/restaurant-2.jpg`);
+  await kamla.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor({ state: 'detached' });
+  spent += await priceOn(kamla.getByRole('button', { name: /^पोस्ट करें \(/ }));
+  await press(kamla, /^पोस्ट करें \(/);
+  await agree(kamla);
+  await press(kamla, 'बढ़िया, धन्यवाद!');
+
+  await startPost(kamla, /^काम पर रखें/);
+  await choose('इलेक्ट्रीशियन');
+  await next();
+  await kamla.getByRole('textbox', { name: 'काम का शीर्षक' }).fill(WIRING);
+  await kamla.getByRole('textbox', { name: 'विवरण' }).fill('एक बोर्ड रसोई में, एक छत पर। सामान घर में है।');
+  await kamla.getByLabel('न्यूनतम', { exact: true }).fill('600');
+  await next();
+  spent += await priceOn(kamla.getByRole('button', { name: /^दैनिक काम पोस्ट करें/ }));
+  await press(kamla, /^दैनिक काम पोस्ट करें/);
+  await press(kamla, 'हो गया');
+});
+
+test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG, async () => {
+  await search(asha, 'हारमोनियम', HARMONIUM);
+  await press(asha, 'अनुरोध के लिए अनलॉक करें');
+  spent += await priceOn(asha.getByRole('alertdialog'));
+  await answer(asha, 'NC', 'NC देकर अनलॉक करें');
+  await answer(asha, 'जानकारी अनलॉक है');
+  await press(asha, /^किराये का अनुरोध करें/);
+  await asha.getByRole('checkbox', { name: /शर्तें मंज़ूर/ }).click();
+  await press(asha, 'अनुरोध भेजें');
+  await answer(asha, 'अनुरोध भेज दिया', 'ठीक है');
+  await press(asha, /^मालिक के जवाब का इंतज़ार/);
+
+  await openNotice(kamla, /किराये का नया अनुरोध/);
+  // The home feed below has such a button too.
+  await kamla.getByRole('dialog').getByRole('button', { name: 'मंज़ूर करें', exact: true }).click();
+  await answer(kamla, 'यह अनुरोध मंज़ूर करें?', 'मंज़ूर करें');
+  await answer(kamla, 'अनुरोध मंज़ूर हुआ');
+  await press(asha, 'मैं सहमत हूँ — आगे बढ़ें');
+  await takeStep(asha, 'डिपॉज़िट सीधे देने के लिए तैयार हूँ');
+  await answer(asha, 'दर्ज हुआ');
+  await takeStep(kamla, 'पैसे मिल गए — पुष्टि करें');
+  await answer(kamla, 'डिपॉज़िट');
+
+  await takeStep(kamla, 'पिकअप कोड जाँचें');
+  await press(asha, 'पिकअप कोड दिखाएँ');
+  const code = await asha.getByText(/^\d{3} \d{3}$/).innerText();
+  for (const [place, digit] of [...code.replace(' ', '')].entries())
+    await kamla.getByLabel(`6 में से अंक ${place + 1}`).fill(digit);
+  await press(kamla, 'अभी वेरिफ़ाई करें');
+  await press(asha, 'हो गया');
+
+  await takeStep(asha, 'पूरा हुआ');
+  await answer(asha, 'पुष्टि हो गई');
+  await takeStep(kamla, 'पूरा हुआ');
+  await press(kamla, 'किरायेदार को रेटिंग दें');
+  await kamla.getByRole('radio', { name: '5 में से 5 स्टार' }).click();
+  await press(kamla, 'रेटिंग भेजें');
+  await answer(kamla, 'धन्यवाद');
+  await closeDialog(kamla);
+  await closeDialog(asha);
+});
+
+test('the neighbour buys her sitar after a chat', LONG, async () => {
+  await search(asha, 'सितार', SITAR);
+  spent += await priceOn(asha.getByRole('button', { name: /^चैट \(/ }));
+  await press(asha, /^चैट \(/);
+  await agree(asha);
+  await press(asha, 'ऑफ़र दें');
+  await press(asha, 'ऑफ़र भेजें');
+  await agree(asha);
+  await answer(asha, '');
+  await closeDialog(asha);
+
+  await openChat(kamla, /^Asha Tripathi.*सितार/);
+  await press(kamla, 'मंज़ूर करें');
+  await answer(kamla, 'ऑफ़र मंज़ूर हुआ');
+  await openChat(asha, /^कमला देवी.*सितार/);
+  await press(asha, 'मिलना तय करें');
+  await asha.getByRole('textbox', { name: 'जगह' }).fill('कटरा चौराहा');
+  await asha.getByRole('dialog').getByRole('button', { name: 'मिलना तय करें' }).click();
+  await agree(asha);
+  await asha.getByRole('dialog').waitFor({ state: 'detached' });
+  await write(asha, kamla, 'पाँच बजे पहुँचती हूँ');
+  await write(kamla, asha, 'ठीक है, मैं वहीं मिलूँगी');
+
+  for (const [page, button, told] of [
+    [asha, 'सौदा पूरा हुआ', 'सामने वाले की पुष्टि पर सौदा पूरा होगा'],
+    [kamla, 'नकद मिल गया', 'सौदा पूरा हुआ।'],
+  ] as const) {
+    await takeStep(page, button, ['', 'पुष्टि करें']);
+    await answer(page, told);
+  }
+});
+
+test('she hires an electrician', LONG, async () => {
+  const rajesh = await openAs('rajesh_pal');
+  await search(rajesh, 'बिजली के दो बोर्ड', WIRING);
+  spent += await priceOn(rajesh.getByRole('button', { name: /NC में खोलें$/ }));
+  await press(rajesh, /NC में खोलें$/);
+  await rajesh.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(rajesh, 'इस काम के लिए आवेदन करें');
+  await press(rajesh, 'आवेदन भेजें');
+  await answer(rajesh, '');
+
+  await openNotice(kamla, /ने आवेदन किया/);
+  await press(kamla, 'शॉर्टलिस्ट करें');
+  await press(kamla, 'पक्का करें और भेजें');
+  await kamla.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(kamla, 'चैट खोलें');
+  await press(kamla, 'सौदा');
+  await kamla.getByLabel('रकम (₹)').fill('700');
+  await press(kamla, 'प्रस्ताव भेजें');
+
+  await press(rajesh, 'काम देने वाले को संदेश भेजें');
+  await press(rajesh, 'मंज़ूर');
+  for (const page of [kamla, rajesh]) {
+    await press(page, 'काम पूरा हो गया');
+    await answer(page, 'काम की पुष्टि', 'हाँ, हो गया');
+  }
+  await press(kamla, 'बाद में रेट करें');
+});
+
+test('her posts earn points and a share of the pool, which is paid out', LONG, async () => {
+  for (const [kind, title] of [
+    ['Discover', CAFE],
+    ['Events', CONCERT],
+  ]) {
+    await goTo(console, 'Review');
+    await press(console, new RegExp(`^${kind} \\d+$`));
+    // The newest is last, and drawn only once it comes near.
+    const row = console.getByRole('checkbox', { name: `Select ${title}` });
+    await console.getByRole('checkbox').first().hover();
+    await expect
+      .poll(async () => (await row.count()) || console.mouse.wheel(0, 500), { timeout: 30_000, interval: 300 })
+      .toBe(1);
+    await row.click();
+    await press(console, 'Approve');
+    const reason = console.getByRole('textbox', { name: 'Reason (recorded in the audit log)' });
+    await reason.fill('It is real');
+    await press(console, 'Approve 1');
+    await reason.waitFor({ state: 'detached' });
+  }
+  await goHome(kamla);
+  await kamla.getByRole('tab', { name: 'वॉलेट' }).click();
+  const earnings = kamla.getByRole('button', { name: /^मेरी कमाई.*\d CP/ });
+  const points = numberIn(await earnings.innerText(), /(\d+) CP/);
+
+  await goTo(console, 'Money', 'Earnings pool');
+  await console.getByText('All Cities', { exact: true }).last().click();
+  await pickCity(console, 'Prayagraj');
+  await console.getByText('Total eligible CP').waitFor();
+  const facts = await console.locator('body').innerText();
+  const pool = Math.round(numberIn(facts, /This month's pool\s+₹([\d,.]+)/) * 100);
+  const share = Math.floor((pool * points) / numberIn(facts, /Total eligible CP\s+([\d,]+)/)) / 100;
+  await press(console, /^Distribute .* pool$/);
+  await answer(console, 'This is irreversible.', 'Distribute');
+  await answer(console, 'Paid');
+  await openNotice(kamla, new RegExp(`आपने ₹${share.toFixed(2)} कमाए`));
+  await closeDialog(kamla);
+
+  await press(kamla, 'पैसे निकालें');
+  await press(kamla, 'PAN जोड़ें');
+  await kamla.getByLabel('आपका PAN').fill('ZZZZZ7011Z');
+  await takePhotos('pan');
+  await answer(kamla, 'PAN जमा हो गया');
+  await goTo(console, 'Review', 'Identity', 'PAN');
+  await press(console, /^@kamla_devi/);
+  await console.getByRole('dialog').getByRole('button', { name: 'Approve', exact: true }).click();
+  await answer(console, 'Approve this PAN?', 'Approve');
+  await press(kamla, 'स्थिति ताज़ा करें');
+  await press(kamla, 'निकासी पर आगे बढ़ें');
+  await press(kamla, '₹500');
+  await kamla.getByRole('checkbox').click();
+  await press(kamla, /^आगे बढ़ें · ₹500/);
+  await kamla.getByRole('radio', { name: 'UPI' }).click();
+  await kamla.getByRole('textbox', { name: 'UPI आईडी' }).fill('kamla@okbank');
+  await press(kamla, /^रिक्वेस्ट जमा करें/);
+  const promise = await kamla
+    .getByText(/UPI से ₹.* मिलेंगे/)
+    .last()
+    .innerText();
+  payout = /UPI से (₹[\d,]+)/.exec(promise)?.[1] ?? '';
+  await press(kamla, 'हो गया');
+
+  // A month later.
+  await sql(`update inr_withdraw_requests set earliest_payout_at = now() where upi_vpa = 'kamla@okbank'`);
+  await goTo(console, 'Money', 'Withdrawals');
+  const request = console
+    .locator('div')
+    .filter({ has: console.getByRole('heading', { name: `कमला देवी · ${payout}` }) })
+    .filter({ has: console.getByRole('button') })
+    .last();
+  for (const [step, done] of [
+    ['Approve', 'approved'],
+    ['Mark paid', 'paid'],
+  ] as const) {
+    await request.getByRole('button', { name: step, exact: true }).click();
+    await answer(console, done);
+  }
+  await openNotice(kamla, /निकासी का भुगतान हुआ/);
+  await closeDialog(kamla);
+});
+
+test("the console's figures are those of the day", LONG, async () => {
+  await goHome(kamla);
+  await kamla.getByRole('tab', { name: 'वॉलेट' }).click();
+  const sums = await kamla.getByText('जमा', { exact: true }).locator('../..').innerText();
+  const [added, used, left] = ['जमा', 'खर्च', 'कुल'].map((name) => numberIn(sums, new RegExp(`${name}\\s+(\\d+) NC`)));
+
+  const { signups, minted, ...rest } = await figuresOfToday();
+  // At India's midnight they begin anew.
+  if (rest.day === before.day)
+    expect({ signups: signups - 1, minted: minted - Number(added), ...rest, spent: rest.spent - spent }).toEqual(
+      before,
+    );
+  await goTo(console, 'Money', 'Ledger');
+  await console.getByRole('button', { name: `@kamla_devi Prayagraj +${added} NC` }).waitFor();
+  await console.getByRole('button', { name: `@kamla_devi Prayagraj −${used} NC` }).waitFor();
+  await goTo(console, 'Money', 'Withdrawal log');
+  await console.getByRole('button', { name: new RegExp(`^कमला देवी · ${payout} Paid requested ₹500`) }).waitFor();
+  await goTo(console, 'People');
+  await console.getByPlaceholder('Search name, handle').fill('kamla_devi');
+  await console.getByRole('button', { name: `${left} NC L2` }).waitFor();
+  expect(await booksOf()).toEqual([]);
+});
+
+test('she deletes her account; what was hers is gone, and what others had with her still opens', LONG, async () => {
+  const id = (await sql(`select id from profiles where handle = 'kamla_devi'`))[0]?.id;
+  await press(kamla, /^कमला देवी की प्रोफ़ाइल/);
+  await kamla.getByRole('tab', { name: 'खाता' }).click();
+  await press(kamla, 'खाता हटाएं');
+  await kamla.getByPlaceholder('DELETE').fill('DELETE');
+  await press(kamla, 'मेरा खाता हटाएं');
+  await press(kamla, 'OK');
+  // A month later.
+  await sql('update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1', id);
+  await app.backend.runJob('delete_due_accounts');
+  await app.backend.runJob('delete-left-files');
+
+  // A payout's books say who was paid, and what people have been told stays theirs.
+  expect(await tablesThatSay('कमला देवी|kamla.devi|5550009001|गंगा विहार|ZZZZZ7011Z')).toEqual([
+    'inr_withdraw_requests',
+    'notifications',
+  ]);
+  expect(await sql('select name from storage.objects where strpos(name, $1) > 0', id)).toEqual([]);
+  expect(await booksOf()).toEqual([]);
+  await expect(app.backend.as(EMAIL, PASSWORD)).rejects.toThrow('Invalid login credentials');
+  await kamla.reload();
+  await kamla.getByRole('dialog').getByRole('button', { name: 'लॉग इन' }).waitFor();
+
+  await openChat(asha, /^विक्रेता.*सितार/);
+  await asha.getByText('सौदा पूरा हुआ। यह चैट बंद है।').waitFor();
+  await openChat(asha, /^मालिक.*हारमोनियम/);
+  await asha.getByText('किराया पूरा हुआ').first().waitFor();
+  await closeDialog(asha);
+  const rajesh = await openAs('rajesh_pal');
+  await openChat(rajesh, /^यूज़र.*इलेक्ट्रीशियन/);
+  await rajesh.getByText('₹700').first().waitFor();
+  await typeSearch(asha, 'हारमोनियम');
+  await asha.getByRole('button', { name: /रियाज़ के लिए हारमोनियम/ }).waitFor();
+  expect(await asha.getByRole('button', { name: new RegExp(HARMONIUM) }).count()).toBe(0);
+  for (const post of [NEWS, CONCERT, CAFE]) {
+    await search(asha, post);
+    await asha.getByRole('heading', { name: post }).waitFor();
+  }
+  await expectAccessible(asha);
+});
+
+/** The currencies that don't add up to nothing. */
+const booksOf = () => sql('select currency from wallets group by currency having sum(balance_paise) <> 0');
+
+async function tablesThatSay(words: string): Promise<string[]> {
+  const tables = await sql(`select table_name as name from information_schema.tables
+    where table_schema = 'public' and table_type = 'BASE TABLE' order by table_name`);
+  const saying = [];
+  for (const { name } of tables)
+    if ((await sql(`select from "${name}" as entry where entry::text ~ $1 limit 1`, words)).length) saying.push(name);
+  return saying;
+}
