@@ -1,5 +1,6 @@
+import { Row } from '@/design/basics/Stack';
 import { AdminText } from '../kit/AdminText';
-import { Card } from '../kit/Card';
+import { Card, NotePill } from '../kit/Card';
 import { RuledList } from '../kit/RuledList';
 import type { PageProps } from '../shell/pageProps';
 
@@ -44,12 +45,10 @@ const TRAILS = [
 export function AuditTrails({ go }: PageProps) {
   return (
     <>
-      <Card
-        title="Where actions are recorded"
-        sub="Every decision writes a reason; this is where each trail lives"
-        note="No portal-wide log yet"
-        noteTone="warn"
-      >
+      <Card title="Where actions are recorded" sub="Every decision writes a reason; this is where each trail lives">
+        <Row>
+          <NotePill label="No portal-wide log yet" tone="warn" />
+        </Row>
         <AdminText>
           Reasons typed into a confirm sheet are written to the audit log, with the person they concern, at the moment
           the action runs. There is no single cross-module audit view in the database today, so the trails below are

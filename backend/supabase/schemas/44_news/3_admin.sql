@@ -44,7 +44,7 @@ begin
     if is_first_removal and post.author_id is not null then
       select trust_change into tr_delta from public.change_standing(
         post.author_id, 'news_removed', p_trust => -30, p_module => 'news', p_item_id => post.id,
-        p_key => 'news_removed:' || post.id
+        p_key => 'news_removed:' || post.id, p_is_strike => true
       );
       update public.profiles set forced_deletion_count = forced_deletion_count + 1 where id = post.author_id;
     end if;

@@ -55,6 +55,21 @@ end $$;
 create trigger job_note_admins_switch before update of is_active on public.job_categories_v2
   for each row when (current_user = 'authenticated') execute function public.job_note_admins_switch();
 
+-- A group gets a row of its own with its first role, or nobody could price it. Runs with the owner's rights, as the
+-- console adds roles directly.
+create function public.job_add_group_row() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  insert into public.job_categories_v2 (category_group, role, city_id, is_global)
+  select new.category_group, '*', new.city_id, new.is_global
+  where not exists (
+    select from public.job_categories_v2
+    where category_group = new.category_group and is_group_row and (is_global or city_id = new.city_id)
+  );
+  return null;
+end $$;
+create trigger job_add_group_row after insert on public.job_categories_v2
+  for each row when (new.role <> '*') execute function public.job_add_group_row();
+
 -- What the app's own taxonomy lacks.
 create function public.job_v3_category_overrides(p_city_id text default null) returns setof public.job_categories_v2
 language sql stable set search_path = ''

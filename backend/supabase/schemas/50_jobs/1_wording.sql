@@ -74,3 +74,19 @@ return (
   ) ~ pattern
 );
 grant execute on function public.job_v3_scan_text to anon, authenticated;
+
+-- A reason in Hindi: the system's own words are translated, an admin's stand as they were written.
+create function public.job_reason_hi(p_reason text) returns text language sql immutable set search_path = ''
+return (
+  select string_agg(coalesce(hindi, part), ' · ' order by place)
+  from unnest(string_to_array(p_reason, ' · ')) with ordinality as said (part, place)
+  left join (values
+    ('A report was upheld', 'एक शिकायत सही पाई गई'),
+    ('A report about you was upheld', 'आपके खिलाफ़ शिकायत सही पाई गई'),
+    ('A report of fraud, of unpaid work or of asking for money was upheld',
+      'धोखाधड़ी, काम के पैसे न देने या पैसे माँगने की शिकायत सही पाई गई'),
+    ('Repeated breaking of the rules of Jobs', 'जॉब्स के नियम बार-बार तोड़े गए'),
+    ('Banned from Jobs', 'जॉब्स से बैन'),
+    ('Admin penalty', 'एडमिन का जुर्माना')
+  ) as wording (english, hindi) on english = part
+);

@@ -108,6 +108,15 @@ end $$;
 create trigger job_prepare_card before insert or update of title, description, category_group, role, custom_role
   on public.job_cards_v2 for each row execute function public.job_prepare_card();
 
+-- An admin's removal counts against the employer, once. An upheld report does by its penalty.
+create function public.job_strike_card(p_card public.job_cards_v2) returns void language sql set search_path = ''
+begin atomic
+  select public.change_standing(
+    (p_card).employer_id, 'job_removed', p_module => 'jobs', p_item_id => (p_card).id,
+    p_key => 'job_removed:' || (p_card).id, p_is_strike => true
+  );
+end;
+
 -- What a phone may write directly: its own card's translation, 'filled', and as an admin 'removed'. Runs with the
 -- owner's rights, to record a removal.
 create function public.job_guard_card() returns trigger language plpgsql security definer set search_path = '' as $$
@@ -125,6 +134,7 @@ begin
     perform public.refuse('job_part_locked', 'This part of a job post cannot be changed here.', 403);
   end if;
   if is_removal and old.status <> 'removed' then
+    perform public.job_strike_card(old);
     perform public.audit(
       'jobs', 'card_removed', old.id::text, old.employer_id, new.removal_reason, '{"target_type": "job_card"}'
     );
@@ -145,6 +155,9 @@ create trigger job_stamp_card before update of status on public.job_cards_v2
 
 -- Runs with the owner's rights, to keep `live_items` and to tell the employer of a removal.
 create function public.job_card_changed() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  -- The console's own note on a removal says nothing to the employer.
+  reason constant text := case when new.removal_reason not like 'Admin removed%' then new.removal_reason end;
 begin
   delete from public.live_items where module = 'jobs' and item_id = new.id;
   if new.status = 'active' and not new.is_pulled then
@@ -152,7 +165,7 @@ begin
   elsif new.status = 'removed' and old.status <> 'removed' then
     perform public.notify(
       new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed',
-      concat_ws(': ', new.title, new.removal_reason), 'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, new.removal_reason),
+      concat_ws(': ', new.title, reason), 'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, public.job_reason_hi(reason)),
       public.job_link('/jobs/' || new.id)
     );
   end if;

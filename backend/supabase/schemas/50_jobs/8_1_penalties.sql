@@ -64,7 +64,8 @@ language sql set search_path = ''
 begin atomic
   select public.notify(
     p_user_id, 'jobs', 'job_penalty', 'A penalty in Jobs', format('%s (NC %s, reputation %s)', p_reason, p_nc, p_reputation),
-    'जॉब्स में जुर्माना लगा', format('%s (NC %s, रेपुटेशन %s)', p_reason, p_nc, p_reputation), public.job_link('/wallet')
+    'जॉब्स में जुर्माना लगा', format('%s (NC %s, रेपुटेशन %s)', public.job_reason_hi(p_reason), p_nc, p_reputation),
+    public.job_link('/wallet')
   );
 end;
 
@@ -78,7 +79,10 @@ declare
 begin
   select * into config from public.job_penalty_config where config_key = p_config_key;
   perform public.refuse(case when config.config_key is null then 'config_not_found' end);
-  reason := concat_ws(' · ', coalesce(config.description, p_config_key), p_note, config.extra_action);
+  reason := concat_ws(
+    ' · ', coalesce(config.description, p_config_key), nullif(p_note, ''),
+    case config.extra_action when 'ban' then 'Banned from Jobs' else config.extra_action end
+  );
   select * into done from public.job_settle_up(p_user_id, p_key, p_config_key, config.nc_change, config.reputation_change, reason);
 
   if config.rating_change <> 0 or config.extra_action = 'ban' then

@@ -1,6 +1,6 @@
 -- How admins keep the catalogue. The procedures run with the owner's rights and raise their refusals.
 
--- Adds a role, or changes one; a group that is new gets a row of its own, which can be priced.
+-- Adds a role, or changes one.
 create function public.job_put_category(
   p_group text, p_role text, p_source text, p_label_hi text default null, p_icon text default null,
   p_city_id text default null, p_work_types text[] default null, p_needs_licence boolean default null,
@@ -24,12 +24,6 @@ begin
     source = case when kind.is_active or kind.switched_off_by_admin then kind.source else p_source end,
     is_active = p_is_active, switched_off_by_admin = not p_is_active
   returning * into saved;
-  insert into public.job_categories_v2 (category_group, role, city_id, is_global)
-  select saved.category_group, '*', p_city_id, p_city_id is null
-  where not exists (
-    select from public.job_categories_v2
-    where category_group = saved.category_group and is_group_row and (is_global or city_id = p_city_id)
-  );
   return saved;
 end $$;
 

@@ -89,6 +89,7 @@ begin
       done := 'noted';
     when 'remove' then
       update public.job_cards_v2 set status = 'removed', removal_reason = p_reason where id = card.id;
+      perform public.job_strike_card(card);
       done := 'removed';
     when 'relist' then
       update public.job_cards_v2 set status = 'active', removal_reason = null, expires_at = default where id = card.id;

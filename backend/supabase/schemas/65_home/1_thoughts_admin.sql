@@ -93,6 +93,10 @@ begin
   if reason is null then return public.refusal('reason_required'); end if;
   if post.status = 'active' then
     update public.social_posts set status = 'removed', removed_reason = reason where id = post.id;
+    perform public.change_standing(
+      post.author_id, 'thought_removed', p_module => 'thoughts', p_item_id => post.id,
+      p_key => 'thought_removed:' || post.id, p_is_strike => true
+    );
     perform public.audit('thoughts', 'remove', post.id::text, post.author_id, reason);
     perform public.notify(
       post.author_id, 'admin', 'social_post_removed', title, coalesce(nullif(left(trim(p_notify_body), 1000), ''), reason),

@@ -22,13 +22,16 @@ create policy "People record only what they did themselves" on public.user_event
   with check (user_id = (select auth.uid()));
 
 -- Of those who have not agreed to analytics only what running the app takes is kept: sessions, signing up, pushes and
--- offers. The rest is dropped without an error, or the phone would try again. It runs with the owner's rights, to ask
--- for the consent: the caller's, so that a row in another's name tells nothing about that person.
+-- offers. Who is banned counts nowhere as active. What isn't kept is dropped without an error, or the phone would try
+-- again. It runs with the owner's rights, to ask for the consent: the caller's, so that a row in another's name tells
+-- nothing about that person.
 create function public.keep_consented_event() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
-  if new.event_type ~ '^((session|onboarding|push|offer)_|app_foreground$)' or auth.uid() is null
-    or public.has_consented(auth.uid(), 'behavior_analytics') then
+  if auth.uid() is null or public.may_act() and (
+    new.event_type ~ '^((session|onboarding|push|offer)_|app_foreground$)'
+    or public.has_consented(auth.uid(), 'behavior_analytics')
+  ) then
     return new;
   end if;
   return null;

@@ -77,6 +77,14 @@ return (
   )
 );
 
+-- The reports that have tables of their own, beside `item_reports`.
+create view public.other_reports with (security_invoker) as
+select reporter_id, target_owner_id as reported_id from public.job_reports_v2
+union all select reporter_id, poster_id from public.post_reports
+union all select reporter_id, reported_id from public.chat_reports
+union all
+select report.user_id, author_id from public.social_post_reports as report join public.social_posts as post on post.id = post_id;
+
 -- All that somebody has posted and done, whatever became of it. (A profile shows only what still stands.)
 create function public.person_activity(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (
@@ -101,8 +109,10 @@ return (
     'listings_sold', (select count(*) from public.marketplace_offers where seller_id = p_user_id and status = 'completed'),
     'events_attended', (select count(*) from public.event_rsvps where user_id = p_user_id and status = 'going'),
     'contest_entries', 0,
-    'reports_filed', (select count(*) from public.item_reports where reporter_id = p_user_id),
+    'reports_filed', (select count(*) from public.item_reports where reporter_id = p_user_id)
+      + (select count(*) from public.other_reports where reporter_id = p_user_id),
     'reports_received', (select count(*) from public.item_reports where item_id in (select own.id from posted as own))
+      + (select count(*) from public.other_reports where reported_id = p_user_id)
   )
   from posted
 );

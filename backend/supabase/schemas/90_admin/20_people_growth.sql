@@ -39,14 +39,14 @@ begin
         where created_at between starts_at and ends_at group by 1, 2
       ) as visit join people using (user_id)
     ),
-    -- Whose day has not come yet has neither stayed nor left.
+    -- Whose day has not come yet has neither stayed nor left: without anybody else there is no share.
     stayed as (
-      select days, public.share_in_percent(count(*) filter (where exists (
+      select days, case when count(cohort.user_id) > 0 then public.share_in_percent(count(*) filter (where exists (
         select from public.user_events as event
         where event.user_id = cohort.user_id
           and event.created_at >= (joined_on + days)::timestamp at time zone 'Asia/Kolkata'
           and event.created_at < (joined_on + days + 1)::timestamp at time zone 'Asia/Kolkata'
-      )), count(cohort.user_id)) as share
+      )), count(cohort.user_id)) end as share
       from unnest('{1,7,30}'::integer[]) as days left join cohort on joined_on + days <= (select public.india_day())
       group by days
     )

@@ -40,7 +40,7 @@ begin
 end $$;
 grant execute on function public.admin_stickiness_ratio to authenticated;
 
--- Activated is who did more on their first day than open the app and sign up.
+-- Activated is who did more on their first day than open the app, which shows Home and its offers, and sign up.
 create function public.admin_activation_rate(p_window text default 'week') returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
@@ -54,7 +54,8 @@ begin
       select count(*) as cohort, count(*) filter (where exists (
         select from public.user_events as event
         where event.user_id = person.user_id and event.created_at < person.created_at + interval '24 hours'
-          and event_type !~ '^((session|onboarding|push)_|app_foreground$)'
+          and event_type !~ '^((session|onboarding|push)_|(app_foreground|offer_viewed)$)'
+          and (event_type, module) <> ('screen_open', 'home')
       )) as activated
       from public.counted_people as person where created_at >= since
     ) as counted

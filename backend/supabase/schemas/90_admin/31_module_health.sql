@@ -134,11 +134,10 @@ begin
     )
     select jsonb_build_object(
       'posted', count(*),
-      -- A rental keeps no count of its views; a tap on its card leaves an event.
+      -- A rental keeps no count of its views; a tap on its card leaves an event of its own.
       'views', coalesce(sum(views), 0) + (
-        select count(*) from public.user_events
-        where p_kind = 'rentals' and event_type = 'card_tap' and created_at >= since
-          and payload ->> 'item_id' in (select item.id::text from items as item)
+        select count(*) from public.rental_events
+        where p_kind = 'rentals' and event_kind = 'card_tap' and item_id in (select item.id from items as item)
       ),
       'converted', count(*) filter (where is_converted),
       'sell_through_pct', coalesce(round(100 * avg(is_converted::integer), 1), 0),

@@ -124,6 +124,10 @@ begin
   perform public.market_tell_seller(
     listing, 'marketplace_listing_removed', 'Your listing was taken down', 'आपकी लिस्टिंग हटा दी गई', left(p_reason, 500)
   );
+  perform public.change_standing(
+    listing.seller_id, 'listing_removed', p_module => 'marketplace', p_item_id => listing.id,
+    p_key => 'listing_removed:' || listing.id, p_is_strike => true
+  );
   perform public.audit('marketplace', 'take_down', listing.id::text, listing.seller_id, p_reason);
   return '{"ok": true}'::jsonb;
 end $$;

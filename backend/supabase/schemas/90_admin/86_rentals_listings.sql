@@ -11,7 +11,13 @@ begin
     select to_jsonb(hit) from (
       select
         item.id, item.title, item.description_text, item.category, item.subcategory, item.city_id, item.neighborhood_id,
-        item.pickup_location, item.status, item.is_active, item.is_flagged, item.admin_note, item.photos, item.pricing_unit,
+        item.pickup_location, item.is_active,
+        -- The item's own status knows only whether its owner has paused it.
+        case
+          when not item.is_active or listing.is_live then item.status
+          when item.active_until < public.india_day() then 'expired'
+          else 'hidden'
+        end as status, item.is_flagged, item.admin_note, item.photos, item.pricing_unit,
         item.price_per_day_paise, item.price_per_period_paise, item.security_deposit_paise, item.active_until,
         item.created_at, item.availability_state, item.unavailable_reason, item.units_total, item.is_available_now,
         listing.avg_rating, listing.expected_free_on, listing.listing_scope, listing.units_available, waiting.people_waiting,
@@ -69,6 +75,16 @@ begin atomic
   from taken where owner_id is not null;
 end;
 
+-- Also counts it against the owner, once.
+create function public.rental_strike_listing(p_item_id uuid) returns void language sql set search_path = ''
+begin atomic
+  select public.rental_take_down(p_item_id);
+  select public.change_standing(
+    owner_id, 'listing_removed', p_module => 'rentals', p_item_id => id, p_key => 'listing_removed:' || id, p_is_strike => true
+  )
+  from public.rental_items where id = p_item_id;
+end;
+
 create function public.admin_rentals_moderate(p_item_id uuid, p_action text, p_reason text default null, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
@@ -78,7 +94,7 @@ begin
   perform from public.rental_items where id = p_item_id for no key update;
   perform public.refuse(case when not found then 'rental_not_found' end, 'Item not found.', 404);
   case p_action
-    when 'unlist' then perform public.rental_take_down(p_item_id);
+    when 'unlist' then perform public.rental_strike_listing(p_item_id);
     when 'relist' then update public.rental_items set is_active = true, taken_down_at = null where id = p_item_id;
     when 'flag', 'unflag' then update public.rental_items set is_flagged = p_action = 'flag' where id = p_item_id;
     when 'mark_available', 'mark_unavailable' then

@@ -21,17 +21,24 @@ create policy "Admins read the offers" on public.rental_offers for select to aut
 create policy "Admins read the tiers" on public.rental_cancellation_policy for select to authenticated
   using ((select public.is_admin()));
 
--- Every fee of every category and item type, before surges. One without a price of its own shows what it inherits.
+-- Every fee of every category and item type, before surges. One without a price of its own shows what it inherits. A fee
+-- in the matrix of all modules goes before the prices here, as it does for rental_fee().
 create function public.admin_list_pricing_grid(p_city_id text default '*') returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
+declare
+  city constant text := coalesce(nullif(p_city_id, '*'), 'all');
+  listing constant jsonb := public.fee_rules('rentals', 'list', city);
+  unlocking constant jsonb := public.fee_rules('rentals', 'unlock', city);
 begin
   perform public.require_admin();
   return to_jsonb(array(
     select jsonb_build_object(
       'category_id', category_id, 'subcategory_id', subcategory_id, 'subcategory_label', label, 'fee_kind', kind,
       'pricing_unit', case kind when 'unlock_listing' then 'oneoff' else 'month' end,
-      'effective_price_paise', coalesce(price.price_per_period_paise, case kind when 'unlock_listing' then 500 end),
+      'effective_price_paise',
+        coalesce(100 * matrix_fee, price.price_per_period_paise, case kind when 'unlock_listing' then 500 end),
       'effective_source', case
+        when matrix_fee is not null then 'fee matrix'
         when (price.subcategory, price.fee_kind) is distinct from (subcategory_id, kind) then 'unset'
         when parent_id is null then 'category' else 'leaf'
       end
@@ -47,6 +54,9 @@ begin
         and (fee_kind = kind or kind = 'relist' and fee_kind = 'listing')
       order by fee_kind <> kind, subcategory = '*', city_id = '*' limit 1
     ) as price on true
+    cross join lateral public.fee_by_rules(
+      case kind when 'unlock_listing' then unlocking else listing end, category_id, city, null
+    ) as matrix_fee
     order by category_id, subcategory_id, kind
   ));
 end $$;

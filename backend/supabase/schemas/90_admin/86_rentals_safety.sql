@@ -56,10 +56,14 @@ begin
         signal.user_id, 'system', 'rental_warning', 'A warning from Nuvato', 'Something you did in rentals is against our rules.',
         'Nuvato की ओर से चेतावनी', 'किराये में आपकी एक गतिविधि हमारे नियमों के खिलाफ़ है।'
       );
-    when 'freeze_listing' then perform public.rental_take_down(signal.item_id);
+    when 'freeze_listing' then perform public.rental_strike_listing(signal.item_id);
     when 'freeze_user' then
       perform public.freeze_account(signal.user_id, 'admin');
       perform public.rental_take_down(id) from public.rental_items where owner_id = signal.user_id;
+      perform public.change_standing(
+        signal.user_id, 'fraud_signal', p_module => 'rentals', p_item_id => signal.item_id,
+        p_key => 'rental_signal:' || signal.id, p_is_strike => true
+      );
     when 'force_kyc' then
       update public.profiles set verification_level = 1 where id = signal.user_id and verification_level = 2;
       perform public.notify(

@@ -87,6 +87,22 @@ test('the record shows activity, searches and filters only while analytics are a
   expect(await lengthsAfter(false)).toEqual([0, 0, 0, 0]);
 });
 
+test('reports count for both sides, whichever table keeps them', async () => {
+  const countsOf = async (p_user_id: string) => {
+    const { data } = await admin.rpc('admin_get_user_full_profile', { p_user_id });
+    return (data as { activity_stats: Record<string, number> }).activity_stats;
+  };
+  const [reporter, reported] = [await newPerson(), await newPerson()];
+  await rows(
+    `insert into job_reports_v2 (reporter_id, target_owner_id, target_type, target_id, reason, description)
+     values ($1, $2, 'employer_profile', $2, 'spam', 'Sends the same job every hour.')`,
+    reporter,
+    reported,
+  );
+  expect(await countsOf(reporter)).toMatchObject({ reports_filed: 1, reports_received: 0 });
+  expect(await countsOf(reported)).toMatchObject({ reports_filed: 0, reports_received: 1 });
+});
+
 test('no whole number of an identity document leaves the database', async () => {
   const [{ user_id, pan_number } = {}] = await rows(
     'select user_id, pan_number from pan_verification_requests limit 1',

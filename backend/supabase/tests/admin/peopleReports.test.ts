@@ -41,7 +41,10 @@ test.each<[string, object, object]>([
   [
     'admin_analytics_user_growth',
     { p_from: daysAgo(30) },
-    { totals: { new_users: 3, wau: 2, mau: 3, dau_avg: 0.2 }, retention: { cohort_size: 3, d1: 100, d7: 50, d30: 0 } },
+    {
+      totals: { new_users: 3, wau: 2, mau: 3, dau_avg: 0.2 },
+      retention: { cohort_size: 3, d1: 100, d7: 50, d30: null },
+    },
   ],
   [
     'admin_analytics_user_growth',
@@ -103,4 +106,15 @@ test.each<[string, object, object]>([
   ['admin_ltv_top', { p_limit: 1 }, { rows: [{ handle: 'keen', tenure_days: 10, projected_ltv_paise: 73 }] }],
 ])('%s counts what the rows say: %j', async (name, parameters, report) => {
   expect((await admin.rpc(name as never, parameters as never).throwOnError()).data).toMatchObject(report);
+});
+
+test('whom the app only showed its Home is not activated, who opened a module is', async () => {
+  const activatedAfter = async (module: string) => {
+    await backend.db.query(
+      `insert into user_events (user_id, event_type, module) select id, 'screen_open', $1 from cast_of where handle = 'fresh'`,
+      [module],
+    );
+    return ((await admin.rpc('admin_activation_rate')).data as { activated: number }).activated;
+  };
+  expect([await activatedAfter('home'), await activatedAfter('discover')]).toEqual([0, 1]);
 });

@@ -38,6 +38,20 @@ test('a surge enters the unlock fee and the rent that is asked, but not what the
   expect(await detail(renter)).toMatchObject({ unlock_price_nc: 8, effective_price_paise: 50_000 });
 });
 
+test('the grid shows the price that is charged, also where the fee matrix of all modules sets it', async () => {
+  const shown = async () =>
+    (await must(admin, 'admin_list_pricing_grid', {})).find(
+      (row: Record<string, string>) =>
+        row.category_id === 'vehicles' && row.subcategory_id === 'bike' && row.fee_kind === 'unlock_listing',
+    ).effective_price_paise;
+  const charged = async () =>
+    (await one(`select 100 * rental_fee('unlock_listing', 'vehicles', 'bike', null) as fee`)).fee;
+  expect(await shown()).toBe(await charged());
+  await one(`insert into app_fees (module, side, category_id, fee_nc) values ('rentals', 'unlock', 'vehicles', 3)`);
+  expect([await shown(), await charged()]).toEqual([300, 300]);
+  await one(`delete from app_fees where module = 'rentals'`);
+});
+
 test('the search pages without a double, and a listing that is taken down stays down for its owner', async () => {
   await one(
     `insert into rental_items (owner_id, category, city_id, title, photos, pricing_unit, price_per_day_paise)
@@ -73,6 +87,11 @@ test('the search pages without a double, and a listing that is taken down stays 
   );
   await must(admin, 'admin_rentals_moderate', { p_item_id, p_action: 'relist' });
   expect(await isLive()).toBe(true);
+
+  await one('update rental_items set active_until = current_date - 2 where id = $1', p_item_id);
+  expect(await must(admin, 'admin_rentals_search', { p_listing_id: p_item_id, p_status: 'inactive' })).toMatchObject([
+    { status: 'expired' },
+  ]);
 });
 
 test('a refund that is sent twice pays once, and only an altered balance is out of sync', async () => {

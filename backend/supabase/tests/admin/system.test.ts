@@ -75,6 +75,24 @@ test('timings, sign-up attempts, strikes and experiments are reported as their t
     expect((await call(name)).rows, name).not.toEqual([]);
 });
 
+test.each([
+  ['city_news_posts', 'author_id', 'admin_moderate_news_post', 'p_post_id', { p_admin_id: null, p_action: 'remove' }],
+  ['social_posts', 'author_id', 'social_admin_remove_post', 'p_post_id', {}],
+  ['market_listings', 'seller_id', 'marketplace_admin_remove_listing', 'p_listing_id', {}],
+  ['rental_items', 'owner_id', 'admin_rentals_moderate', 'p_item_id', { p_action: 'unlist' }],
+  ['job_cards_v2', 'employer_id', 'admin_jobs_moderate', 'p_card_id', { p_action: 'remove' }],
+])('one of the %s that an admin takes down is one strike for its %s', async (table, poster, procedure, name, args) => {
+  const [item] = await rows(
+    `select id, ${poster} as user_id from ${table}
+     where status in ('active', 'available') and ${poster} is not null order by id limit 1`,
+  );
+  for (const _twice of [1, 2])
+    await admin.rpc(procedure as never, { ...args, [name]: item?.id, p_reason: 'A fake' } as never);
+  expect(await rows('select user_id, is_strike from standing_changes where item_id = $1', item?.id)).toEqual([
+    { user_id: item?.user_id, is_strike: true },
+  ]);
+});
+
 test('a minimum version that an admin sets reaches every phone', async () => {
   await call('admin_set_config', { p_key: 'app_min_version_android', p_value: '7' });
   const { data } = await backend.guest().rpc('app_version_policy', { p_platform: 'android' });

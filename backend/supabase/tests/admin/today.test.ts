@@ -140,5 +140,12 @@ test("a module's score falls with what is reported and left waiting", async () =
     top_categories: [{ category: 'ranchi_roads', count: 10 }],
   });
   const { total } = await call('admin_module_category_breakdown', { p_kind: 'rentals' });
+  // A tap on a rental's card is its view.
+  const resident = await backend.as('resident@nuvato.test');
+  const viewed = async () => (await call('admin_module_funnel', { p_kind: 'rentals' })).views as number;
+  const before = await viewed();
+  const [item] = await rows(`select id from rental_items where created_at > now() - interval '29 days' limit 1`);
+  await resident.rpc('rental_events_post', { p_event_kind: 'card_tap', p_item_id: item?.id }).throwOnError();
+  expect(await viewed()).toBe(before + 1);
   expect(await call('admin_module_funnel', { p_kind: 'rentals' })).toMatchObject({ posted: total });
 });

@@ -111,6 +111,11 @@ test('without the consent to analytics only what running the app takes is kept, 
     expect((await rahul.rpc('track_event', { p_event_type })).error).toBeNull();
   await rahul.from('user_events').insert({ event_type: 'search' });
   await rahul.rpc('app_perf_log_batch', { p_events: [{ k: 'upload', ms: 120 }] });
-  expect((await rows('select event_type from user_events order by id')).map((row) => row.event_type)).toEqual(needed);
+  const kept = async () => (await rows('select event_type from user_events order by id')).map((row) => row.event_type);
+  expect(await kept()).toEqual(needed);
   expect(await rows('select from app_perf_events')).toEqual([]);
+
+  await rows(`update profiles set is_banned = true where handle = 'rahul_mishra'`);
+  expect((await rahul.rpc('track_event', { p_event_type: 'session_start' })).error).toBeNull();
+  expect(await kept()).toEqual(needed);
 });

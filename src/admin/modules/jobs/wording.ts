@@ -2,6 +2,10 @@ import type { AdminJobRow } from '@/lib/api/jobs';
 
 export const shortId = (id: string | null) => id?.slice(0, 8) ?? '—';
 
+/** A role of "*" is the group itself. */
+export const categoryName = ({ category_group, role }: { category_group: string; role: string }) =>
+  `${category_group} / ${role === '*' ? 'all roles' : role}`;
+
 export const signed = (amount: number) => (amount > 0 ? `+${amount}` : String(amount));
 
 export function payText({

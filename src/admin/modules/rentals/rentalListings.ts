@@ -66,7 +66,7 @@ function viewOf(row: AdminRentalRow): ListingView {
     title: row.title,
     photos: row.photos,
     status: row.isActive
-      ? { label: row.status.toUpperCase(), tone: isListed(row) ? 'ok' : 'warn' }
+      ? { label: row.status.toUpperCase(), tone: row.status === 'available' ? 'ok' : 'warn' }
       : { label: 'INACTIVE' },
     isFlagged: row.isFlagged,
     line: dotted(row.owner.full_name, price, ageSince(row.createdAt)),

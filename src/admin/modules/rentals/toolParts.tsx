@@ -23,6 +23,9 @@ export function ToolHeader({ title, note, onRefresh }: { title: string; note?: s
   );
 }
 
+/** How a card looks whose thing is switched off. */
+export const dimmedUnless = (isOn: boolean) => !isOn && { opacity: 0.55 };
+
 /** A card whose children stand apart. */
 export function Panel({ title, children }: { title?: string; children: ReactNode }) {
   return (

@@ -15,7 +15,8 @@ import { levelTone, tierColor, titleCase } from '../personLooks';
 
 type Props = PeopleSummary & Pick<PageProps, 'requestDrill'> & { window: WindowKey };
 
-function retentionTone(share: number): Tone {
+function retentionTone(share: number | null): Tone {
+  if (share === null) return 'neutral';
   if (share >= 30) return 'ok';
   return share >= 15 ? 'warn' : 'bad';
 }
@@ -55,7 +56,8 @@ export function PeopleFigures({
       <Card title="Retention" note={`cohort ${shortCount(retention.cohort_size)}`}>
         <Row gap={S.sm}>
           {(['d1', 'd7', 'd30'] as const).map((day) => {
-            const { fg, soft } = coloursOf(retentionTone(retention[day]));
+            const share = retention[day];
+            const { fg, soft } = coloursOf(retentionTone(share));
             return (
               <Stack key={day} grow gap={2} pad={S.md} radius={R.md} background={soft}>
                 <Row justify="space-between">
@@ -65,7 +67,7 @@ export function PeopleFigures({
                   <HelpButton metricKey={`retention_${day}`} />
                 </Row>
                 <AdminText look="title" color={fg}>
-                  {retention[day]}%
+                  {share === null ? '—' : `${share}%`}
                 </AdminText>
               </Stack>
             );

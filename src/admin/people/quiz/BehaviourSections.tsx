@@ -41,7 +41,9 @@ export const Finances = (report: FinancialBehavior) => (
 
 const COLUMNS = [
   { label: 'Segment', flex: 2, wrap: true },
-  ...['Users', 'Avg bal', 'Spend', 'Earn'].map((label) => ({ label, align: 'right' as const })),
+  { label: 'Users', align: 'right' as const },
+  { label: 'Avg bal', align: 'right' as const, flex: 1.4 },
+  ...['Spend', 'Earn'].map((label) => ({ label, align: 'right' as const })),
 ];
 const wholeCredits = (hundredths: number) => Math.round(hundredths / 100);
 

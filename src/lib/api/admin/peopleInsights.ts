@@ -35,7 +35,8 @@ export const peopleSummary = (window: string, span: Span, bucket: Bucket) =>
   together({
     growth: adminCall<{
       totals: Counts<'new_users' | 'dau_avg' | 'wau' | 'mau'>;
-      retention: Counts<'cohort_size' | 'd1' | 'd7' | 'd30'>;
+      /** Null where everybody joined too lately to know. */
+      retention: Counts<'cohort_size'> & Record<'d1' | 'd7' | 'd30', number | null>;
     }>('admin_analytics_user_growth', { ...span, p_bucket: bucket }),
     completeness: adminCall<{ total_profiles: number; tiers: ({ tier: string } & Counts<'count' | 'pct'>)[] }>(
       'admin_analytics_completeness',

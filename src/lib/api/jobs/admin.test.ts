@@ -78,6 +78,8 @@ test("a sync leaves the admins' rows and switches, and refuses an older app", as
   const drone = { category_group: 'Flying', role: 'Drone Pilot' };
   await admin.from('job_categories_v2').insert(drone);
   expect((await admin.from('job_categories_v2').insert(drone)).error?.code).toBe('23505');
+  // The group has come with its first role, and can be priced.
+  expect(await api.v3AdminSetFeesBulk({ gigPostNc: 12, onlyGroups: ['Flying'] })).toBe(1);
 
   const p_rows = taxonomyRows().filter(({ role }) => role !== 'Weaver');
   expect((await admin.rpc('job_v3_sync_taxonomy', { p_rows, p_version: 2 })).error?.message).toBe('older_taxonomy');
@@ -181,6 +183,14 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
   const upheld = () => api.v2AdminApplyConfigPenalty(yash, 'report_upheld', '', 'sent twice');
   expect([await upheld(), await upheld()]).toMatchObject([{ nc_change: -10 }, { nc_change: -10 }]);
   expect(await balance('yash_khanna')).toBe(83);
+  expect(
+    await rows(
+      `select translations -> 'hi' ->> 'body' as body_hi from notifications where user_id = $1 and type = 'job_penalty'`,
+      yash,
+    ),
+  ).toContainEqual({
+    body_hi: 'आपके खिलाफ़ शिकायत सही पाई गई (NC -10, रेपुटेशन -20)',
+  });
 
   const ravi = await idOf('ravi_bharti');
   const liveJobs = () => rows('select from job_live_cards where employer_id = $1', ravi);

@@ -11,6 +11,7 @@ import { useReport } from '../../../kit/useReport';
 import { Box, Hint, LongList, Section, withCount } from '../Section';
 import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
+import { categoryName } from '../wording';
 
 const NO_CITY = 'Select a city first for city-specific category.';
 
@@ -22,10 +23,12 @@ export function CategorySection({ cityId }: { cityId: string | null }) {
       <Loaded of={report}>
         {(rows) => (
           <LongList rows={rows}>
-            {({ id, category_group, role, is_global, city_id, label_hi, is_active }) => (
+            {({ id, is_global, city_id, label_hi, is_active, ...category }) => (
               <Row key={id} gap={S.sm}>
                 <Stack grow gap={2} style={!is_active && { opacity: 0.5 }}>
-                  <AdminText look="bodyStrong" lines={2}>{`${category_group} / ${role}`}</AdminText>
+                  <AdminText look="bodyStrong" lines={2}>
+                    {categoryName(category)}
+                  </AdminText>
                   <Hint>{`${is_global ? 'Global' : `City: ${city_id}`}${label_hi ? ` • ${label_hi}` : ''}`}</Hint>
                 </Stack>
                 <WriteButton

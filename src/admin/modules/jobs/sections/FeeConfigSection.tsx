@@ -15,6 +15,7 @@ import { editedFees, feeTexts, NO_FEE, readFees } from '../fees';
 import { Box, Hint, LongList, Section } from '../Section';
 import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
+import { categoryName } from '../wording';
 
 type Priced = { category: JobCategoryRow; inherited: FeeGridRow | undefined };
 
@@ -43,11 +44,11 @@ export function FeeConfigSection({ cityId }: { cityId: string | null }) {
         {(rows) => (
           <LongList rows={rows}>
             {(priced) => {
-              const { id, category_group, role, city_id } = priced.category;
+              const { id, city_id } = priced.category;
               return (
                 <Box
                   key={id}
-                  title={`${category_group} / ${role}`}
+                  title={categoryName(priced.category)}
                   right={<KindTag label={city_id ? 'City-specific' : 'Global'} />}
                 >
                   {id === editedId ? (

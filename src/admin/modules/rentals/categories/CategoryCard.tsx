@@ -17,6 +17,7 @@ import { RuledRow } from '../../../kit/RuledList';
 import { SwitchRow } from '../../../kit/SwitchRow';
 import { usePageWrite } from '../../frame/ModulePage';
 import { paiseToNc } from '../formValues';
+import { dimmedUnless } from '../toolParts';
 import { useFields } from '../useFields';
 import { CategoryFields, detailsOf } from './CategoryFields';
 import { V2PricingForCategory } from './V2PricingForCategory';
@@ -87,7 +88,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
     defaultPrice('Unlock', 'unlock_listing'),
   );
   return (
-    <Card padded={false}>
+    <Card padded={false} style={dimmedUnless(cat.is_active)}>
       <RuledRow
         first
         row={{

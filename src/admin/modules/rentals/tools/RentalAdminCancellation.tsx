@@ -10,7 +10,7 @@ import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
 import { numberOrNull, scopeOf } from '../formValues';
-import { LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { dimmedUnless, LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
 import { useFields } from '../useFields';
 
 const titleOf = (tier: CancellationTier) =>
@@ -66,7 +66,7 @@ export function RentalAdminCancellation() {
       <ToolHeader title="Active tiers" />
       <LoadedList of={tiers} empty="No tiers yet. Add one above.">
         {(tier) => (
-          <Card key={tier.id} padded={false}>
+          <Card key={tier.id} padded={false} style={dimmedUnless(tier.is_active)}>
             <SwitchRow
               first
               label={titleOf(tier)}

@@ -10,7 +10,7 @@ import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
 import { endAfterDays, numberOrNull, scopeOf } from '../formValues';
-import { LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { dimmedUnless, LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
 import { useFields } from '../useFields';
 
 const OFFER_KINDS = [
@@ -86,7 +86,7 @@ export function RentalAdminOffers() {
       <ToolHeader title="All offers" />
       <LoadedList of={offers} empty="No offers yet — create one above.">
         {(offer) => (
-          <Card key={offer.id} padded={false}>
+          <Card key={offer.id} padded={false} style={dimmedUnless(offer.is_active)}>
             <SwitchRow
               first
               label={offer.title}

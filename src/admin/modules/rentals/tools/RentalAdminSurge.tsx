@@ -1,5 +1,5 @@
 import { Row } from '@/design/basics/Stack';
-import { S } from '@/design/theme/admin';
+import { C, S } from '@/design/theme/admin';
 import { addSurge, deleteSurge, loadOverrides, type Surge, switchSurge } from '@/lib/api/admin/rentalRules';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
@@ -25,6 +25,7 @@ const DEFAULT_SURGE_FORM = {
   rent: '1.0',
   notes: '',
 };
+const LIVE = { borderWidth: 1, borderColor: C.brand };
 const MAX_DAYS = 365;
 const isFactor = (factor: number) => factor >= 0.2 && factor <= 5;
 
@@ -94,7 +95,7 @@ function SurgeCard({ surge, onChanged }: { surge: Surge; onChanged(): unknown })
   const isExpired = !!surge.active_until && Date.parse(surge.active_until) < Date.now();
   const state = isExpired ? 'EXPIRED' : surge.is_active ? 'LIVE' : 'OFF';
   return (
-    <Card padded={false}>
+    <Card padded={false} style={state === 'LIVE' && LIVE}>
       <SwitchRow
         first
         label={surge.label}
