@@ -8,7 +8,7 @@ beforeAll(() => app.backend.db.query(`update profiles set preferred_language = '
 const WITH_NEHA = '38000000-0000-4000-8000-000000000001';
 
 const signedIn = async () => app.open('/', await app.sessionOf('farheen_k@nuvato.test'));
-const openInbox = (page: Page) => page.getByRole('tab', { name: /चैट/ }).click();
+const openInbox = (page: Page) => page.getByRole('tab', { name: /चैट|Chats/ }).click();
 const chatWith = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(name) });
 const answer = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
@@ -43,6 +43,28 @@ test('the inbox counts, archives, searches and deletes, and a deleted chat retur
   await openInbox(page);
   await neha.getByLabel('6 नए संदेश').waitFor();
   await expectAccessible(page);
+});
+
+test('a kind that can’t be read again keeps its chats', async () => {
+  await app.backend.db.query(`
+    with tie as (
+      insert into friendships (requester_id, addressee_id, status, accepted_at)
+      select one.id, other.id, 'accepted', now() from profiles as one, profiles as other
+      where one.handle = 'ritu_saxena' and other.handle = 'neha_agarwal' returning id
+    )
+    insert into friend_conversations (friendship_id) select id from tie`);
+  const page = await app.open('/', await app.sessionOf('ritu_saxena@nuvato.test'));
+  await openInbox(page);
+  await chatWith(page, 'Thomas').first().waitFor();
+  await page.route('**/marketplace_offers?*', (route) => route.abort());
+  await page.getByRole('tab', { name: /^(होम|Home)/ }).click();
+  await app.backend.db.query(`
+    insert into friend_messages (conversation_id, sender_id, content)
+    select conversation.id, user_b, 'Are you there?' from friend_conversations as conversation
+    join profiles on profiles.id = user_a where handle = 'ritu_saxena'`);
+  await openInbox(page);
+  await page.getByText('Are you there?').waitFor();
+  expect(await chatWith(page, 'Thomas').count()).toBeGreaterThan(0);
 });
 
 test('an inbox that can’t be read says so, and not that there are no chats', async () => {

@@ -1,10 +1,11 @@
 import type { Page, WebSocketRoute } from 'playwright-core';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
 beforeAll(() => app.backend.db.query(`update profiles set preferred_language = 'hi'`));
+beforeEach(() => app.backend.db.query('delete from chat_blocks'));
 const WITH_NEHA = '38000000-0000-4000-8000-000000000001';
 const WITH_ZOYA = '38000000-0000-4000-8000-000000000002';
 const LAST_OF_NEHA = 'केक की फ़ोटो ज़रूर भेजना 🎂';
@@ -30,6 +31,16 @@ async function choose(page: Page, message: string, action: string) {
   await shown(page, message).last().click({ delay: 500 });
   await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
   await page.getByRole('dialog', { name: 'संदेश के विकल्प' }).waitFor({ state: 'hidden' });
+}
+/** With a finger: a mouse would select the words. */
+async function swipeRight(page: Page, text: string) {
+  const { x, y } = (await shown(page, text).boundingBox()) ?? { x: 0, y: 0 };
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: at === undefined ? [] : [{ x: x + at, y: y + 5 }] });
+  await touch('touchStart', 5);
+  for (let at = 15; at <= 95; at += 10) await touch('touchMove', at);
+  await touch('touchEnd');
 }
 async function sendAs(email: string, p_conversation_id: string, p_content: string) {
   const { data } = await (await app.backend.as(email)).rpc('friend_send_message', { p_conversation_id, p_content });
@@ -194,6 +205,11 @@ test('an old message is found, pinned and noted, and a new one is counted withou
   await page.getByPlaceholder(/इस चैट में खोजें/).fill('कोहरे');
   await button(page, /कोहरे में/).click();
   await expect.poll(isInView(old), POLL).toBe(true);
+  await button(page, 'खोजें').click();
+  await page.getByPlaceholder(/इस चैट में खोजें/).fill('साठवाँ');
+  await button(page, /^साठवाँ/).click();
+  await page.getByText('यह संदेश बहुत पुराना है').waitFor();
+  await answer(page);
 
   await choose(page, old, 'नोट में सेव करें');
   await page.getByLabel('इसे एक नाम दें').fill('मौसम');
@@ -211,4 +227,52 @@ test('an old message is found, pinned and noted, and a new one is counted withou
   await button(page, /^मौसम/).click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await expect.poll(isInView(old), POLL).toBe(true);
+});
+
+test('Enter sends, a dragged message is answered, and a chat is reported', async () => {
+  const page = await signedIn('farheen_k');
+  await openChat(page, 'Zoya Ansari');
+  await composer(page).fill('दूध');
+  await composer(page).press('Shift+Enter');
+  await page.keyboard.type('चीनी');
+  await composer(page).press('Enter');
+  await button(page, /भेजा गया$/).waitFor();
+  expect(await composer(page).inputValue()).toBe('');
+  const [sent] = (await app.backend.db.query('select content from friend_messages order by created_at desc')).rows;
+  expect(sent?.content).toBe('दूध\nचीनी');
+
+  await sendAs('zoya_ansari@nuvato.test', WITH_ZOYA, 'कितना दूध?');
+  await swipeRight(page, 'कितना दूध?');
+  await shown(page, 'जवाब: Zoya Ansari').waitFor();
+
+  await button(page, 'और विकल्प').click();
+  await button(page, 'शिकायत करें').click();
+  await page.getByRole('radio', { name: 'स्पैम / धोखाधड़ी' }).click();
+  await page.getByPlaceholder(/और बताएँ/).fill('बार-बार लिंक भेजती है');
+  await expectAccessible(page);
+  await button(page, 'शिकायत भेजें').click();
+  await page.getByText('रिपोर्ट भेज दी गई').waitFor();
+  const reports = await app.backend.db.query('select reason_code, reason_text from chat_reports where thread_id = $1', [
+    WITH_ZOYA,
+  ]);
+  expect(reports.rows).toEqual([{ reason_code: 'spam', reason_text: 'बार-बार लिंक भेजती है' }]);
+});
+
+test('what arrives behind another screen is read on the return', async () => {
+  await app.backend.db.query('delete from notifications');
+  const page = await signedIn('farheen_k');
+  const marks = async () => {
+    const sql = `select delivered_at is not null as delivered, is_read as read from friend_messages where content = $1`;
+    return (await app.backend.db.query(sql, ['घर पहुँची?'])).rows[0];
+  };
+  await openChat(page, 'Zoya Ansari');
+  await button(page, /^Zoya Ansari/).click();
+  await composer(page).waitFor({ state: 'hidden' });
+  await sendAs('zoya_ansari@nuvato.test', WITH_ZOYA, 'घर पहुँची?');
+  await expect.poll(marks, POLL).toEqual({ delivered: true, read: false });
+  await page.getByText('घर पहुँची?').waitFor();
+  await button(page, 'सूचनाएँ, 1').waitFor();
+  await page.goBack();
+  await expect.poll(marks, POLL).toEqual({ delivered: true, read: true });
+  await button(page, 'सूचनाएँ').waitFor(POLL);
 });

@@ -133,3 +133,35 @@ test('three neighbours of one group are one entry, and marking all empties the b
   await page.getByText('सब पढ़ ली गई हैं').waitFor();
   expect(await page.getByRole('button', { name: /^सूचनाए.*\d$/ }).count()).toBe(0);
 });
+
+test('a snooze holds at once until it is ended, and quiet hours are set by the clock', async () => {
+  const prefs = async (columns: string) =>
+    (await sql(`select ${columns} from notification_prefs where user_id = $1`, ASHA))[0];
+  const page = await signedIn();
+  await openSettings(page);
+  await press(page, '4 घं.');
+  await press(page, 'फिर चालू करें');
+  await page.getByRole('button', { name: '4 घं.' }).waitFor();
+  expect(await prefs('snooze_until')).toEqual({ snooze_until: null });
+
+  await press(page, /^शुरू/);
+  await page.getByRole('radio', { name: '23' }).click();
+  await page.getByRole('radio', { name: '15' }).last().click();
+  await expectAccessible(page);
+  await press(page, 'हो गया');
+  await page.getByText('आपका चुना समय: 23:15 से 07:00').waitFor();
+  await press(page, 'सेव करें');
+  await page.getByText('आपकी सूचना सेटिंग्स बदल गई').waitFor();
+  expect(await prefs('quiet_start, quiet_end')).toEqual({ quiet_start: '23:15', quiet_end: '07:00' });
+});
+
+test('a tab finds its rows on later pages too', async () => {
+  await seed(60);
+  await sql(`select notify($1, 'wallet', 'wallet_credit', 'Old payment')`, ASHA);
+  await sql(`update notifications set created_at = now() - interval '9 days' where title = 'Old payment'`);
+  const page = await signedIn();
+  await openInbox(page);
+  await page.getByRole('button', { name: /^Notice 1\b/ }).waitFor();
+  await press(page, 'वॉलेट');
+  await page.getByRole('button', { name: /^Old payment/ }).waitFor();
+});

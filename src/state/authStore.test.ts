@@ -65,6 +65,19 @@ test('the launch sheet is offered once until the next sign-out, and drops what w
   expect(auth.get().maybeShowLaunchSheet()).toBe(true);
 });
 
+test('signing out closes the chats’ channels, and the next person’s open anew', async () => {
+  const { realtimeManager } = await import('@/lib/chat/realtimeManager');
+  const listen = () => realtimeManager.subscribeTyping('friend', 'a', () => {});
+  const topics = () => supabase.getChannels().map(({ topic }) => topic);
+  await signIn();
+  listen();
+  expect(topics()).toEqual(['realtime:typing-friend-a']);
+  await auth.get().signOut();
+  expect(topics()).toEqual([]);
+  listen();
+  await vi.waitFor(() => expect(topics()).toEqual(['realtime:typing-friend-a']));
+});
+
 test('a stored session is found at the start, and nobody sees the marks of somebody else', async () => {
   await signIn();
   await launch();

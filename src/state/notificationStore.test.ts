@@ -216,6 +216,21 @@ test('only what somebody changed is saved, and what can’t be saved is taken ba
   expect(now().preferences).toMatchObject({ chat: false, jobs: false, quiet_start: '22:00' });
 });
 
+test('preferences that a weak line kept back are read with the next count', async () => {
+  await signIn();
+  await now().updatePreferences({ chat: false });
+  app.stop();
+  backend.cut((request) => request.includes('notifications_status'));
+  backend.requests.length = 0;
+  app = await launch();
+  await vi.waitFor(() => expect(backend.requests.join()).toContain('notifications_status'));
+  expect(now().preferences.chat).toBe(true);
+  backend.mend();
+  bring('background');
+  bring('active');
+  await vi.waitFor(() => expect(now().preferences.chat).toBe(false));
+});
+
 test('nothing of one person is left for the next', async () => {
   await tell('for Asha');
   await signIn();

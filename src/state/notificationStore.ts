@@ -12,7 +12,7 @@ import {
   type NotificationRecord,
   updatePreferences,
 } from '@/lib/api/notifications';
-import { leadsToThreadInView } from '@/lib/chat/threadInView';
+import { leadsToThreadInView, onThreadRead } from '@/lib/chat/threadInView';
 import { createListeners } from '@/lib/listeners';
 import { setBadgeCount } from '@/lib/notifications/badge';
 import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
@@ -130,6 +130,8 @@ export function createNotificationStore() {
   async function count(): Promise<void> {
     const mine = stay;
     if (!mine) return;
+    // On a weak line the first try may have failed, and nobody could save a preference.
+    if (state.preferences === DEFAULT_NOTIFICATION_PREFS) return catchUp();
     const before = state.unreadCount;
     const unreadCount = await getUnreadCount();
     if (stay !== mine || unreadCount === null) return;
@@ -248,6 +250,7 @@ export function createNotificationStore() {
         if (isWithinQuietHours(state.preferences) !== state.quietHoursActive) show({});
       }, QUIET_CHECK_MS);
       const stopReturns = onReturn(() => void count());
+      const stopReading = onThreadRead(() => void (state.unreadCount > 0 && count()));
       const away = AppState.addEventListener('change', (next) => {
         if (next !== 'background') return;
         show({ toastQueue: [] });
@@ -257,6 +260,7 @@ export function createNotificationStore() {
         started = false;
         data.subscription.unsubscribe();
         stopReturns();
+        stopReading();
         stopPermission();
         clearInterval(quietCheck);
         away.remove();

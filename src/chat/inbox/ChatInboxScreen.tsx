@@ -85,7 +85,7 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
             onRefresh={inbox.refresh}
             otherwise={
               <LoadState
-                status={inbox.status === 'ready' ? 'empty' : inbox.status}
+                status={inbox.status !== 'ready' ? inbox.status : inbox.error ? 'failed' : 'empty'}
                 error={inbox.error}
                 onRetry={inbox.reload}
                 skeleton={<RowSkeleton />}

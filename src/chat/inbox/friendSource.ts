@@ -1,4 +1,4 @@
-import { at } from '@/design/texts/chat';
+import { at, tl } from '@/design/texts/chat';
 import { getFriendConversations } from '@/lib/api/chat/friendChat';
 import type { InboxSource } from './inboxThread';
 
@@ -7,7 +7,7 @@ export const friendSource: InboxSource<{ _friendUserId: string; _friendshipId: s
     (await getFriendConversations()).map((conversation) => ({
       _module: 'friend',
       _id: `friend_${conversation.id}`,
-      _name: conversation.other_user.full_name?.trim() || 'Friend',
+      _name: conversation.other_user.full_name?.trim() || tl('fcx_friend'),
       _avatar: conversation.other_user.avatar_url,
       _preview: conversation.last_message_preview?.trim() ?? '',
       _time: conversation.last_message_at ?? conversation.created_at,
@@ -16,9 +16,14 @@ export const friendSource: InboxSource<{ _friendUserId: string; _friendshipId: s
       _raw: { ...conversation, _friendUserId: conversation.other_user.id, _friendshipId: conversation.friendship_id },
     })),
   statusLabel: (_status, lang) => at('ci_friends', lang),
-  routeOf: ({ _raw }) => ({
+  routeOf: ({ _raw, _name }) => ({
     name: 'FriendChat',
-    params: { userId: _raw._friendUserId, friendshipId: _raw._friendshipId, conversationId: _raw.id },
+    params: {
+      userId: _raw._friendUserId,
+      friendshipId: _raw._friendshipId,
+      conversationId: _raw.id,
+      friendName: _name,
+    },
   }),
   routeOfHit: (hit) => ({ name: 'FriendChat', params: { conversationId: hit.thread_id } }),
 };

@@ -8,8 +8,15 @@ import { INBOX_SOURCES } from './sources';
 /** `error` is why a kind is missing: with it, an empty inbox is not "no chats". */
 export type Inbox = { threads: InboxThread[]; level: number; error?: unknown };
 
-/** Reads all kinds at once; one that fails doesn't stop the others. `showEarly` gets the quick kinds before the rest. */
-export async function loadInbox(userId: string, showEarly: (threads: InboxThread[]) => void): Promise<Inbox> {
+/**
+ * Reads all kinds at once. One that fails doesn't stop the others, and keeps the threads that were `known`. `showEarly`
+ * gets the quick kinds before the rest.
+ */
+export async function loadInbox(
+  userId: string,
+  known: InboxThread[],
+  showEarly: (threads: InboxThread[]) => void,
+): Promise<Inbox> {
   const level = getMyProfile().then(
     (profile) => Number(profile?.verification_level) || 0,
     () => 0,
@@ -20,7 +27,7 @@ export async function loadInbox(userId: string, showEarly: (threads: InboxThread
     threads: source.load({ userId, level }).catch((failure) => {
       console.warn(`[ChatInbox] ${kind} load:`, safeErr(failure));
       error = failure;
-      return [];
+      return known.filter(({ _module }) => _module === kind);
     }),
   }));
   const marks = await fetchThreadMarks(userId);

@@ -14,9 +14,8 @@ import { summariseMessages } from './summariseMessages';
 
 const LIVE = ['pending', 'accepted', 'meetup_set'];
 
-/** A step of the deal has no words of its own. */
-const previewOf = (row: MessageRow | undefined) =>
-  row && (row.message_text || findText(`mc_event_${row.kind}`, modLang));
+/** A step of the deal: what somebody has added to it, else its name. */
+const stepOf = (row: MessageRow | undefined) => row && (row.message_text || findText(`mc_event_${row.kind}`, modLang));
 
 export const marketplaceSource: InboxSource = {
   isSlow: true,
@@ -47,8 +46,10 @@ export const marketplaceSource: InboxSource = {
           _avatar: isLocked ? null : other?.avatar_url,
           _context: offer.marketplace_listings?.title,
           _preview: isLocked
-            ? tl('cix_verify_to_level_2_to')
-            : previewOf(messages.find((row) => row.offer_id === offer.id)) || priceLabel(offer.offered_price_inr),
+            ? tl('cix_verify_to_level_2_to', { n: chatOpen })
+            : summary?.lastMessage ||
+              stepOf(messages.find((row) => row.offer_id === offer.id)) ||
+              priceLabel(offer.offered_price_inr),
           _time: summary?.lastMessageAt ?? offer.updated_at,
           _unread: summary?.unread ?? 0,
           _status: offer.status,

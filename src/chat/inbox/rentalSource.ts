@@ -1,5 +1,5 @@
 import { findText, tl } from '@/design/texts/chat';
-import '@/design/texts/deals';
+import { tl as dealText } from '@/design/texts/deals';
 import {
   getPartyProfiles,
   getRentalLevels,
@@ -14,18 +14,14 @@ import { summariseMessages } from './summariseMessages';
 
 const LISTED_WITHOUT_MESSAGES = ['pending', 'approved', 'deposit_paid', 'active', 'return_initiated'];
 
-/** One read that fails leaves the others' rows. */
+/** A request is listed also without its last words or the other's name. */
 const orNone = <Row>(rows: Promise<Row[]>) => rows.catch((): Row[] => []);
 
 export const rentalSource: InboxSource<RentalRequest> = {
   isSlow: true,
   async load({ userId, level }) {
     // What a renter has asked for is a chat from the start, and stays one after its end, as it does for the owner.
-    const lists = await Promise.all([
-      orNone(listMyActiveRentals()),
-      orNone(listMyIncomingRequests()),
-      orNone(listMyRentalRequestsAsRenter()),
-    ]);
+    const lists = await Promise.all([listMyActiveRentals(), listMyIncomingRequests(), listMyRentalRequestsAsRenter()]);
     const requests = [...new Map(lists.flat().map((request) => [request.id, request])).values()];
     if (requests.length === 0) return [];
     const otherOf = (request: RentalRequest) => (request.owner_id === userId ? request.renter_id : request.owner_id);
@@ -48,12 +44,12 @@ export const rentalSource: InboxSource<RentalRequest> = {
           _module: 'rental',
           _id: `rnt_${request.id}`,
           _name: isLocked
-            ? 'New enquiry'
+            ? dealText('mm_new_enquiry')
             : other?.full_name?.trim() || tl(isOwner ? 'chat_role_renter' : 'chat_role_owner'),
           _role: isOwner ? 'owner' : 'renter',
           _avatar: isLocked ? null : other?.avatar_url,
           _context: request.rental_items?.title,
-          _preview: isLocked ? tl('cix_verify_to_level_2_to') : (summary?.lastMessage ?? ''),
+          _preview: isLocked ? tl('cix_verify_to_level_2_to', { n: chatOpen }) : (summary?.lastMessage ?? ''),
           _time: summary?.lastMessageAt ?? request.updated_at,
           _unread: summary?.unread ?? 0,
           _status: request.status,

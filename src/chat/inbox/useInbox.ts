@@ -1,18 +1,23 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import type { InboxThread } from './inboxThread';
 import { loadInbox } from './loadInbox';
 
+type Listed = { userId: string; threads: InboxThread[] };
+
 /** The signed-in person's threads. They are read again on every return to the screen, and stay while that runs or fails. */
 export function useInbox(lang: string) {
   const userId = useAuth().user?.id;
-  const [early, setEarly] = useState<{ userId: string; threads: InboxThread[] }>();
+  const [early, setEarly] = useState<Listed>();
+  const last = useRef<Listed>(undefined);
 
   async function read(userId: string) {
-    const inbox = await loadInbox(userId, (threads) => setEarly({ userId, threads }));
+    const known = last.current?.userId === userId ? last.current.threads : [];
+    const inbox = await loadInbox(userId, known, (threads) => setEarly({ userId, threads }));
     if (inbox.error && inbox.threads.length === 0) throw inbox.error;
+    last.current = { userId, threads: inbox.threads };
     return inbox;
   }
   // The previews of locked threads are in the reader's language.
@@ -23,6 +28,7 @@ export function useInbox(lang: string) {
   return {
     ...loaded,
     status: shownEarly ? ('ready' as const) : loaded.status,
+    error: loaded.error ?? loaded.item?.error,
     threads: loaded.item?.threads ?? shownEarly ?? [],
     level: loaded.item?.level ?? 0,
   };

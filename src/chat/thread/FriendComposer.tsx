@@ -21,15 +21,21 @@ export function FriendComposer({ thread, partnerName }: { thread: OpenThread; pa
   const footPadding = useFooterPadding();
   const { text, setText, sending, handleSend } = useFriendSend(thread);
   const send = () => void handleSend();
+  const isBlocked = block.iBlocked || block.blockedMe;
 
   return (
     <>
-      <QuickReplies module="friend" lang={lang} visible={!text.trim() && !replyTo && !editing} onPick={handleSend} />
+      <QuickReplies
+        module="friend"
+        lang={lang}
+        visible={!isBlocked && !text.trim() && !replyTo && !editing}
+        onPick={handleSend}
+      />
       <ComposerBanner
         {...{ replyTo, editing, partnerName }}
         onCancel={editing ? features.cancelEdit : features.clearReply}
       />
-      {block.iBlocked || block.blockedMe ? (
+      {isBlocked ? (
         <Row gap={8} padX="lg" background={COLOR.fill} style={{ paddingTop: 12, paddingBottom: footPadding }}>
           <Icon name="hand-left-outline" size={18} />
           <Text grow tone="body">

@@ -49,7 +49,7 @@ export function FriendHeader({ partner, onSearch, onMenu, children }: Props) {
       <Tap row grow gap={8} disabled={!id} onPress={() => id && navigation.navigate('PublicProfile', { userId: id })}>
         <ChatAvatar avatarUrl={avatarUrl} />
         <Stack grow>
-          <Row gap={5}>
+          <Row wrap gap={5} style={{ rowGap: 0 }}>
             <Text shrink size="title" weight={800} numberOfLines={1}>
               {name}
             </Text>

@@ -58,7 +58,7 @@ export function FriendThread({ friendName, jumpToMessageId, ...ids }: Props) {
             module="friend"
             {...{ threadId, lang }}
             refreshSignal={savedNotes}
-            onJumpToMessage={jump.jumpTo}
+            onJumpToMessage={jump.openMessage}
           />
         )}
       </FriendHeader>
@@ -69,7 +69,7 @@ export function FriendThread({ friendName, jumpToMessageId, ...ids }: Props) {
         onClose={() => setSearching(false)}
         onJump={(id) => {
           setSearching(false);
-          jump.jumpTo(id);
+          jump.openMessage(id);
         }}
       />
       <PinnedMessageBar

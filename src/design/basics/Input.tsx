@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useAccessibility } from '../theme/accessibility';
 import { type TextSize, textSize } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
@@ -7,6 +7,20 @@ import { COLOR } from '../theme/theme';
 /** What a `ref` of an `Input` or a `Field` holds. */
 export type InputHandle = TextInput;
 export type InputProps = TextInputProps & { size?: TextSize; ref?: Ref<InputHandle> };
+
+type KeyPress = Parameters<NonNullable<TextInputProps['onKeyPress']>>[0];
+type BrowserKey = { key: string; shiftKey?: boolean; isComposing?: boolean };
+
+/** A browser's field of several lines takes Enter for a new line, whatever `submitBehavior` says. */
+function submitOnEnter({ multiline, submitBehavior, onSubmitEditing }: TextInputProps) {
+  if (Platform.OS !== 'web' || !multiline || submitBehavior !== 'submit' || !onSubmitEditing) return;
+  return (event: KeyPress) => {
+    const { key, shiftKey, isComposing }: BrowserKey = event.nativeEvent;
+    if (key !== 'Enter' || shiftKey || isComposing) return;
+    event.preventDefault();
+    onSubmitEditing(event as unknown as Parameters<typeof onSubmitEditing>[0]);
+  };
+}
 
 /** A place to type without a frame, for fields with a look of their own. Most forms want `Field`. */
 export function Input({ size = 'body', style, ...input }: InputProps) {
@@ -18,6 +32,7 @@ export function Input({ size = 'body', style, ...input }: InputProps) {
       accessibilityLabel={input.placeholder}
       placeholderTextColor={COLOR.muted}
       blurOnSubmit={blurOnSubmit}
+      onKeyPress={submitOnEnter(input)}
       {...input}
       style={[styles.input, { fontSize }, input.multiline && styles.lines, style]}
     />

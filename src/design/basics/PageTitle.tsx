@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { a11yLabel } from '../language/labels';
+import { useWordWidth } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
 import { Icon } from './Icon';
 import { Row, Stack } from './Stack';
 import { Tap } from './Tap';
 import { Text } from './Text';
+
+const TITLE_SIZE = 21;
 
 type Props = {
   title: string;
@@ -19,15 +22,16 @@ type Props = {
 
 /** The first row of a screen below the app header. */
 export function PageTitle({ title, whole, subtitle, onBack, right, style }: Props) {
+  const wordWidth = useWordWidth(TITLE_SIZE);
   return (
-    <Row gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
+    <Row wrap={right != null} gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
       {onBack && (
         <Tap center label={a11yLabel('a11y_back')} onPress={onBack} style={styles.back}>
           <Icon name="arrow-back" size={24} tone="ink" />
         </Tap>
       )}
-      <Stack grow gap={3}>
-        <Text heading size={21} lineHeight={30} weight={900} lines={whole ? undefined : 2} style={styles.title}>
+      <Stack grow gap={3} style={{ flexBasis: wordWidth }}>
+        <Text heading size={TITLE_SIZE} lineHeight={30} weight={900} lines={whole ? undefined : 2} style={styles.title}>
           {title}
         </Text>
         {subtitle ? (

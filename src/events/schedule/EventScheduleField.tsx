@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
+import { Choices } from '@/design/basics/Choices';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -8,7 +9,6 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { formatDayMonth } from '@/lib/events/eventSchedule';
-import { Choices } from './Choices';
 import { DateList } from './DateList';
 import { type DayKey, fromKey } from './dayKeys';
 import { MonthCalendar } from './MonthCalendar';

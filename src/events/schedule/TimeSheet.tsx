@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
+import { Choices } from '@/design/basics/Choices';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/events';
 import { formatTime } from '@/lib/events/eventSchedule';
-import { Choices } from './Choices';
 import { combine, keyOf, type TimeOfDay, twoDigits } from './dayKeys';
 
 const TWELVE = Array.from({ length: 12 }, (_, place) => place);

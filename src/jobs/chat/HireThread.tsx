@@ -77,7 +77,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         onClose={() => setSearching(false)}
         onJump={(id) => {
           setSearching(false);
-          jump.jumpTo(id);
+          jump.openMessage(id);
         }}
       />
       <PinnedMessageBar

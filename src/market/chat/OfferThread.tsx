@@ -6,7 +6,7 @@ import { ChatSkeleton } from '@/design/basics/skeletons';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
-import { useAccessibility } from '@/design/theme/accessibility';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { presenceLabel } from '@/lib/api/chat/chatThreads';
 import type { OfferListRow } from '@/lib/api/market';
@@ -38,8 +38,6 @@ type Props = { offer: OfferListRow; uid: string; reloadOffer(): Promise<unknown>
 /** On a narrower screen the price would leave two letters of the name, and the strip below it names the price too. */
 const ROOM_FOR_PRICE = 440;
 
-const LARGE_LETTERS = 1.3;
-
 const drawEvent = (row: MessageRow) => (isDealEvent(row) ? <DealEventCard row={row} /> : null);
 
 export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props) {
@@ -67,7 +65,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
     <OfferCard {...{ offer, role, steps }} onCounter={() => setCountering(true)} />
   );
   // Above the composer, a card in large letters would push that off a small screen.
-  const isLarge = useAccessibility().fontScale > LARGE_LETTERS;
+  const isLarge = useHasLargeLetters();
 
   return (
     <LoadState status={messages.status} error={messages.error} onRetry={messages.reload} skeleton={<ChatSkeleton />}>

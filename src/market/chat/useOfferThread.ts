@@ -35,6 +35,7 @@ export function useOfferThread(offerId: string, myId: string, partnerId: string 
     lang,
     updateMessage: messages.update,
     enabled: isReady,
+    markRead,
   });
   const { computeUnreadDivider } = features;
   useEffect(() => {
@@ -42,9 +43,7 @@ export function useOfferThread(offerId: string, myId: string, partnerId: string 
   }, [isReady, rows, computeUnreadDivider]);
 
   function onArrived(row: MessageRow): void {
-    if (row.sender_id === myId) return;
-    markRead();
-    features.onIncoming(row);
+    if (row.sender_id !== myId) features.onIncoming(row);
   }
 
   /** A failure is told, and thrown so that the composer keeps the text. */

@@ -6,6 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/notifications';
 import type { Glyph } from '@/design/theme/icons';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { formatAge } from '@/lib/values/ages';
 import type { InboxEntry } from './inboxRules';
@@ -33,22 +34,25 @@ const UNREAD = { background: COLOR.brandTintAlt, border: COLOR.brand };
 export function NotificationRow({ notification, onPress }: { notification: InboxEntry; onPress(): void }) {
   const t = useText();
   const { lang } = useLanguage();
+  const titleWidth = useWordWidth('body', 1.7);
   const { title, body, category, created_at, is_read, _stackCount } = notification;
   return (
     <Card row pad="md" onPress={onPress} style={{ marginBottom: 8 }} {...(is_read ? {} : UNREAD)}>
       <IconTile {...metaFor(category)} />
       <Stack grow gap={2}>
-        <Row gap="sm">
-          <Text grow lines={1} weight={is_read ? 600 : 800}>
+        <Row wrap gap="sm" style={{ rowGap: 0 }}>
+          <Text grow lines={1} weight={is_read ? 600 : 800} style={{ flexBasis: titleWidth }}>
             {title || t('nox_notifications')}
           </Text>
           <Text size="label" tone="body">
             {formatAge(created_at, lang)}
           </Text>
         </Row>
-        <Text lines={2} size="meta" tone="body">
-          {body}
-        </Text>
+        {body !== '' && (
+          <Text lines={2} size="meta" tone="body">
+            {body}
+          </Text>
+        )}
         {_stackCount > 1 && <Pill label={t('nib_n_more', { n: _stackCount - 1 })} />}
       </Stack>
       {!is_read && <Stack pad={4} radius={4} background={COLOR.brand} />}

@@ -34,6 +34,8 @@ import { collapseByGroup, INBOX_TABS, type InboxTab, rowsOfTab } from './inboxRu
 import { NotificationRow } from './NotificationRow';
 
 const PAGE = 50;
+/** Fewer don't fill a screen, so nobody could scroll on to the next page. */
+const FEW = 10;
 const asRead = (row: NotificationRecord) => ({ ...row, is_read: true });
 
 /** Everything that a person was told, the newest first. */
@@ -46,13 +48,19 @@ export function NotificationsInboxScreen() {
   const load = (page: number) => listNotifications({ limit: PAGE, offset: (page - 1) * PAGE, lang });
   const list = usePagedList([userId, lang], userId ? { pageSize: PAGE, load } : null);
   useReloadOnReturn(list);
-  const { items, prepend } = list;
+  const { items, prepend, loadMore } = list;
   useEffect(() => (userId ? subscribeToNotifications(userId, prepend) : undefined), [userId, prepend]);
   const [tab, setTab] = useState<InboxTab>('all');
   const [isMarking, setMarking] = useState(false);
   const [selected, setSelected] = useState<NotificationRecord | null>(null);
   const entries = useMemo(() => collapseByGroup(rowsOfTab(items, tab)), [items, tab]);
   const unread = useMemo(() => items.filter((row) => !row.is_read), [items]);
+  // What a tab holds may all be on later pages.
+  const isReadingOn = list.status === 'ready' && list.hasMore && !list.error && entries.length < FEW;
+  const statusOfNone = isReadingOn ? 'loading' : list.error ? 'failed' : 'empty';
+  useEffect(() => {
+    if (isReadingOn && !list.loading) void loadMore();
+  }, [isReadingOn, list.loading, loadMore]);
 
   function open(row: NotificationRecord) {
     list.change(row.id, asRead);
@@ -95,10 +103,12 @@ export function NotificationsInboxScreen() {
         subtitle={t('nix_new_tasks_progress_rewards_missed')}
         onPress={() => navigation.navigate('TaskCenter', { audience: 'USER' })}
       />
-      <Row padY="sm">
+      <Row wrap justify="flex-end" padY="sm">
         <Scroll
           horizontal
           showsHorizontalScrollIndicator={false}
+          // Large words put the button below.
+          style={{ flexGrow: 1, flexBasis: '62%' }}
           contentContainerStyle={{ gap: 8, paddingHorizontal: 16 }}
         >
           {INBOX_TABS.map(({ key, labelKey, icon }) => {
@@ -133,7 +143,7 @@ export function NotificationsInboxScreen() {
         renderItem={({ item }) => <NotificationRow notification={item} onPress={() => open(item)} />}
         ListEmptyComponent={
           <LoadState
-            status={list.status === 'ready' ? 'empty' : list.status}
+            status={list.status === 'ready' ? statusOfNone : list.status}
             error={list.error}
             onRetry={list.reload}
             skeleton={<RowSkeleton />}
@@ -147,7 +157,7 @@ export function NotificationsInboxScreen() {
         ListFooterComponent={list.loading === 'more' ? <Spinner /> : null}
         refreshing={list.refreshing}
         onRefresh={list.refresh}
-        onEndReached={list.loadMore}
+        onEndReached={loadMore}
         onEndReachedThreshold={0.4}
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 24 }}

@@ -32,7 +32,12 @@ export function NotificationBlockedBanner({
   return (
     <Card background={COLOR.warnTint}>
       <ListRow icon="notifications-off" title={t(`nfp_${state}_title`)} subtitle={t(`nfp_${state}_body`)} />
-      <Button label={t(`nfp_${state}_button`)} busy={busy} onPress={allow} />
+      <Button
+        icon={state === 'blocked' ? 'settings-outline' : 'notifications-outline'}
+        label={t(`nfp_${state}_button`)}
+        busy={busy}
+        onPress={allow}
+      />
     </Card>
   );
 }

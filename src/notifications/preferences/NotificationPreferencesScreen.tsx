@@ -9,34 +9,34 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/notifications';
+import type { Glyph } from '@/design/theme/icons';
 import { DEFAULT_NOTIFICATION_PREFS, type NotificationPrefs } from '@/lib/api/notifications';
 import { getPermissionState } from '@/lib/notifications/permission';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
 import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationBlockedBanner } from './NotificationBlockedBanner';
-import { ALWAYS_ON_ROWS, CATEGORY_ROWS } from './preferenceRows';
+import { ALWAYS_ON_ROWS, CATEGORY_ROWS, GENERAL_ROWS } from './preferenceRows';
 import { QuietHours } from './QuietHours';
 import { SnoozeCard } from './SnoozeCard';
+
+type Look = { key: keyof NotificationPrefs; icon: Glyph; color: string };
 
 /** What may reach a person, and when. */
 export function NotificationPreferencesScreen() {
   const navigation = useNavigation();
   const t = useText();
-  const { preferences, updatePreferences, permissionState: permission } = useNotifications();
+  const { preferences, updatePreferences, refresh, permissionState: permission } = useNotifications();
   const [edits, setEdits] = useState<Partial<NotificationPrefs>>({});
   const [isSaving, setSaving] = useState(false);
   // The store hears the answer.
   useEffect(() => void getPermissionState(), []);
   // The store holds the defaults themselves until it has read the person's own.
   const isUnread = preferences === DEFAULT_NOTIFICATION_PREFS;
+  useEffect(() => void (isUnread && refresh()), [isUnread, refresh]);
   const shown = { ...preferences, ...edits };
   const isBarred = permission === 'blocked' || permission === 'denied' || permission === 'undetermined';
   const edit = (change: Partial<NotificationPrefs>) => setEdits((before) => ({ ...before, ...change }));
-  const switchOf = (key: keyof NotificationPrefs) => ({
-    value: shown[key] !== false,
-    onChange: (on: boolean) => edit({ [key]: on }),
-  });
 
   async function save() {
     setSaving(true);
@@ -48,19 +48,23 @@ export function NotificationPreferencesScreen() {
     showAlert(t('nfp_saved'), t('nfp_notification_settings_updated'));
   }
 
-  const category = ({ key, icon, color }: (typeof ALWAYS_ON_ROWS | typeof CATEGORY_ROWS)[number], locked: boolean) => (
-    <Row key={key} gap="md">
+  const row = ({ key, icon, color }: Look, words: { title: string; body: string }, isLocked = false) => (
+    <Row key={key} gap="md" style={isLocked && { opacity: 0.85 }}>
       <Icon name={icon} size={22} color={color} />
       <Stack grow>
         <SwitchRow
-          title={t(`nfp_row_${key}`)}
-          body={t(`nfp_about_${key}`)}
-          {...switchOf(key)}
-          {...(locked && { value: true, disabled: true })}
+          {...words}
+          value={isLocked || shown[key] !== false}
+          disabled={isLocked}
+          onChange={(on) => edit({ [key]: on })}
         />
       </Stack>
     </Row>
   );
+  const wordsOf = ({ key }: (typeof ALWAYS_ON_ROWS | typeof CATEGORY_ROWS)[number]) => ({
+    title: t(`nfp_row_${key}`),
+    body: t(`nfp_about_${key}`),
+  });
 
   return (
     <Screen
@@ -73,16 +77,7 @@ export function NotificationPreferencesScreen() {
       <Stack gap="lg" style={isBarred && { opacity: 0.55 }}>
         <Card>
           <ListRow title={t('nfp_general')} />
-          <SwitchRow
-            title={t('nfp_sound')}
-            body={t('nfp_play_sound_on_new_notification')}
-            {...switchOf('sound_enabled')}
-          />
-          <SwitchRow
-            title={t('nfp_vibration')}
-            body={t('nfp_vibrate_on_new_notification')}
-            {...switchOf('vibration_enabled')}
-          />
+          {GENERAL_ROWS.map((one) => row(one, { title: t(one.title), body: t(one.body) }))}
         </Card>
         <Card>
           <ListRow title={t('nfp_quiet_hours')} subtitle={t('nfp_push_notifications_will_be_muted')} />
@@ -90,11 +85,11 @@ export function NotificationPreferencesScreen() {
         </Card>
         <Card>
           <ListRow icon="lock-closed" title={t('nfp_always_on')} subtitle={t('nfp_these_cover_account_safety_and')} />
-          {ALWAYS_ON_ROWS.map((row) => category(row, true))}
+          {ALWAYS_ON_ROWS.map((one) => row(one, wordsOf(one), true))}
         </Card>
         <Card>
           <ListRow title={t('nfp_by_category')} subtitle={t('nfp_enable_notifications_for_categories_you')} />
-          {CATEGORY_ROWS.map((row) => category(row, false))}
+          {CATEGORY_ROWS.map((one) => row(one, wordsOf(one)))}
         </Card>
       </Stack>
       <ListRow

@@ -7,24 +7,19 @@ import { useText } from '@/design/texts/notifications';
 import { COLOR } from '@/design/theme/theme';
 import type { NotificationPrefs } from '@/lib/api/notifications';
 import { QUIET_PRESETS } from './preferenceRows';
+import { TimeSheet } from './TimeSheet';
 
 type Hours = Pick<NotificationPrefs, 'quiet_start' | 'quiet_end'>;
 
-const HALF_HOURS = Array.from(
-  { length: 48 },
-  (_, i) => `${String(Math.floor(i / 2)).padStart(2, '0')}:${i % 2 ? '30' : '00'}`,
-);
-/** The backend's times have seconds. */
-const hhmm = (time: string | null) => time?.slice(0, 5) ?? null;
+const USUAL = { quiet_start: '22:00', quiet_end: '07:00' };
 
 export function QuietHours({ hours, onChange }: { hours: Hours; onChange(hours: Hours): void }) {
   const t = useText();
   const [picking, setPicking] = useState<keyof Hours | null>(null);
-  const qs = hhmm(hours.quiet_start);
-  const qe = hhmm(hours.quiet_end);
+  const { quiet_start: qs, quiet_end: qe } = hours;
   const preset = qs && qe ? QUIET_PRESETS.find(({ start, end }) => start === qs && end === qe) : QUIET_PRESETS[0];
   function pick(end: keyof Hours, time: string) {
-    onChange({ quiet_start: qs ?? '22:00', quiet_end: qe ?? '07:00', [end]: time });
+    onChange({ quiet_start: qs ?? USUAL.quiet_start, quiet_end: qe ?? USUAL.quiet_end, [end]: time });
     setPicking(null);
   }
   return (
@@ -45,22 +40,23 @@ export function QuietHours({ hours, onChange }: { hours: Hours; onChange(hours: 
           look="outlined"
           icon="time-outline"
           label={t('nfp_from') + (qs ?? '--:--')}
-          onPress={() => setPicking(picking === 'quiet_start' ? null : 'quiet_start')}
+          onPress={() => setPicking('quiet_start')}
         />
         <Button
           look="outlined"
           icon="time-outline"
           label={t('nfp_to') + (qe ?? '--:--')}
-          onPress={() => setPicking(picking === 'quiet_end' ? null : 'quiet_end')}
+          onPress={() => setPicking('quiet_end')}
         />
       </Row>
       {!preset && qs && qe && <Text size="meta">{t('npstx_your_own_window', { qs, qe })}</Text>}
       {picking && (
-        <Row wrap gap="sm">
-          {HALF_HOURS.map((time) => (
-            <Chip key={time} label={time} onPress={() => pick(picking, time)} />
-          ))}
-        </Row>
+        <TimeSheet
+          title={t(picking === 'quiet_start' ? 'nfp_quiet_start' : 'nfp_quiet_end')}
+          value={hours[picking] ?? USUAL[picking]}
+          onPick={(time) => pick(picking, time)}
+          onClose={() => setPicking(null)}
+        />
       )}
     </>
   );

@@ -1,5 +1,22 @@
 import { COLOR, MODULE } from '@/design/theme/theme';
 
+export const GENERAL_ROWS = [
+  {
+    key: 'sound_enabled',
+    icon: 'volume-high-outline',
+    color: COLOR.ink,
+    title: 'nfp_sound',
+    body: 'nfp_play_sound_on_new_notification',
+  },
+  {
+    key: 'vibration_enabled',
+    icon: 'phone-portrait-outline',
+    color: COLOR.ink,
+    title: 'nfp_vibration',
+    body: 'nfp_vibrate_on_new_notification',
+  },
+] as const;
+
 export const ALWAYS_ON_ROWS = [
   { key: 'account_security', icon: 'shield-checkmark-outline', color: COLOR.danger },
   { key: 'system', icon: 'settings-outline', color: COLOR.muted },

@@ -86,7 +86,7 @@ export function ChatModal({ onAction, onClose, ...opened }: Props) {
           onClose={() => setSearching(false)}
           onJump={(id) => {
             setSearching(false);
-            jump.jumpTo(id);
+            jump.openMessage(id);
           }}
         />
         <PinnedMessageBar

@@ -42,6 +42,7 @@ export function useOpenThread(options: Options) {
     lang,
     updateMessage: messages.update,
     enabled: isReady,
+    markRead,
   });
   const { computeUnreadDivider } = features;
   useEffect(() => {
@@ -56,12 +57,11 @@ export function useOpenThread(options: Options) {
   function onArrived(row: MessageRow): void {
     options.onArrived?.(row);
     if (row.sender_id === myId) return;
-    markRead();
     features.onIncoming(row);
     end.countNew();
   }
 
-  const jumpOnOpening = useEffectEvent(() => jump.jumpTo(jumpToMessageId));
+  const jumpOnOpening = useEffectEvent(() => jumpToMessageId && jump.openMessage(jumpToMessageId));
   useEffect(() => {
     if (!isReady) return;
     const wait = setTimeout(() => jumpOnOpening(), OPENING_JUMP_MS);

@@ -14,7 +14,11 @@ create function public.chat_state_set(
   p_pinned_message_id uuid default null, p_clear_pin boolean default false, p_mark_read boolean default false
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.chat_require_seat(p_module, p_thread_id);
+  -- An enquiry that its seller may not read yet can be muted and put away all the same.
+  perform public.refuse(case when not exists (
+    select from public.chat_seats(p_module, p_thread_id)
+    where thread_id = p_thread_id and (may_read or not coalesce(p_mark_read, false) and p_pinned_message_id is null)
+  ) then 'not_participant' end);
   perform public.chat_require_in_thread(p_module, p_thread_id, p_pinned_message_id);
   insert into public.chat_thread_state (user_id, module, thread_id) values (auth.uid(), p_module, p_thread_id)
   on conflict do nothing;

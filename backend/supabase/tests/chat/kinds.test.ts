@@ -150,6 +150,13 @@ test('a seller who may not read yet gets no word and no name by any road', async
   expect((await send(novice, 'hi')).error).toBe('not_participant');
   expect(await told()).toHaveLength(1);
   expect(JSON.stringify(await told())).not.toMatch(/secret|Rahul/);
+
+  const putAway = (who: Person, more = {}) => who.call('chat_state_set', { ...inThread(), p_archived: true, ...more });
+  expect(
+    [await putAway(novice), await putAway(novice, { p_mark_read: true }), await putAway(stranger)].map(
+      ({ error }) => error,
+    ),
+  ).toEqual([undefined, 'not_participant', 'not_participant']);
 });
 
 test('a voice message passes the same gate, and is all that a phone may insert', async () => {

@@ -15,7 +15,10 @@ export const inbox = {
   cix_archived: { en: 'Archived', hi: 'आर्काइव' },
   cix_search_all_chats_min_2: { en: 'Search all chats (2+ letters)', hi: 'सभी चैट में खोजें (2+ अक्षर)' },
   cix_no_messages_found: { en: 'No messages found', hi: 'कोई संदेश नहीं मिला' },
-  cix_verify_to_level_2_to: { en: 'Verify to level 2 to read and reply', hi: 'पढ़ने और जवाब देने के लिए लेवल 2 वेरिफ़ाई करें' },
+  cix_verify_to_level_2_to: {
+    en: 'Verify to level {n} to read and reply',
+    hi: 'पढ़ने और जवाब देने के लिए लेवल {n} वेरिफ़ाई करें',
+  },
   x_chat_inbox_verify_to_open: { en: 'Verify to open', hi: 'खोलने के लिए वेरिफ़ाई करें' },
   cix_this_chat: { en: 'This chat', hi: 'यह चैट' },
   cix_archived_chats_move_to_the: {

@@ -57,6 +57,10 @@ export const threadHead = {
   pmbx_pinned: { en: 'PINNED', hi: 'पिन किया हुआ' },
   pmbx_pinned_message: { en: 'Pinned message', hi: 'पिन किया हुआ संदेश' },
   icsx_search_in_this_chat_min: { en: 'Search this chat (2+ letters)', hi: 'इस चैट में खोजें (2+ अक्षर)' },
+  icsx_too_old: {
+    en: 'This message is too old. The chat shows only the newest ones.',
+    hi: 'यह संदेश बहुत पुराना है। चैट में केवल नए संदेश दिखते हैं।',
+  },
   icsx_no_messages_found: { en: 'No messages found', hi: 'कोई संदेश नहीं मिला' },
 };
 

@@ -3,7 +3,7 @@ import type { Texts } from '@/design/language/text';
 /** The list under the bell, and one notification in full. */
 export const bell = {
   nox_notifications: { en: 'Notifications', hi: 'सूचनाएँ' },
-  nox_read_all: { en: 'Mark all read', hi: 'सब पढ़ लीं' },
+  nox_read_all: { en: 'Mark read', hi: 'सब पढ़ लीं' },
   nox_task_center_earn_nc: {
     en: 'Task centre: earn NC',
     hi: 'टास्क सेंटर: NC कमाएँ',

@@ -25,6 +25,7 @@ export const diagnostics = {
   diag_stuckBody: {
     en: "Notifications are allowed, but we couldn't connect to the notification service. This is usually a temporary internet problem.",
     hi: 'सूचनाओं की अनुमति है, लेकिन सेवा से कनेक्ट नहीं हो सका। आमतौर पर यह इंटरनेट की अस्थायी समस्या होती है।',
+    easy: { en: 'Check your internet and try again.', hi: 'इंटरनेट देखें और फिर कोशिश करें।' },
   },
   diag_stuckBtn: { en: 'Try again', hi: 'फिर से कोशिश करें' },
   diag_signedOutTitle: { en: 'Please sign in', hi: 'कृपया साइन इन करें' },
@@ -48,6 +49,7 @@ export const diagnostics = {
   diag_whatYouGetSub: {
     en: 'A category reaches you only if your phone allows it AND it is on in Nuvato. Tap a row that is off to fix it.',
     hi: 'कोई श्रेणी तभी पहुँचेगी जब आपका फ़ोन अनुमति दे और वह Nuvato में भी चालू हो। ठीक करने के लिए बंद पंक्ति पर टैप करें।',
+    easy: { en: 'Tap a red line to turn it on.', hi: 'चालू करने के लिए लाल पंक्ति दबाएँ।' },
   },
   diag_chOffPhone: { en: 'Turned off on your phone', hi: 'आपके फ़ोन पर बंद' },
   diag_chOffApp: { en: 'Turned off in Nuvato', hi: 'Nuvato में बंद' },

@@ -113,6 +113,7 @@ test.each([
   ['offer_closed: This offer is closed.', /^This offer is closed\.$/],
   ['column sender_id is missing', /^Something went wrong/],
   ['edit_window_passed', /^Something went wrong/],
+  ['account_banned: Not now.', /^Your account can't do this/],
 ])('a send that fails with “%s” reads %s', (message, sentence) => {
   expect(actions.friendlySendError(new Error(message))).toMatch(sentence);
 });

@@ -62,9 +62,15 @@ export async function searchChats({ query, module = null, threadId = null, limit
 
 const WORDINGS = new Map(Object.entries({ ...CHAT_ERRORS, ...CHAT_REFUSALS }));
 
+/** A banned person is told so as everywhere in the app. */
+const isAboutAccount = (code: string) => code.startsWith('account_');
+
 /** The sentence for the code with which a chat procedure has refused. */
-export const friendlyError = (error: unknown, lang = 'en'): string =>
-  (WORDINGS.get(safeErr(error, '')) ?? CHAT_GENERIC_ERROR)[lang === 'hi' ? 'hi' : 'en'];
+export function friendlyError(error: unknown, lang = 'en'): string {
+  const code = safeErr(error, '');
+  const spoken = lang === 'hi' ? 'hi' : 'en';
+  return isAboutAccount(code) ? appFriendlyError(code, spoken) : (WORDINGS.get(code) ?? CHAT_GENERIC_ERROR)[spoken];
+}
 
 const SEND_CODES = ['not_participant', 'auth_required', ...Object.keys(CHAT_REFUSALS)];
 const TECHNICAL = [/[(){}[\]]|::|\b[a-z]+_[a-z_]+\b/, /\b(bytea|jsonb|rpc|constraint|relation|schema|pg_|uuid)\b/i];
@@ -72,7 +78,7 @@ const TECHNICAL = [/[(){}[\]]|::|\b[a-z]+_[a-z_]+\b/, /\b(bytea|jsonb|rpc|constr
 /** The same for a message that could not be sent. A sentence that was written for people passes as it is. */
 export function friendlySendError(error: unknown, lang = 'en'): string {
   const message = safeErr(error, '');
-  if (SEND_CODES.includes(message)) return friendlyError(message, lang);
+  if (SEND_CODES.includes(message) || isAboutAccount(message)) return friendlyError(message, lang);
   if (isOffline(error)) return appFriendlyError(error, lang === 'hi' ? 'hi' : 'en');
   const sentence = message.replace(/^[a-z]\w*\s*:\s*/i, '').trim();
   const isPlain = sentence && sentence.length <= 150 && !TECHNICAL.some((sign) => sign.test(sentence));

@@ -61,7 +61,7 @@ export async function loadNewestOfferMessages(offerIds: string[]): Promise<Messa
   if (offerIds.length === 0) return [];
   const { data } = await supabase
     .from('marketplace_messages')
-    .select('id, offer_id, sender_id, kind, message_text, created_at, is_read')
+    .select('id, offer_id, sender_id, kind, message_text, attachment_url, created_at, is_read')
     .in('offer_id', offerIds)
     .order('created_at', { ascending: false })
     .limit(500);

@@ -50,7 +50,7 @@ export const loadLatestRentalMessages = (requestIds: string[]) =>
   rowsOf<RentalMessage>(
     supabase
       .from('rental_messages')
-      .select('id, request_id, sender_id, message_text, created_at, is_read, kind')
+      .select('id, request_id, sender_id, message_text, attachment_url, created_at, is_read, kind')
       .in('request_id', requestIds)
       .order('created_at', { ascending: false })
       .limit(500),

@@ -1,9 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
 import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
-import { holdInView } from '@/lib/chat/threadInView';
+import { holdInView, tellThreadRead } from '@/lib/chat/threadInView';
+import { useIsInFront } from '@/platform/foreground';
 import { useSteadyActions } from '../useSteadyActions';
 import type { ChatOptions } from './chatOptions';
 import { usePresencePings } from './presence';
@@ -24,16 +25,30 @@ export function useChatFeatures(options: ChatOptions) {
   const isBlocked = safety.block.iBlocked || safety.block.blockedMe;
   const typing = useTyping({ ...options, threadId: isBlocked ? null : threadId });
   usePresencePings(Boolean(threadId));
-  useFocusEffect(useCallback(() => (threadId ? holdInView({ module, threadId }) : undefined), [module, threadId]));
 
-  const { onIncoming } = useSteadyActions({
+  const isInFront = useIsInFront();
+  const isSeen = useIsFocused() && isInFront;
+  // What comes while another screen or app is in front is read on the return, not before.
+  const hasUnseen = useRef(false);
+  const { onIncoming, markSeen } = useSteadyActions({
+    markSeen() {
+      hasUnseen.current = !threadId || !isSeen;
+      if (!threadId || !isSeen) return;
+      options.markRead?.();
+      markThreadRead(module, threadId).then(tellThreadRead, () => {});
+    },
     onIncoming(row: MessageRow) {
-      if (!threadId || row.sender_id === myId) return;
+      if (row.sender_id === myId) return;
       typing.clearOtherTyping();
       void markDelivered({ module, messageId: row.id });
-      markThreadRead(module, threadId).catch(() => {});
+      markSeen();
     },
   });
+  useEffect(() => {
+    if (!isSeen || !threadId) return;
+    if (hasUnseen.current) markSeen();
+    return holdInView({ module, threadId });
+  }, [isSeen, module, threadId, markSeen]);
 
   return useMemo(
     () => ({ ...messages, ...typing, ...state, onIncoming, ...safety }),

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { markDeliveredAll } from '@/lib/api/chat/chatActions';
 import { getThreadState, markThreadRead, muteThread, pinMessage, unpinMessage } from '@/lib/api/chat/chatThreads';
 import { findFirstUnreadId, type MessageRow } from '@/lib/chat/chatModel';
+import { tellThreadRead } from '@/lib/chat/threadInView';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
 
@@ -26,7 +27,7 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
       });
       // Only now, or the time read above would be this visit's and there would be no unread divider.
       void markDeliveredAll({ module, threadId });
-      markThreadRead(module, threadId).catch(() => {});
+      markThreadRead(module, threadId).then(tellThreadRead, () => {});
     });
     return () => {
       isCurrent = false;

@@ -50,7 +50,7 @@ export function ChatMessageList({ messages, myId, module = 'marketplace', lang =
   const end = useFollowEnd(listRef, messages[0]?.id, BUTTON_DISTANCES);
 
   const onJumpAsked = useEffectEvent((id: string) => {
-    jump.jumpTo(id);
+    jump.openMessage(id);
     props.onJumpHandled?.();
   });
   useEffect(() => {

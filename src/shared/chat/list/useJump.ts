@@ -1,5 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { FlatList } from 'react-native';
+import { tl } from '@/design/texts/chat';
+import { showAlert } from '@/platform/alert';
 import { useSteadyActions } from '../useSteadyActions';
 import type { ThreadItem } from './useThreadItems';
 
@@ -28,6 +30,11 @@ export function useJump(list: ThreadListRef, items: ThreadItem[]) {
       setHighlightedId(id);
       later(() => setHighlightedId(null), HIGHLIGHT_MS);
       list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.5 });
+    },
+    /** The same for a message that was picked elsewhere: it may be older than the thread shows. */
+    openMessage(id: string) {
+      if (items.some((item) => item.id === id)) actions.jumpTo(id);
+      else showAlert('', tl('icsx_too_old'));
     },
     /** The row isn't drawn yet. Going near it has more rows drawn, until it is among them. */
     onScrollToIndexFailed({ index, averageItemLength }: { index: number; averageItemLength: number }) {

@@ -1,7 +1,7 @@
-import { Row } from '@/design/basics/Stack';
-import { Tap } from '@/design/basics/Tap';
-import { Text } from '@/design/basics/Text';
-import { COLOR, RADIUS } from '@/design/theme/theme';
+import { COLOR, RADIUS } from '../theme/theme';
+import { Row } from './Stack';
+import { Tap } from './Tap';
+import { Text } from './Text';
 
 type Props<Value> = {
   /** For screen readers. */
