@@ -15,9 +15,8 @@ import { InChatSearch } from '@/shared/chat/header/InChatSearch';
 import { PinnedMessageBar } from '@/shared/chat/header/PinnedMessageBar';
 import { TypingIndicator } from '@/shared/chat/list/TypingIndicator';
 import { AddNotePrompt } from '@/shared/chat/sheets/AddNotePrompt';
-import { ChatMenu } from '@/shared/chat/sheets/ChatMenu';
 import { ChatNotesButton } from '@/shared/chat/sheets/ChatNotesButton';
-import { MessageActionSheet } from '@/shared/chat/sheets/MessageActionSheet';
+import { ThreadSheets } from '@/shared/chat/sheets/ThreadSheets';
 import { FriendComposer } from './FriendComposer';
 import { FriendHeader, usePartner } from './FriendHeader';
 import { FriendMessages } from './FriendMessages';
@@ -89,27 +88,10 @@ export function FriendThread({ friendName, jumpToMessageId, ...ids }: Props) {
       <TypingIndicator visible={features.otherTyping} name={partner.name} />
       <FriendComposer thread={thread} partnerName={partner.name} />
 
-      <MessageActionSheet
-        visible={features.sheetMsg !== null}
-        msg={features.sheetMsg}
-        onClose={features.closeSheet}
-        onReact={features.handleReact}
-        onReply={features.startReply}
-        onEdit={features.startEdit}
-        onDelete={features.handleDelete}
-        onPin={features.pinMsg}
-        onNote={setNoteTarget}
-      />
-      <ChatMenu
-        visible={isMenuOpen}
-        onClose={() => setMenuOpen(false)}
-        lang={lang}
-        muted={features.muted}
-        onToggleMute={features.toggleMute}
-        blocked={features.block.iBlocked}
-        onToggleBlock={features.toggleBlock}
-        onReport={features.submitReport}
-        extraItems={[
+      <ThreadSheets
+        {...{ features, lang, isMenuOpen }}
+        onCloseMenu={() => setMenuOpen(false)}
+        menuItems={[
           {
             icon: 'trash-outline',
             color: COLOR.danger,
@@ -117,6 +99,7 @@ export function FriendThread({ friendName, jumpToMessageId, ...ids }: Props) {
             onPress: handleDeleteConversation,
           },
         ]}
+        onNote={setNoteTarget}
       />
       <AddNotePrompt
         visible={noteTarget !== null}

@@ -8,8 +8,7 @@ import { ChatTrustCard } from '@/shared/chat/header/ChatTrustCard';
 import { InChatSearch } from '@/shared/chat/header/InChatSearch';
 import { PinnedMessageBar } from '@/shared/chat/header/PinnedMessageBar';
 import { TypingIndicator } from '@/shared/chat/list/TypingIndicator';
-import { ChatMenu } from '@/shared/chat/sheets/ChatMenu';
-import { MessageActionSheet } from '@/shared/chat/sheets/MessageActionSheet';
+import { ThreadSheets } from '@/shared/chat/sheets/ThreadSheets';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { DealForm } from './DealForm';
 import { HireComposer } from './HireComposer';
@@ -113,26 +112,10 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
       <TypingIndicator visible={features.otherTyping} name={partnerName} />
       <HireComposer {...{ thread, partnerName }} visible={!form} prefillText={params.prefillText} />
 
-      <MessageActionSheet
-        visible={features.sheetMsg !== null}
-        msg={features.sheetMsg}
-        onClose={features.closeSheet}
-        onReact={features.handleReact}
-        onReply={features.startReply}
-        onEdit={features.startEdit}
-        onDelete={features.handleDelete}
-        onPin={features.pinMsg}
-      />
-      <ChatMenu
-        visible={isMenuOpen}
-        onClose={() => setMenuOpen(false)}
-        lang={lang}
-        muted={features.muted}
-        onToggleMute={features.toggleMute}
-        blocked={features.block.iBlocked}
-        onToggleBlock={features.toggleBlock}
-        onReport={features.submitReport}
-        extraItems={deletion.menuItems}
+      <ThreadSheets
+        {...{ features, lang, isMenuOpen }}
+        onCloseMenu={() => setMenuOpen(false)}
+        menuItems={deletion.menuItems}
       />
       <HireRatingModal visible={rating.isOpen} engagementId={conversation.engagement_id} onClose={rating.close} />
     </>

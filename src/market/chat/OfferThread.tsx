@@ -19,8 +19,7 @@ import { ChatTrustCard } from '@/shared/chat/header/ChatTrustCard';
 import { InChatSearch } from '@/shared/chat/header/InChatSearch';
 import { PinnedMessageBar } from '@/shared/chat/header/PinnedMessageBar';
 import { ChatMessageList } from '@/shared/chat/list/ChatMessageList';
-import { ChatMenu } from '@/shared/chat/sheets/ChatMenu';
-import { MessageActionSheet } from '@/shared/chat/sheets/MessageActionSheet';
+import { ThreadSheets } from '@/shared/chat/sheets/ThreadSheets';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { VerifiedTag } from '@/shared/trust/VerifiedTag';
 import { useDealSteps } from '../deals/useDealSteps';
@@ -132,26 +131,10 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         </>
       )}
 
-      <MessageActionSheet
-        visible={features.sheetMsg !== null}
-        msg={features.sheetMsg}
-        onClose={features.closeSheet}
-        onReact={features.handleReact}
-        onReply={features.startReply}
-        onEdit={features.startEdit}
-        onDelete={features.handleDelete}
-        onPin={features.pinMsg}
-      />
-      <ChatMenu
-        visible={isMenuOpen}
-        onClose={() => setMenuOpen(false)}
-        lang={lang}
-        muted={features.muted}
-        onToggleMute={features.toggleMute}
-        blocked={features.block.iBlocked}
-        onToggleBlock={features.toggleBlock}
-        onReport={features.submitReport}
-        extraItems={deletion.menuItems}
+      <ThreadSheets
+        {...{ features, lang, isMenuOpen }}
+        onCloseMenu={() => setMenuOpen(false)}
+        menuItems={deletion.menuItems}
       />
       <DisclaimerGate ref={steps.gateRef} />
     </LoadState>

@@ -15,8 +15,7 @@ import { ChatHeader } from '@/shared/chat/header/ChatHeader';
 import { InChatSearch } from '@/shared/chat/header/InChatSearch';
 import { PinnedMessageBar } from '@/shared/chat/header/PinnedMessageBar';
 import { TypingIndicator } from '@/shared/chat/list/TypingIndicator';
-import { ChatMenu } from '@/shared/chat/sheets/ChatMenu';
-import { MessageActionSheet } from '@/shared/chat/sheets/MessageActionSheet';
+import { ThreadSheets } from '@/shared/chat/sheets/ThreadSheets';
 import { VerifiedTag } from '@/shared/trust/VerifiedTag';
 import type { OnAction } from '../manage/requestActions';
 import { ChatFooter } from './ChatFooter';
@@ -114,26 +113,10 @@ export function ChatModal({ onAction, onClose, ...opened }: Props) {
           <ChatFooter {...{ thread, partnerName, onAction }} />
         </LoadState>
       </Screen>
-      <MessageActionSheet
-        visible={features.sheetMsg !== null}
-        msg={features.sheetMsg}
-        onClose={features.closeSheet}
-        onReact={features.handleReact}
-        onReply={features.startReply}
-        onEdit={features.startEdit}
-        onDelete={features.handleDelete}
-        onPin={features.pinMsg}
-      />
-      <ChatMenu
-        visible={isMenuOpen}
-        onClose={() => setMenuOpen(false)}
-        lang={lang}
-        muted={features.muted}
-        onToggleMute={features.toggleMute}
-        blocked={features.block.iBlocked}
-        onToggleBlock={features.toggleBlock}
-        onReport={features.submitReport}
-        extraItems={[
+      <ThreadSheets
+        {...{ features, lang, isMenuOpen }}
+        onCloseMenu={() => setMenuOpen(false)}
+        menuItems={[
           {
             icon: 'refresh',
             color: COLOR.body,

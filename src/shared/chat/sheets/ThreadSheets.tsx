@@ -1,0 +1,42 @@
+import type { ComponentProps } from 'react';
+import type { useChatFeatures } from '../features/useChatFeatures';
+import { ChatMenu } from './ChatMenu';
+import { MessageActionSheet } from './MessageActionSheet';
+
+type Props = {
+  features: ReturnType<typeof useChatFeatures>;
+  lang: string;
+  isMenuOpen: boolean;
+  onCloseMenu(): void;
+  /** What this kind of thread adds to the menu. */
+  menuItems?: ComponentProps<typeof ChatMenu>['extraItems'];
+  onNote?: ComponentProps<typeof MessageActionSheet>['onNote'];
+};
+
+/** The sheets of a chat screen: a held message's actions, and the thread's menu. */
+export const ThreadSheets = ({ features, lang, isMenuOpen, onCloseMenu, menuItems, onNote }: Props) => (
+  <>
+    <MessageActionSheet
+      visible={features.sheetMsg !== null}
+      msg={features.sheetMsg}
+      onClose={features.closeSheet}
+      onReact={features.handleReact}
+      onReply={features.startReply}
+      onEdit={features.startEdit}
+      onDelete={features.handleDelete}
+      onPin={features.pinMsg}
+      onNote={onNote}
+    />
+    <ChatMenu
+      visible={isMenuOpen}
+      onClose={onCloseMenu}
+      lang={lang}
+      muted={features.muted}
+      onToggleMute={features.toggleMute}
+      blocked={features.block.iBlocked}
+      onToggleBlock={features.toggleBlock}
+      onReport={features.submitReport}
+      extraItems={menuItems}
+    />
+  </>
+);
