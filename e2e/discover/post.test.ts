@@ -105,6 +105,26 @@ test('in a city whose neighbourhoods are not listed, people write theirs', async
   await expectAccessible(page);
 });
 
+test('the form asks for as many photos as the operators do, and offers no kind of place that they have closed', async () => {
+  await app.backend.db.query(`
+    update discover_categories set min_photos_general = 2 where id = 'cafe';
+    update discover_categories set is_active = false where id = 'school'`);
+  const page = await openForm('sunita_yadav@nuvato.test');
+  await press(page, /मेरी जानी-पहचानी जगह/);
+  await page.getByRole('radio', { name: 'स्कूल' }).waitFor({ state: 'detached' });
+  await page.getByRole('radio', { name: 'कैफ़े' }).click();
+  await press(page, 'आगे');
+  await page.getByLabel('जगह का नाम').fill('घंटाघर कैफ़े');
+  await page.getByLabel('पता', { exact: true }).fill('घंटाघर के पास');
+  await press(page, 'मोहल्ला चुनें');
+  await press(page, /^Chowk/);
+  await press(page, 'आगे');
+  await press(page, 'आगे');
+  await addPhoto(page, 'restaurant-1.jpg');
+  await page.getByText('कम से कम 2 फ़ोटो जोड़ें।').waitFor();
+  await expectAccessible(page);
+});
+
 test('a shop that its owner closes is closed for everybody', async () => {
   const owner = await app.open('/gallery/screens', await app.sessionOf('neha_agarwal@nuvato.test'));
   await press(owner, 'OwnerDashboard');

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 
@@ -32,12 +33,40 @@ test('events stand under their days, and are narrowed down by area and kind', as
   await page.getByText('कबीर भजन संध्या').waitFor();
 });
 
+test('opened from the list, a running event shows its title above its own bar and the tab bar', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await openModule(page, 'events');
+  await page.getByRole('button', { name: /^कबीर भजन संध्या/ }).click();
+  await page.getByText(/^अभी चल रहा है · /).waitFor();
+  const title = await page.getByRole('heading', { name: 'कबीर भजन संध्या' }).boundingBox();
+  const bar = await page.getByRole('button', { name: /^सब अनलॉक करें/ }).boundingBox();
+  expect((title?.y ?? 640) + (title?.height ?? 0)).toBeLessThanOrEqual(bar?.y ?? 0);
+  await expectAccessible(page);
+});
+
 test('a list that fails says so, and does not claim that there are no events', async () => {
   const page = await openEvents((page) =>
     page.route('**/rest/v1/events?*', (route) => route.fulfill({ status: 500, json: {} })),
   );
   await page.getByText('इवेंट लोड नहीं हो पाए').waitFor();
   expect(await page.getByText('अभी कोई इवेंट नहीं है').count()).toBe(0);
+});
+
+test('without a connection an event opens from the list, an answer is told to have failed, and the list comes back', async () => {
+  const page = await openEvents();
+  const event = page.getByRole('button', { name: /^कबीर भजन संध्या/ });
+  await event.waitFor();
+  await page.context().setOffline(true);
+  await event.click();
+  await page.getByRole('checkbox', { name: 'शायद' }).click();
+  await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.goBack();
+  await choose(page, 'सभी मोहल्ले', /^Katra/);
+  await page.getByText('इंटरनेट नहीं मिल रहा').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText('Open Mic Night').waitFor();
+  await expectAccessible(page);
 });
 
 test("the home feed's review card takes a vote and thanks for it; a skipped one stays away", async () => {

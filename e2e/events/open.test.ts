@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
 import { answer, chargesFor, openAs, press } from './support';
 
 const app = openApp();
+const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
 const [PHONE, UPI_ID, BEYOND_PREVIEW] = ['5550100456', 'mela@bank', 'गुप्त'];
 
 const inDays = (days: number, hour: number) => {
@@ -72,6 +74,11 @@ test('a fee of 0 is unlocked by a press and costs nothing; then the event is cor
 
   await press(page, 'सुधार बताएँ');
   await page.getByLabel('जगह का सही नाम').fill('बेली अस्पताल');
+  const photos = ['bank', 'cafe', 'clinic'].flatMap((kind) => [1, 3].map((n) => `${SAMPLES}/${kind}-${n}.jpg`));
+  await chooseFiles(page.getByRole('button', { name: 'गैलरी' }), photos);
+  await page.getByRole('alertdialog').getByText('5 फ़ोटो ही जोड़ सकते हैं।').waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByText('फ़ोटो (5/5)').waitFor();
   await press(page, 'सुधार भेजें');
   await answer(page, 'ठीक है');
   await page.getByText('जगह: बेली अस्पताल').waitFor();
@@ -94,6 +101,34 @@ test("the poster moves one date's start, and the other date keeps its own times"
   await page.getByText('सुबह 9 – दोपहर 12').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.getByText('शाम 6 – रात 9', { exact: true }).waitFor();
+  await expectAccessible(page);
+});
+
+test('a long thread opens bit by bit, and shows an own comment at once', async () => {
+  const eventId = await postEvent('कवि सम्मेलन');
+  await app.backend.db.query(
+    `with thread as (
+      insert into event_comments (event_id, body, created_at)
+      select $1, 'सवाल ' || n, now() - interval '1 hour' + n * interval '1 second' from generate_series(1, 52) as n
+      returning id, body
+    )
+    insert into event_comments (event_id, parent_id, body)
+    select $1, id, 'जवाब ' || n from thread, generate_series(1, 7) as n where body = 'सवाल 1'`,
+    [eventId],
+  );
+  const page = await openAs(app, 'moderator', `/events/${eventId}`);
+  await page.getByText('सवाल 50', { exact: true }).waitFor();
+  expect(await page.getByText('सवाल 51', { exact: true }).count()).toBe(0);
+  await press(page, 'और कमेंट देखें');
+  await page.getByText('सवाल 52', { exact: true }).waitFor();
+  expect(await page.getByText('जवाब 6', { exact: true }).count()).toBe(0);
+  await press(page, 'सभी 7 जवाब देखें');
+  await page.getByText('जवाब 7', { exact: true }).waitFor();
+
+  await page.goto(`${app.url}/events/${eventId}`);
+  await page.getByLabel('कमेंट लिखें').fill('हम भी आएँगे');
+  await press(page, 'भेजें');
+  await page.getByText('हम भी आएँगे', { exact: true }).waitFor();
   await expectAccessible(page);
 });
 

@@ -28,6 +28,8 @@ type Wishes = {
   camera?: 'front' | 'back';
   /** How many at once. */
   most?: number;
+  /** Not every phone keeps to that: told where more were chosen, which are left out. */
+  onTooMany?: () => void;
   /** Of a video. */
   mostSeconds?: number;
   base64?: boolean;
@@ -46,6 +48,7 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
     videoMaxDuration: mostSeconds,
     cameraType: wishes.camera as CameraType | undefined,
   });
+  if (assets.length > most) wishes.onTooMany?.();
   return Promise.all(
     assets.slice(0, most).map(async (asset) => {
       const type = asset.type === 'video' ? 'video' : 'image';

@@ -18,8 +18,8 @@ export const visits: Visits = {
     tab: 'Discover',
     shows: 'अपना शहर चुनें',
     taps: [
-      { on: /^शहर चुनें$/, shows: 'लखनऊ' },
-      { on: /^प्रयागराज/, shows: 'Triveni Sangam' },
+      { on: /^शहर चुनें$/, shows: 'अंडमान और निकोबार' },
+      { on: /^प्रयागराज/, shows: 'Triveni Sangam', isFarDown: true },
     ],
   },
 };

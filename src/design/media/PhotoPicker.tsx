@@ -22,6 +22,8 @@ type Props = {
   photos: string[];
   onChange: (photos: string[]) => void;
   most: number;
+  /** As many at a time as there is room for, and not one by one. */
+  several?: boolean;
   /** The first photo stands for all of them; a press on another one puts it there. */
   hasCover?: boolean;
   /** For screen readers, where the page has several of these. */
@@ -30,7 +32,7 @@ type Props = {
 };
 
 /** The photos of a form, and the ways to add some. */
-export function PhotoPicker({ photos, onChange, most, hasCover = false, label, color }: Props) {
+export function PhotoPicker({ photos, onChange, most, several = false, hasCover = false, label, color }: Props) {
   const { lang } = useLanguage();
   const t = useText();
   // A photo takes a while to arrive, and others may come or go meanwhile.
@@ -40,12 +42,18 @@ export function PhotoPicker({ photos, onChange, most, hasCover = false, label, c
   });
   const remove = (uri: string) => onChange(photos.filter((other) => other !== uri));
 
+  const tellLimit = () => showAlert(t('pd_limit'), t('pd_max_photos', { count: most }));
+
   async function add(source: Source) {
     try {
       if (source === 'camera' && !(await mayPick('camera')))
         return showAlert(t('pd_permission'), t('pd_camera_required'));
-      const [photo] = await pick(source, { quality: QUALITY });
-      if (photo) onChange([...newest.current, photo.uri].slice(0, most));
+      const room = several ? most - photos.length : 1;
+      const picked = await pick(source, { quality: QUALITY, most: room, onTooMany: several ? tellLimit : undefined });
+      if (picked.length === 0) return;
+      const all = [...newest.current, ...picked.map(({ uri }) => uri)];
+      onChange(all.slice(0, most));
+      if (all.length > most) tellLimit();
     } catch (error) {
       showAlert(t('error'), friendlyError(error, lang, t('pd_photo_pick_failed')));
     }

@@ -9,7 +9,6 @@ import { BridgeStrip } from '@/jobs/public/BridgeStrip';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { type DiscoverPlace, fetchPlaceDetail, REPORT_REASONS, recordPlaceView, reportPlace } from '@/lib/api/discover';
-import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
 import { openLink } from '@/platform/openLink';
 import { DetailBar, ReportButton, SaveButton, ShareButton } from '@/shared/detail/DetailBar';
 import { DetailScreen } from '@/shared/detail/DetailScreen';
@@ -17,7 +16,6 @@ import { useDetail } from '@/shared/detail/useDetail';
 import { useItemShare } from '@/shared/items/useItemShare';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useCity } from '@/state/CityProvider';
-import { useMyProfile } from '@/state/useMyProfile';
 import { PlaceBody } from './PlaceBody';
 import { PlaceHead } from './PlaceHead';
 import { directionsTo } from './PlaceLocation';
@@ -44,7 +42,6 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
   const { lang } = useLanguage();
   const navigation = useNavigation();
   const { selectedCity } = useCity();
-  const profile = useMyProfile();
   const page = useRef<ScrollView>(null);
   const contactsAt = useRef(0);
   const showContacts = () => page.current?.scrollTo({ y: contactsAt.current });
@@ -70,12 +67,6 @@ function Place({ place, reload }: { place: DiscoverPlace; reload(): Promise<bool
             onContactsLayout={(y) => {
               contactsAt.current = y;
             }}
-          />
-          <ReportFraudButton
-            module="discover"
-            contentId={id}
-            isAdmin={profile?.is_admin}
-            isModerator={profile?.is_moderator}
           />
           <BridgeStrip
             sourceModule="discover"

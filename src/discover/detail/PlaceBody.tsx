@@ -19,6 +19,7 @@ import {
   extractExtraPhotoSets,
   normalizeOperatingHours,
 } from '@/lib/discover/placeDetailFormat';
+import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
@@ -62,6 +63,12 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
           />
         </Section>
       )}
+      <ReportFraudButton
+        module="discover"
+        contentId={place.id}
+        isAdmin={profile?.is_admin}
+        isModerator={profile?.is_moderator}
+      />
       <View
         onLayout={({ nativeEvent }) => {
           addressAt.current = nativeEvent.layout.y;

@@ -9,17 +9,16 @@ type Props = {
   onChange: (categoryId: string | null) => void;
   /** A form needs one; a list may show all. */
   required?: boolean;
+  /** Those that can't be chosen. */
+  closed?: string[];
 };
 
-export function CategoryPicker({ value, onChange, required = false }: Props) {
+export function CategoryPicker({ value, onChange, required = false, closed = [] }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const categories = getDiscoverCategoriesSorted(lang).map(({ id, label, icon, description }) => ({
-    id,
-    label,
-    icon: icon as Glyph,
-    sublabel: description,
-  }));
+  const categories = getDiscoverCategoriesSorted(lang)
+    .filter(({ id }) => !closed.includes(id))
+    .map(({ id, label, icon, description }) => ({ id, label, icon: icon as Glyph, sublabel: description }));
   const chosen = categories.find(({ id }) => id === value);
   return (
     <SearchablePicker

@@ -11,23 +11,29 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { CategoryPicker } from '../fields/CategoryPicker';
 
-type Props = { categoryId: string | null; onPick: (categoryId: string | null) => void };
+type Props = {
+  categoryId: string | null;
+  /** Those in which nothing can be posted at the moment. */
+  closed?: string[];
+  onPick: (categoryId: string | null) => void;
+};
 
 /** Three cards in a row, or fewer, so that the longest word of a label fits into its card. */
 const cardWidth = (letters: number) => (letters <= 15 ? '31.6%' : letters <= 20 ? '48.75%' : '100%');
 
-export function CategoryStep({ categoryId, onPick }: Props) {
+export function CategoryStep({ categoryId, closed = [], onPick }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const width = cardWidth(useAccessibility().font.meta);
   const { dark } = MODULE.discover;
+  const open = getDiscoverCategoriesSorted(lang).filter(({ id }) => !closed.includes(id));
   return (
     <>
       <FormHeading text={t('pd_category_hint')} />
-      <CategoryPicker required value={categoryId} onChange={onPick} />
+      <CategoryPicker required closed={closed} value={categoryId} onChange={onPick} />
       <FormHeading text={t('pk_all_categories')} />
       <Row wrap align="stretch" accessibilityRole="radiogroup" style={{ columnGap: '2.5%', rowGap: SPACE.sm }}>
-        {getDiscoverCategoriesSorted(lang).map(({ id, icon, label }) => {
+        {open.map(({ id, icon, label }) => {
           const selected = id === categoryId;
           return (
             <Tap

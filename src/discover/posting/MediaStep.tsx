@@ -4,13 +4,13 @@ import { VideoPicker } from '@/design/media/VideoPicker';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/discover';
 import { MODULE } from '@/design/theme/theme';
-import { MAX_PHOTOS, MAX_VIDEO_MB, MAX_VIDEO_SECONDS, MIN_PHOTOS } from './placeForm';
+import { MAX_PHOTOS, MAX_VIDEO_MB, MAX_VIDEO_SECONDS } from './placeForm';
 import type { PlaceFormState } from './usePlaceForm';
 
-export function MediaStep({ form, change }: PlaceFormState) {
+export function MediaStep({ minPhotos, form, change }: PlaceFormState & { minPhotos: number }) {
   const t = useText();
   const { dark } = MODULE.discover;
-  const needed = t('pd_min_photos', { count: MIN_PHOTOS });
+  const needed = t('pd_min_photos', { count: minPhotos });
   return (
     <>
       <FormHeading text={t('pd_photos')} />

@@ -13,6 +13,8 @@ import { type TextKey, useText } from '@/design/texts/discover';
 import { MODULE, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
+import { listDiscoverCategories } from '@/lib/api/discover';
+import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -27,7 +29,7 @@ import { DetailsStep } from './DetailsStep';
 import { MediaStep } from './MediaStep';
 import { ModeStep } from './ModeStep';
 import { PreviewStep } from './PreviewStep';
-import { blockerOf, detailsProblems, errorsOf, isDirty, type PlacePostForm, STEP } from './placeForm';
+import { blockerOf, detailsProblems, errorsOf, isDirty, leastPhotos, type PlacePostForm, STEP } from './placeForm';
 import { submitPlace } from './submitPlace';
 import { usePlaceForm } from './usePlaceForm';
 
@@ -53,6 +55,12 @@ export function PostDiscoverScreen() {
   const { step } = form;
   const [onMap, setOnMap] = useState(false);
   const fee = useOwnerFee(selectedCity?.id, form.categoryId);
+  const { item: categories } = useItem('categories', () => listDiscoverCategories({ onlyActive: false }));
+  const minPhotos = leastPhotos(
+    form,
+    categories?.find(({ id }) => id === form.categoryId),
+  );
+  const closed = categories?.flatMap(({ id, is_active }) => (is_active ? [] : id));
   const gate = useRewardGate('post_discover');
   useScreenTrack('discover_post', 'discover');
 
@@ -65,7 +73,7 @@ export function PostDiscoverScreen() {
   const { submitting, posted, start } = useSubmission(async (submission) => {
     if (!(await gate.ensure()) || !checkDetails()) return undefined;
     const city = selectedCity && { id: selectedCity.id, name: cityName(selectedCity, lang) };
-    const place = await submitPlace({ form, city, lang, submission, leave: guard.leave });
+    const place = await submitPlace({ form, minPhotos, city, lang, submission, leave: guard.leave });
     if (place) guard.allow();
     return place;
   }, t('pd_something_wrong'));
@@ -89,7 +97,7 @@ export function PostDiscoverScreen() {
   useHardwareBack(back);
   useBlockSwipeBack(step > lowest);
 
-  const blocker = blockerOf(form, lang);
+  const blocker = blockerOf(form, minPhotos, lang);
   function next() {
     if (step === STEP.preview) return void start();
     if (step === STEP.details && !checkDetails()) return;
@@ -130,7 +138,7 @@ export function PostDiscoverScreen() {
           <ModeStep mode={form.mode} fee={fee} onPick={(mode) => change({ mode, step: STEP.category })} />
         )}
         {step === STEP.category && (
-          <CategoryStep categoryId={form.categoryId} onPick={(categoryId) => change({ categoryId })} />
+          <CategoryStep categoryId={form.categoryId} closed={closed} onPick={(categoryId) => change({ categoryId })} />
         )}
         {step === STEP.details && <DetailsStep cityId={selectedCity?.id} {...state} />}
         {step === STEP.location && (
@@ -147,7 +155,7 @@ export function PostDiscoverScreen() {
             />
           </>
         )}
-        {step === STEP.media && <MediaStep {...state} />}
+        {step === STEP.media && <MediaStep minPhotos={minPhotos} {...state} />}
         {step === STEP.preview && <PreviewStep form={form} fee={fee} />}
       </PostingFrame>
       <RewardProgramGate gate={gate} onDecline={() => navigation.canGoBack() && navigation.goBack()} />

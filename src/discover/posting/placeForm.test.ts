@@ -29,9 +29,9 @@ test.each<[keyof PlacePostForm | 'nothing', Partial<PlacePostForm>, string | und
   ['nothing', { step: 3, address: '12 MG' }, undefined],
   ['pinLat', { step: 3, address: ' 12 M ' }, 'Set the pin, or write the address.'],
   ['nothing', { step: 3, address: '', pinLat: 25.4, pinLng: 81.8 }, undefined],
-  ['photos', { step: 4 }, 'Photos needed: 1'],
+  ['photos', { step: 4 }, 'Photos needed: 2'],
 ])('%s is missing from %j', (_, given, blocker) => {
-  expect(blockerOf(restaurant(given), 'en')).toBe(blocker);
+  expect(blockerOf(restaurant(given), 2, 'en')).toBe(blocker);
 });
 
 test('every problem of the details is marked at once', () => {

@@ -1,15 +1,13 @@
 import { CORE_DUPLICATE_FIELD_KEYS, type FormField, getFormSchema } from '@/constants/discover/discoverCatalog';
 import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/discover';
-import type { OperatingHours } from '@/lib/api/discover';
+import type { DiscoverCategoryRow, OperatingHours } from '@/lib/api/discover';
 import { CONTACT_FIELD_KEYS, HOURS_FIELD_KEYS, PRICE_FIELD_KEYS } from '@/lib/discover/placeDetailFormat';
 import { type DoctorEntry, NO_DOCTOR } from '../fields/doctorEntry';
 
 export const MAX_PHOTOS = 8;
 export const MAX_VIDEO_MB = 25;
 export const MAX_VIDEO_SECONDS = 60;
-/** The kinds of place that the app knows ask for no more. */
-export const MIN_PHOTOS = 1;
 
 /** Where in the form each question stands. */
 export const STEP = { mode: 0, category: 1, details: 2, location: 3, media: 4, preview: 5 };
@@ -79,6 +77,11 @@ export const emptyForm = (mode: Mode | null): PlacePostForm => ({
   pinLng: null,
 });
 
+/** How many photos the operators ask for with such a place. */
+export function leastPhotos({ mode }: PlacePostForm, category: DiscoverCategoryRow | undefined): number {
+  return (mode === 'owner' ? category?.min_photos_owner : category?.min_photos_general) || 1;
+}
+
 export const effectiveMode = ({ mode }: PlacePostForm): Mode => mode ?? 'general';
 
 /** What counts as work that somebody would miss. */
@@ -130,7 +133,7 @@ export const errorsOf = (problems: Problem[]): Record<string, string> =>
   Object.fromEntries(problems.map(({ key, error }) => [key, error]));
 
 /** Why the present step isn't done, if it isn't. */
-export function blockerOf(form: PlacePostForm, lang: string): string | undefined {
+export function blockerOf(form: PlacePostForm, minPhotos: number, lang: string): string | undefined {
   switch (form.step) {
     case STEP.mode:
       return form.mode ? undefined : at('pdx_blk_mode', lang);
@@ -141,7 +144,7 @@ export function blockerOf(form: PlacePostForm, lang: string): string | undefined
     case STEP.location:
       return form.pinLat !== null || form.address.trim().length >= 5 ? undefined : at('pdx_blk_pin', lang);
     case STEP.media:
-      return form.photos.length >= MIN_PHOTOS ? undefined : atf('pdx_blk_photos', lang, { n: MIN_PHOTOS });
+      return form.photos.length >= minPhotos ? undefined : atf('pdx_blk_photos', lang, { n: minPhotos });
     default:
       return undefined;
   }

@@ -18,12 +18,13 @@ import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
 import type { Submission } from '@/shared/posting/useSubmission';
 import { type DoctorEntry, doctorData } from '../fields/doctorEntry';
-import { categoryData, effectiveMode, MIN_PHOTOS, type PlacePostForm } from './placeForm';
+import { categoryData, effectiveMode, type PlacePostForm } from './placeForm';
 
 export type PostedPlace = { id: string | null; live: boolean; owner: boolean };
 
 type Context = {
   form: PlacePostForm;
+  minPhotos: number;
   city: { id: string; name: string } | null;
   lang: Lang;
   submission: Submission;
@@ -103,7 +104,7 @@ async function whereFrom({ city, lang }: Context): Promise<{ coords: Position | 
 
 const isWebAddress = (uri: string) => /^https?:\/\//i.test(uri);
 
-async function sendMedia({ form, lang, submission }: Context) {
+async function sendMedia({ form, minPhotos, lang, submission }: Context) {
   const send = (uri: string) => submission.upload(uri, () => uploadDiscoverPhoto({ uri }));
 
   const photos: string[] = [];
@@ -111,7 +112,7 @@ async function sendMedia({ form, lang, submission }: Context) {
     const url = await send(uri);
     if (url) photos.push(url);
   }
-  if (photos.length < MIN_PHOTOS) throw new Error(at('pd_photo_upload_failed', lang));
+  if (photos.length < minPhotos) throw new Error(at('pd_photo_upload_failed', lang));
 
   const { video } = form;
   const videoUrl =

@@ -18,14 +18,35 @@ import { Composer } from './Composer';
 import { LockedRow } from './Locked';
 import type { EventUnlock } from './useEventUnlock';
 
+/** Replies count, too. */
+const COMMENTS_AT_ONCE = 50;
+const FEW_REPLIES = 5;
+
 type Props = { event: CityEvent; unlock: EventUnlock; onReply(): void };
 
 /** The thread. To somebody without access the backend gives only its beginning. */
-export function Comments({ event: { id: eventId, hasAccess, status, threadCount }, unlock, onReply }: Props) {
+export function Comments({ event, unlock, onReply }: Props) {
+  const { id: eventId, hasAccess, status, threadCount } = event;
   const t = useText();
-  const comments = useItem([eventId, useAuth().user?.id, hasAccess], () => loadEventComments({ eventId }));
+  // What is shown stays while more of it is read.
+  const [asked, setAsked] = useState({ limit: COMMENTS_AT_ONCE, shown: null as EventComment[] | null });
+  const comments = useItem(
+    [eventId, useAuth().user?.id, hasAccess, asked.limit],
+    () => loadEventComments({ eventId, limit: asked.limit }),
+    () => asked.shown,
+  );
+  const [ownCount, setOwnCount] = useState(0);
+  const count = event.commentCount + ownCount;
   const [replyTo, setReplyTo] = useState<EventComment>();
   const threads = comments.item ?? [];
+  const readUpTo = (place: number) => setAsked({ limit: place + COMMENTS_AT_ONCE, shown: comments.item });
+
+  /** One's own comment is the newest, and shows at once. */
+  async function showOwn() {
+    setOwnCount(ownCount + 1);
+    if (count < asked.limit) await comments.reload();
+    else readUpTo(count);
+  }
 
   async function like({ id }: EventComment) {
     await toggleEventCommentLike(id);
@@ -55,8 +76,11 @@ export function Comments({ event: { id: eventId, hasAccess, status, threadCount 
           onReply={hasAccess ? () => reply(comment) : undefined}
         />
       ))}
+      {hasAccess && threads.length > 0 && count > asked.limit && (
+        <Button look="outlined" label={t('ed_more_comments')} onPress={() => readUpTo(asked.limit)} />
+      )}
       {hasAccess && (
-        <Composer eventId={eventId} replyTo={replyTo} endReply={() => setReplyTo(undefined)} onSent={comments.reload} />
+        <Composer eventId={eventId} replyTo={replyTo} endReply={() => setReplyTo(undefined)} onSent={showOwn} />
       )}
     </Section>
   );
@@ -64,7 +88,8 @@ export function Comments({ event: { id: eventId, hasAccess, status, threadCount 
 
 function Thread({ comment, onLike, onReply }: { comment: EventComment; onLike(): void; onReply?(): void }) {
   const t = useText();
-  const { my_like, like_count, replies = [] } = comment;
+  const { my_like, like_count, replies } = comment;
+  const [showsAll, setShowsAll] = useState(false);
   const likes = like_count > 0 ? String(like_count) : '';
   return (
     <Card gap={0} padY="md">
@@ -83,15 +108,26 @@ function Thread({ comment, onLike, onReply }: { comment: EventComment; onLike():
             color={COLOR.muted}
             text={{ size: 'meta' }}
             label={t('ed_reply_btn')}
-            onPress={onReply}
+            onPress={() => {
+              setShowsAll(true);
+              onReply();
+            }}
           />
         )}
       </Row>
       {replies.length > 0 && (
         <Stack gap="md" style={{ paddingLeft: SPACE.lg, borderLeftWidth: 2, borderLeftColor: COLOR.lineStrong }}>
-          {replies.map((reply) => (
+          {(showsAll ? replies : replies.slice(0, FEW_REPLIES)).map((reply) => (
             <Said key={reply.id} comment={reply} iconSize={18} />
           ))}
+          {!showsAll && replies.length > FEW_REPLIES && (
+            <Button
+              look="text"
+              color={COLOR.body}
+              label={t('ed_all_replies', { n: replies.length })}
+              onPress={() => setShowsAll(true)}
+            />
+          )}
         </Stack>
       )}
     </Card>

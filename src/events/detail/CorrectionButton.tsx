@@ -90,6 +90,7 @@ export function CorrectionButton({ eventId, onSent }: { eventId: string; onSent(
           <Field maxLength={200} {...text('venue', 'ed_correct_venue', 'ed_venue_ph')} />
           <Question label={t('ed_add_photos_n', { n: draft.photos.length })}>
             <PhotoPicker
+              several
               photos={draft.photos}
               onChange={(photos) => change({ photos })}
               most={MOST_PHOTOS}

@@ -83,6 +83,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             isAdmin={profile?.is_admin}
             isModerator={profile?.is_moderator}
           />
+          <Corrections eventId={eventId} mayCorrect={mayCorrect} mayReport={mayReport} />
           <BridgeStrip
             sourceModule="events"
             sourceKind="event"
@@ -90,7 +91,6 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             cityId={event.cityId}
             neighborhoodId={event.neighborhoodId}
           />
-          <Corrections eventId={eventId} mayCorrect={mayCorrect} mayReport={mayReport} />
           <Comments event={event} unlock={unlock} onReply={() => page.current?.scrollToEnd()} />
         </Later>
       </Scroll>

@@ -23,8 +23,26 @@ import {
 import { useItem } from '@/lib/loading/useItem';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
+import { useHasTabBar } from '@/shared/navigation/useHasTabBar';
 
 type Props = { event: CityEvent };
+
+/** What the header, the labels, a title of two lines and the page's own bar take of a window. */
+const ROOM_FOR_TITLE = 280;
+const TAB_BAR = 72;
+const LIVE_STRIP = 40;
+
+/** As high as a poster, but on a low phone the title still shows below it. */
+function useHeroRatio(event: CityEvent) {
+  const { width, height } = useWindowDimensions();
+  const hasTabBar = useHasTabBar();
+  // Taken once: the keyboard makes the window lower.
+  const [ratio] = useState(() => {
+    const room = ROOM_FOR_TITLE + (hasTabBar ? TAB_BAR : 0) + (getLiveStatusLine(event) ? LIVE_STRIP : 0);
+    return Math.min(1.25, Math.min(0.62 * height, Math.max(0.4 * height, height - room)) / width);
+  });
+  return ratio;
+}
 
 /** What an event is, at a glance. */
 export function EventHead({ event }: Props) {
@@ -43,10 +61,10 @@ export function EventHead({ event }: Props) {
   );
 }
 
-function Hero({ event: { videoUrl, thumbnailUrl, photos } }: Props) {
-  const { width, height } = useWindowDimensions();
-  // Taken once: the keyboard makes the window lower.
-  const [ratio] = useState(Math.min(1.25, (height * 0.62) / width));
+function Hero({ event }: Props) {
+  const { videoUrl, thumbnailUrl, photos } = event;
+  const { width } = useWindowDimensions();
+  const ratio = useHeroRatio(event);
   const [page, setPage] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const media: MediaItem[] = [

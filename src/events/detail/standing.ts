@@ -1,15 +1,18 @@
 import type { TextKey } from '@/design/texts/events';
 import type { MyProfile } from '@/lib/api/admin';
 import type { CityEvent } from '@/lib/api/events';
+import { getUserCityType } from '@/lib/items/voteWeights';
 
 /** What this reader may do on an event's page. */
 export function standingOf(event: CityEvent, userId: string | undefined, profile: MyProfile | null) {
   const isPoster = userId !== undefined && event.pioneerId === userId;
   const isUnderReview = event.status === 'pending' || event.status === 'in_review';
   const isLive = event.status === 'live';
+  // A moderator of another city sees all of it, but changes nothing.
+  const isItsStaff = ['admin', 'moderator'].includes(getUserCityType(profile, event.cityId));
   const mayJudge = !isPoster && !event.isAdminPost;
   return {
-    canEditDates: (isPoster || Boolean(profile?.is_admin || profile?.is_moderator)) && (isUnderReview || isLive),
+    canEditDates: (isPoster || isItsStaff) && (isUnderReview || isLive),
     mayVote: isUnderReview && mayJudge && !profile?.is_admin && (profile?.verification_level ?? 0) >= 1,
     mayCorrect: isLive && !isPoster,
     mayReport: mayJudge,

@@ -26,6 +26,8 @@ export const eventDetail = {
   },
   ed_no_comments: { en: 'No comments yet. Write the first one.', hi: 'अभी कोई कमेंट नहीं है। पहला आप लिखें।' },
   ed_comments_failed: { en: "Couldn't load the comments.", hi: 'कमेंट लोड नहीं हो पाए।' },
+  ed_more_comments: { en: 'Show more comments', hi: 'और कमेंट देखें' },
+  ed_all_replies: { en: 'Show all {n} replies', hi: 'सभी {n} जवाब देखें' },
   ed_reply_btn: { en: 'Reply', hi: 'जवाब दें' },
   ed_replying_to: { en: 'Replying to', hi: 'इन्हें जवाब:' },
   ed_lock_address: { en: 'Exact address and directions', hi: 'पूरा पता और रास्ता' },

@@ -8,14 +8,12 @@ import { type Id, type Reply, replyOrRefusal, replyOrThrow } from './replies';
 type CommentRow = Tables<'event_comments'> & { author_name: string | null; my_like: boolean };
 export type EventComment = CommentRow & { replies: CommentRow[] };
 
-const MOST_REPLIES = 5;
-
 export const addEventComment = async ({ eventId, body, parentId }: { eventId: string; body: Id; parentId?: Id }) =>
   replyOrThrow(
     await rpc('event_add_comment', { p_event_id: eventId, p_body: body?.trim() ?? '', p_parent_id: parentId || null }),
   );
 
-/** The threads that are open to the reader, the oldest first. Replies count towards `limit`. */
+/** The threads that are open to the reader, the oldest first, each with its replies. These count towards `limit`. */
 export async function loadEventComments({
   eventId,
   limit = 50,
@@ -37,7 +35,7 @@ export async function loadEventComments({
   const rows = safeArr<CommentRow>(data);
   return rows
     .filter((row) => !row.parent_id)
-    .map((row) => ({ ...row, replies: rows.filter((reply) => reply.parent_id === row.id).slice(0, MOST_REPLIES) }));
+    .map((row) => ({ ...row, replies: rows.filter((reply) => reply.parent_id === row.id) }));
 }
 
 export const toggleEventCommentLike = async (commentId: string) =>
