@@ -138,7 +138,7 @@ return exists (
 grant execute on function public.may_read_event_thread to anon, authenticated;
 grant select on public.event_comments to anon, authenticated;
 grant update (status) on public.event_comments to authenticated;
-create policy "People read their own comments and the threads that are open to them" on public.event_comments for select
+create policy "People read their own comments and the threads open to them" on public.event_comments for select
   using (
     author_id = (select auth.uid()) or status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
   );

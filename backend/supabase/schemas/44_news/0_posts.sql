@@ -62,7 +62,7 @@ create trigger forget_deleted_item after delete on public.city_news_posts
 alter table public.city_news_posts enable row level security;
 grant select on public.city_news_posts to anon, authenticated;
 grant update (images, video, thumbnail_url, video_thumbnail_url) on public.city_news_posts to authenticated;
-create policy "Everybody reads news, and what was removed only its author and staff" on public.city_news_posts
+create policy "Everybody reads news, authors and staff what was removed" on public.city_news_posts
   for select to anon, authenticated
   using (
     status <> 'removed' and not is_pulled or author_id = (select auth.uid())

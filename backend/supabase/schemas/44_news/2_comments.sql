@@ -18,7 +18,7 @@ create index on public.city_news_comments (parent_id);
 create index on public.city_news_comments (deleted_by);
 alter table public.city_news_comments enable row level security;
 grant select, update (status, deleted_at, deleted_by) on public.city_news_comments to authenticated;
-create policy "Who sees a post sees its comments, and a removed one only its author" on public.city_news_comments
+create policy "Who sees a post sees its comments, authors their removed ones" on public.city_news_comments
   for select to authenticated
   using (
     (status = 'active' or author_id = (select auth.uid()))

@@ -26,7 +26,7 @@ select public.keeps_files('public.job_reports_v2', 'evidence_urls');
 alter table public.job_reports_v2 enable row level security;
 grant select on public.job_reports_v2 to authenticated;
 -- A moderator who is reported must not learn by whom.
-create policy "Reporters see their reports, moderators their city's open ones, admins all" on public.job_reports_v2
+create policy "Reporters see theirs, moderators their city's open ones" on public.job_reports_v2
   for select to authenticated using (
     reporter_id = (select auth.uid()) or (select public.is_admin()) or (
       decided_at is null and city_id = (select public.moderated_city()) and target_owner_id is distinct from (select auth.uid())
