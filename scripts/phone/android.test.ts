@@ -1,25 +1,11 @@
 // One area alone: npm run test:android -- -t 'discover:'
-import { readdirSync } from 'node:fs';
 import type { Script } from 'node:vm';
 import { afterAll, beforeAll, expect, onTestFailed, test } from 'vitest';
 import { type TestBackend, testBackend } from '../../backend/local/testing';
 import { androidBundle } from './androidBundle';
 import type { Phone } from './startPhone';
-import type { Visit } from './visit';
+import { RESIDENT, visits } from './visits';
 import { launch, navigationOf, walk } from './walk';
-
-const RESIDENT = 'resident@nuvato.test';
-
-const visits: { title: string; route: string; visit: Visit }[] = [];
-for (const file of readdirSync(`${import.meta.dirname}/routes`)) {
-  const area = file.replace(/\.ts$/, '');
-  const ofArea: Record<string, Visit | Visit[]> = (await import(`./routes/${area}.ts`)).visits;
-  for (const [route, oneOrMore] of Object.entries(ofArea))
-    for (const visit of [oneOrMore].flat()) {
-      const details = [visit.as, JSON.stringify(visit.params), visit.tab, visit.taps?.[0]?.on].filter(Boolean);
-      visits.push({ title: [`${area}: ${route}`, ...details].join(' '), route, visit });
-    }
-}
 
 let bundle: Script;
 let backend: TestBackend;

@@ -18,7 +18,12 @@ export type Visit<Params = object | undefined> = {
   /** Words that show only when the screen has what it came for: those of its data are best. */
   shows: Words;
   /** What is then tapped, one after the other, by its label or its words, and what shows after each tap. */
-  taps?: { on: Words; shows: Words }[];
+  taps?: {
+    on: Words;
+    shows: Words;
+    /** Far down a long list, of which a browser draws only what is near: there the visit ends before it. */
+    isFarDown?: boolean;
+  }[];
 };
 
 type OneOrMore<Item> = Item | Item[];

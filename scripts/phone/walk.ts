@@ -5,7 +5,8 @@ import appConfig from '../../app.config';
 import type { TestBackend } from '../../backend/local/testing';
 import { buriesChild, textOf } from './nativeViews';
 import { type Phone, startPhone } from './startPhone';
-import type { Find, Visit, Words } from './visit';
+import type { Visit, Words } from './visit';
+import { targetOf } from './visits';
 
 export const navigationOf = (phone: Phone) =>
   phone.exportsOf<typeof import('@/shell/container')>('src/shell/container.ts');
@@ -29,15 +30,7 @@ export async function launch(bundle: Script, backend: TestBackend, person: strin
 
 /** Makes the route the only open screen, and goes through what the visit says. */
 export async function walk(phone: Phone, backend: TestBackend, route: string, visit: Visit) {
-  const find: Find = async (sql) => {
-    const [row] = (await backend.db.query(sql)).rows;
-    if (!row) throw new Error(`The seed has nothing for: ${sql}`);
-    return Object.values(row)[0] as string;
-  };
-  const params = typeof visit.params === 'function' ? await visit.params(find) : visit.params;
-  const target = visit.tab
-    ? { name: 'Main', params: { screen: visit.tab, params: { screen: route, params } } }
-    : { name: route, params };
+  const target = await targetOf(backend, route, visit);
   navigationOf(phone).navReset(target as never);
   await settle(phone, () => {
     expect(openRoutes(phone)).toContain(visit.leadsTo ?? route);

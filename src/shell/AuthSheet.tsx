@@ -8,6 +8,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/signInSheet';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useAuth } from '@/state/AuthProvider';
 import type { container } from './container';
@@ -27,6 +28,7 @@ export function AuthSheet({ navRef }: { navRef: typeof container }) {
   const isLaunch = sheetState.mode === 'launch';
   const { lang, setLang } = useLanguage();
   const t = useText();
+  const wordWidth = useWordWidth('title', 1.3);
   const title = t(isLaunch ? 'sheet_launch_title' : 'sheet_gate_title');
 
   const leaving = useRef(false);
@@ -48,9 +50,9 @@ export function AuthSheet({ navRef }: { navRef: typeof container }) {
   return (
     <SafeBottomSheet visible={visible} onClose={turnAway} label={title} showCloseButton={false}>
       <Stack gap="lg">
-        <Row gap="sm">
+        <Row wrap gap="sm">
           <IconTile name="location" size={34} radius={RADIUS.sm} background={COLOR.brandTint} />
-          <Stack grow>
+          <Stack grow style={{ flexBasis: wordWidth }}>
             <Text size="title" weight={900}>
               Nuvato
             </Text>

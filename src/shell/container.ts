@@ -27,3 +27,6 @@ export function applyParkedReset() {
   parked = null;
   navReset(...routes);
 }
+
+// The browser tests open every route by this. No release has it: the bundler drops the line.
+if (process.env.EXPO_PUBLIC_GALLERY) Object.assign(globalThis, { nuvatoOpen: navReset });

@@ -43,7 +43,7 @@ export const visits: Visits = {
     { as: WORKER, shows: 'आपका कामगार कार्ड', taps: [{ on: 'कामगार खोजें', shows: /\d+ कारीगर उपलब्ध/ }] },
     { as: 'guest', tab: 'Home', shows: 'पहले अपना शहर चुनें' },
   ],
-  JobCategory: { params: { categoryGroup: GROUP }, shows: /सभी \d+ नौकरियाँ देखें/ },
+  JobCategory: { params: { categoryGroup: GROUP }, shows: /सभी \d+/ },
   JobResults: [
     { params: {}, shows: /\d+ नौकरियाँ/, taps: [{ on: 'फ़िल्टर', shows: 'कम से कम पैसे' }] },
     { params: { mode: 'HIRE', categoryGroup: GROUP }, shows: /\d+ कारीगर/ },

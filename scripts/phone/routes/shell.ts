@@ -2,7 +2,7 @@ import type { Visits } from '../visit';
 
 export const visits: Visits = {
   Main: [
-    { shows: 'प्रयागराज', taps: [{ on: 'शहर बदलें', shows: 'लखनऊ' }] },
+    { shows: 'प्रयागराज', taps: [{ on: 'शहर बदलें', shows: 'अंडमान और निकोबार' }] },
     { shows: 'प्रयागराज', taps: [{ on: /^सूचना/, shows: 'आपकी पहचान की जाँच हो गई' }] },
     { shows: 'प्रयागराज', taps: [{ on: /पोस्ट/, shows: 'कुछ बेचें' }] },
   ],

@@ -22,6 +22,7 @@ export const FeedKicker = memo(function FeedKicker({ moduleKey, label, sub, icon
       accessible
       role="heading"
       aria-label={sub ? `${label}, ${sub}` : label}
+      wrap
       gap={6}
       style={{ marginHorizontal: FEED_GUTTER + 2, marginTop: 14, marginBottom: 7 }}
     >

@@ -24,6 +24,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Larger, a whole number wouldn't fit on a line of a small phone. */
+const MOST_NUMBER_SIZE = 24;
+
 /** Somebody's number and the ways to reach them. It shows what it is given: a locked number comes without its digits. */
 export function ContactBlock({ phone, whatsapp, unlocked = false, chat, onLockedPress, note, style }: Props) {
   const t = useText();
@@ -38,7 +41,8 @@ export function ContactBlock({ phone, whatsapp, unlocked = false, chat, onLocked
         <Text
           shrink
           selectable={Boolean(number)}
-          size="h3"
+          fixed
+          size={Math.min(font.h3, MOST_NUMBER_SIZE)}
           weight={900}
           tone={unlocked ? 'ink' : 'muted'}
           style={{ letterSpacing: 0.5 }}

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '../basics/Text';
 import { a11yLabel } from '../language/labels';
 import { tl } from '../language/text';
-import { useScaledStyles } from '../theme/textScale';
 import { COLOR, RADIUS } from '../theme/theme';
 import { CachedImage } from './CachedImage';
 import EventVideoPlayer from './EventVideoPlayer';
@@ -30,7 +30,6 @@ type Props = {
 /** An item's photos and videos at the head of its own page, one beside the other. */
 export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7, whole, muted, inset = 0 }: Props) {
   const width = useWindowDimensions().width - inset;
-  const text = useScaledStyles(texts);
   const strip = useRef<ScrollView>(null);
   const size = { width, height: Math.round(width * ratio) };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a turned phone moves the pages
@@ -39,12 +38,17 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
     if (page > 0) strip.current?.scrollTo({ x: page * width, animated: false });
   }, [width]);
 
-  const noPicture = (
+  const noPicture = (words?: string) => (
     <View style={[size, styles.empty]}>
       <Ionicons name="image-outline" size={48} color={COLOR.faint} />
+      {words && (
+        <Text size="meta" weight={700} tone="muted">
+          {words}
+        </Text>
+      )}
     </View>
   );
-  if (media.length === 0) return noPicture;
+  if (media.length === 0) return noPicture(tl('no_image'));
   return (
     <View style={size}>
       <ScrollView
@@ -70,7 +74,7 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
                   source={{ uri }}
                   style={size}
                   contentFit={whole ? 'contain' : 'cover'}
-                  fallback={noPicture}
+                  fallback={noPicture()}
                 />
               </Pressable>
             ) : number === page ? (
@@ -93,7 +97,8 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
       {media.length > 1 && (
         <>
           <View style={[styles.onPicture, styles.counter]}>
-            <Text style={text.counter}>{`${page + 1}/${media.length}`}</Text>
+            {/* It doesn't grow with the letters: a module's own buttons lie beside it. */}
+            <Text fixed size={12} lineHeight={18} weight={800} tone="onDark">{`${page + 1}/${media.length}`}</Text>
           </View>
           <View style={styles.dots}>
             {media.map(({ uri }, number) => (
@@ -105,10 +110,6 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
     </View>
   );
 }
-
-const texts = StyleSheet.create({
-  counter: { fontSize: 12, lineHeight: 18, fontWeight: '800', color: COLOR.onDark },
-});
 
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.fill },

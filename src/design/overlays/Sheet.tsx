@@ -37,7 +37,7 @@ export function Sheet({ busy = false, closeOnBackdrop, children, footer, cover, 
       {cover || (
         <>
           <SheetHead {...head} busy={busy} />
-          <Scroll showsVerticalScrollIndicator style={styles.body} contentContainerStyle={styles.content}>
+          <Scroll tabIndex={0} showsVerticalScrollIndicator style={styles.body} contentContainerStyle={styles.content}>
             {children}
           </Scroll>
           {footer ? <View style={styles.footer}>{footer}</View> : null}

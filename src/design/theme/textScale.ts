@@ -22,6 +22,25 @@ export function textSize(size: TextSize, settings: Pick<AccessibilityContextValu
   return settings.font[size] ?? settings.font[NEAREST[size as keyof typeof NEAREST]];
 }
 
+/**
+ * The room that a long word needs, such as "प्रोफ़ाइल". In a wrapping row it is the `flexBasis` of growing text: what has no
+ * room beside it goes below, and no word breaks in the middle.
+ */
+export const useWordWidth = (size: TextSize, times = 1) => Math.round(3.5 * times * textSize(size, useAccessibility()));
+
+const LARGE = 1.3;
+
+/** Whether letters are so large that a small phone has no room for what stands side by side or stays in place. */
+export const useHasLargeLetters = () => useAccessibility().fontScale > LARGE;
+
+const MOST_SUM_SIZE = 44;
+
+/** For a sum of money that is drawn large: it grows only as far as "₹12,345.60" keeps to one line of a small phone. */
+export function useSumSize() {
+  const { scale } = useAccessibility();
+  return (size: number) => Math.min(scale(size), MOST_SUM_SIZE);
+}
+
 const copies = new WeakMap<object, Map<number, object>>();
 
 /** The same sheet with larger texts; spacing, icons and corners stay. */

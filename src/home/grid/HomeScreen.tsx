@@ -10,6 +10,7 @@ import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/language/text';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, type ModuleKey, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
@@ -18,6 +19,7 @@ import { useCity } from '@/state/CityProvider';
 import { greetingAt } from './greeting';
 
 const TABS = [
+  { tab: 'Feed', label: 'tab_feed', icon: 'chatbubbles-outline' },
   { tab: 'Chats', label: 'tab_chat', icon: 'mail-outline' },
   { tab: 'Wallet', label: 'w_wallet', icon: 'wallet-outline' },
   { tab: 'Profile', label: 'tab_profile', icon: 'person-outline' },
@@ -39,6 +41,16 @@ const EXPLORE = [
   { route: 'Events', look: 'events', icon: 'calendar-outline', title: 'home_events', about: 'home_events_desc' },
 ] as const;
 
+/** The feed needs no account, and stands on this very tab. */
+const useOpenTab = () => {
+  const navigation = useNavigation();
+  const { requireAuth } = useAuth();
+  return (tab: (typeof TABS)[number]['tab']) => {
+    if (tab === 'Feed' || requireAuth({ screen: 'Main', params: { screen: tab } }))
+      navigation.navigate('Main', { screen: tab }, { pop: true });
+  };
+};
+
 /** Greets people in their city and leads them into its modules. */
 export function HomeScreen() {
   useScreenTrack('home', 'home');
@@ -52,7 +64,7 @@ export function HomeScreen() {
   return (
     <Scroll style={styles.screen} contentContainerStyle={styles.content}>
       <Hero city={city} state={selectedCity?.state_code} />
-      <Row wrap gap="md" align="stretch">
+      <Row wrap gap="sm" align="stretch">
         {TABS.map((tab) => (
           <Shortcut key={tab.tab} {...tab} />
         ))}
@@ -67,6 +79,7 @@ export function HomeScreen() {
           <Tile key={module.route} {...module} onPress={() => open(module)} />
         ))}
       </Section>
+      <FeedTip />
     </Scroll>
   );
 }
@@ -100,19 +113,57 @@ function Hero({ city, state }: { city: string; state?: string | null }) {
 
 function Shortcut({ tab, label, icon }: (typeof TABS)[number]) {
   const t = useText();
-  const navigation = useNavigation();
   const { font } = useAccessibility();
-  const { requireAuth } = useAuth();
-  function open() {
-    if (requireAuth({ screen: 'Main', params: { screen: tab } }))
-      navigation.navigate('Main', { screen: tab }, { pop: true });
-  }
+  const openTab = useOpenTab();
+  const flexBasis = useWordWidth('micro', 1.6);
   return (
-    <Card raised center gap="xs" padX={0} padY="md" radius={RADIUS.md} style={styles.shortcut} onPress={open}>
+    <Card
+      raised
+      center
+      gap="xs"
+      padX={0}
+      padY="md"
+      radius={RADIUS.md}
+      style={{ flexGrow: 1, flexBasis }}
+      onPress={() => openTab(tab)}
+    >
       <IconTile name={icon} size={Math.round(font.title * 2.7)} radius={RADIUS.sm} background={COLOR.brandTint} />
       <Text size="micro" weight={700} tone="body">
         {t(label)}
       </Text>
+    </Card>
+  );
+}
+
+/** Where the talk of the town is, which has no tile here. */
+function FeedTip() {
+  const t = useText();
+  const { font } = useAccessibility();
+  const openTab = useOpenTab();
+  return (
+    <Card row gap="md" radius={RADIUS.md}>
+      <IconTile
+        name="sparkles-outline"
+        size={font.title * 2}
+        iconSize={font.title * 1.2}
+        background={COLOR.brandTint}
+      />
+      <Stack grow gap="xs">
+        <Text weight={800}>{t('home_protip')}</Text>
+        <Text size="meta" leading={1.5} tone="muted">
+          {t('home_feed_tip')}{' '}
+          <Text
+            accessibilityRole="link"
+            weight={700}
+            tone="brandDeep"
+            style={styles.link}
+            onPress={() => openTab('Feed')}
+          >
+            {t('home_feed')}
+          </Text>{' '}
+          {t('home_feed_tip_end')}
+        </Text>
+      </Stack>
     </Card>
   );
 }
@@ -181,7 +232,7 @@ function Tile({ title, about, icon, look, onPress }: TileProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.bg },
   content: { padding: SPACE.xl, paddingBottom: 48, gap: SPACE.lg },
-  shortcut: { flexGrow: 1, minWidth: 90 },
+  link: { textDecorationLine: 'underline' },
   section: { marginTop: SPACE.sm },
   picture: { marginBottom: SPACE.xs, borderWidth: 1 },
 });

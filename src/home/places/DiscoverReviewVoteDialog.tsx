@@ -11,6 +11,7 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/home';
 import { REVIEW_BLUE } from '@/design/theme/home';
 import type { Glyph } from '@/design/theme/icons';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { castDiscoverVote, type DiscoverPlace } from '@/lib/api/discover';
 import { isRewardAckError } from '@/lib/api/rewardProgram';
@@ -33,6 +34,7 @@ type Props = { place: DiscoverPlace; onVoted(): void; onClose(): void };
 /** A vote on a new place, which shows only what it may be judged by. Draw it only while it is open. */
 export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
   const t = useText();
+  const wordWidth = useWordWidth('body', 1.4);
   const gate = useRewardGate('vote_discover_dialog');
   const setting = useItem('reward', () => configGetNum('discover_reviewer_cp_reward', USUAL_REWARD)).item;
   const [pressed, setPressed] = useState<Vote>();
@@ -88,7 +90,7 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
       onClose={onClose}
       footer={
         <>
-          <Row gap="sm" align="stretch">
+          <Row wrap gap="sm" align="stretch">
             {VOTES.map(({ vote, icon, color }) => (
               <Button
                 key={vote}
@@ -97,6 +99,7 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
                 padX="xs"
                 {...{ icon, color }}
                 label={t(`dvd_${vote}`)}
+                style={{ flexBasis: wordWidth }}
                 disabled={cast.busy}
                 busy={cast.busy && vote === pressed}
                 onPress={() => cast.run(vote)}

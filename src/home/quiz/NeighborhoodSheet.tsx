@@ -6,10 +6,13 @@ import { SearchField } from '@/design/basics/SearchField';
 import { Spinner } from '@/design/basics/Spinner';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
+import { placeName } from '@/lib/api/city';
 import { listNeighborhoodsByCity } from '@/lib/api/home/neighborhoodPrompt';
 import { useItem } from '@/lib/loading/useItem';
+import { isNamed } from '@/shared/city/citySearch';
 
 type Props = {
   cityId: string;
@@ -22,10 +25,10 @@ type Props = {
 
 export function NeighborhoodSheet({ cityId, title, busy, onPick, onClose }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const [search, setSearch] = useState('');
   const all = useItem(cityId, () => listNeighborhoodsByCity(cityId));
-  const words = search.trim().toLowerCase();
-  const shown = all.item?.filter(({ name }) => name.toLowerCase().includes(words));
+  const shown = all.item?.filter((neighborhood) => isNamed(neighborhood, search));
 
   return (
     <SafeBottomSheet visible noScroll title={title} onClose={onClose}>
@@ -42,7 +45,7 @@ export function NeighborhoodSheet({ cityId, title, busy, onPick, onClose }: Prop
             <Tap key={neighborhood.id} row gap="md" padX="sm" disabled={busy} onPress={() => onPick(neighborhood)}>
               <Icon name="location-outline" size={18} tone="brandDeep" />
               <Text grow weight={700}>
-                {neighborhood.name}
+                {placeName(neighborhood, lang)}
               </Text>
               <Icon name="chevron-forward" size={18} tone="muted" />
             </Tap>

@@ -5,9 +5,8 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/homeWidgets';
-import { useAccessibility } from '@/design/theme/accessibility';
 import { RECAP } from '@/design/theme/recap';
-import { useWordWidth } from '@/design/theme/textScale';
+import { useHasLargeLetters, useWordWidth } from '@/design/theme/textScale';
 import { RADIUS } from '@/design/theme/theme';
 import { type CityEarningPromo, formatINRFull, type TopEarner } from '@/lib/api/home/cityRewards';
 import { formatNumber } from '@/lib/values/numbers';
@@ -22,7 +21,7 @@ export function TopEarners({ earners, me, cityName }: Props) {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
   // Three amounts in large letters don't fit side by side.
-  const isLarge = useAccessibility().fontScale > 1.3;
+  const isLarge = useHasLargeLetters();
   const named = earners
     .slice(0, 10)
     .map((earner) => ({ ...earner, name: earner.name || t('x2_rewards_unnamed_earner') }));

@@ -11,7 +11,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { onColor, shade } from '@/design/theme/colours';
-import { useWordWidth } from '@/design/theme/textScale';
+import { useHasLargeLetters, useWordWidth } from '@/design/theme/textScale';
 import { useScreenTrack } from '@/lib/analytics';
 import { v3RoleCounts, v3RolesForGroup } from '@/lib/api/jobs';
 import { groupColor, groupIcon, groupLabel, roleIcon } from '@/lib/jobs/jobTaxonomy';
@@ -58,6 +58,7 @@ export function JobCategoryScreen() {
   const total = [...counts.values()].reduce((sum, n) => sum + n, 0);
   const color = groupColor(categoryGroup);
   const ink = shade(color, -0.35);
+  const isLarge = useHasLargeLetters();
   const group = groupLabel(categoryGroup, lang);
   const open = (role?: string) => navigate('JobResults', { mode, cityId, categoryGroup, role });
   const quiet =
@@ -131,7 +132,8 @@ export function JobCategoryScreen() {
           />
         </StickyBar>
       )}
-      {!isHire && total > 0 && (
+      {/* The list begins with the same button, and large letters leave it no room below this one. */}
+      {!isHire && total > 0 && !isLarge && (
         <StickyBar>
           <PrimaryButton label={t('jcsx_see_all_jobs', { total })} onPress={open} />
         </StickyBar>

@@ -45,7 +45,7 @@ export function SearchBar({
     return (
       <Tap {...BAR} onPress={onPressWhenReadOnly}>
         {lens}
-        <Text grow size={14.5} weight={600} color={value ? C.text : C.text2} numberOfLines={1}>
+        <Text grow size={14.5} weight={600} color={value ? C.text : C.text2} lines={1}>
           {value || input.placeholder}
         </Text>
       </Tap>
