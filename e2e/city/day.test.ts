@@ -104,7 +104,7 @@ test('a guest signs up on an empty phone, and a moderator brings her to level 2'
   await press(kamla, /^जन्म तिथि/);
   for (const part of ['1984', 'अगस्त', '15', 'आगे बढ़ें', 'अपना शहर चुनें']) await press(kamla, part);
   await kamla.getByRole('dialog').getByRole('textbox').fill('प्रयाग');
-  for (const name of [/^प्रयागराज/, 'Katra', 'आगे बढ़ें']) await press(kamla, name);
+  for (const name of [/^प्रयागराज/, 'कटरा', 'आगे बढ़ें']) await press(kamla, name);
   await type('पासवर्ड बनाएँ', PASSWORD);
   await press(kamla, 'सत्यापन कोड भेजें');
   await kamla.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();

@@ -51,6 +51,14 @@ test('a resident types, follows a correction and a suggestion, and scrolls throu
 
   await field.fill('wallet');
   await button(page, 'Open Wallet').waitFor();
+  // No bicycle of the seed calls itself a road bike.
+  await field.fill('road b');
+  await button(page, 'Road Bikes, in Marketplace').click();
+  await page
+    .getByText(/bicycle|साइकिल/i)
+    .first()
+    .waitFor();
+  await button(page, 'Clear').click();
   await field.fill('ca');
   await button(page, /^Vehicles.*, in Rentals$/).click();
   await page.getByRole('button', { name: /^Vehicles.*, \d+$/, pressed: true }).waitFor();

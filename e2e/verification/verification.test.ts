@@ -71,9 +71,9 @@ test('from level 0 to level 2, with a rejection on the way', async () => {
   await page.getByLabel('पिनकोड', { exact: true }).fill('211002');
   await press(page, 'ताज़ा करें');
   await press(page, 'शहर चुनें');
-  await page.getByText('मिल गया: Prayagraj').waitFor();
+  await page.getByText('मिल गया: प्रयागराज').waitFor();
   await expectAccessible(page);
-  await press(page, 'Prayagraj सेव करें');
+  await press(page, 'प्रयागराज सेव करें');
   await dismiss(page, 'अपना शहर सेव हो गया');
   expect(await page.getByLabel('मकान और गली').inputValue()).toBe('4, गंगा विहार');
   await press(page, 'सेव करें और लेवल 1 चालू करें');
@@ -93,6 +93,20 @@ test('from level 0 to level 2, with a rejection on the way', async () => {
   expect(await bonuses()).toEqual([50, 100]);
   await page.getByText('AADHAAR ····9876').waitFor();
   await expectAccessible(page);
+});
+
+test('a surname that was left out can still be added, which moderators need', async () => {
+  const surname = async () => (await row(`select last_name from profiles where handle = 'pooja_gupta'`)).last_name;
+  await row(`update profiles set last_name = null where handle = 'pooja_gupta'`);
+  const page = await open('pooja_gupta', 'VerifyAccount');
+  await press(page, /^नाम और पता/);
+  await page.getByText('लेवल 1 चालू है।').waitFor();
+  expect(await page.getByRole('button', { name: 'सेव करें', exact: true }).count()).toBe(0);
+  await page.getByLabel(/^सरनेम/).fill('Gupta');
+  await press(page, 'सेव करें');
+  await dismiss(page, 'आपकी जानकारी सेव हो गई');
+  expect(await surname()).toBe('Gupta');
+  await page.getByRole('button', { name: 'सेव करें', exact: true }).waitFor({ state: 'detached' });
 });
 
 test('a request that can’t be read shows the failure, not the form', async () => {
@@ -120,7 +134,7 @@ test('a PAN that another account holds is refused; the own one waits for three v
   await page.getByLabel('आपका PAN').fill('zzzzz 1001-z');
   await takePhotos(page, 'pan');
   await press(page, 'वेरिफ़िकेशन के लिए जमा करें');
-  await page.getByText('This PAN is already verified on another Nuvato account.').waitFor();
+  await page.getByText('यह PAN किसी और Nuvato खाते पर वेरिफ़ाई है।').waitFor();
   await expectAccessible(page);
 
   await page.getByLabel('आपका PAN').fill('ZZZZZ7007Z');
@@ -140,7 +154,7 @@ test('asking for DigiLocker records a pending attempt', async () => {
   const page = await open('resident', 'VerifyDigiLocker');
   await press(page, 'शुरू होने पर मुझे बताएँ');
   await dismiss(page, 'अनुरोध दर्ज हो गया');
-  await page.getByText('PENDING').waitFor();
+  await page.getByText('इंतज़ार में').waitFor();
   await expectAccessible(page);
 });
 

@@ -70,6 +70,33 @@ test('earnings are withdrawn by UPI at the rate that was shown, and come back on
   await expectAccessible(page);
 });
 
+test('a neighbourhood that is missing is chosen on the spot', async () => {
+  await sql(`update profiles set home_neighborhood_id = null where handle = 'asha_tripathi'`);
+  const page = await openWallet();
+  await button(page, /^पैसे निकालें$/).click();
+  const problem = text(page, 'प्रोफ़ाइल में अपना मोहल्ला चुनें।');
+  await problem.waitFor();
+  await button(page, 'मोहल्ला चुनें').click();
+  await expectAccessible(page);
+  await button(page, 'Civil Lines').click();
+  await problem.waitFor({ state: 'hidden' });
+  await expect.poll(() => page.getByRole('textbox').isEditable()).toBe(true);
+});
+
+test('points that don’t load are not shown as none', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await page.route('**/rpc/get_my_cp_breakdown', (route) =>
+    route.fulfill({ status: 500, json: {}, headers: { 'access-control-allow-origin': '*' } }),
+  );
+  await page.getByRole('tab', { name: 'वॉलेट' }).click();
+  const retry = button(page, /आपकी कमाई लोड नहीं हो सकी।/);
+  await retry.waitFor();
+  expect(await page.getByText('0 CP').count()).toBe(0);
+  await page.unroute('**/rpc/get_my_cp_breakdown');
+  await retry.click();
+  await text(page, /^\d+ CP$/).waitFor();
+});
+
 test('a single-use coupon in two tabs at once pays once, and stands in the list under its own label', async () => {
   await sql(`insert into credits_coupons (code, credits_amount) values ('EKBAAR', 17)`);
   const pages = await Promise.all([openWallet(), openWallet()]);

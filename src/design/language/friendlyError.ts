@@ -6,7 +6,14 @@ const GENERIC = {
 };
 const ALERT_TITLE = { en: "That didn't work", hi: 'अभी नहीं हो पाया' };
 
-type Wording = { en: string; hi: string };
+export type Wording = { en: string; hi: string };
+
+/** An error that brings its sentences along: the patterns below would take "already verified" for a rental's handover. */
+export class WordedError extends Error {
+  constructor(readonly wording: Wording) {
+    super(wording.en);
+  }
+}
 
 const refusals = new Map<string, Wording>();
 
@@ -39,6 +46,7 @@ export function friendlyError(error: unknown, langOrFallback?: Lang | (string & 
   const givenFallback = langOrFallback && langOrFallback !== lang ? langOrFallback : fallback;
   const otherwise = givenFallback || GENERIC[lang];
 
+  if (error instanceof WordedError) return error.wording[lang];
   const message = messageOf(error);
   if (!message) return otherwise;
   console.warn('[friendlyError]', message);

@@ -15,9 +15,12 @@ export type CityRecord = {
   state_name_hi?: string | null;
   state_code?: string | null;
 };
-export type NeighborhoodRecord = { id: string; name?: string | null; city_id?: string | null };
+export type NeighborhoodRecord = { id: string; name?: string | null; name_hi?: string | null; city_id?: string | null };
 
-export const cityName = ({ name, name_hi }: CityRecord, lang: Lang): string => (lang === 'hi' && name_hi) || name;
+type Named = { name?: string | null; name_hi?: string | null };
+/** What a country, state, city or neighbourhood is called in a language. */
+export const placeName = ({ name, name_hi }: Named, lang: Lang): string => (lang === 'hi' && name_hi) || name || '';
+export const cityName = (city: CityRecord, lang: Lang): string => placeName(city, lang);
 export const stateName = ({ state_name, state_name_hi }: CityRecord, lang: Lang): string =>
   (lang === 'hi' && state_name_hi) || state_name || '';
 
@@ -86,7 +89,11 @@ export async function fetchCityNames(
 
 export async function fetchNeighborhoodById(id: string | null | undefined): Promise<NeighborhoodRecord | null> {
   if (!id) return null;
-  const { data, error } = await supabase.from('neighborhoods').select('id, name, city_id').eq('id', id).maybeSingle();
+  const { data, error } = await supabase
+    .from('neighborhoods')
+    .select('id, name, name_hi, city_id')
+    .eq('id', id)
+    .maybeSingle();
   if (error) warn('fetchNeighborhoodById', error);
   return data;
 }

@@ -65,6 +65,10 @@ export type CpBreakdown = {
   formula: string;
 };
 
+/** What stands for a ledger and for points that didn't load. */
+export const NO_LEDGER: EarningsLedger = { lifetime_inr: 0, months: [] };
+export const NO_POINTS: CpBreakdown = { lifetime_cp: 0, by_month: [], log: [], formula: '' };
+
 export const formatINR = (amount: Amount) => formatRupees(amount);
 
 async function read<Answer>(name: string, call: Promise<{ data: unknown; error: { message: string } | null }>) {
@@ -81,15 +85,13 @@ async function read<Answer>(name: string, call: Promise<{ data: unknown; error: 
 export const getMyEarnings = (cityId?: string | null) =>
   read<MyEarnings>('getMyEarnings', rpc('get_my_earnings_inr', { p_city_id: cityId || null }));
 
-export async function getMyEarningsLedger(): Promise<EarningsLedger> {
-  const ledger = await read<EarningsLedger>('getMyEarningsLedger', rpc('get_my_earnings_ledger'));
-  return ledger ?? { lifetime_inr: 0, months: [] };
-}
+export const getMyEarningsLedger = async (): Promise<EarningsLedger> =>
+  (await read<EarningsLedger>('getMyEarningsLedger', rpc('get_my_earnings_ledger'))) ?? NO_LEDGER;
 
 export const getMyEarningsHistory = (months = 6) =>
   read<EarningsHistory>('getMyEarningsHistory', rpc('get_my_earnings_history', { p_months: months }));
 
 export async function getMyCpBreakdown(): Promise<CpBreakdown> {
   const call = rpc('get_my_cp_breakdown', { p_max_months: 12, p_log_limit: 40 });
-  return (await read<CpBreakdown>('getMyCpBreakdown', call)) ?? { lifetime_cp: 0, by_month: [], log: [], formula: '' };
+  return (await read<CpBreakdown>('getMyCpBreakdown', call)) ?? NO_POINTS;
 }

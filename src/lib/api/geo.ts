@@ -1,4 +1,6 @@
+import type { Lang } from '@/design/language/language';
 import { supabase } from '../supabase';
+import { placeName } from './city';
 
 export const GEO_COUNTRIES = [
   'India',
@@ -82,11 +84,12 @@ export async function listNeighborhoodsByCity(city: Id) {
     .filter(hasId);
 }
 
-async function nameOf(table: 'cities' | 'neighborhoods', operation: string, id: Id): Promise<string> {
+async function nameOf(table: 'cities' | 'neighborhoods', operation: string, id: Id, lang: Lang): Promise<string> {
   if (!trimmed(id)) return '';
-  const { data, error } = await supabase.from(table).select('name').eq('id', trimmed(id)).maybeSingle();
+  const { data, error } = await supabase.from(table).select('name, name_hi').eq('id', trimmed(id)).maybeSingle();
   if (error) console.warn(`[geo] ${operation} failed:`, error.message);
-  return trimmed(data?.name);
+  return data ? placeName(data, lang).trim() : '';
 }
-export const getCityNameById = (id: Id) => nameOf('cities', 'getCityNameById', id);
-export const getNeighborhoodNameById = (id: Id) => nameOf('neighborhoods', 'getNeighborhoodNameById', id);
+export const getCityNameById = (id: Id, lang: Lang = 'en') => nameOf('cities', 'getCityNameById', id, lang);
+export const getNeighborhoodNameById = (id: Id, lang: Lang = 'en') =>
+  nameOf('neighborhoods', 'getNeighborhoodNameById', id, lang);

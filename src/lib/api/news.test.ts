@@ -76,4 +76,11 @@ test('bytes go up without a file, and a new post can bring its photos along', as
   const words = { title: 'पानी नहीं', description: 'सुबह से नल सूखे हैं।', tag: 'lifeline', categoryKey: 'lifeline' };
   const created = await news.createCityNewsPost({ ...author, ...words, images: [url, ''] });
   expect(created).toMatchObject({ ok: true, post: { images: [url] } });
+
+  const elsewhere = { ...author, ...words, cityId: 'lucknow' };
+  const refused = await Promise.all(['en', 'hi'].map((lang) => news.createCityNewsPost({ ...elsewhere, lang })));
+  expect(refused).toEqual([
+    { ok: false, error: 'City news can only be posted in your home city.' },
+    { ok: false, error: 'आप केवल अपने शहर की खबर दे सकते हैं।' },
+  ]);
 });

@@ -80,7 +80,7 @@ describe('what is typed', () => {
 });
 
 test('places to pick from; without an answer the lists are empty', async () => {
-  expect(await api.fetchCountries()).toEqual([{ id: 'IN', name: 'India', iso2: 'IN' }]);
+  expect(await api.fetchCountries()).toEqual([{ id: 'IN', name: 'India', name_hi: 'भारत', iso2: 'IN' }]);
   expect(await api.fetchStatesByCountry('IN')).toHaveLength(36);
   expect((await api.fetchCitiesByState('IN', 'IN-GA')).map(({ name }) => name)).toEqual([
     'Margao',

@@ -104,21 +104,29 @@ async function list<Row>(
 }
 
 export const fetchCountries = () =>
-  list('fetchCountries', {}, () => supabase.from('countries').select('id, name, iso2').order('name'));
+  list('fetchCountries', {}, () => supabase.from('countries').select('id, name, name_hi, iso2').order('name'));
 
 export const fetchStatesByCountry = (country_id: string) =>
   list('fetchStatesByCountry', { country_id }, () =>
-    supabase.from('states').select('id, name, code, country_id').match({ country_id }).order('name'),
+    supabase.from('states').select('id, name, name_hi, code, country_id').match({ country_id }).order('name'),
   );
 
 export const fetchCitiesByState = (country_id: string, state_id: string) =>
   list('fetchCitiesByState', { country_id, state_id }, () =>
-    supabase.from('cities').select('id, name, country_id, state_id').match({ country_id, state_id }).order('name'),
+    supabase
+      .from('cities')
+      .select('id, name, name_hi, country_id, state_id')
+      .match({ country_id, state_id })
+      .order('name'),
   );
 
 export const fetchNeighborhoodsByCity = (city_id: string) =>
   list('fetchNeighborhoodsByCity', { city_id }, () =>
-    supabase.from('neighborhoods').select('id, name, city_id').match({ city_id, is_active: true }).order('name'),
+    supabase
+      .from('neighborhoods')
+      .select('id, name, name_hi, city_id')
+      .match({ city_id, is_active: true })
+      .order('name'),
   );
 
 type Missing = { cityId: string; name: string; createdBy?: string | null };

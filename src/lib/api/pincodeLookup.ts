@@ -5,7 +5,7 @@ type PostOffice = Partial<
   Record<'Name' | 'Block' | 'Division' | 'Region' | 'District' | 'State' | 'Country', string | null>
 >;
 export type PincodeData = ReturnType<typeof placeOf>;
-export type CityRow = { id: string; name: string; state_id: string; country_id: string };
+export type CityRow = { id: string; name: string; name_hi?: string | null; state_id: string; country_id: string };
 type MatchedBy = 'city_name' | 'district_name' | 'partial_city' | 'partial_district';
 type Match = { cityRow: CityRow | null; matchedBy: MatchedBy | null };
 export type PincodeMatch = Match &
@@ -75,6 +75,6 @@ export function matchCity({ city, district }: Pick<PincodeData, 'city' | 'distri
 export async function matchPincodeToCity(code?: unknown): Promise<PincodeMatch> {
   const pincodeData = await lookupPincode(code);
   if (!pincodeData.ok) return { ...pincodeData, pincodeData: null, ...NO_MATCH };
-  const { data } = await supabase.from('cities').select('id, name, state_id, country_id').order('name');
+  const { data } = await supabase.from('cities').select('id, name, name_hi, state_id, country_id').order('name');
   return { ok: true, pincodeData, ...matchCity(pincodeData, data ?? []) };
 }

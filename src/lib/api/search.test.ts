@@ -39,6 +39,22 @@ test.each(['ca', 'cars', 'baik', 'plumb', 'प्लंबर', 'traffic'])(
   },
 );
 
+test('of a suggested example the listings that lack its word are found as well, below the others', async () => {
+  const [target] = suggestTargets('road bike');
+  expect(target).toMatchObject({ subcategoryId: 'bicycles', exampleOf: 'Bicycles' });
+  const { rows } = await backend.db.query(`update market_listings set title = 'Old cycle ' || id, description = ''
+    where subcategory_id = 'bicycles' and city_id = 'prayagraj' returning id`);
+  await backend.db.query(`update market_listings set title = 'Road bike' where id = $1`, [rows.at(-1)?.id]);
+  const found = await searchApp({
+    q: 'road bike',
+    cityId,
+    module: 'market',
+    subcategory: 'bicycles',
+    also: 'bicycles',
+  });
+  expect(found.items[0]?.title).toBe('Road bike');
+});
+
 test('without a service no vector is made', async () => {
   expect(await searchVector('my tap leaks')).toBe('unavailable');
 });

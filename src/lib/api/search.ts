@@ -12,6 +12,8 @@ export type SearchRequest = {
   module?: string;
   category?: string | null;
   subcategory?: string | null;
+  /** A word that finds too, below what the query itself finds. */
+  also?: string;
   limit?: number;
   offset?: number;
 };
@@ -44,7 +46,7 @@ export function searchAlternates(q: string): string[] {
 
 /** Searches everything in a city. An empty query gives its counts and popular terms, or browses a module. Never throws. */
 export async function searchApp(request: SearchRequest): Promise<AppSearchResult> {
-  const { cityId, module, category = null, subcategory = null, limit = 20, offset = 0 } = request;
+  const { cityId, module, category = null, subcategory = null, also, limit = 20, offset = 0 } = request;
   if (!cityId) return failure('city_required');
   const q = (request.q ?? '').slice(0, 120);
   try {
@@ -54,7 +56,7 @@ export async function searchApp(request: SearchRequest): Promise<AppSearchResult
       p_module: module || 'all',
       p_category: category,
       p_subcategory: subcategory,
-      p_alt: searchAlternates(q),
+      p_alt: [...(also ? [also] : []), ...searchAlternates(q)].slice(0, 10),
       p_limit: limit,
       p_offset: offset,
     });

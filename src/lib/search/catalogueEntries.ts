@@ -13,8 +13,8 @@ export type CatalogueEntry = {
   roleId?: string;
   en?: string;
   hi?: string;
-  /** One of the things that a subcategory holds, not its name. */
-  isExample?: boolean;
+  /** The subcategory's name, where this is only one of the things that it holds. */
+  exampleOf?: string;
 };
 
 const of = (module: CatalogueEntry['module'], entries: Omit<CatalogueEntry, 'module'>[]) =>
@@ -32,7 +32,7 @@ export const catalogueEntries = (): CatalogueEntry[] => [
       { categoryId, en: label, hi: MARKET_CAT_HI[categoryId] },
       ...subcategories.flatMap(({ id: subcategoryId, label, items }) => [
         { categoryId, subcategoryId, en: label, hi: MARKET_SUB_HI[subcategoryId] },
-        ...items.map((en) => ({ categoryId, subcategoryId, en, isExample: true })),
+        ...items.map((en) => ({ categoryId, subcategoryId, en, exampleOf: label })),
       ]),
     ]),
   ),

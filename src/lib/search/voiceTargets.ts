@@ -5,7 +5,7 @@ import { applyVoiceKeywords } from '../voice/voiceKeywords';
 import { type CatalogueEntry, catalogueEntries } from './catalogueEntries';
 import { romanize } from './searchTokens';
 
-export type VoiceTarget = Pick<CatalogueEntry, 'module' | 'categoryId' | 'subcategoryId' | 'roleId'> & {
+export type VoiceTarget = Omit<CatalogueEntry, 'en' | 'hi'> & {
   route: (typeof SEARCH_MODULE_ROUTE)[string];
   label: { en: string; hi: string };
   phrase: string;
@@ -34,7 +34,7 @@ function phrasesOf(name = ''): string[] {
 }
 
 const TARGETS: VoiceTarget[] = catalogueEntries()
-  .flatMap(({ en, hi, isExample: _, ...ids }) => {
+  .flatMap(({ en, hi, ...ids }) => {
     const target = {
       ...ids,
       route: SEARCH_MODULE_ROUTE[ids.module],

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { panHint } from './pan';
+import { friendlyError } from '@/design/language/friendlyError';
+import { panHint, panRefusal } from './pan';
 
 test.each([
   ['', ''],
@@ -10,3 +11,11 @@ test.each([
   ['ABCDE12X4F', 'Characters 6–9 must be digits'],
   ['ABCDE12345', 'Last character must be a letter'],
 ])('panHint(%j) is %j', (typed, hint) => expect(panHint(typed)).toBe(hint));
+
+test('a refusal keeps its own words, in both languages, where others would be read into them', () => {
+  const refused = panRefusal('already_verified');
+  expect(refused.message).toBe('Your PAN is already verified.');
+  expect(friendlyError(refused, 'hi')).toBe('आपका PAN पहले ही वेरिफ़ाई हो चुका है।');
+  expect(friendlyError(panRefusal('pan_already_used'), 'en')).toMatch('another Nuvato account');
+  expect(friendlyError(panRefusal('some_new_code'), 'hi', 'जमा नहीं हुआ')).toBe('जमा नहीं हुआ');
+});

@@ -29,8 +29,10 @@ test('without speech to text a draft is refused, and so is the ping', async () =
 describe('with speech to text', () => {
   beforeAll(() => backend.setFunctionSettings({ SPEECH_URL: speech.url, DRAFT_URL: undefined }));
 
-  test('the first words are the title, and the seller is asked to check', async () => {
+  test('the first words are the title, the seller is asked to check, and the clip is gone', async () => {
     speech.answers({ text: SAID });
+    const clips = async () => (await supabase.storage.from('voice-listings').list(RESIDENT)).data?.length;
+    const before = await clips();
     expect(await voiceListingAvailable()).toBe(true);
     expect(await draftListingFromVoice(uri, { lang: 'hi', categories: ['vehicles'] })).toEqual({
       ok: true,
@@ -43,6 +45,7 @@ describe('with speech to text', () => {
     });
     const { file, language } = await speech.lastForm();
     expect([file.name, await file.text(), language]).toEqual(['clip.m4a', 'sound', 'hi']);
+    expect(await clips()).toBe(before);
   });
 
   test.each([

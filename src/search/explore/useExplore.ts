@@ -8,6 +8,7 @@ import {
   getRecentSearches,
   removeRecentSearch,
 } from '@/lib/search/recentSearches';
+import { tokens } from '@/lib/search/searchTokens';
 import { useVoiceSearch } from '../public/voiceSearch';
 import { isValidQuery, NO_FILTERS } from './filters';
 import type { TargetRow } from './suggestionRows';
@@ -15,6 +16,9 @@ import { useSearchLog } from './useSearchLog';
 import { type Answer, useSearchRun } from './useSearchRun';
 
 export type Explore = ReturnType<typeof useExplore>;
+
+/** Every listing of a subcategory holds the words of its name, and the longest is found least elsewhere. */
+const longestWord = (name?: string) => tokens(name).sort((a, b) => b.length - a.length)[0];
 
 /** The query, typed or spoken, with its filters and its results. */
 export function useExplore(cityId: string | null, cityName: string, initialQuery: string) {
@@ -25,7 +29,9 @@ export function useExplore(cityId: string | null, cityName: string, initialQuery
   const isSpoken = useRef(false);
   const q = text.trim();
   const log = useSearchLog(cityId);
-  const run = useSearchRun(q, filters, cityId, onAnswer);
+  // "Road bikes" was pressed while "roa" stood in the field: a bicycle without that word is meant too.
+  const [meant, setMeant] = useState<{ q: string; word?: string }>({ q: '' });
+  const run = useSearchRun(q, filters, cityId, meant.q === q ? meant.word : undefined, onAnswer);
   const voice = useVoiceSearch({ onTranscript });
 
   useEffect(() => void getRecentSearches().then(setRecent), []);
@@ -67,7 +73,8 @@ export function useExplore(cityId: string | null, cityName: string, initialQuery
     if (run.answer?.q === q) log.now(run.answer);
   }
 
-  function openTarget({ module, categoryId, roleId, subcategoryId }: TargetRow) {
+  function openTarget({ module, categoryId, roleId, subcategoryId, exampleOf }: TargetRow) {
+    setMeant({ q, word: longestWord(exampleOf) });
     setFilters({ module, category: categoryId, subcategory: roleId ?? subcategoryId ?? null });
     remember(q);
     Keyboard.dismiss();

@@ -33,6 +33,7 @@ export function useSearchRun(
   typed: string,
   filters: Filters,
   cityId: string | null,
+  also: string | undefined,
   onAnswer: (answer: Answer) => void,
 ) {
   const q = isValidQuery(typed) ? typed : '';
@@ -45,7 +46,7 @@ export function useSearchRun(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new round searches for the same once more
   useEffect(() => {
     if (!q && module === 'all') return setRun({ answer: null, status: 'ready' });
-    const run = { request: { q, cityId, module, category, subcategory, limit: EXPLORE_PAGE_SIZE } };
+    const run = { request: { q, cityId, module, category, subcategory, also, limit: EXPLORE_PAGE_SIZE } };
     const isCurrent = () => current.current === run;
     current.current = run;
     setRun((held) => ({ ...held, status: 'loading' }));
@@ -64,7 +65,7 @@ export function useSearchRun(
       clearTimeout(timer);
       current.current = null;
     };
-  }, [q, cityId, module, category, subcategory, round]);
+  }, [q, cityId, module, category, subcategory, also, round]);
 
   async function loadMore() {
     const run = current.current;

@@ -7,6 +7,7 @@ import { Screen } from '@/design/basics/Screen';
 import { Spinner } from '@/design/basics/Spinner';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { findText } from '@/design/language/text';
 import { type TextKey, useText } from '@/design/texts/verification';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -93,7 +94,7 @@ function AttemptRow({ attempt }: { attempt: KycAttempt }) {
     <Card row radius={RADIUS.sm}>
       <Icon name={hasSucceeded ? 'checkmark-circle' : 'time'} tone={hasSucceeded ? 'success' : 'body'} />
       <Text size="meta" weight={800}>
-        {attempt.status.toUpperCase()}
+        {findText(`vdlsx_status_${attempt.status}`, lang) ?? attempt.status.toUpperCase()}
       </Text>
       <Text grow size="meta" tone="muted" align="right">
         {formatDate(attempt.created_at, lang, 'dayTime')}

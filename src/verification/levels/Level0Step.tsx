@@ -8,6 +8,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/verification';
 import type { Glyph } from '@/design/theme/icons';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { areContactsVerified } from './details';
 import type { StepProps } from './useVerification';
@@ -93,14 +94,15 @@ const PENDING = {
 
 function ContactRow({ icon, label, value, verified }: ContactProps) {
   const t = useText();
+  const valueWidth = useWordWidth('body', 2);
   return (
-    <Row gap="md">
+    <Row wrap gap="md" style={{ rowGap: 4 }}>
       <IconTile name={icon} size={36} />
-      <Stack grow>
+      <Stack grow style={{ flexBasis: valueWidth }}>
         <Text size="label" tone="muted">
           {label}
         </Text>
-        <Text weight={700} numberOfLines={1}>
+        <Text weight={700} lines={1}>
           {value.trim() || t('x2_verify_account_not_provided_yet')}
         </Text>
       </Stack>

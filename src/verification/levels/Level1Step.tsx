@@ -16,6 +16,7 @@ import {
   type Details,
   fullName,
   hasAnyValue,
+  hasUnsavedDetails,
   initialsOf,
   level1Blocker,
 } from './details';
@@ -36,11 +37,12 @@ export function Level1Step({ account: { profile, cityName, neighborhoodName }, v
   const line = (n: 1 | 2 | 3) => ({
     ...NO_AUTOFILL,
     ...bound(`address_line${n}`),
-    label: n === 1 ? t('va_addr1') : `${t(`va_addr${n}`)}  · optional`,
+    label: n === 1 ? t('va_addr1') : `${t(`va_addr${n}`)}  ${t('x_verify_account_optional')}`,
     maxLength: 200,
   });
   const hasUsername = hasAnyValue(chosenUsername(profile));
   const blocker = level1Blocker(details, profile);
+  const isDone = profile.verification_level >= 1;
 
   return (
     <>
@@ -94,12 +96,11 @@ export function Level1Step({ account: { profile, cityName, neighborhoodName }, v
           />
         )}
       </FieldGroup>
-      {profile.verification_level >= 1 ? (
-        <InfoNote tone="good" text={t('x_verify_account_level_1_active_your_profile')} />
-      ) : (
+      {isDone && <InfoNote tone="good" text={t('x_verify_account_level_1_active_your_profile')} />}
+      {(!isDone || hasUnsavedDetails(details, profile)) && (
         <SubmitButton
-          label={t('x_verify_account_save_activate_level_1')}
-          iconRight="arrow-forward"
+          label={t(isDone ? 'save' : 'x_verify_account_save_activate_level_1')}
+          iconRight={isDone ? undefined : 'arrow-forward'}
           ready={canSaveLevel1(details, profile)}
           blocker={blocker && t(blocker)}
           busy={busy}

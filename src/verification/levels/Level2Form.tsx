@@ -11,9 +11,6 @@ import { ConsentRow, FieldGroup, SubmitButton } from '../kit/formParts';
 import { DOCUMENTS, level2Blocker } from './evidence';
 import type { Verification } from './useVerification';
 
-const DECLARATION =
-  "I confirm the document and photo I've submitted are true and belong to me. I authorise Nuvato to verify them for identity and trust purposes. I understand false information can cause rejection, account restrictions or legal action.";
-
 export function Level2Form({ verification }: { verification: Verification }) {
   const t = useText();
   const { evidence, changeEvidence: change, busy } = verification;
@@ -58,6 +55,7 @@ export function Level2Form({ verification }: { verification: Verification }) {
           {...SENSITIVE_INPUT}
           {...document.input}
           label={t(document.numberLabel)}
+          placeholder={t(document.example)}
           value={evidence.number}
           onChangeText={(typed) => change({ number: document.clean(typed) })}
           editable={!busy}
@@ -84,7 +82,7 @@ export function Level2Form({ verification }: { verification: Verification }) {
         />
       </FieldGroup>
       <ConsentRow
-        declaration={DECLARATION}
+        declaration={t('va_declaration')}
         accepted={evidence.accepted}
         onChange={(accepted) => change({ accepted })}
         disabled={busy}

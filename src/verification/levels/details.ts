@@ -43,6 +43,14 @@ export function prefilled(typed: Details, profile: MyProfile, email: string): De
   return details;
 }
 
+const SAVED_WITH_LEVEL_1 = [
+  ...(['first_name', 'middle_name', 'last_name'] as const),
+  ...(['address_line1', 'address_line2', 'address_line3', 'pincode'] as const),
+];
+
+export const hasUnsavedDetails = (details: Details, profile: MyProfile) =>
+  SAVED_WITH_LEVEL_1.some((field) => details[field].trim() !== (profile[field] ?? '').trim());
+
 /** The first thing that keeps level 1 from being saved, of those that can be mended on this screen. */
 export function level1Blocker(details: Details, profile: MyProfile): TextKey | undefined {
   if (!areContactsVerified(profile)) return 'x2_verify_account_verify_your_phone_and_email';

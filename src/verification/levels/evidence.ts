@@ -10,7 +10,8 @@ export const DOCUMENTS = {
     numberMissing: 'va_need_aadhaar_number',
     photoTitle: 'x2_verify_account_aadhaar_photo',
     // No `maxLength`: it would cut a number that is pasted in its three groups before the blanks are dropped.
-    input: { ...NUMERIC_INPUT, placeholder: '12 digits' },
+    input: NUMERIC_INPUT,
+    example: 'va_aadhaar_example',
     clean: (typed: string) => digitsOnly(typed, { maxLength: 12 }),
   },
   DL: {
@@ -18,7 +19,8 @@ export const DOCUMENTS = {
     numberLabel: 'x2_verify_account_licence_number',
     numberMissing: 'va_need_licence_number',
     photoTitle: 'x2_verify_account_licence_photo',
-    input: { placeholder: 'e.g. UP70 20150012345', maxLength: 20 },
+    input: { maxLength: 20 },
+    example: 'va_licence_example',
     clean: (typed: string) => typed.toUpperCase(),
   },
 } as const;

@@ -1,4 +1,5 @@
 import { friendlyError } from '@/design/language/friendlyError';
+import type { Lang } from '@/design/language/language';
 import { getCityNameById, getNeighborhoodNameById } from '@/lib/api/geo';
 import { claimWelcomeBonus } from '@/lib/api/onboarding';
 import { getMyVerificationBundle, markEmailVerifiedServerSide } from '@/lib/api/verification';
@@ -12,7 +13,7 @@ export async function claimBonus(level: 1 | 2) {
   if (!ok) console.warn(`[verify] claimWelcomeBonus L${level}:`, friendlyError(message ?? error));
 }
 
-export async function loadAccount() {
+export async function loadAccount(lang: Lang) {
   let { profile, authUser, email } = await getMyVerificationBundle();
   if (!profile) throw new Error('Not logged in.');
   if ((authUser?.email_confirmed_at || authUser?.confirmed_at) && !profile.email_verified) {
@@ -28,8 +29,8 @@ export async function loadAccount() {
   if (JSON.stringify(profileStore.get()) !== JSON.stringify(profile)) profileStore.refresh(profile.id).catch(() => {});
 
   const [cityName, neighborhoodName] = await Promise.all([
-    getCityNameById(profile.home_city_id),
-    getNeighborhoodNameById(profile.home_neighborhood_id),
+    getCityNameById(profile.home_city_id, lang),
+    getNeighborhoodNameById(profile.home_neighborhood_id, lang),
   ]);
   return { profile, email, cityName, neighborhoodName };
 }

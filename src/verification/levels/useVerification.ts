@@ -28,7 +28,7 @@ export type StepProps = { account: Account; verification: Verification };
 export function useVerification(onLevel1Saved: () => void) {
   const { lang } = useLanguage();
   const userId = useAuth().user?.id;
-  const account = useItem(userId, userId ? loadAccount : null);
+  const account = useItem([userId, lang], userId ? () => loadAccount(lang) : null);
   const request = useItem(userId, userId ? getMyLevel2LatestRequest : null);
   useReloadOnReturn(account, request);
   const [details, setDetails] = useState(NO_DETAILS);
@@ -91,10 +91,12 @@ export function useVerification(onLevel1Saved: () => void) {
       }),
     saveLevel1: () =>
       run('va_alert_l1_failed', async () => {
+        const isFirstTime = !account.item?.profile.verification_level;
         await saveLevel1ServerSide(details);
-        void claimBonus(1);
+        if (isFirstTime) void claimBonus(1);
         await account.refresh();
         setReopened([]);
+        if (!isFirstTime) return void tell('va_alert_details_saved');
         onLevel1Saved();
         tell('va_alert_l1_title', tl('va_alert_l1_body'));
       }),

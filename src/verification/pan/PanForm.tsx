@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { SENSITIVE_INPUT } from '@/design/basics/inputPresets';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/verification';
 import { COLOR } from '@/design/theme/theme';
 import { isValidPan, normalizePan, panHint } from '@/lib/verification/pan';
@@ -12,9 +13,6 @@ import { ConsentRow, FieldGroup } from '../kit/formParts';
 
 export type PanEntries = { pan: string; card?: Picked; selfie?: Picked; accepted: boolean };
 export const NO_ENTRIES: PanEntries = { pan: '', accepted: false };
-
-const DECLARATION =
-  'I confirm this PAN belongs to me and the photos are my own. I authorise Nuvato to verify these details before paying my earnings. I understand that false information can lead to rejection, account restrictions or legal action.';
 
 export function nextStepHint({ pan, card, selfie, accepted }: PanEntries): TextKey | undefined {
   if (!isValidPan(pan)) return 'x2_pan_verification_enter_your_10_character_pan';
@@ -27,6 +25,7 @@ type Props = { entries: PanEntries; onChange(changed: Partial<PanEntries>): void
 
 export function PanForm({ entries, onChange, disabled }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const isValid = isValidPan(entries.pan);
   const capture = { disabled, refused: 'x_pan_verification_nuvato_needs_your_camera_to', previewHeight: 150 } as const;
   return (
@@ -40,7 +39,7 @@ export function PanForm({ entries, onChange, disabled }: Props) {
           value={entries.pan}
           onChangeText={(typed) => onChange({ pan: normalizePan(typed) })}
           editable={!disabled}
-          error={panHint(entries.pan)}
+          error={panHint(entries.pan, lang)}
           hint={entries.pan ? undefined : t('x_pan_verification_10_characters_5_letters_4')}
           trailing={isValid && <Icon name="checkmark-circle" tone="success" />}
           boxStyle={{ backgroundColor: COLOR.surface, borderColor: isValid ? COLOR.success : COLOR.lineStrong }}
@@ -69,7 +68,7 @@ export function PanForm({ entries, onChange, disabled }: Props) {
         />
       </FieldGroup>
       <ConsentRow
-        declaration={DECLARATION}
+        declaration={t('pan_declaration')}
         accepted={entries.accepted}
         onChange={(accepted) => onChange({ accepted })}
         disabled={disabled}

@@ -8,7 +8,8 @@ import { Text } from '@/design/basics/Text';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/verification';
-import { getMyPanStatus, PanRefusal, submitPanVerification } from '@/lib/api/verification/panVerification';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { getMyPanStatus, submitPanVerification } from '@/lib/api/verification/panVerification';
 import { orThrow, useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
@@ -23,6 +24,7 @@ import { PanStatusCard } from './PanStatusCard';
 export function PanVerificationScreen() {
   const t = useText();
   const { lang } = useLanguage();
+  const { isEasy } = useAccessibility();
   const record = useItem(useAuth().user?.id, async () => orThrow(await getMyPanStatus()));
   const [entries, setEntries] = useState(NO_ENTRIES);
   const [failure, setFailure] = useState('');
@@ -45,7 +47,7 @@ export function PanVerificationScreen() {
         deviceMeta: deviceMeta(),
       });
     } catch (error) {
-      return setFailure(error instanceof PanRefusal ? error.message : friendlyError(error, lang, t('errx_submit')));
+      return setFailure(friendlyError(error, lang, t('errx_submit')));
     }
     setEntries(NO_ENTRIES);
     await record.reload();
@@ -67,26 +69,26 @@ export function PanVerificationScreen() {
       {problem}
     </Text>
   ) : null;
+  const ending = hasForm && (
+    <Stack grow gap="sm">
+      {/* Beside the button: at the form's end it could be out of sight. */}
+      {problemText}
+      <SubmitButton
+        icon="shield-checkmark"
+        label={t('x_verify_account_submit_for_verification')}
+        ready={!hint}
+        blocker={hint && t(hint)}
+        busy={submit.busy}
+        onPress={() => submit.run()}
+      />
+    </Stack>
+  );
   return (
     <Screen
       header={<AppHeader />}
       title={t('x_pan_verification_pan_verification')}
-      footer={
-        hasForm && (
-          <Stack grow gap="sm">
-            {/* Beside the button: at the form's end it could be out of sight. */}
-            {problemText}
-            <SubmitButton
-              icon="shield-checkmark"
-              label={t('x_verify_account_submit_for_verification')}
-              ready={!hint}
-              blocker={hint && t(hint)}
-              busy={submit.busy}
-              onPress={() => submit.run()}
-            />
-          </Stack>
-        )
-      }
+      // Between easy mode's tall bars a third one would leave the form half the screen.
+      footer={!isEasy && ending}
     >
       <Card row align="flex-start">
         <IconTile name="cash" />
@@ -97,6 +99,7 @@ export function PanVerificationScreen() {
       </Card>
       {record.item && <PanStatusCard record={record.item} refreshing={record.refreshing} onRefresh={record.refresh} />}
       {hasForm ? <PanForm entries={entries} onChange={change} disabled={submit.busy} /> : problemText}
+      {isEasy && ending}
     </Screen>
   );
 }

@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import type { Glyph } from '@/design/theme/icons';
+import { useSumSize } from '@/design/theme/textScale';
 import { RADIUS } from '@/design/theme/theme';
 import { TINTS, type Tint } from '../parts';
 
@@ -11,6 +12,7 @@ type Props = { tint: Tint; icon?: Glyph; label: string; figure: string; below: s
 /** One large figure with what it means. */
 export function Banner({ tint, icon, label, figure, below, children }: Props) {
   const { color, background } = TINTS[tint];
+  const sumSize = useSumSize();
   return (
     <Stack gap="xs" pad="lg" radius={RADIUS.md} background={background}>
       <Row gap="xs">
@@ -19,7 +21,7 @@ export function Banner({ tint, icon, label, figure, below, children }: Props) {
           {label}
         </Text>
       </Row>
-      <Text size={icon ? 24 : 30} weight={900} color={color}>
+      <Text fixed size={sumSize(icon ? 24 : 30)} weight={900} color={color}>
         {figure}
       </Text>
       <Text size="meta" leading={1.45} tone="body">

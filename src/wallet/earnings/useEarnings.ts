@@ -1,5 +1,12 @@
 import { useEffect } from 'react';
-import { getMyCpBreakdown, getMyEarnings, getMyEarningsHistory, getMyEarningsLedger } from '@/lib/api/earnings';
+import {
+  getMyCpBreakdown,
+  getMyEarnings,
+  getMyEarningsHistory,
+  getMyEarningsLedger,
+  NO_LEDGER,
+  NO_POINTS,
+} from '@/lib/api/earnings';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
@@ -15,8 +22,8 @@ async function readEarnings(cityId?: string) {
     getMyCpBreakdown(),
     getMyEarningsHistory(6),
   ]);
-  // Only a failed read has no month or no history. Shown as ₹0, it would look as if the money were gone.
-  if (!month || !hist) throw new Error('The earnings did not load.');
+  // Only a failed read gives none of these. Shown as ₹0, it would look as if the money were gone.
+  if (!month || !hist || ledger === NO_LEDGER || cp === NO_POINTS) throw new Error('The earnings did not load.');
   return { month, lifetime: ledger.lifetime_inr, cp, hist };
 }
 

@@ -85,7 +85,11 @@ export function WithdrawRequestScreen() {
         onRetry={quota.reload}
         skeleton={<DetailSkeleton hero={false} sections={2} />}
       >
-        {problem ? <ProfileProblemBox problem={problem} /> : gate.blocking && <GateBox gate={gate} />}
+        {problem ? (
+          <ProfileProblemBox problem={problem} cityId={profile.item?.home_city_id} onMended={profile.reload} />
+        ) : (
+          gate.blocking && <GateBox gate={gate} />
+        )}
         <Balance limits={limits} />
         <WithdrawHistory onChanged={quota.reload} onLoading={setHistoryLoading} />
         <AmountInput

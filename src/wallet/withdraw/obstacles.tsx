@@ -5,6 +5,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
+import { NeighborhoodChoice } from './NeighborhoodChoice';
 import { useOpenGate } from './useOpenGate';
 import { gateVisuals, type WithdrawGateResult } from './withdrawGate';
 
@@ -16,7 +17,9 @@ const PROBLEMS = {
   missing_phone: 'x2_withdraw_request_please_verify_your_phone_number',
 } as const;
 
-export function ProfileProblemBox({ problem }: { problem: keyof typeof PROBLEMS }) {
+type Props = { problem: keyof typeof PROBLEMS; cityId?: string | null; onMended(): unknown };
+
+export function ProfileProblemBox({ problem, cityId, onMended }: Props) {
   const t = useText();
   const open = useOpenGate();
   return (
@@ -27,12 +30,16 @@ export function ProfileProblemBox({ problem }: { problem: keyof typeof PROBLEMS 
           {t(PROBLEMS[problem])}
         </Text>
       </Row>
-      {problem !== 'account_blocked' && (
-        <Button
-          color={COLOR.dangerDark}
-          label={t('x_withdraw_request_open_profile')}
-          onPress={() => open('Profile', null)}
-        />
+      {problem === 'missing_neighborhood' ? (
+        <NeighborhoodChoice cityId={cityId} onSaved={onMended} />
+      ) : (
+        problem !== 'account_blocked' && (
+          <Button
+            color={COLOR.dangerDark}
+            label={t('x_withdraw_request_open_profile')}
+            onPress={() => open('Profile', null)}
+          />
+        )
       )}
     </Card>
   );

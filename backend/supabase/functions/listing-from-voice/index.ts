@@ -31,6 +31,21 @@ function ownClip(address: unknown, caller: string, request: Request) {
   return isOwn ? { path: `${owner}/${name}.${ending}`, ending } : undefined;
 }
 
+/** Reads a clip in its speaker's name, and deletes it: it is good for nothing else. */
+async function takeClip(path: string, request: Request) {
+  const bucket = `${SUPABASE_URL}/storage/v1/object/voice-listings`;
+  const headers = {
+    authorization: request.headers.get('authorization') ?? '',
+    apikey: SUPABASE_ANON_KEY,
+    'content-type': 'application/json',
+  };
+  const file = await fetch(`${bucket}/${path}`, { headers });
+  if (!file.ok) return undefined;
+  const bytes = new Uint8Array(await file.arrayBuffer());
+  await fetch(bucket, { method: 'DELETE', headers, body: JSON.stringify({ prefixes: [path] }) }).catch(logFailure);
+  return bytes;
+}
+
 Deno.serve(async (request) => {
   if (request.method === 'OPTIONS') return new Response(null, { headers });
   if (!SPEECH_URL) return refuse(501, 'no_speech_service');
@@ -46,11 +61,8 @@ Deno.serve(async (request) => {
   const refused = await rpc<{ error: string } | null>('count_voice_call', { p_user_id: caller });
   if (refused) return refuse(refused.error === 'too_many_requests' ? 429 : 403, refused.error);
 
-  const file = await fetch(`${SUPABASE_URL}/storage/v1/object/voice-listings/${clip.path}`, {
-    headers: { authorization: request.headers.get('authorization') ?? '', apikey: SUPABASE_ANON_KEY },
-  });
-  if (!file.ok) return refuse(404, 'no_such_clip');
-  const bytes = new Uint8Array(await file.arrayBuffer());
+  const bytes = await takeClip(clip.path, request);
+  if (!bytes) return refuse(404, 'no_such_clip');
   const lang = body.lang === 'hi' ? 'hi' : 'en';
   const said = await speechToText({ bytes, ending: clip.ending, lang }, settings, SPEECH_TIMEOUT_MS).catch(logFailure);
   if (typeof said !== 'string') return refuse(502, 'transcribe_failed');

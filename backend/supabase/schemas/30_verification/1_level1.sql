@@ -19,10 +19,13 @@ declare
 begin
   if phone !~ '^\+[0-9]{9,15}$' then
     perform public.refuse('phone_malformed', 'That number doesn''t look right.');
+  -- Each answer tells whether a number is somebody's.
+  elsif public.limit_tries('phone', 10, '1 day') is not null then
+    perform public.refuse('phone_tries', 'Too many numbers.', 429);
   end if;
   perform pg_advisory_xact_lock(hashtext('phone:' || phone));
   if exists (select from public.profiles where phone_e164 = phone and phone_verified and id <> person.id) then
-    perform public.refuse('phone_taken', 'This number belongs to another account.', 409);
+    return public.refusal_as_error('PT409', 'phone_taken: This number belongs to another account.');
   end if;
   update public.profiles set phone_e164 = phone, phone_verified = true, phone_verified_at = now() where id = person.id;
   return jsonb_build_object('ok', true);
@@ -41,6 +44,9 @@ declare
   whole_name constant text := concat_ws(
     ' ', trim(p_first_name), nullif(trim(p_middle_name), ''), nullif(trim(p_last_name), '')
   );
+  -- Who only corrects the address keeps the name that they have given their profile since.
+  keeps_name constant boolean := person.verification_level >= 1
+    and whole_name = concat_ws(' ', person.first_name, person.middle_name, person.last_name);
 begin
   if not (person.phone_verified and person.email_verified) or coalesce(trim(p_phone_e164), '') = '' then
     perform public.refuse('contacts_unverified', 'Confirm your phone and email first.');
@@ -61,7 +67,8 @@ begin
   begin
     update public.profiles set
       first_name = trim(p_first_name), middle_name = nullif(trim(p_middle_name), ''),
-      last_name = nullif(trim(p_last_name), ''), full_name = whole_name, handle = username,
+      last_name = nullif(trim(p_last_name), ''), handle = username,
+      full_name = coalesce(case when keeps_name then full_name end, whole_name),
       address_line1 = trim(p_address_line1), address_line2 = nullif(trim(p_address_line2), ''),
       address_line3 = nullif(trim(p_address_line3), ''), pincode = trim(p_pincode),
       verification_level = greatest(verification_level, 1)

@@ -149,7 +149,8 @@ begin
     where id = application.user_id;
   end if;
   perform public.notify(
-    application.user_id, 'system', 'moderator_application_' || lower(p_decision), title, body, title_hi, body_hi
+    application.user_id, 'system', 'moderator_application_' || lower(p_decision), title, body, title_hi, body_hi,
+    '{"screen": "Profile"}' -- where the moderator centre is
   )
   from (values
     ('ACCEPTED', 'You are a moderator now', format('Your application was accepted, at ₹%s a month.', salary),

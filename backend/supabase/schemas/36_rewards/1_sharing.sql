@@ -107,9 +107,14 @@ create function public.share_ended_pools() returns integer language plpgsql set 
 declare
   due record;
 begin
-  select city_id, public.month_after(max(month_key)) as month_key into due
-  from public.city_pools where month_key <= public.india_month()
-  group by city_id having max(month_key) < public.india_month() limit 1;
+  -- Also one between two that are there: a month can begin without this job, and a withdrawal then opens a later one.
+  select city_id, public.month_after(month_key) as month_key into due
+  from public.city_pools as pool
+  where month_key < public.india_month() and not exists (
+    select from public.city_pools as next
+    where next.city_id = pool.city_id and next.month_key = public.month_after(pool.month_key)
+  )
+  limit 1;
   if found then
     perform public.open_pool(due.city_id, due.month_key);
     return 1;

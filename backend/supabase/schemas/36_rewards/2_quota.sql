@@ -26,7 +26,10 @@ begin
       'require_phone', rules -> 'require_phone',
       'require_full_name', rules -> 'require_full_name',
       'require_home_city', rules -> 'require_home_city',
-      'require_home_neighborhood', rules -> 'require_home_neighborhood',
+      -- Where a city lists none, nobody could have one.
+      'require_home_neighborhood', rules -> 'require_home_neighborhood' = 'true' and exists (
+        select from public.neighborhoods where city_id = person.home_city_id and is_active
+      ),
       'balance_inr', public.rupees(wallet.balance_paise),
       'min_inr', rules -> 'min_inr',
       'max_inr', rules -> 'max_inr_per_request',

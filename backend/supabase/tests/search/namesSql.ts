@@ -15,8 +15,8 @@ export function namesSql(): string {
     for (const name of [en, hi, ...latin]) if (name) entry.names.add(name);
     known.set(key, entry);
   }
-  for (const { module, categoryId, subcategoryId, roleId, en, hi, isExample } of catalogueEntries())
-    if (!isExample) add(module, roleId ?? subcategoryId ?? categoryId, en, hi);
+  for (const { module, categoryId, subcategoryId, roleId, en, hi, exampleOf } of catalogueEntries())
+    if (!exampleOf) add(module, roleId ?? subcategoryId ?? categoryId, en, hi);
   for (const [id, hi] of Object.entries(RENTAL_CAT_HI)) add('rentals', id, '', hi);
   for (const [id, hi] of Object.entries(MARKET_SUB_HI)) add('market', id, '', hi);
 

@@ -153,6 +153,22 @@ describe('the pool', () => {
     await expectSoundBooks();
   });
 
+  test('a month in which the job never ran is opened and shared all the same', async () => {
+    await earn(await residents(2), 1, LAST_MONTH);
+    await rows(
+      `insert into city_pools (city_id, month_key, recurring_paise, distributed_at)
+      select $1, to_char(to_date(${LAST_MONTH}, 'YYYY-MM') - 1, 'YYYY-MM'), 5000, now()`,
+      city,
+    );
+    for (const _ of ['opens it', 'shares it']) await backend.runJob('share_ended_pools');
+    expect(
+      await rows(
+        `select users_paid, paid_paise::int from city_pools where city_id = $1 and month_key = ${LAST_MONTH}`,
+        city,
+      ),
+    ).toEqual([{ users_paid: 2, paid_paise: 5000 }]);
+  });
+
   test('the figures of a person agree, and a reward belongs to the month of its pool', async () => {
     const { months, locked_inr, pending_inr, gate } = await call(asha, 'get_my_earnings_history');
     expect(months.map(({ status }: { status: string }) => status)).toEqual([
@@ -256,6 +272,18 @@ describe('a withdrawal', () => {
     onTestFinished(async () => void (await rows('update profiles set phone_verified = true where id = $1', VIKRAM)));
     expect((await ask()).error).toBe('phone_required');
     await setRules({ require_phone: false });
+    expect((await ask()).ok).toBe(true);
+  });
+
+  test('a neighbourhood is asked for only where the city lists any', async () => {
+    const { home_neighborhood_id: area } = (await rows('select * from profiles where id = $1', VIKRAM))[0] ?? {};
+    const moveTo = (id: unknown) => rows('update profiles set home_neighborhood_id = $2 where id = $1', VIKRAM, id);
+    const list = (isActive: boolean) =>
+      rows(`update neighborhoods set is_active = $1 where city_id = 'prayagraj'`, isActive);
+    onTestFinished(async () => void (await Promise.all([moveTo(area), list(true)])));
+    await moveTo(null);
+    expect((await ask()).error).toBe('home_city_required');
+    await list(false);
     expect((await ask()).ok).toBe(true);
   });
 

@@ -27,6 +27,8 @@ export const digiLocker = {
   vdlsx_got_it: { en: 'Got it', hi: 'ठीक है' },
   vdlsx_error: { en: "That didn't work", hi: 'अभी नहीं हो पाया' },
   vdlsx_please_try_again: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
+  vdlsx_status_pending: { en: 'PENDING', hi: 'इंतज़ार में' },
+  vdlsx_status_succeeded: { en: 'SUCCEEDED', hi: 'जाँच पूरी' },
   vdlsx_doc_aadhaar: { en: 'Aadhaar', hi: 'आधार' },
   vdlsx_doc_pan: { en: 'PAN', hi: 'पैन' },
   vdlsx_doc_dl: { en: 'Driving Licence', hi: 'ड्राइविंग लाइसेंस' },

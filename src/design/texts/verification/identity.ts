@@ -50,6 +50,8 @@ export const identity = {
   },
   x2_verify_account_aadhaar_number: { en: 'Aadhaar number', hi: 'आधार नंबर' },
   x2_verify_account_licence_number: { en: 'Licence number', hi: 'लाइसेंस नंबर' },
+  va_aadhaar_example: { en: '12 digits', hi: '12 अंक' },
+  va_licence_example: { en: 'e.g. UP70 20150012345', hi: 'जैसे UP70 20150012345' },
   va_need_aadhaar_number: {
     en: 'Enter your 12-digit Aadhaar number',
     hi: 'अपना 12 अंकों का आधार नंबर लिखें',
@@ -75,6 +77,10 @@ export const identity = {
   x2_verify_account_accept_the_declaration_to_submit: {
     en: 'Accept the declaration to submit',
     hi: 'जमा करने के लिए घोषणा स्वीकार करें',
+  },
+  va_declaration: {
+    en: "I confirm the document and photo I've submitted are true and belong to me. I authorise Nuvato to verify them for identity and trust purposes. I understand false information can cause rejection, account restrictions or legal action.",
+    hi: 'यह दस्तावेज़ और यह फ़ोटो असली हैं और मेरे ही हैं। मेरी पहचान पक्की करने के लिए Nuvato इनकी जाँच कर सकता है। मुझे पता है कि झूठी जानकारी देने पर अनुरोध नामंज़ूर हो सकता है, खाते पर रोक लग सकती है या कानूनी कार्रवाई हो सकती है।',
   },
   x_verify_account_submit_for_verification: { en: 'Submit for verification', hi: 'वेरिफ़िकेशन के लिए जमा करें' },
   x_verify_account_your_name_address_and_pincode: {

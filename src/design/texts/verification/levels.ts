@@ -139,5 +139,6 @@ export const levels = {
     en: 'Your details are saved. Next, have your ID checked for Level 2.',
     hi: 'आपकी जानकारी सेव हो गई। अब लेवल 2 के लिए अपनी ID की जाँच कराएँ।',
   },
+  va_alert_details_saved: { en: 'Your details are saved', hi: 'आपकी जानकारी सेव हो गई' },
   va_alert_l1_failed: { en: "Your details weren't saved", hi: 'जानकारी सेव नहीं हुई' },
 } satisfies Texts;

@@ -69,6 +69,10 @@ export const pan = {
     en: 'Nuvato needs your camera to capture your PAN card and a live selfie. You can enable it in Settings.',
     hi: 'आपका PAN कार्ड और लाइव सेल्फ़ी लेने के लिए Nuvato को कैमरा चाहिए। आप इसे सेटिंग में चालू कर सकते हैं।',
   },
+  pan_declaration: {
+    en: 'I confirm this PAN belongs to me and the photos are my own. I authorise Nuvato to verify these details before paying my earnings. I understand that false information can lead to rejection, account restrictions or legal action.',
+    hi: 'यह PAN और ये फ़ोटो मेरे ही हैं। मेरी कमाई भेजने से पहले Nuvato इनकी जाँच कर सकता है। मुझे पता है कि झूठी जानकारी देने पर अनुरोध नामंज़ूर हो सकता है, खाते पर रोक लग सकती है या कानूनी कार्रवाई हो सकती है।',
+  },
   x2_pan_verification_retake_photo: { en: 'Retake photo', hi: 'फिर से फ़ोटो लें' },
   x2_pan_verification_retake_selfie: { en: 'Retake selfie', hi: 'फिर से सेल्फ़ी लें' },
   x2_pan_verification_enter_your_10_character_pan: {

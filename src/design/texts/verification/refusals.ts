@@ -5,6 +5,10 @@ addRefusals({
   email_not_own: { en: "Use this account's own email address.", hi: 'वही ईमेल लिखें जिससे यह खाता बना है।' },
   phone_malformed: { en: "That number doesn't look right.", hi: 'यह नंबर सही नहीं लगता।' },
   phone_taken: { en: 'This number belongs to another account.', hi: 'यह नंबर किसी और खाते से जुड़ा है।' },
+  phone_tries: {
+    en: "That's too many numbers for one day. Please try again tomorrow.",
+    hi: 'एक दिन में इतने ही नंबर आज़मा सकते हैं। कल फिर कोशिश करें।',
+  },
   contacts_unverified: { en: 'Verify your phone and email first.', hi: 'पहले अपना फ़ोन और ईमेल वेरिफ़ाई करें।' },
   first_name_missing: { en: 'Enter your first name.', hi: 'अपना पहला नाम लिखें।' },
   username_invalid: {

@@ -21,6 +21,7 @@ export const withdrawRequest = {
     en: 'Please verify your phone number first.',
     hi: 'पहले अपना फ़ोन नंबर वेरिफ़ाई करें।',
   },
+  wd_pick_neighborhood: { en: 'Choose neighbourhood', hi: 'मोहल्ला चुनें' },
   x_withdraw_request_open_profile: { en: 'Open Profile', hi: 'प्रोफ़ाइल खोलें' },
   x_withdraw_request_available_earnings: { en: 'Available earnings', hi: 'उपलब्ध कमाई' },
   x_withdraw_request_daily_limit_left: { en: 'Daily limit left', hi: 'आज की बची सीमा' },

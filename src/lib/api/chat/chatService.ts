@@ -42,6 +42,8 @@ export const MAX_MESSAGE_LENGTH = 4000;
 const client = supabase as SupabaseClient;
 
 export type Draft = {
+  /** Sent again under the same id, a message is stored once. */
+  messageId?: string;
   messageType?: string;
   content?: string | null;
   mediaUrl?: string | null;

@@ -44,6 +44,7 @@ export const sendFriendMessage = (message: Draft & { conversationId: string }) =
         p_content: message.content || '',
         p_media_url: message.mediaUrl ?? null,
         p_metadata: (message.metadata ?? {}) as Json,
+        p_message_id: message.messageId ?? null,
       }),
     ),
   );

@@ -98,6 +98,7 @@ export async function hireStartConversation(opening: HireOpening) {
 
 type Draft = {
   conversationId: Maybe<string>;
+  messageId?: string;
   messageType?: string;
   content?: string;
   mediaUrl?: string;
@@ -112,6 +113,7 @@ export async function hireSendMessage(draft: Draft) {
     p_content: draft.content || null,
     p_media_url: draft.mediaUrl || null,
     p_metadata: (draft.metadata ?? {}) as Json,
+    p_message_id: draft.messageId ?? null,
   };
   return perfTimed('chat_send', 'jobs', async () =>
     answered<{ ok: true; message: HireMessage }>(await rpc('hire_send_message', message), 'Failed to send message'),

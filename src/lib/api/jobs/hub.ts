@@ -57,14 +57,14 @@ export async function v2MatchCount({
   neighborhoodId,
 }: Where & { neighborhoodId?: Maybe<string> }) {
   if (!cityId) return 0;
-  const { data } = await rpc('job_v2_match_count', {
+  const reply = await rpc('job_v2_match_count', {
     p_city_id: cityId,
     p_mode: mode,
     p_category_group: categoryGroup || null,
     p_role: role || null,
     p_neighborhood_id: neighborhoodId || null,
   });
-  return safeInt(data);
+  return safeInt(answerOf(reply, 'Could not count'));
 }
 
 export const v2PromoStats = async (cityId: Maybe<string> = null) =>

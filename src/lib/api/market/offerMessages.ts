@@ -8,10 +8,10 @@ import { answer, fail } from './errors';
 import type { Id } from './types';
 
 type Of = { offerId?: Id };
-type Draft = Of & { messageText?: Id; messageType?: Id; attachmentUrl?: Id };
+type Draft = Of & { messageId?: string; messageText?: Id; messageType?: Id; attachmentUrl?: Id };
 
 /** Answers the stored row. */
-export async function sendOfferMessage({ offerId, messageText, messageType, attachmentUrl }: Draft = {}) {
+export async function sendOfferMessage({ offerId, messageId, messageText, messageType, attachmentUrl }: Draft = {}) {
   const text = messageText?.trim() ?? '';
   if (!offerId) fail('Offer ID is required');
   if (!text && !attachmentUrl) fail('Message cannot be empty');
@@ -21,6 +21,7 @@ export async function sendOfferMessage({ offerId, messageText, messageType, atta
       p_message_text: text,
       p_message_type: messageType || 'text',
       p_attachment_url: attachmentUrl || null,
+      p_message_id: messageId ?? null,
     }),
   );
   const row = await answer<MessageRow>(sent, 'Failed to send message');

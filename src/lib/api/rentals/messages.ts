@@ -8,7 +8,9 @@ import { answerOf, type Id, required, rowsOf } from './replies';
 
 type OfRequest = { requestId: Id };
 
-export async function sendRentalMessage(asked: OfRequest & { message: Id; messageType?: Id; attachmentUrl?: Id }) {
+export async function sendRentalMessage(
+  asked: OfRequest & { messageId?: string; message: Id; messageType?: Id; attachmentUrl?: Id },
+) {
   const threadId = required(asked.requestId, 'requestId');
   const text = asked.message?.trim();
   if (!text) throw new Error('Message cannot be empty');
@@ -19,6 +21,7 @@ export async function sendRentalMessage(asked: OfRequest & { message: Id; messag
         p_message: text,
         p_message_type: asked.messageType || 'text',
         p_attachment_url: asked.attachmentUrl || null,
+        p_message_id: asked.messageId ?? null,
       }),
     ),
     'Failed to send message',

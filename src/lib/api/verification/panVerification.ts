@@ -1,10 +1,11 @@
+import { WordedError } from '@/design/language/friendlyError';
 import { rpc } from '../../rpc';
-import { humanizePanError, isValidPan, normalizePan, PanRefusal } from '../../verification/pan';
+import { isValidPan, normalizePan, panRefusal } from '../../verification/pan';
 import { getMyProfile } from '../admin';
 import { type DeviceMeta, dataOf, deviceMetaOr, type ListFilter, type Text, trimmed } from './calls';
 import { signRowKyc, signRowsKyc, uploadToVerificationBucket } from './identityMedia';
 
-export { humanizePanError, isValidPan, normalizePan, PanRefusal, panHint } from '../../verification/pan';
+export { humanizePanError, isValidPan, normalizePan, panHint } from '../../verification/pan';
 
 type Decided = 'PENDING' | 'APPROVED' | 'REJECTED';
 type Vote = 'approve' | 'reject';
@@ -45,7 +46,7 @@ export type PanRequestRow = Tally & {
 
 async function accepted<Answer>(call: PromiseLike<{ data: unknown; error: unknown }>) {
   const answer = (await dataOf(call)) as { ok?: boolean; error?: string } | null;
-  if (answer?.ok !== true) throw new PanRefusal(humanizePanError(answer?.error));
+  if (answer?.ok !== true) throw panRefusal(answer?.error);
   return answer as Answer & { ok: true };
 }
 
@@ -67,13 +68,21 @@ type Submission = {
 };
 
 export async function submitPanVerification({ panNumber, panPhotoUri, selfieUri, consent, ...more }: Submission) {
-  if (!isValidPan(panNumber)) throw new PanRefusal('Enter a valid 10-character PAN (e.g. ABCDE1234F).');
-  if (!panPhotoUri) throw new PanRefusal(humanizePanError('pan_photo_required'));
-  if (!selfieUri) throw new PanRefusal(humanizePanError('selfie_required'));
-  if (consent !== true) throw new PanRefusal(humanizePanError('consent_required'));
+  if (!isValidPan(panNumber))
+    throw new WordedError({
+      en: 'Enter a valid 10-character PAN (e.g. ABCDE1234F).',
+      hi: '10 अक्षर का सही PAN लिखें (जैसे ABCDE1234F)।',
+    });
+  if (!panPhotoUri) throw panRefusal('pan_photo_required');
+  if (!selfieUri) throw panRefusal('selfie_required');
+  if (consent !== true) throw panRefusal('consent_required');
   const profile = await getMyProfile();
-  if (!profile) throw new PanRefusal(humanizePanError('not_authenticated'));
-  if (profile.verification_level < 2) throw new PanRefusal('Complete Level 2 verification before adding your PAN.');
+  if (!profile) throw panRefusal('not_authenticated');
+  if (profile.verification_level < 2)
+    throw new WordedError({
+      en: 'Complete Level 2 verification before adding your PAN.',
+      hi: 'PAN जोड़ने से पहले लेवल 2 वेरिफ़ाई करें।',
+    });
 
   const upload = (pathPrefix: string, localUri: string, mimeType?: string) =>
     uploadToVerificationBucket({ uid: profile.id, pathPrefix, localUri, mimeType });
@@ -110,9 +119,13 @@ export async function moderatorVotePanRequest({
   vote: Vote;
   note?: Text;
 }) {
-  if (!requestId) throw new PanRefusal('Missing request id.');
-  if (vote !== 'approve' && vote !== 'reject') throw new PanRefusal('Invalid vote.');
-  if (vote === 'reject' && !trimmed(note)) throw new PanRefusal('Please tell the user why, so they know what to fix.');
+  if (!requestId) throw new Error('Missing request id.');
+  if (vote !== 'approve' && vote !== 'reject') throw new Error('Invalid vote.');
+  if (vote === 'reject' && !trimmed(note))
+    throw new WordedError({
+      en: 'Please tell the user why, so they know what to fix.',
+      hi: 'कारण लिखें, ताकि वे जान सकें कि क्या ठीक करना है।',
+    });
   return accepted<{ result: Tally & { settled: boolean; status: Decided } }>(
     rpc('moderator_vote_pan_request', { p_request_id: requestId, p_vote: vote, p_note: trimmed(note) || null }),
   );
@@ -148,8 +161,12 @@ export async function adminDecidePanRequest({
   approve: boolean;
   note?: Text;
 }) {
-  if (!requestId) throw new PanRefusal('Missing request id.');
-  if (!approve && !trimmed(note)) throw new PanRefusal('A rejection note is required — the user sees it verbatim.');
+  if (!requestId) throw new Error('Missing request id.');
+  if (!approve && !trimmed(note))
+    throw new WordedError({
+      en: 'A rejection note is required — the user sees it verbatim.',
+      hi: 'नामंज़ूर करने का कारण लिखें — वह व्यक्ति को वैसा ही दिखता है।',
+    });
   return accepted<{ status: Decided }>(
     rpc('admin_decide_pan_request', { p_request_id: requestId, p_approve: approve, p_note: trimmed(note) || null }),
   );

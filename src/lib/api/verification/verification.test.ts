@@ -67,6 +67,9 @@ describe('levels 0 and 1', () => {
       full_name: 'Deepak K Maurya',
       phone_e164: '+915550009001',
     });
+    await row(`update profiles set full_name = 'Deepu' where handle = 'deepak_maurya'`);
+    await api.saveLevel1ServerSide({ ...details, pincode: '211002' });
+    expect(await profileOf('deepak_maurya')).toMatchObject({ full_name: 'Deepu', pincode: '211002' });
     await signIn('thomas_dsouza');
     await api.saveLevel1ServerSide({ ...details, username: 'thomas_dsouza' });
     expect(await profileOf('thomas_dsouza')).toMatchObject({ verification_level: 2 });
@@ -80,6 +83,15 @@ describe('levels 0 and 1', () => {
     await row('update auth.users set email_confirmed_at = null where id = $1', id);
     await expect(api.markEmailVerifiedServerSide()).rejects.toThrow('email_unconfirmed');
     expect(await profileOf('rekha_devi')).toMatchObject({ email_verified: false });
+  });
+
+  test('nobody finds out by trying which numbers are in use', async () => {
+    await signIn('pankaj_yadav');
+    const tryOne = () => api.markPhoneSelfDeclared('+915550000001').catch((error) => error.message.split(':')[0]);
+    const answers = [];
+    for (let tries = 0; tries < 11; tries++) answers.push(await tryOne());
+    expect([...new Set(answers)]).toEqual(['phone_taken', 'phone_tries']);
+    expect(answers.indexOf('phone_tries')).toBe(10);
   });
 });
 
