@@ -17,7 +17,7 @@ for (const file of readdirSync(`${import.meta.dirname}/routes`)) {
 }
 
 /** What the navigation takes to open the route as the visit says. */
-export async function targetOf({ db }: TestBackend, route: string, { params, tab }: Visit) {
+export async function targetOf({ db }: Pick<TestBackend, 'db'>, route: string, { params, tab }: Visit) {
   const find: Find = async (sql) => {
     const [row] = (await db.query(sql)).rows;
     if (!row) throw new Error(`The seed has nothing for: ${sql}`);
