@@ -159,6 +159,17 @@ test('operators can have a grid of the modules in the feed’s place', async () 
     const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
     await button(page, 'जगहें. कैफ़े और घूमने की जगहें').click();
     await page.getByText('15+ जगहें').waitFor();
+    await page.goBack();
+
+    // The feed is one press away, and Back leads from it to the grid, not out of the app.
+    await page.getByRole('link', { name: 'फ़ीड' }).click();
+    await atHome(page);
+    await page.goBack();
+    await button(page, 'फ़ीड').click();
+    await atHome(page);
+    await page.getByRole('tab', { name: 'होम' }).click();
+    await button(page, 'फ़ीड').waitFor();
+    await expectAccessible(page);
   } finally {
     await setLayout(0);
   }

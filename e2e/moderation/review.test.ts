@@ -36,6 +36,11 @@ test('a resident accepts the reward terms, rejects the last event and is caught 
   await page.getByPlaceholder('Reason for rejection…').fill('ab ');
   expect(await button('Submit Rejection').isDisabled()).toBe(true);
   await page.getByPlaceholder('Reason for rejection…').fill('abc');
+  // Agreeing on a broken line says so, and nothing that was written is lost.
+  await page.route('**/rpc/reward_program_acknowledge', (route) => route.abort(), { times: 1 });
+  await button('Submit Rejection').click();
+  await button("I understand, let's go").click();
+  await page.getByRole('alertdialog', { name: "That didn't work" }).getByRole('button').click();
   await button('Submit Rejection').click();
   await button("I understand, let's go").click();
   await page.getByText('All caught up!').waitFor();

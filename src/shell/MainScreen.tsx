@@ -1,4 +1,8 @@
-import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  type BottomTabNavigationOptions,
+  type BottomTabNavigationProp,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -105,7 +109,12 @@ const Nothing = () => null;
 
 /** The feed is on the home screen; older links and notifications ask for it by name. */
 function FeedRedirect() {
-  const navigation = useNavigation();
-  useFocusEffect(useCallback(() => navigation.navigate('Home'), [navigation]));
+  const navigation = useNavigation<BottomTabNavigationProp<TabRoutes>>();
+  useFocusEffect(
+    useCallback(() => {
+      const params = { isAsked: true, isFeed: true } as const;
+      navigation.navigate('Home', { screen: 'HomeScreen', params, pop: true });
+    }, [navigation]),
+  );
   return null;
 }

@@ -3,6 +3,8 @@ import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import friendlyError from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
 import { ActionButton } from '@/design/listings/listingKit';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { type TextKey, useText } from '@/design/texts/common';
@@ -10,9 +12,11 @@ import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import {
   acknowledgeRewardProgram,
   getRewardProgramStatus,
+  type RewardAckResult,
   type RewardProgramStatus,
   rewardTerms,
 } from '@/lib/api/rewardProgram';
+import { showAlert } from '@/platform/alert';
 import { appVersion } from '@/platform/appInfo';
 
 export type RewardGate = ReturnType<typeof useRewardGate>;
@@ -60,6 +64,7 @@ type Props = { gate: RewardGate; onDecline?: () => void };
 
 export function RewardProgramGate({ gate, onDecline }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const [sending, setSending] = useState(false);
   const { visible, status, source, settle } = gate;
   if (!status) return null;
@@ -68,14 +73,15 @@ export function RewardProgramGate({ gate, onDecline }: Props) {
   async function accept() {
     setSending(true);
     const device = { platform: Platform.OS, os: String(Platform.Version ?? '') };
-    const { ok } = await acknowledgeRewardProgram({
+    const { ok, error } = await acknowledgeRewardProgram({
       version: status?.current_version,
       source,
       appVersion: appVersion || null,
       deviceMeta: device,
-    }).catch(() => ({ ok: false }));
+    }).catch((error): RewardAckResult => ({ ok: false, error }));
     setSending(false);
     settle(ok);
+    if (!ok) showAlert(t('err_title_generic'), friendlyError(error, lang));
   }
 
   function decline() {

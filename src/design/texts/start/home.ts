@@ -29,5 +29,13 @@ export const home = {
   home_discover_desc: { en: 'Cafes & places', hi: 'कैफ़े और घूमने की जगहें' },
   home_events: { en: 'Events', hi: 'इवेंट' },
   home_events_desc: { en: 'Meetups & fests', hi: 'मेले और मुलाकातें' },
+  home_protip: { en: 'Pro tip', hi: 'काम की बात' },
+  home_feed_tip: {
+    en: 'If you want to chat with people in your city, open',
+    hi: 'शहर के लोगों से बात करनी हो, तो इसी पेज के ऊपर से',
+  },
+  home_feed: { en: 'Feed', hi: 'फ़ीड' },
+  home_feed_tip_end: { en: 'at the top of this page.', hi: 'खोलें।' },
+  tab_feed: { en: 'Feed', hi: 'फ़ीड' },
   tab_profile: { en: 'Profile', hi: 'प्रोफ़ाइल' },
 } satisfies Texts;

@@ -67,7 +67,6 @@ export const words = {
     easy: { en: 'First show who you are', hi: 'पहले अपनी पहचान दिखाएँ' },
   },
   auth_required: { en: 'Authentication Required', hi: 'साइन इन ज़रूरी है' },
-  sign_in_to_continue: { en: 'Please sign in to continue.', hi: 'जारी रखने के लिए साइन इन करें।' },
   get_verified: { en: 'Get Verified', hi: 'वेरिफ़ाई करें', easy: { en: 'Show who you are', hi: 'पहचान दिखाएँ' } },
   no_image: { en: 'No Image', hi: 'फ़ोटो नहीं है' },
   items: { en: 'items', hi: 'चीज़ें' },
@@ -76,7 +75,6 @@ export const words = {
   error_unlock: { en: "Couldn't unlock this. Please try again.", hi: 'अनलॉक नहीं हो सका। कृपया फिर कोशिश करें।' },
   // Takes the place of a city's name inside a sentence, so the Hindi is ready for the word that follows it.
   your_city: { en: 'your city', hi: 'आपके शहर' },
-  not_available_title: { en: 'Not available yet', hi: 'अभी उपलब्ध नहीं' },
   no_connection_title: { en: "Can't connect", hi: 'इंटरनेट नहीं मिल रहा' },
   no_connection_body: {
     en: 'Check your internet connection and try again.',
