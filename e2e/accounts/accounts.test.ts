@@ -127,7 +127,7 @@ inBothModes('sunita_yadav', 'rekha_devi')(
     const page = await openAs(handle, uiMode);
     await heading(page, 'आपका होम सिटी कौन-सा है?').waitFor();
     await pickCity(page, 'प्रयागराज');
-    await press(page, 'Katra');
+    await press(page, 'कटरा');
     await press(page, 'मेरा शहर सहेजें');
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await reloadInPeace(page, 'प्रयागराज');

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD } from '../../backend/local/testing';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
@@ -52,6 +52,7 @@ test('the code from the mail leads to what was wanted, but not after five wrong 
 
   await press(page, 'नया कोड भेजें');
   await page.getByText('कोड भेज दिया।').waitFor();
+  expect(await page.getByLabel('ईमेल से मिला कोड').inputValue()).toBe('');
   await typeCode(page, await codeIn());
   await heading(page, 'वॉलेट').waitFor();
   await expectAccessible(page);

@@ -37,7 +37,7 @@ async function pickCity(page: Page) {
   const cities = page.getByRole('dialog');
   await cities.getByRole('textbox').fill('प्रयाग');
   await cities.getByRole('button', { name: 'प्रयागराज' }).click();
-  await press(page, 'Katra');
+  await press(page, 'कटरा');
   await press(page, /^आगे बढ़ें$/);
 }
 

@@ -2322,18 +2322,21 @@ export type Database = {
           id: string
           iso2: string | null
           name: string
+          name_hi: string | null
         }
         Insert: {
           created_at?: string
           id: string
           iso2?: string | null
           name: string
+          name_hi?: string | null
         }
         Update: {
           created_at?: string
           id?: string
           iso2?: string | null
           name?: string
+          name_hi?: string | null
         }
         Relationships: []
       }
@@ -9441,6 +9444,7 @@ export type Database = {
           id: string
           is_active: boolean
           name: string
+          name_hi: string | null
         }
         Insert: {
           city_id: string
@@ -9448,6 +9452,7 @@ export type Database = {
           id: string
           is_active?: boolean
           name: string
+          name_hi?: string | null
         }
         Update: {
           city_id?: string
@@ -9455,6 +9460,7 @@ export type Database = {
           id?: string
           is_active?: boolean
           name?: string
+          name_hi?: string | null
         }
         Relationships: [
           {
@@ -19942,6 +19948,7 @@ export type Database = {
           p_content?: string | null
           p_conversation_id: string
           p_media_url?: string | null
+          p_message_id?: string | null
           p_message_type?: string | null
           p_metadata?: Json | null
         }
@@ -20047,6 +20054,7 @@ export type Database = {
           p_content?: string | null
           p_conversation_id: string
           p_media_url?: string | null
+          p_message_id?: string | null
           p_message_type?: string | null
           p_metadata?: Json | null
         }
@@ -20948,6 +20956,7 @@ export type Database = {
         Returns: {
           id: string
           name: string
+          name_hi: string
         }[]
       }
       list_support_tickets: {
@@ -21417,6 +21426,7 @@ export type Database = {
       marketplace_send_message: {
         Args: {
           p_attachment_url?: string | null
+          p_message_id?: string | null
           p_message_text?: string | null
           p_message_type?: string | null
           p_offer_id: string
@@ -22158,6 +22168,7 @@ export type Database = {
         Args: {
           p_attachment_url?: string | null
           p_message: string
+          p_message_id?: string | null
           p_message_type?: string | null
           p_request_id: string
         }

@@ -1,5 +1,5 @@
 -- Needed by every database, a hosted one too. Positions: GeoNames (geonames.org), licence CC BY 4.0.
-insert into countries (id, name, iso2) values ('IN', 'India', 'IN');
+insert into countries (id, name, name_hi, iso2) values ('IN', 'India', 'भारत', 'IN');
 
 insert into states (id, country_id, name, name_hi, code)
 select 'IN-' || code, 'IN', name, name_hi, code
@@ -721,23 +721,23 @@ from (values
 ) as known_as (city_id, names)
 where id = city_id;
 
-insert into neighborhoods (id, city_id, name) values
-  ('allahpur', 'prayagraj', 'Allahpur'),
-  ('ashok_nagar', 'prayagraj', 'Ashok Nagar'),
-  ('chowk', 'prayagraj', 'Chowk'),
-  ('civil_lines', 'prayagraj', 'Civil Lines'),
-  ('daraganj', 'prayagraj', 'Daraganj'),
-  ('george_town', 'prayagraj', 'George Town'),
-  ('jhunsi', 'prayagraj', 'Jhunsi'),
-  ('kareli', 'prayagraj', 'Kareli'),
-  ('katra', 'prayagraj', 'Katra'),
-  ('mumfordganj', 'prayagraj', 'Mumfordganj'),
-  ('naini', 'prayagraj', 'Naini'),
-  ('phaphamau', 'prayagraj', 'Phaphamau'),
-  ('teliyarganj', 'prayagraj', 'Teliyarganj'),
-  ('indore_rajwada', 'indore', 'Rajwada'),
-  ('indore_vijay_nagar', 'indore', 'Vijay Nagar'),
-  ('lucknow_gomti_nagar', 'lucknow', 'Gomti Nagar'),
-  ('lucknow_hazratganj', 'lucknow', 'Hazratganj'),
-  ('varanasi_assi', 'varanasi', 'Assi'),
-  ('varanasi_lanka', 'varanasi', 'Lanka');
+insert into neighborhoods (id, city_id, name, name_hi) values
+  ('allahpur', 'prayagraj', 'Allahpur', 'अल्लापुर'),
+  ('ashok_nagar', 'prayagraj', 'Ashok Nagar', 'अशोक नगर'),
+  ('chowk', 'prayagraj', 'Chowk', 'चौक'),
+  ('civil_lines', 'prayagraj', 'Civil Lines', 'सिविल लाइन्स'),
+  ('daraganj', 'prayagraj', 'Daraganj', 'दारागंज'),
+  ('george_town', 'prayagraj', 'George Town', 'जॉर्ज टाउन'),
+  ('jhunsi', 'prayagraj', 'Jhunsi', 'झूँसी'),
+  ('kareli', 'prayagraj', 'Kareli', 'करेली'),
+  ('katra', 'prayagraj', 'Katra', 'कटरा'),
+  ('mumfordganj', 'prayagraj', 'Mumfordganj', 'मम्फोर्डगंज'),
+  ('naini', 'prayagraj', 'Naini', 'नैनी'),
+  ('phaphamau', 'prayagraj', 'Phaphamau', 'फाफामऊ'),
+  ('teliyarganj', 'prayagraj', 'Teliyarganj', 'तेलियरगंज'),
+  ('indore_rajwada', 'indore', 'Rajwada', 'राजवाड़ा'),
+  ('indore_vijay_nagar', 'indore', 'Vijay Nagar', 'विजय नगर'),
+  ('lucknow_gomti_nagar', 'lucknow', 'Gomti Nagar', 'गोमती नगर'),
+  ('lucknow_hazratganj', 'lucknow', 'Hazratganj', 'हज़रतगंज'),
+  ('varanasi_assi', 'varanasi', 'Assi', 'अस्सी'),
+  ('varanasi_lanka', 'varanasi', 'Lanka', 'लंका');

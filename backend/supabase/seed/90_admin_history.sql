@@ -1,9 +1,9 @@
 -- Ninety days of life in three cities, for the console's figures. Hardly any of these people post, and none can sign in.
 -- Person 7 has the id 90000000-0000-4000-8000-000000000007. Remainders stand in for chance: every run gives the same.
-insert into neighborhoods (id, city_id, name) values
-  ('gwalior_lashkar', 'gwalior', 'Lashkar'), ('gwalior_morar', 'gwalior', 'Morar'),
-  ('jabalpur_adhartal', 'jabalpur', 'Adhartal'), ('jabalpur_ranjhi', 'jabalpur', 'Ranjhi'),
-  ('raipur_pandri', 'raipur', 'Pandri'), ('raipur_telibandha', 'raipur', 'Telibandha');
+insert into neighborhoods (id, city_id, name, name_hi) values
+  ('gwalior_lashkar', 'gwalior', 'Lashkar', 'लश्कर'), ('gwalior_morar', 'gwalior', 'Morar', 'मुरार'),
+  ('jabalpur_adhartal', 'jabalpur', 'Adhartal', 'अधारताल'), ('jabalpur_ranjhi', 'jabalpur', 'Ranjhi', 'रांझी'),
+  ('raipur_pandri', 'raipur', 'Pandri', 'पंडरी'), ('raipur_telibandha', 'raipur', 'Telibandha', 'तेलीबांधा');
 
 create temporary table newcomers as
 select n, ('90000000-0000-4000-8000-' || lpad(n::text, 12, '0'))::uuid as id,

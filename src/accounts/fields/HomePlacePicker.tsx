@@ -12,10 +12,11 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/accounts';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { type CityRecord, cityName, type NeighborhoodRecord, stateName } from '@/lib/api/city';
+import { type CityRecord, cityName, type NeighborhoodRecord, placeName, stateName } from '@/lib/api/city';
 import { fetchNeighborhoodsByCity } from '@/lib/api/onboarding';
 import { useItem } from '@/lib/loading/useItem';
 import CitySwitchModal from '@/shared/city/CitySwitchModal';
+import { isNamed } from '@/shared/city/citySearch';
 import { Labeled } from './Labeled';
 
 const MOST_SHOWN = 20;
@@ -76,7 +77,7 @@ export function HomePlacePicker({ required, city, neighborhood, hoodHint, onPick
           {neighborhood ? (
             <SelectedRow
               icon="map"
-              title={neighborhood.name ?? ''}
+              title={placeName(neighborhood, lang)}
               actionLabel={t('hp_change')}
               onAction={() => onPick(city, null)}
             />
@@ -104,10 +105,10 @@ type NeighborhoodsProps = { all: Neighborhood[] | null; onPick(neighborhood: Nei
 
 function Neighborhoods({ all, onPick }: NeighborhoodsProps) {
   const t = useText();
+  const { lang } = useLanguage();
   const { tap } = useAccessibility();
   const [search, setSearch] = useState('');
-  const wanted = search.trim().toLowerCase();
-  const matching = all?.filter(({ name }) => name.toLowerCase().includes(wanted)).slice(0, MOST_SHOWN);
+  const matching = all?.filter((neighborhood) => isNamed(neighborhood, search)).slice(0, MOST_SHOWN);
   return (
     <Stack>
       <Field
@@ -138,7 +139,7 @@ function Neighborhoods({ all, onPick }: NeighborhoodsProps) {
           key={neighborhood.id}
           divider
           left={<Icon name="location-outline" size={18} tone="brandDark" />}
-          title={neighborhood.name}
+          title={placeName(neighborhood, lang)}
           text={{ size: 'title', weight: 400 }}
           right={null}
           padX={14}

@@ -60,6 +60,7 @@ export function WelcomeGuideScreen() {
           <ScrollView
             key={card.number}
             aria-hidden={place !== index}
+            tabIndex={place === index ? 0 : -1}
             style={{ width }}
             contentContainerStyle={styles.card}
           >

@@ -27,6 +27,7 @@ export type SignupWizardState = {
   homeCityNameHi: string | null;
   homeNeighborhoodId: string | null;
   homeNeighborhoodName: string | null;
+  homeNeighborhoodNameHi: string | null;
   otp: string;
   password: string;
   /** The account has this password already. */
@@ -62,6 +63,7 @@ export const NEW_RECORD: SignupWizardState = {
   homeCityNameHi: null,
   homeNeighborhoodId: null,
   homeNeighborhoodName: null,
+  homeNeighborhoodNameHi: null,
   otp: '',
   password: '',
   passwordSaved: false,
@@ -118,7 +120,12 @@ export function homeOf(state: SignupWizardState): { city: CityRecord | null; nei
     country_id: state.homeCountryId,
   };
   const neighborhood = city &&
-    homeNeighborhoodId && { id: homeNeighborhoodId, name: state.homeNeighborhoodName, city_id: city.id };
+    homeNeighborhoodId && {
+      id: homeNeighborhoodId,
+      name: state.homeNeighborhoodName,
+      name_hi: state.homeNeighborhoodNameHi,
+      city_id: city.id,
+    };
   return { city: city || null, neighborhood: neighborhood || null };
 }
 
@@ -133,6 +140,7 @@ export function inRecord(city: CityRecord, neighborhood: NeighborhoodRecord | nu
     homeCountryId: city.country_id ?? 'IN',
     homeNeighborhoodId: neighborhood?.id ?? null,
     homeNeighborhoodName: neighborhood?.name ?? null,
+    homeNeighborhoodNameHi: neighborhood?.name_hi ?? null,
   };
 }
 

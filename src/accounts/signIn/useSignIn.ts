@@ -83,6 +83,8 @@ export function useSignIn() {
 
   /** Runs a call and shows what it answers. What somebody has typed stays, whatever happens. */
   async function attempt(call: () => Promise<Partial<Form> | undefined>) {
+    // Each code that is mailed makes the one before void, and the links stay open to an impatient finger.
+    if (form.busy) return;
     set({ ...CLEARED, busy: true });
     const outcome = await call().catch(() => ({ err: t('errGeneric') }));
     // On a slow line people go on to another stage, where the answer would say nothing.
@@ -146,7 +148,7 @@ export function useSignIn() {
         if (error?.code === 'otp_disabled') return { stage: 'new', unfinished: false }; // there is no such account
         if (error) return { err: inWords(error) };
         await keepIntentForLink();
-        return { codeSent: true, ok: t('codeSent') };
+        return { codeSent: true, code: '', ok: t('codeSent') };
       });
     },
 

@@ -99,6 +99,7 @@ describe('an answer', () => {
     ['to a stranger in a chat', 'Forbidden — not party to the request', 'en', "This rental chat isn't yours."],
     ['to a stranger elsewhere', 'Forbidden — not owner', 'en', "You can't do that here."],
     ['from the browser Safari', new TypeError('Load failed'), 'hi', 'अभी इंटरनेट नहीं मिल रहा। कनेक्शन जाँचकर फिर कोशिश करें।'],
+    ['to a sign-in that the operator has blocked', 'User is banned', 'hi', 'आपका खाता अभी यह नहीं कर सकता।'],
     ['that reads well already', 'Error: This coupon ended yesterday.', 'hi', 'This coupon ended yesterday.'],
   ])('%s', (_, error, lang, answer) => {
     expect(friendlyError(error, lang, 'the fallback')).toBe(answer);

@@ -262,7 +262,7 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
     hi: 'यह खाता अभी नौकरी पोस्ट नहीं कर सकता।',
   },
   {
-    pattern: /account_banned/,
+    pattern: /account_banned|user is banned/i,
     en: "Your account can't do this at the moment.",
     hi: 'आपका खाता अभी यह नहीं कर सकता।',
   },

@@ -10,7 +10,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { COLOR } from '@/design/theme/theme';
-import { fetchCityNames } from '@/lib/api/city';
+import { fetchCityNames, placeName } from '@/lib/api/city';
 import type { CityRow } from '@/lib/api/pincodeLookup';
 import { safeErr } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
@@ -39,6 +39,7 @@ type Props = {
 export const HomeCityPicker = memo(function HomeCityPicker(props: Props) {
   const { currentCityName, pincode, onCitySelected, onSaved, editable = true, showPincodeLookup = true } = props;
   const t = useText();
+  const { lang } = useLanguage();
   const { setHomeCity } = useCity();
   const [isOpen, setOpen] = useState(false);
   const choice = useCityChoice(isOpen, onCitySelected);
@@ -51,7 +52,7 @@ export const HomeCityPicker = memo(function HomeCityPicker(props: Props) {
       console.warn('[HomeCityPicker] save', saved.reason, safeErr(saved.error, ''));
       return showAlert(t('error'), t(saved.reason === 'NO_SESSION' ? 'hcp_not_signed_in' : 'hcp_save_failed'));
     }
-    showAlert(t('hcp_saved'), t('hcp_saved_body', { city: city.name }));
+    showAlert(t('hcp_saved'), t('hcp_saved_body', { city: placeName(city, lang) }));
     setOpen(false);
     onCitySelected?.(city);
     onSaved?.();
@@ -78,7 +79,7 @@ export const HomeCityPicker = memo(function HomeCityPicker(props: Props) {
       {city && (
         <Button
           icon="checkmark"
-          label={t('hcp_save', { city: city.name })}
+          label={t('hcp_save', { city: placeName(city, lang) })}
           text={{ numberOfLines: 1 }}
           busy={save.busy}
           style={save.busy && { opacity: 0.6 }}

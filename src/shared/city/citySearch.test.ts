@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { citySections, searchable } from './citySearch';
+import { citySections, isNamed, searchable } from './citySearch';
 
 const city = (name: string, name_hi: string, state_name?: string, state_name_hi?: string, state_code?: string) =>
   searchable({ id: name, name, name_hi, state_name, state_name_hi, state_code, other_names: `Old ${name}` });
@@ -22,4 +22,10 @@ test.each([
 ])('"%s" finds %j', (search, found) => {
   const sections = citySections(CITIES, search, 'en');
   expect(sections.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`)).toEqual(found);
+});
+
+test('a neighbourhood is found in either script, and by its one name where it has no other', () => {
+  const katra = { name: 'Katra', name_hi: 'कटरा' };
+  expect([' कटरा ', 'KAT', '', 'चौक'].map((search) => isNamed(katra, search))).toEqual([true, true, true, false]);
+  expect(isNamed({ name: 'Chowk' }, 'null')).toBe(false);
 });

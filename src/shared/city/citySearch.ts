@@ -9,6 +9,10 @@ const plain = (text: string) =>
     .replace(/[\u0300-\u036f\u093c]/g, '')
     .replaceAll('ँ', 'ं');
 
+/** Whether a place is meant by what somebody types, in either script. */
+export const isNamed = ({ name, name_hi }: { name: string; name_hi?: string | null }, search: string): boolean =>
+  plain(`${name}\n${name_hi ?? ''}`).includes(plain(search.trim()));
+
 /** A city with everything that it can be found by. */
 export function searchable(city: CityRecord) {
   const { name, name_hi, other_names, state_name, state_name_hi, state_code } = city;

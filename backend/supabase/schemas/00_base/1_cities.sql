@@ -1,6 +1,7 @@
 create table public.countries (
   id text primary key,
   name text not null,
+  name_hi text,
   iso2 text,
   created_at timestamptz not null default now()
 );
@@ -37,6 +38,7 @@ create table public.neighborhoods (
   id text primary key,
   city_id text not null references public.cities,
   name text not null,
+  name_hi text,
   is_active boolean not null default true,
   created_at timestamptz not null default now()
 );

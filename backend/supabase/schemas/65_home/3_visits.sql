@@ -13,10 +13,10 @@ grant select on public.visited_neighborhoods to authenticated;
 create policy "People see where they have been" on public.visited_neighborhoods for select to authenticated
   using (user_id = (select auth.uid()));
 
-create function public.list_neighborhoods_by_city(p_city_id text) returns table (id text, name text)
+create function public.list_neighborhoods_by_city(p_city_id text) returns table (id text, name text, name_hi text)
 language sql stable set search_path = ''
 begin atomic
-  select id, name from public.neighborhoods where city_id = p_city_id and is_active order by name;
+  select id, name, name_hi from public.neighborhoods where city_id = p_city_id and is_active order by name;
 end;
 
 create function public.quiz_has_visited_in_city(p_city_id text) returns boolean language sql stable set search_path = ''

@@ -7,7 +7,7 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-test('every state has a city, and every city a place in India and a name in Hindi', async () => {
+test('every state has a city, and every city a place in India and a name in Hindi, as its neighbourhoods have', async () => {
   const { data: states } = await backend.guest().from('states').select('name, name_hi, cities (id)');
   expect(states).toHaveLength(36);
   expect(states?.filter(({ cities }) => !cities.length)).toEqual([]);
@@ -18,6 +18,8 @@ test('every state has a city, and every city a place in India and a name in Hind
     return !/^[\u0900-\u097f -]+$/.test(name_hi ?? '') || lat < 8 || lat > 36 || lng < 68 || lng > 98;
   });
   expect(wrong).toEqual([]);
+  const { data: unnamed } = await backend.guest().from('neighborhoods').select('id').is('name_hi', null);
+  expect(unnamed).toEqual([]);
 });
 
 test('the names of state and country read like columns', async () => {

@@ -1,12 +1,15 @@
 import { Button } from '@/design/basics/Button';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
+import { placeName } from '@/lib/api/city';
 import { PickList } from './PickList';
 import type { CityChoice } from './useCityChoice';
 
 export function CityLists({ choice, disabled }: { choice: CityChoice; disabled: boolean }) {
   const t = useText();
+  const { lang } = useLanguage();
   const { country, state, city } = choice;
   const level = (name: 'country' | 'state' | 'city') => ({
     label: t(`hcp_${name}`),
@@ -34,7 +37,7 @@ export function CityLists({ choice, disabled }: { choice: CityChoice; disabled: 
           <Text size="label" weight={700} tone="muted">
             {t('hcp_country')}
           </Text>
-          <Text weight={800}>{country.name}</Text>
+          <Text weight={800}>{placeName(country, lang)}</Text>
         </Stack>
         <Button look="text" label={t('hcp_change')} disabled={disabled} onPress={choice.changeCountry} />
       </Row>
@@ -43,7 +46,7 @@ export function CityLists({ choice, disabled }: { choice: CityChoice; disabled: 
         rows={choice.states.item}
         selectedId={state?.id}
         onPick={choice.pickState}
-        emptyText={t('hcp_no_states', { country: country.name })}
+        emptyText={t('hcp_no_states', { country: placeName(country, lang) })}
       />
       {state && (
         <PickList
@@ -51,7 +54,7 @@ export function CityLists({ choice, disabled }: { choice: CityChoice; disabled: 
           rows={choice.cities.item}
           selectedId={city?.id}
           onPick={choice.pickCity}
-          emptyText={t('hcp_no_cities', { state: state.name })}
+          emptyText={t('hcp_no_cities', { state: placeName(state, lang) })}
         />
       )}
     </>

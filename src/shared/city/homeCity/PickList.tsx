@@ -7,8 +7,11 @@ import { Spinner } from '@/design/basics/Spinner';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { placeName } from '@/lib/api/city';
+import { isNamed } from '../citySearch';
 import type { Named } from './useCityChoice';
 
 type Props<Item> = {
@@ -31,6 +34,7 @@ const SEARCH_ABOVE = 8;
 /** One level of the choice. */
 export function PickList<Item extends Named>({ label, placeholder, query, rows, disabled, ...list }: Props<Item>) {
   const t = useText();
+  const { lang } = useLanguage();
   const [shownInFull, showInFull] = useState<Item[]>();
   const heading = (
     <Text size="label" weight={700} tone="muted">
@@ -54,9 +58,8 @@ export function PickList<Item extends Named>({ label, placeholder, query, rows, 
       </Stack>
     );
 
-  const key = query.trim().toLowerCase();
-  const isCut = !key && shownInFull !== rows && rows.length > ROW_LIMIT;
-  const shown = isCut ? rows.slice(0, ROW_LIMIT) : rows.filter(({ name }) => name.toLowerCase().includes(key));
+  const isCut = !query.trim() && shownInFull !== rows && rows.length > ROW_LIMIT;
+  const shown = isCut ? rows.slice(0, ROW_LIMIT) : rows.filter((row) => isNamed(row, query));
   return (
     <Stack gap="sm">
       {heading}
@@ -91,7 +94,7 @@ export function PickList<Item extends Named>({ label, placeholder, query, rows, 
                 onPress={() => list.onPick(row)}
               >
                 <Text grow numberOfLines={1} weight={selected ? 800 : 500} tone={selected ? 'brandDeep' : 'ink'}>
-                  {row.name}
+                  {placeName(row, lang)}
                 </Text>
                 {selected && <Icon name="checkmark-circle" tone="brand" />}
               </Tap>

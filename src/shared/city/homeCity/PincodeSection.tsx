@@ -5,8 +5,10 @@ import { InfoNote } from '@/design/basics/InfoNote';
 import { digitsOnly, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { COLOR } from '@/design/theme/theme';
+import { placeName } from '@/lib/api/city';
 import { type CityRow, isValidPincode, matchPincodeToCity, type PincodeMatch } from '@/lib/api/pincodeLookup';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
@@ -51,6 +53,7 @@ export function PincodeSection({
   disabled: boolean;
 }) {
   const t = useText();
+  const { lang } = useLanguage();
   const { match, busy } = lookup;
   const place = { district: match?.pincodeData.district || '—', state: match?.pincodeData.state || '—' };
   return (
@@ -81,7 +84,7 @@ export function PincodeSection({
           onPress={lookup.ask}
         />
       </Row>
-      {match?.cityRow && <InfoNote tone="good" text={t('hcp_pin_matched', { city: match.cityRow.name })} />}
+      {match?.cityRow && <InfoNote tone="good" text={t('hcp_pin_matched', { city: placeName(match.cityRow, lang) })} />}
       {match && !match.cityRow && (
         <InfoNote tone="warn" text={`${t('hcp_pin_found_not_listed', place)}\n${t('hcp_pin_not_listed_body')}`} />
       )}

@@ -3,7 +3,7 @@ import { fetchCitiesByState, fetchCountries, fetchStatesByCountry } from '@/lib/
 import type { CityRow } from '@/lib/api/pincodeLookup';
 import { useItem } from '@/lib/loading/useItem';
 
-export type Named = { id: string; name: string };
+export type Named = { id: string; name: string; name_hi?: string | null };
 export type CityChoice = ReturnType<typeof useCityChoice>;
 
 const DEFAULT_COUNTRY = 'IN';
