@@ -53,7 +53,19 @@ async function listChairs(page: Page) {
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   await setListingFee(5);
+
+  // The line breaks as the answer is on its way: pressed again, the same listing is there, and paid for once.
+  const creation = '**/rpc/marketplace_create_listing';
+  await page.route(creation, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await press(page, 'पोस्ट करें (18 NC)');
+  await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  await page.unroute(creation);
+  await press(page, /^पोस्ट करें \(1[58] NC\)$/);
   await page.getByText('आपकी लिस्टिंग लाइव है').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
   await page.getByRole('button', { name: 'ऑफ़र देखें (0)' }).waitFor();

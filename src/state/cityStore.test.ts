@@ -121,6 +121,21 @@ describe('at the start', () => {
     expect(places(await start())).toEqual(['lucknow', 'lucknow', undefined, false]);
   });
 
+  it('a start without a network learns the rest when that is back', async () => {
+    await signIn();
+    await start();
+    await live({ city: 'lucknow', neighborhood: null });
+    vi.stubGlobal('navigator', { onLine: true });
+    vi.stubGlobal('window', new EventTarget());
+    backend.cut();
+    const store = await start();
+    expect(store.get().homeCity?.id).toBe('prayagraj');
+    backend.mend();
+    window.dispatchEvent(new Event('online'));
+    await vi.waitFor(() => expect(store.get().homeCity?.id).toBe('lucknow'));
+    vi.unstubAllGlobals();
+  });
+
   it('a profile that names no home gets back the one that was chosen on this phone, and only that', async () => {
     await signIn();
     await start();

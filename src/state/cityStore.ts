@@ -3,6 +3,7 @@ import { type CityRecord, fetchCityById, fetchNeighborhoodById, type Neighborhoo
 import { createListeners } from '@/lib/listeners';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
+import { onNetworkChange } from '@/platform/network';
 import { storage } from '@/platform/storage';
 import { profileStore } from './profileStore';
 
@@ -53,6 +54,8 @@ export function createCityStore() {
   let loading = false;
   /** Something has happened that the running load doesn't know of: it stops, and another one follows. */
   let outdated = false;
+  /** The profile or its city couldn't be read: what shows is what the phone kept. */
+  let incomplete = false;
 
   let state: CityContextValue = {
     ...NOWHERE,
@@ -160,7 +163,9 @@ export function createCityStore() {
 
     // Read again, it may be because of a change: an answer from before that would undo it.
     const reading = isNewHere ? profileStore.read(id) : profileStore.refresh(id);
+    incomplete = false;
     const profile = await reading.catch((error) => {
+      incomplete = true;
       console.warn('[CityContext] profile read failed, keeping current city:', error.message);
     });
     if (profile === undefined || outdated) return;
@@ -171,8 +176,10 @@ export function createCityStore() {
       home_city_id ? findCity(home_city_id, known.homeCity) : known.homeCity,
       home_neighborhood_id && findNeighborhood(home_neighborhood_id, known.homeNeighborhood),
     ]);
+    if (outdated) return;
     // A home city that can't be read leaves everything as it is.
-    if (outdated || (home_city_id && !homeCity)) return;
+    incomplete = Boolean(home_city_id && !homeCity);
+    if (incomplete) return;
     const homeNeighborhood = named || (homeCity?.id === known.homeCity?.id ? known.homeNeighborhood : null);
 
     if (!home_city_id && homeCity && marks.explicit) {
@@ -197,7 +204,12 @@ export function createCityStore() {
         // The client waits for its listeners: what asks the backend comes after them.
         if (['SIGNED_IN', 'SIGNED_OUT', 'TOKEN_REFRESHED'].includes(event)) setTimeout(hydrate, RELOAD_AFTER_MS);
       });
-      return () => data.subscription.unsubscribe();
+      // Started without a network, the app would know neither the person's name nor their home until its next start.
+      const stopWaiting = onNetworkChange((type) => void (type !== 'none' && incomplete && hydrate()));
+      return () => {
+        stopWaiting();
+        data.subscription.unsubscribe();
+      };
     },
   };
 }

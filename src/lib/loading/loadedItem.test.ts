@@ -37,3 +37,13 @@ test('a failure is told from a missing item, and takes nothing off the screen', 
   expect(await loaded.refresh()).toBe(false);
   expect(loaded.get()).toMatchObject({ item: { seats: 2 }, status: 'ready', refreshing: false });
 });
+
+test('a read that set out without a network is made again when that is back, one that has its answer is not', async () => {
+  const read = vi.fn(async () => 'answer').mockImplementationOnce(() => new Promise<never>(() => {}));
+  const loaded = createLoadedItem(read);
+  void loaded.reload();
+  await loaded.resume();
+  expect(loaded.get()).toMatchObject({ item: 'answer', status: 'ready' });
+  await loaded.resume();
+  expect(read).toHaveBeenCalledTimes(2);
+});

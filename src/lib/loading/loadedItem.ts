@@ -19,6 +19,7 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
     error: null,
   };
   let newest = 0;
+  let isReading = false;
   const { subscribe, tell } = createListeners();
   const set = (change: Partial<State<Item>>) => {
     state = { ...state, ...change };
@@ -28,6 +29,7 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
   /** Says whether a fresh answer came. */
   async function reload(): Promise<boolean> {
     const request = ++newest;
+    isReading = true;
     if (state.status === 'failed') set({ status: 'loading', error: null });
     try {
       const item = (await read()) ?? null;
@@ -38,6 +40,8 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
       console.warn('[useItem] load failed:', (error as Error).message);
       if (request === newest) set({ status: state.item === null ? 'failed' : 'ready', refreshing: false, error });
       return false;
+    } finally {
+      if (request === newest) isReading = false;
     }
   }
 
@@ -45,6 +49,10 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
     get: () => state,
     subscribe,
     reload,
+    /** The network is back: reads again what failed, and what set out without it and would fail later. */
+    async resume() {
+      if (state.error || isReading) await reload();
+    },
     refresh() {
       set({ refreshing: state.status !== 'loading' });
       return reload();

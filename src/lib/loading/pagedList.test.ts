@@ -95,3 +95,17 @@ test('pulling down a list that still waits for its first answer starts no spinne
   void list.refresh();
   expect(list.get()).toMatchObject({ loading: 'first', refreshing: false });
 });
+
+test('a page that set out without a network is read again when that is back', async () => {
+  const { asked, load } = backend();
+  const list = createPagedList({ load, pageSize: 2 });
+  const first = list.reload();
+  const again = list.resume();
+  asked[1]?.answer(range(1, 1));
+  await again;
+  asked[0]?.fail(new Error('timeout'));
+  await first;
+  expect(list.get()).toMatchObject({ items: range(1, 1), loading: null, error: null });
+  await list.resume();
+  expect(asked).toHaveLength(2);
+});

@@ -57,6 +57,10 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
     subscribe,
     /** Reads the first page anew. A person who comes back finds the list in the order in which they left it. */
     reload: () => read(1, state.items.length > 0),
+    /** The network is back: reads again what failed, and what set out without it and would fail later. */
+    async resume() {
+      if (state.error || state.loading) await read(1, state.items.length > 0);
+    },
     /** Starts over. A first answer is awaited in view already, and where no city is chosen none will come. */
     refresh() {
       set({ refreshing: state.loading !== 'first' || state.items.length > 0 });

@@ -16,7 +16,7 @@ export function useItem<Item>(key: unknown, read: (() => Promise<Item | null>) |
   const loaded = useKeyed([key, read === null], () => createLoadedItem(read ?? WAITING, known?.()));
   const state = useSyncExternalStore(loaded.subscribe, loaded.get);
   useEffect(() => (loaded.get().item === null ? void loaded.reload() : afterPaint(loaded.reload)), [loaded]);
-  useRetryWhenOnline(() => loaded.get().error && loaded.reload());
+  useRetryWhenOnline(loaded.resume);
 
   const { get, subscribe, ...actions } = loaded;
   return { ...actions, ...state };

@@ -17,7 +17,7 @@ export function usePagedList<Item extends { id: string }>(key: unknown, source: 
   const list = useKeyed([key, source === null], () => createPagedList<Item>(source ?? WAITING));
   const state = useSyncExternalStore(list.subscribe, list.get);
   useEffect(() => void list.reload(), [list]);
-  useRetryWhenOnline(() => list.get().error && list.reload());
+  useRetryWhenOnline(list.resume);
 
   const { get, subscribe, ...actions } = list;
   return { ...actions, ...state, status: statusOf(state) };

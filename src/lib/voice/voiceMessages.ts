@@ -16,7 +16,12 @@ const CHATS = {
   marketplace: { table: 'marketplace_messages', threadColumn: 'offer_id' },
 };
 
+/** PostgreSQL's code for a second row of the same id. */
+const ALREADY_THERE = '23505';
+
 type VoiceMessage = {
+  /** Sent again under the same id, a clip is stored once. */
+  messageId?: string;
   module: keyof typeof CHATS;
   threadId: string;
   uri: string;
@@ -45,6 +50,7 @@ export async function stopRecording(recording: Recording | null | undefined) {
 
 /** Stores the clip and adds it to a chat. Answers the message's row, whose type each chat knows best. */
 export async function uploadAndSendVoice<Row = Record<string, unknown>>({
+  messageId,
   module,
   threadId,
   uri,
@@ -65,9 +71,10 @@ export async function uploadAndSendVoice<Row = Record<string, unknown>>({
   };
 
   const { table, threadColumn } = CHATS[module];
-  const { data, error } = await (supabase as SupabaseClient)
-    .from(table)
+  const messages = () => (supabase as SupabaseClient).from(table);
+  const { data, error } = await messages()
     .insert({
+      ...(messageId && { id: messageId }),
       [threadColumn]: threadId,
       sender_id: sender.id,
       message_text: '[voice message]',
@@ -77,6 +84,10 @@ export async function uploadAndSendVoice<Row = Record<string, unknown>>({
     })
     .select()
     .single<Row>();
+  if (messageId && error?.code === ALREADY_THERE) {
+    const first = await messages().select().eq('id', messageId).single<Row>();
+    if (first.data) return first.data;
+  }
   if (error) throw error;
   return data;
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
@@ -6,6 +6,7 @@ import { createOptimisticMessage, uploadChatMedia } from '@/lib/api/chat/chatSer
 import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { showAlert } from '@/platform/alert';
+import { createMessageIds } from '@/shared/chat/composer/messageIds';
 import type { Attachment } from '@/shared/chat/composer/pickAttachment';
 import { useChatFeatures } from '@/shared/chat/features/useChatFeatures';
 import { useThreadRows } from '@/shared/chat/list/useThreadRows';
@@ -18,6 +19,7 @@ const NEWEST = 100;
 export function useOfferThread(offerId: string, myId: string, partnerId: string | null) {
   const t = useText();
   const { lang } = useLanguage();
+  const [ids] = useState(createMessageIds);
   const thread = { module: 'marketplace', threadId: offerId } as const;
   const markRead = () => void markOfferMessagesRead({ offerId });
   const messages = useThreadRows({
@@ -54,7 +56,8 @@ export function useOfferThread(offerId: string, myId: string, partnerId: string 
     const placeholder = { ...createOptimisticMessage({ content: text, senderId: myId }), reply_to_id: replyTo?.id };
     messages.add(placeholder);
     try {
-      const row = await sendOfferMessage({ offerId, messageText: text });
+      const row = await sendOfferMessage({ offerId, messageId: ids.of(text), messageText: text });
+      ids.answered();
       messages.add(row);
       void features.afterSend(row.id, replyTo);
     } catch (error) {

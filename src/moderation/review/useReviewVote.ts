@@ -6,6 +6,7 @@ import type { ReviewVote } from '@/lib/api/discover';
 import { castUnifiedReviewVote, type UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
 import { showAlert } from '@/platform/alert';
 import { useRewardGate } from '@/shared/gates/RewardProgramGate';
+import { outcomeOf } from '@/shared/items/voteOutcome';
 
 /** A burst of taps must not reach the next item. */
 const BETWEEN_VOTES_MS = 900;
@@ -27,13 +28,14 @@ export function useReviewVote(onVoted: (key: string) => void) {
     try {
       if (!(await gate.ensure())) return;
       const result = await castUnifiedReviewVote({ module: item.module, id: item.id, vote, reason });
-      if (!result.ok)
-        return showAlert(t('rvq_vote_error'), friendlyError(result.error, lang, t('rvq_vote_failed')), [
+      // After a lost answer the retry finds the vote counted.
+      if (outcomeOf(result) === 'refused')
+        return showAlert(t('rvq_vote_error'), friendlyError(result, lang, t('rvq_vote_failed')), [
           { text: t('rvq_retry'), onPress: () => send(item, vote, reason) },
           { text: t('rvq_dismiss'), style: 'cancel' },
         ]);
       lock.lastVoteAt = startedAt;
-      setThanks({ vote, cp: result.cp_earned });
+      setThanks({ vote, cp: result.ok ? result.cp_earned : null });
       onVoted(item.key);
     } finally {
       lock.isHeld = false;

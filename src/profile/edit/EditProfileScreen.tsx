@@ -67,7 +67,7 @@ function ProfileForm({ userId, stored }: { userId: string; stored: EditableProfi
         return showAlert(t('epx_check_the_name'), t('epx_name_must_be_2_to'));
       await updateMyProfile({ full_name: name, bio: bio.trim().slice(0, LONGEST_BIO), gender: gender ?? undefined });
       profileStore.refresh(userId).catch(() => {});
-      showAlert(t('epx_saved'), t('epx_profile_updated'), [{ text: 'OK', onPress: () => navigation.goBack() }]);
+      showAlert(t('epx_saved'), t('epx_profile_updated'), [{ text: t('ok'), onPress: () => navigation.goBack() }]);
     },
     { title: t('epx_couldn_t_save'), failed: t('epx_please_try_again') },
   );

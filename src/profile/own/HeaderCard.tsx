@@ -89,7 +89,7 @@ export function HeaderCard({ me: { user, profile, stats, balance, patch } }: { m
 
 type FigureProps = { value?: number | string; label: string; isCredits?: boolean; onPress?: () => void };
 
-function Figure({ value = 0, label, isCredits, onPress }: FigureProps) {
+function Figure({ value = '—', label, isCredits, onPress }: FigureProps) {
   const Frame = onPress ? Tap : Stack;
   return (
     <Frame grow center onPress={onPress} style={!isCredits && styles.rule}>

@@ -25,7 +25,10 @@ export function OverviewTab({ me: { profile, stats, balance, loadAll } }: { me: 
   const [reputation, trustRank] = [profile?.reputation ?? 0, profile?.trust_rank ?? 0];
   return (
     <>
-      <ProfileCompletenessMeter profile={profile} onTap={() => navigation.navigate('EditProfile')} />
+      {/* Until the whole profile is there, a full one would be called empty. */}
+      {profile?.profile_completeness !== undefined && (
+        <ProfileCompletenessMeter profile={profile} onTap={() => navigation.navigate('EditProfile')} />
+      )}
       {profile && (
         <VerificationChips
           interactive

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { friendlyError } from '@/design/language/friendlyError';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/rentals';
 import { useFooterPadding } from '@/design/theme/insets';
@@ -14,6 +16,7 @@ import { showAlert } from '@/platform/alert';
 import { ComposerBanner } from '@/shared/chat/composer/ComposerBanner';
 import { ComposerRow } from '@/shared/chat/composer/ComposerRow';
 import { HoldToRecord } from '@/shared/chat/composer/HoldToRecord';
+import { createMessageIds } from '@/shared/chat/composer/messageIds';
 import { QuickReplies } from '@/shared/chat/composer/QuickReplies';
 import { useThreadSend } from '@/shared/chat/composer/useThreadSend';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
@@ -23,6 +26,7 @@ import type { RentalThread } from './useRentalThread';
 
 const LONGEST_MESSAGE = 500;
 const SHORTEST_CLIP_MS = 1000;
+type Clip = { uri: string; durationMs: number };
 
 /** It holds the typed text, so that a keystroke doesn't redraw the list. */
 export function RentalComposer({ thread, partnerName }: { thread: RentalThread; partnerName: string }) {
@@ -30,20 +34,30 @@ export function RentalComposer({ thread, partnerName }: { thread: RentalThread; 
   const { request, lang, messages, features, end } = thread;
   const { editing, replyTo } = features;
   const footPadding = useFooterPadding(8, 0);
-  const { text, setText, sending, handleSend } = useThreadSend(thread, async ({ content }, requestId) => {
-    const sent = await sendRentalMessage({ requestId, message: content });
+  const { text, setText, sending, handleSend } = useThreadSend(thread, async ({ messageId, content }, requestId) => {
+    const sent = await sendRentalMessage({ requestId, messageId, message: content });
     trackRequest('chat_message_sent', request);
     return sent;
   });
 
-  const voice = useAction(
-    async (clip: { uri: string; durationMs: number }) => {
-      if (clip.durationMs < SHORTEST_CLIP_MS) return showAlert(t('error'), t('rc_rec_too_short'));
-      end.toEnd();
-      messages.add(await uploadAndSendVoice<MessageRow>({ module: 'rentals', threadId: request.id, ...clip }));
-    },
-    { title: t('error'), failed: t('rc_rec_failed') },
-  );
+  const [clipIds] = useState(createMessageIds);
+  const voice = useAction(async (clip: Clip) => {
+    if (clip.durationMs < SHORTEST_CLIP_MS) return showAlert(t('error'), t('rc_rec_too_short'));
+    end.toEnd();
+    const note = { messageId: clipIds.of(clip.uri), module: 'rentals', threadId: request.id, ...clip } as const;
+    try {
+      messages.add(await uploadAndSendVoice<MessageRow>(note));
+    } catch (error) {
+      // Otherwise the person would have to say it all again.
+      showAlert(t('error'), friendlyError(error, lang, t('rc_rec_failed')), [
+        { text: t('try_again_short'), onPress: () => sendAgain(clip) },
+        { text: t('cancel'), style: 'cancel' },
+      ]);
+    }
+  });
+  function sendAgain(clip: Clip): void {
+    void voice.run(clip);
+  }
 
   const isBlank = text.trim() === '';
   const send = () => void handleSend();

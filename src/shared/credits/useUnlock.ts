@@ -1,11 +1,12 @@
 import { useReducer, useRef, useState } from 'react';
 import { shortfall } from '@/design/detail/UnlockPanel';
-import { friendlyError } from '@/design/language/friendlyError';
+import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/common';
 import { refusal, safeErr } from '@/lib/api/result';
 import { showAlert } from '@/platform/alert';
+import { isOnline } from '@/platform/network';
 import { changedPrice } from './changedPrice';
 import { useNcBalance } from './useNcBalance';
 import { useTopUpAndReturn } from './useTopUpAndReturn';
@@ -64,7 +65,10 @@ export function useUnlock({ costNc, title = '', question, payLabel = '', pay, on
 
   async function buy(agreed: number): Promise<unknown> {
     setBusy(true);
-    const reply = await pay(agreed).catch((error) => refusal(safeErr(error)));
+    const send = () => pay(agreed).catch((error) => refusal(safeErr(error)));
+    let reply = await send();
+    // Perhaps only the answer got lost, and a repeat costs nothing.
+    if (!reply.ok && isOffline(reply.error) && (await isOnline())) reply = await send();
     if (reply.ok) return collect();
     setBusy(false);
     onRefused?.();

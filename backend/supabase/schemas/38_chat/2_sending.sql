@@ -91,9 +91,11 @@ begin atomic
 end;
 create index on public.notifications ((action_data ->> 'chat_message_id')) where category = 'chat';
 
--- Stores a message of the caller's and answers its row. It is the whole body of each kind's own send procedure.
+-- Stores a message of the caller's and answers its row. It is the whole body of each kind's own send procedure. A phone
+-- that lost the answer sends the same `p_message_id` again, and gets the message that is there.
 create function public.chat_send(
-  p_kind text, p_thread_id uuid, p_type text, p_text text, p_media_url text default null, p_metadata jsonb default null
+  p_kind text, p_thread_id uuid, p_type text, p_text text, p_media_url text default null, p_metadata jsonb default null,
+  p_message_id uuid default null
 ) returns jsonb language plpgsql set search_path = '' as $$
 declare
   registered constant public.chat_kinds := public.chat_kind(p_kind);
@@ -105,6 +107,12 @@ declare
   reply_to constant uuid := substring(metadata ->> 'reply_to_id' from '^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$')::uuid;
   stored jsonb;
 begin
+  execute format(
+    'select to_jsonb(stored) from %s as stored where id = $1 and sender_id = $2 and %I = $3',
+    registered.messages, registered.thread_column
+  ) into stored using p_message_id, auth.uid(), p_thread_id;
+  if stored is not null then return stored; end if;
+
   perform public.refuse(case
     when message_type <> all (public.chat_typed_types()) then 'message_type_refused'
     when words = '' and media_url is null then 'empty'
@@ -127,13 +135,13 @@ begin
   end if;
   execute format(
     $query$
-      insert into %s as stored (%I, sender_id, message_type, %I, %I, %I, reply_to_id)
-      values ($1, $2, $3, $4, $5, $6, $7) returning to_jsonb(stored)
+      insert into %s as stored (%I, sender_id, message_type, %I, %I, %I, reply_to_id, id)
+      values ($1, $2, $3, $4, $5, $6, $7, $8) returning to_jsonb(stored)
     $query$,
     registered.messages, registered.thread_column, registered.text_column, registered.media_column, registered.meta_column
   ) into stored using
     p_thread_id, auth.uid(), message_type, words, media_url,
-    jsonb_set(metadata, '{encrypted}', 'false', create_if_missing => false), reply_to;
+    jsonb_set(metadata, '{encrypted}', 'false', create_if_missing => false), reply_to, coalesce(p_message_id, gen_random_uuid());
   perform public.chat_tell(p_kind, seat, (stored ->> 'id')::uuid, words);
   return stored;
 end $$;

@@ -62,7 +62,7 @@ begin
   if p_module is not null then
     execute format(
       $script$
-        grant insert (%2$I, sender_id, message_type, %3$I, kind, payload), update (is_read) on %1$s to authenticated;
+        grant insert (id, %2$I, sender_id, message_type, %3$I, kind, payload), update (is_read) on %1$s to authenticated;
         create policy "People add their own voice messages" on %1$s for insert to authenticated
           with check (sender_id = (select auth.uid()) and %4$s);
         create trigger chat_take_voice before insert on %1$s

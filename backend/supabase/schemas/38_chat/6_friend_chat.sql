@@ -47,12 +47,12 @@ select public.register_chat_kind(
 
 create function public.friend_send_message(
   p_conversation_id uuid, p_message_type text default 'text', p_content text default '', p_media_url text default null,
-  p_metadata jsonb default '{}'
+  p_metadata jsonb default '{}', p_message_id uuid default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
-  return jsonb_build_object(
-    'ok', true, 'message', public.chat_send('friend', p_conversation_id, p_message_type, p_content, p_media_url, p_metadata)
-  );
+  return jsonb_build_object('ok', true, 'message', public.chat_send(
+    'friend', p_conversation_id, p_message_type, p_content, p_media_url, p_metadata, p_message_id
+  ));
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 

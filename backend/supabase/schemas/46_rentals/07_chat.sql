@@ -25,9 +25,12 @@ select public.register_chat_kind(
 );
 
 create function public.rentals_send_message(
-  p_request_id uuid, p_message text, p_message_type text default 'text', p_attachment_url text default null
+  p_request_id uuid, p_message text, p_message_type text default 'text', p_attachment_url text default null,
+  p_message_id uuid default null
 ) returns jsonb language sql security definer set search_path = ''
-return public.chat_send('rental', p_request_id, p_message_type, p_message, p_attachment_url);
+return public.chat_send(
+  'rental', p_request_id, p_message_type, p_message, p_attachment_url, p_message_id => p_message_id
+);
 grant execute on function public.rentals_send_message to authenticated;
 
 -- Writes a card in the caller's name. A timed job's has no sender, also when an admin has started the job.

@@ -13,9 +13,12 @@ create policy "The receiver marks an enquiry as read" on public.marketplace_mess
 
 -- The procedures run with the owner's rights, as phones insert no text themselves.
 create function public.marketplace_send_message(
-  p_offer_id uuid, p_message_text text default '', p_message_type text default 'text', p_attachment_url text default null
+  p_offer_id uuid, p_message_text text default '', p_message_type text default 'text', p_attachment_url text default null,
+  p_message_id uuid default null
 ) returns jsonb language sql security definer set search_path = ''
-return public.chat_send('marketplace', p_offer_id, p_message_type, p_message_text, p_attachment_url);
+return public.chat_send(
+  'marketplace', p_offer_id, p_message_type, p_message_text, p_attachment_url, p_message_id => p_message_id
+);
 
 -- Whose thread the caller means: a seller names the buyer, anybody else has only their own.
 create function public.market_enquirer(p_listing public.market_listings, p_buyer_id uuid) returns uuid

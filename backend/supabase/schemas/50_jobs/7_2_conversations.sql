@@ -149,13 +149,13 @@ end $$;
 
 create function public.hire_send_message(
   p_conversation_id uuid, p_message_type text default 'text', p_content text default null, p_media_url text default null,
-  p_metadata jsonb default '{}'
+  p_metadata jsonb default '{}', p_message_id uuid default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.take_hire_conversation(p_conversation_id);
   return jsonb_build_object('ok', true, 'message', public.chat_send(
     'hire', p_conversation_id, p_message_type, p_content, p_media_url,
-    case jsonb_typeof(p_metadata) when 'object' then p_metadata - 'content_hi' end
+    case jsonb_typeof(p_metadata) when 'object' then p_metadata - 'content_hi' end, p_message_id
   ));
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -70,6 +70,15 @@ test('the gate refuses system lines, foreign files, long texts, blocks and close
   expect((await send(buyer, 'hi')).error).toBe('chat_closed');
 });
 
+test('a message whose answer got lost is stored once, and its id opens nobody else’s', async () => {
+  const sent = { p_message_id: '38000000-0000-4000-8000-0000000000ab' };
+  const first = await send(buyer, 'on my way', sent);
+  expect(await send(buyer, 'on my way', sent)).toEqual(first);
+  expect(await read(seller)).toHaveLength(1);
+  expect(await send(seller, 'fine', sent)).not.toHaveProperty('words');
+  expect((await send(stranger, 'hi', sent)).error).toBe('not_participant');
+});
+
 test('only the sender edits, for a day, and never a card; only the receiver marks', async () => {
   const message = await send(buyer, 'first');
   const edit = (who: Person, what = message) => who.call('chat_edit_message', { ...about(what), p_new_text: 'second' });
@@ -174,6 +183,12 @@ test('a voice message passes the same gate, and is all that a phone may insert',
   expect(await read(seller)).toMatchObject([{ words: '[voice message]' }]);
   const mayUpload = (who: Person) => who.call('may_send_voice', { p_module: 'stalls', p_thread_id: thread });
   expect([await mayUpload(buyer), await mayUpload(stranger)]).toEqual([true, false]);
+
+  // The answer got lost, and the phone sends it again.
+  const id = '38000000-0000-4000-8000-0000000000ac';
+  expect(await insert(buyer, { id })).toBeUndefined();
+  expect(await insert(buyer, { id })).toMatch(/^duplicate key/);
+  expect(await read(seller)).toHaveLength(2);
 });
 
 test('reports by three people slow an account down, for a week', async () => {

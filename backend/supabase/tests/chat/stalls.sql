@@ -19,7 +19,9 @@ select public.register_chat_kind(
   'marketplace-photos', 'haggle_message', p_module => 'stalls', p_deal_count => 'public.haggles_done'
 );
 create function public.haggle_send(
-  p_id uuid, p_text text, p_type text default 'text', p_url text default null, p_meta jsonb default null
-) returns jsonb language sql security definer return public.chat_send('haggle', p_id, p_type, p_text, p_url, p_meta);
+  p_id uuid, p_text text, p_type text default 'text', p_url text default null, p_meta jsonb default null,
+  p_message_id uuid default null
+) returns jsonb language sql security definer
+return public.chat_send('haggle', p_id, p_type, p_text, p_url, p_meta, p_message_id);
 grant execute on function public.haggle_send to authenticated;
 notify pgrst, 'reload schema';

@@ -18,6 +18,7 @@ import { DangerStrip } from '../DangerStrip';
 import { LINE_ABOVE } from '../lines';
 import { ComposerRow } from './ComposerRow';
 import { HoldToRecord } from './HoldToRecord';
+import { createMessageIds } from './messageIds';
 import { type Attachment, type AttachmentSource, pickAttachment } from './pickAttachment';
 
 type VoiceNote = Parameters<typeof uploadAndSendVoice>[0];
@@ -65,6 +66,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
   const [text, setText] = useState(props.defaultValue ?? '');
   const [sending, setSending] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const [clipIds] = useState(createMessageIds);
   const isSending = useRef(false);
   const typingEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(typingEnd.current), []);
@@ -94,15 +96,23 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
       onTypingChange?.(false);
     }).catch((error) => log('send error', error));
 
-  const sendClip = (clip: Pick<VoiceNote, 'uri' | 'durationMs'>) =>
+  const sendClip = (clip: Pick<VoiceNote, 'uri' | 'durationMs'>): Promise<void> =>
     oneAtATime(async () => {
       if (!voiceModule || !voiceThreadId) return;
-      const row = await sendVoice({ module: voiceModule, threadId: voiceThreadId, ...clip });
+      const row = await sendVoice({
+        messageId: clipIds.of(clip.uri),
+        module: voiceModule,
+        threadId: voiceThreadId,
+        ...clip,
+      });
       props.onVoiceSent?.(row);
     }).catch((error) => {
       log('mic send', error);
-      // The host never hears of it, and the person would believe the note sent.
-      showAlert('', friendlySendError(error, lang));
+      // The host never hears of it, and the person would believe the note sent, or have to say it all again.
+      showAlert('', friendlySendError(error, lang), [
+        { text: t('try_again_short'), onPress: () => void sendClip(clip) },
+        { text: t('cancel'), style: 'cancel' },
+      ]);
     });
 
   async function attach(source: AttachmentSource) {

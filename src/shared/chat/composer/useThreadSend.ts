@@ -5,8 +5,9 @@ import { createOptimisticMessage } from '@/lib/api/chat/chatService';
 import type { MessageRow, Metadata } from '@/lib/chat/chatModel';
 import { showAlert } from '@/platform/alert';
 import type { OpenThread } from '../useOpenThread';
+import { createMessageIds } from './messageIds';
 
-type Draft = { messageType: string; content: string; metadata: Metadata };
+type Draft = { messageId: string; messageType: string; content: string; metadata: Metadata };
 /** Answers the stored row, or throws. */
 type Send = (draft: Draft, threadId: string) => Promise<MessageRow>;
 
@@ -18,6 +19,7 @@ export function useThreadSend(thread: OpenThread, send: Send, firstText = '') {
   const [sending, setSending] = useState(false);
   // Two presses can come before `sending` has been drawn.
   const isSending = useRef(false);
+  const [ids] = useState(createMessageIds);
 
   // An edit fills the composer, and its end empties it, however it ends.
   const [edited, setEdited] = useState(editing);
@@ -38,11 +40,13 @@ export function useThreadSend(thread: OpenThread, send: Send, firstText = '') {
     setSending(true);
     features.stopTyping();
     end.toEnd();
-    const draft = { messageType: 'text', content, metadata: replyTo ? { reply_to_id: replyTo.id } : {} };
+    const metadata = replyTo ? { reply_to_id: replyTo.id } : {};
+    const draft = { messageId: ids.of(content), messageType: 'text', content, metadata };
     const placeholder = createOptimisticMessage({ ...draft, senderId: myId });
     messages.add(placeholder);
     try {
       const message = await send(draft, threadId);
+      ids.answered();
       messages.add(message);
       void features.afterSend(message.id, replyTo);
     } catch (error) {
