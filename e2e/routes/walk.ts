@@ -122,6 +122,7 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
 
       for (const { title, route, visit } of mine.filter(({ visit }) => (visit.as ?? RESIDENT) === person))
         test(title, async () => {
+          await closeSheets(page);
           complaints.length = 0;
           const target = await targetOf(app.backend, route, visit);
           await page.evaluate((target) => (globalThis as unknown as World).nuvatoOpen(target), target as object);
@@ -139,6 +140,25 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
         });
     });
   if (PICTURES) beforeAll(() => void mkdirSync(join(PICTURES, name), { recursive: true }));
+}
+
+/**
+ * What was tapped before may have opened one that lies above every route, as the bell does. One that wants an answer
+ * stays, and goes with its screen.
+ */
+async function closeSheets(page: Page) {
+  const sheets = page.getByRole('dialog').filter({ visible: true });
+  for (let open = await sheets.count(); open > 0; open--) {
+    await page.keyboard.press('Escape');
+    const closes = expect.poll(() => sheets.count()).toBeLessThan(open);
+    if (
+      !(await closes.then(
+        () => true,
+        () => false,
+      ))
+    )
+      return;
+  }
 }
 
 function anyOf(page: Page, ways: Words[]) {
