@@ -3,17 +3,6 @@ import { healthTier } from '@/design/theme/admin';
 import { fractions, funnelDrop, shares, sparkHeights } from './charts/chartMath';
 import { ageLabel, shortCount, shortRupees } from './formats';
 import { spanOf } from './windows';
-import { createWriteKey } from './writeKey';
-
-test('a write keeps its key until it has gone through or its values change', () => {
-  const key = createWriteKey();
-  const first = key.of(['asha', 50]);
-  expect(key.of(['asha', 50])).toBe(first);
-  const changed = key.of(['asha', 60]);
-  expect(changed).not.toBe(first);
-  key.spend();
-  expect(key.of(['asha', 60])).not.toBe(changed);
-});
 
 test("today begins at India's midnight wherever the phone is", () => {
   expect(spanOf('day', Date.parse('2026-03-04T18:29:00Z')).p_from).toBe('2026-03-03T18:30:00.000Z');

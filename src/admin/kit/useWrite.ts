@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { orThrow, useAction } from '@/lib/loading/useAction';
+import { createWriteKey } from '@/lib/writeKey';
 import { errorText, tell } from './dialogs';
-import { createWriteKey } from './writeKey';
 
 type Options = {
   /** The alert's title. */

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Icon } from '@/design/basics/Icon';
@@ -12,7 +12,6 @@ import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
-import { generateUuid } from '@/lib/analytics';
 import {
   createSocialPost,
   SOCIAL_AUDIENCE,
@@ -22,6 +21,7 @@ import {
   socialErrorText,
 } from '@/lib/api/home/socialApi';
 import { useAction } from '@/lib/loading/useAction';
+import { createWriteKey } from '@/lib/writeKey';
 import { AnonymityNotice } from './AnonymityNotice';
 import { NeighborhoodSelect } from './NeighborhoodSelect';
 import { AUDIENCES } from './thoughtRules';
@@ -66,15 +66,12 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
   const isPostable = text.trim() !== '' && remaining >= 0 && (audience !== 'neighborhood' || neighborhoodId !== null);
   const title = t(isQuestion ? 'x_orv_composer_ask_locals' : 'x2_orv_composer_share_a_thought');
 
-  /** If only the answer got lost, the same post sent again is recognised by its key. */
-  const sent = useRef({ content: '', formKey: '' });
+  const [writeKey] = useState(createWriteKey);
   const submit = useAction(async (ack: boolean) => {
     setError(undefined);
     const body = text.trim();
     const post = { body, audience, cityId, neighborhoodId, isAnonymous, postKind: kind };
-    const content = JSON.stringify(post);
-    if (sent.current.content !== content) sent.current = { content, formKey: generateUuid() };
-    const posted = await createSocialPost({ ...post, ack, formKey: sent.current.formKey });
+    const posted = await createSocialPost({ ...post, ack, formKey: writeKey.of(post) });
     setNoticeShown(false);
     if (!posted.ok) return setError(socialErrorText(posted.error, lang));
     onPosted?.();

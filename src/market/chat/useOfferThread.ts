@@ -5,8 +5,8 @@ import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage, uploadChatMedia } from '@/lib/api/chat/chatService';
 import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market';
 import type { MessageRow } from '@/lib/chat/chatModel';
+import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
-import { createMessageIds } from '@/shared/chat/composer/messageIds';
 import type { Attachment } from '@/shared/chat/composer/pickAttachment';
 import { useChatFeatures } from '@/shared/chat/features/useChatFeatures';
 import { useThreadRows } from '@/shared/chat/list/useThreadRows';
@@ -19,7 +19,7 @@ const NEWEST = 100;
 export function useOfferThread(offerId: string, myId: string, partnerId: string | null) {
   const t = useText();
   const { lang } = useLanguage();
-  const [ids] = useState(createMessageIds);
+  const [writeKey] = useState(createWriteKey);
   const thread = { module: 'marketplace', threadId: offerId } as const;
   const markRead = () => void markOfferMessagesRead({ offerId });
   const messages = useThreadRows({
@@ -56,8 +56,8 @@ export function useOfferThread(offerId: string, myId: string, partnerId: string 
     const placeholder = { ...createOptimisticMessage({ content: text, senderId: myId }), reply_to_id: replyTo?.id };
     messages.add(placeholder);
     try {
-      const row = await sendOfferMessage({ offerId, messageId: ids.of(text), messageText: text });
-      ids.answered();
+      const row = await sendOfferMessage({ offerId, messageId: writeKey.of(text), messageText: text });
+      writeKey.spend();
       messages.add(row);
       void features.afterSend(row.id, replyTo);
     } catch (error) {

@@ -12,11 +12,11 @@ import type { MessageRow } from '@/lib/chat/chatModel';
 import { hasScamWord } from '@/lib/chat/scamWords';
 import { useAction } from '@/lib/loading/useAction';
 import { isVoiceRecorderAvailable, uploadAndSendVoice } from '@/lib/voice/voiceMessages';
+import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
 import { ComposerBanner } from '@/shared/chat/composer/ComposerBanner';
 import { ComposerRow } from '@/shared/chat/composer/ComposerRow';
 import { HoldToRecord } from '@/shared/chat/composer/HoldToRecord';
-import { createMessageIds } from '@/shared/chat/composer/messageIds';
 import { QuickReplies } from '@/shared/chat/composer/QuickReplies';
 import { useThreadSend } from '@/shared/chat/composer/useThreadSend';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
@@ -40,11 +40,11 @@ export function RentalComposer({ thread, partnerName }: { thread: RentalThread; 
     return sent;
   });
 
-  const [clipIds] = useState(createMessageIds);
+  const [clipKey] = useState(createWriteKey);
   const voice = useAction(async (clip: Clip) => {
     if (clip.durationMs < SHORTEST_CLIP_MS) return showAlert(t('error'), t('rc_rec_too_short'));
     end.toEnd();
-    const note = { messageId: clipIds.of(clip.uri), module: 'rentals', threadId: request.id, ...clip } as const;
+    const note = { messageId: clipKey.of(clip.uri), module: 'rentals', threadId: request.id, ...clip } as const;
     try {
       messages.add(await uploadAndSendVoice<MessageRow>(note));
     } catch (error) {

@@ -13,12 +13,12 @@ import { MAX_MESSAGE_LENGTH } from '@/lib/api/chat/chatService';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { hasScamWord } from '@/lib/chat/scamWords';
 import { uploadAndSendVoice } from '@/lib/voice/voiceMessages';
+import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
 import { DangerStrip } from '../DangerStrip';
 import { LINE_ABOVE } from '../lines';
 import { ComposerRow } from './ComposerRow';
 import { HoldToRecord } from './HoldToRecord';
-import { createMessageIds } from './messageIds';
 import { type Attachment, type AttachmentSource, pickAttachment } from './pickAttachment';
 
 type VoiceNote = Parameters<typeof uploadAndSendVoice>[0];
@@ -66,7 +66,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
   const [text, setText] = useState(props.defaultValue ?? '');
   const [sending, setSending] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const [clipIds] = useState(createMessageIds);
+  const [clipKey] = useState(createWriteKey);
   const isSending = useRef(false);
   const typingEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(typingEnd.current), []);
@@ -100,7 +100,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
     oneAtATime(async () => {
       if (!voiceModule || !voiceThreadId) return;
       const row = await sendVoice({
-        messageId: clipIds.of(clip.uri),
+        messageId: clipKey.of(clip.uri),
         module: voiceModule,
         threadId: voiceThreadId,
         ...clip,

@@ -3,9 +3,9 @@ import { tl } from '@/design/texts/chat';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage } from '@/lib/api/chat/chatService';
 import type { MessageRow, Metadata } from '@/lib/chat/chatModel';
+import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
 import type { OpenThread } from '../useOpenThread';
-import { createMessageIds } from './messageIds';
 
 type Draft = { messageId: string; messageType: string; content: string; metadata: Metadata };
 /** Answers the stored row, or throws. */
@@ -19,7 +19,7 @@ export function useThreadSend(thread: OpenThread, send: Send, firstText = '') {
   const [sending, setSending] = useState(false);
   // Two presses can come before `sending` has been drawn.
   const isSending = useRef(false);
-  const [ids] = useState(createMessageIds);
+  const [writeKey] = useState(createWriteKey);
 
   // An edit fills the composer, and its end empties it, however it ends.
   const [edited, setEdited] = useState(editing);
@@ -41,12 +41,12 @@ export function useThreadSend(thread: OpenThread, send: Send, firstText = '') {
     features.stopTyping();
     end.toEnd();
     const metadata = replyTo ? { reply_to_id: replyTo.id } : {};
-    const draft = { messageId: ids.of(content), messageType: 'text', content, metadata };
+    const draft = { messageId: writeKey.of(content), messageType: 'text', content, metadata };
     const placeholder = createOptimisticMessage({ ...draft, senderId: myId });
     messages.add(placeholder);
     try {
       const message = await send(draft, threadId);
-      ids.answered();
+      writeKey.spend();
       messages.add(message);
       void features.afterSend(message.id, replyTo);
     } catch (error) {

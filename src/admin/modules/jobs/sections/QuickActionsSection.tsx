@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { v2AdminBanWorker, v2AdminLiftBan, v2AdminPenalty, v2AdminRemoveCard } from '@/lib/api/jobs';
+import { createWriteKey } from '@/lib/writeKey';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
-import { createWriteKey } from '../../../kit/writeKey';
 import { Box, Section } from '../Section';
 import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';

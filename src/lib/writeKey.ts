@@ -1,6 +1,9 @@
-import { generateUuid } from '@/lib/analytics';
+import { generateUuid } from './analytics';
 
-/** Names a write so that the backend does it once: a retry after a lost answer has the same key, other values a new one. */
+/**
+ * Names a write so that the backend does it once: a retry after a lost answer has the same key, other values a new one.
+ * A chat's message is stored under it.
+ */
 export function createWriteKey() {
   let last: { values: string; key: string } | null = null;
   return {
