@@ -50,6 +50,7 @@ test.each([
   ['src/weather/tint.ts', `export const tint = 'rgba(0, 0, 0, 0.3)';`, 'Take the colour from'],
   ['src/weather/Sun.tsx', `export const Sun = () => <Icon color="#FFC24B" />;`, 'Take the colour from'],
   ['src/weather/first.ts', `import './second';`, 'noImportCycles'],
+  ['src/weather/Effect.ts', uses('useEffectEvent', 'react'), "React's own fails"],
 ])('the linter refuses %s', (file, code, why) => {
   plant(file, code);
   expect(lint(file)).toEqual({ passed: false, said: expect.stringContaining(why) });

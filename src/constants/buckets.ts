@@ -7,7 +7,7 @@ export type Bucket = {
   public: boolean;
 };
 
-/** Where uploads go. The upload worker holds to the same table, and the backend's own buckets are made from a copy. */
+/** Where uploads go. The app and the upload worker both hold to this table. */
 export const R2_BUCKETS = {
   avatars: { megabytes: 5, types: ['image/jpeg', 'image/png', 'image/heic'], public: true },
   'city-news-media': {
@@ -69,6 +69,17 @@ export const R2_BUCKETS = {
     public: true,
   },
 } satisfies Record<string, Bucket>;
+
+const NEWS = R2_BUCKETS['city-news-media'];
+
+/**
+ * The project's own buckets, where uploads go while the worker can't take them. They keep the same rules, but have room
+ * for the long videos of news. After a change: `npx vitest run -u --project node media/buckets`.
+ */
+export const PROJECT_BUCKETS: Record<string, Bucket> = {
+  ...R2_BUCKETS,
+  'city-news-media': { ...NEWS, megabytes: 100, types: [...NEWS.types, 'video/x-m4v'] },
+};
 
 /** The rules of a bucket, if there is one of that name. */
 export const bucketOf = (name: string): Bucket | undefined =>

@@ -1,8 +1,9 @@
 import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { configGetNum } from '@/lib/configKv';
 import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { onDemand } from '@/shared/navigation/onDemand';
 import type { HomeRoutes, TabRoutes } from '@/shared/navigation/routes';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
@@ -15,6 +15,7 @@ import { COLOR, moduleTheme, RADIUS, SPACE } from '@/design/theme/theme';
 import { getEventOwnerFeeQuote } from '@/lib/api/events/eventPosting';
 import { formatModuleFee, getModulePostFees, getPostGates, type PostGates } from '@/lib/items/postGates';
 import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import type { PostContext } from '@/shared/posting/postContext';
 import { useAuth } from '@/state/AuthProvider';

@@ -3,6 +3,7 @@ import { t } from '@/constants/jobs/jobStrings';
 import { GRIEVANCE, grievanceIncomplete } from '@/constants/jobs/jobsLegal';
 import { hasMetaCoverage, JOB_GROUP_TO_META } from '@/constants/jobs/workerMetaCategories';
 import { onColor, shade } from '@/design/theme/colours';
+import { payRange } from '@/lib/jobs/payRange';
 import {
   ALL_JOB_ROLES,
   getCategoryGroups,
@@ -10,8 +11,7 @@ import {
   getRolesForGroup,
   JOB_TAXONOMY,
   PAY_UNIT_OPTIONS,
-} from '@/lib/jobs/jobConstants';
-import { payRange } from '@/lib/jobs/payRange';
+} from './catalogue/jobConstants';
 import { formatPay, websiteUrl, yearsAsked } from './detail/cardFacts';
 import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
 import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';

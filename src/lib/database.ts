@@ -271,7 +271,15 @@ export type Database = {
           side?: Database["public"]["Enums"]["fee_side"]
           updated_at?: string
         }
-        Relationships: []
+        Relationships: [
+          {
+            foreignKeyName: "app_fees_module_fkey"
+            columns: ["module"]
+            isOneToOne: false
+            referencedRelation: "modules"
+            referencedColumns: ["config_name"]
+          },
+        ]
       }
       app_form_responses: {
         Row: {
@@ -4167,17 +4175,17 @@ export type Database = {
       }
       home_prefs: {
         Row: {
-          hidden_modules: string[]
+          hidden_modules: Database["public"]["Enums"]["item_module"][]
           module_filters: NonNullable<Json>
           user_id: string
         }
         Insert: {
-          hidden_modules?: string[]
+          hidden_modules?: Database["public"]["Enums"]["item_module"][]
           module_filters?: NonNullable<Json>
           user_id?: string
         }
         Update: {
-          hidden_modules?: string[]
+          hidden_modules?: Database["public"]["Enums"]["item_module"][]
           module_filters?: NonNullable<Json>
           user_id?: string
         }
@@ -15354,14 +15362,14 @@ export type Database = {
         Relationships: [
           {
             foreignKeyName: "market_listings_category_id_fkey"
-            columns: ["category_id"]
+            columns: ["category"]
             isOneToOne: false
             referencedRelation: "marketplace_categories"
             referencedColumns: ["id"]
           },
           {
             foreignKeyName: "market_listings_category_id_fkey"
-            columns: ["category"]
+            columns: ["category_id"]
             isOneToOne: false
             referencedRelation: "marketplace_categories"
             referencedColumns: ["id"]
@@ -20077,7 +20085,10 @@ export type Database = {
       }
       home_prefs_get: { Args: Record<PropertyKey, never>; Returns: Json }
       home_prefs_update: {
-        Args: { p_filters?: Json | null; p_hidden?: string[] | null }
+        Args: {
+          p_filters?: Json | null
+          p_hidden?: Database["public"]["Enums"]["item_module"][] | null
+        }
         Returns: Json
       }
       india_day: { Args: { p_at?: string | null }; Returns: string }
@@ -22539,12 +22550,12 @@ export type Database = {
         | "profile"
         | "chat"
       item_module:
-        | "rentals"
-        | "market"
-        | "events"
         | "discover"
-        | "news"
+        | "market"
+        | "rentals"
         | "jobs"
+        | "events"
+        | "news"
     }
     CompositeTypes: {
       chat_message: {
@@ -22711,7 +22722,7 @@ export const Constants = {
         "profile",
         "chat",
       ],
-      item_module: ["rentals", "market", "events", "discover", "news", "jobs"],
+      item_module: ["discover", "market", "rentals", "jobs", "events", "news"],
     },
   },
 } as const

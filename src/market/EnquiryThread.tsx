@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, useWindowDimensions } from 'react-native';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
@@ -9,20 +9,15 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import {
-  type EnquiryMessage,
-  getListingThread,
-  loadOfferMessages,
-  markOfferMessagesRead,
-  sendListingMessage,
-  sendOfferMessage,
-} from '@/lib/api/market';
+import { type EnquiryMessage, getListingThread, sendListingMessage } from '@/lib/api/market/enquiries';
+import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market/offerMessages';
 import { onNewMessage } from '@/lib/api/market/onNewMessage';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
 import { DealEventCard, isDealEvent } from './chat/DealEventCard';
 

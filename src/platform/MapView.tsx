@@ -1,9 +1,10 @@
 import { isRunningInExpoGo } from 'expo';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import GoogleMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
 import { GOOGLE_MAPS_KEY } from './mapSettings';
 import { onNetworkChange } from './network';
+import { useEffectEvent } from './useEffectEvent';
 
 export type Place = { lat: number; lng: number };
 /** `span` is the height of what is shown, in degrees. */

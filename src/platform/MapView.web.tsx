@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { LeafletMap } from './leafletMap';
 import type { MapProps, Place } from './MapView';
 import { MAP_TILES_URL } from './mapSettings';
+import { useEffectEvent } from './useEffectEvent';
 
 export const mapAvailable = MAP_TILES_URL !== '';
 

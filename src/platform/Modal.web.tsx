@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { type ModalProps, Modal as ToolkitModal } from 'react-native';
 import { onDismiss } from './back.web';
+import { useEffectEvent } from './useEffectEvent';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 

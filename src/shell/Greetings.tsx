@@ -1,8 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { type ComponentType, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentType, useContext, useEffect, useState } from 'react';
 import { afterPaint } from '@/lib/afterPaint';
 import { isUnfinished } from '@/lib/api/auth';
 import { needsConsentRefresh } from '@/lib/api/notice';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { onDemand } from '@/shared/navigation/onDemand';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';

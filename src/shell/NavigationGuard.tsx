@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { AuthIntent } from '@/lib/session/authIntent';
 import { supabase } from '@/lib/supabase';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
 import type { container } from './container';
 

@@ -1,5 +1,5 @@
 // Not on demand: that would make every start download all that the areas share.
-import { startTotpOfflineFlusher } from '@/lib/rental/handoffQueue';
+import { startTotpOfflineFlusher } from '@/lib/handover/handoffQueue';
 import { afterStart } from '@/lib/start';
 
 /** Sends the handover codes that an owner typed offline, whenever there is a connection. Gives back how to stop. */

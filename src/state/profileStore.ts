@@ -1,4 +1,4 @@
-import { getMyProfile, type MyProfile } from '@/lib/api/admin';
+import { getMyProfile, type MyProfile } from '@/lib/api/myProfile';
 import { createListeners } from '@/lib/listeners';
 
 const FRESH_MS = 60_000;

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { useAuth } from './AuthProvider';
 import { profileStore } from './profileStore';
 import { useMyProfile } from './useMyProfile';

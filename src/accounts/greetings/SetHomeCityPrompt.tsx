@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { IconTile } from '@/design/basics/IconTile';
 import { Scroll } from '@/design/basics/Scroll';
@@ -8,10 +8,11 @@ import { Banner, GhostButton, PrimaryButton } from '@/design/forms/onboardingUi'
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { type TextKey, useText } from '@/design/texts/accounts';
 import { COLOR, SPACE } from '@/design/theme/theme';
-import type { MyProfile } from '@/lib/api/admin';
 import type { CityRecord, NeighborhoodRecord } from '@/lib/api/city';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { useAction } from '@/lib/loading/useAction';
 import { storage } from '@/platform/storage';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useCity } from '@/state/CityProvider';
 import { profileStore } from '@/state/profileStore';
 import { useMyProfile } from '@/state/useMyProfile';

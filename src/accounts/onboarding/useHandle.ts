@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { handleForm } from '@/lib/api/auth';
 import { checkHandleAvailable, type HandleAvailability, validateHandleLocal } from '@/lib/api/onboarding';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { IDENTITY, refusal, type Said } from './onboardingTexts';
 import type { SignupWizardState, StepProps } from './signupRecord';
 

@@ -1,10 +1,11 @@
 import type { Session } from '@supabase/supabase-js';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { digitsOnly } from '@/design/basics/inputPresets';
 import { useLanguage } from '@/design/language/language';
 import { beginAuthHandoff, endAuthHandoff, sendEmailOtp, verifyEmailOtp } from '@/lib/api/auth';
 import { supabase } from '@/lib/supabase';
 import { validatePassword } from '@/lib/values/validators';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { inWords, refusal, type Said, SECURE } from './onboardingTexts';
 import type { StepProps } from './signupRecord';
 

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useLanguage } from '@/design/language/language';
 import { at } from '@/design/texts/accounts';
 import { trackOnboarding } from '@/lib/analytics';
@@ -7,6 +7,7 @@ import { profileNeedsCompletion, signInWithGoogle } from '@/lib/api/auth';
 import { screensAfterSignIn } from '@/lib/session/authIntent';
 import { supabase } from '@/lib/supabase';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { useAuth } from '@/state/AuthProvider';

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { digitsOnly } from '@/design/basics/inputPresets';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
@@ -9,6 +9,7 @@ import { keepIntentForLink, screensAfterSignIn } from '@/lib/session/authIntent'
 import { supabase } from '@/lib/supabase';
 import { onBack } from '@/platform/back';
 import { appLink } from '@/platform/links';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
 import { type AuthText, authText } from './authTexts';
 

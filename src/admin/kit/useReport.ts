@@ -1,4 +1,4 @@
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 
 export type Report<Data> = ReturnType<typeof useItem<Data>>;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { createWriteKey } from '@/lib/writeKey';
 import { errorText, tell } from './dialogs';
 

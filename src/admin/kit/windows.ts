@@ -15,7 +15,7 @@ export const WINDOW_LABELS: Record<WindowKey, string> = {
   all: 'All',
 };
 
-/** For the procedures that take two moments, not a window's key. It counts as the database's `report_span` does. */
+/** For the procedures that take two moments, not a window's key. It counts as the database's `report_since` does. */
 export function spanOf(window: WindowKey, now = Date.now()): { p_from: string | null; p_to: null } {
   if (window === 'all') return { p_from: null, p_to: null };
   const from = window === 'day' ? new Date(`${indiaDay(now)}T00:00:00+05:30`) : new Date(now - DAYS[window] * DAY_MS);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { getFraudCities } from '@/lib/api/moderation/fraudApi';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { Button } from '../kit/Button';
 import { CitySheet } from '../kit/CitySheet';
 

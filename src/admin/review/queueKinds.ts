@@ -1,7 +1,7 @@
 import { SLA_WORDS, type Tone } from '@/design/theme/admin';
+import { adminModerateEvent } from '@/lib/api/admin/events';
 import { hasLeftQueue } from '@/lib/api/admin/modQueue';
-import { adminModeratePlace } from '@/lib/api/discover/placeAdmin';
-import { adminModerateEvent } from '@/lib/api/events';
+import { adminModeratePlace } from '@/lib/api/admin/places';
 import type { AdminRouteTarget } from '../shell/routeTarget';
 
 type Decision = { id: string; action: 'approve' | 'reject'; reason?: string | null };

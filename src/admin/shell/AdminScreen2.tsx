@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardSafe } from '@/design/basics/KeyboardSafe';
 import { LanguageContext, useLanguage } from '@/design/language/language';
 import { C } from '@/design/theme/admin';
-import { getMyProfile } from '@/lib/api/admin';
+import { getMyProfile } from '@/lib/api/myProfile';
 import { errorText } from '../kit/dialogs';
 import { EmptyState } from '../kit/EmptyState';
 import { useReport } from '../kit/useReport';

@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from 'react';
-import type { MyProfile } from '@/lib/api/admin';
 import type { CityRecord } from '@/lib/api/city';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { DrillHost } from '../drills/DrillHost';
 import { useDrillStack } from '../drills/useDrillStack';
 import { CitySheet } from '../kit/CitySheet';

@@ -1,5 +1,5 @@
-import type { MyProfile } from '@/lib/api/admin';
 import type { ModQueueRow } from '@/lib/api/admin/modQueue';
+import type { MyProfile } from '@/lib/api/myProfile';
 import type { AdminDrill } from '../drills/drillRecords';
 import type { Go } from './routeTarget';
 

@@ -16,7 +16,8 @@ import {
   getSentRequests,
   respondToFriendRequest,
 } from '@/lib/api/chat/friendships';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';

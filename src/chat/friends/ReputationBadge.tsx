@@ -13,7 +13,7 @@ import {
   reputationDisplay,
   reputationProgress,
   reputationRulesText,
-} from '@/lib/chat/reputation';
+} from './reputation';
 
 type Props = { score: unknown; lang?: string; compact?: boolean; showInfo?: boolean };
 type Shown = { d: ReputationDisplay; pct: number };

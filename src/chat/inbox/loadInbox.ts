@@ -1,5 +1,5 @@
-import { getMyProfile } from '@/lib/api/admin';
 import { fetchThreadMarks } from '@/lib/api/chat/chatThreads';
+import { getMyProfile } from '@/lib/api/myProfile';
 import { safeErr } from '@/lib/api/result';
 import { arrangeThreads } from './arrangeThreads';
 import type { InboxThread } from './inboxThread';

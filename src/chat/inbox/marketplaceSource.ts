@@ -1,12 +1,9 @@
 import { modLang } from '@/design/language/language';
 import { tl } from '@/design/texts/chat';
 import { tl as dealText, findText } from '@/design/texts/deals';
-import {
-  getMarketplaceVerificationConfig,
-  listMyIncomingOffers,
-  listMySentOffers,
-  loadNewestOfferMessages,
-} from '@/lib/api/market';
+import { getMarketplaceVerificationConfig } from '@/lib/api/market/fees';
+import { listMyIncomingOffers, listMySentOffers } from '@/lib/api/market/offerLists';
+import { loadNewestOfferMessages } from '@/lib/api/market/offerMessages';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
 import type { InboxSource } from './inboxThread';

@@ -1,14 +1,14 @@
 import { findText, tl } from '@/design/texts/chat';
 import { tl as dealText } from '@/design/texts/deals';
+import { getRentalLevels } from '@/lib/api/rentals/fees';
+import { loadLatestRentalMessages } from '@/lib/api/rentals/messages';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import {
   getPartyProfiles,
-  getRentalLevels,
   listMyActiveRentals,
   listMyIncomingRequests,
   listMyRentalRequestsAsRenter,
-  loadLatestRentalMessages,
-  type RentalRequest,
-} from '@/lib/api/rentals';
+} from '@/lib/api/rentals/requestLists';
 import type { InboxSource } from './inboxThread';
 import { summariseMessages } from './summariseMessages';
 

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { onNetworkChange } from '@/platform/network';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 /** Calls `retry` when the network returns. Returns false while the phone knows that it is offline. */
 export function useRetryWhenOnline(retry?: () => unknown): boolean {

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { beforeAll, describe, expect, it } from 'vitest';
-import { APP_STRINGS, at, atf, setI18nLang, setI18nMode, type TextKey, type Texts, tl } from './text';
+import { APP_STRINGS, at, atf, byCount, setI18nLang, setI18nMode, type TextKey, type Texts, tl } from './text';
 
 describe('lookup', () => {
   beforeAll(() => {
@@ -37,6 +37,15 @@ describe('lookup', () => {
     const values = { n: 3, left: '$&', unknown: 1 };
     expect(atf('twice' as TextKey, 'en', values)).toBe('3 of {n}, $& left');
     expect(atf('twice' as TextKey)).toBe('{n} of {n}, {left} left');
+  });
+
+  it.each([
+    ['places_many', 1, 'places_one'],
+    ['places_many', 0, 'places_many'],
+    ['listings', 1, 'listings_one'],
+    ['listings', 2, 'listings'],
+  ])('by the key %s for %i takes %s', (plural, count, key) => {
+    expect(byCount(plural, count)).toBe(key);
   });
 
   it('speaks Hindi until it is told otherwise, and ignores languages that it lacks', () => {

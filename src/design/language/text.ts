@@ -50,6 +50,15 @@ export function findText(key: string, lang = 'en', values: TextValues = {}): str
   return text;
 }
 
+type SingularOf<Plural extends string> = Plural extends `${infer Name}_many` ? `${Name}_one` : `${Plural}_one`;
+
+/**
+ * The key that fits a number: `t(byCount('places_many', n), { n })` takes `places_one` when n is 1, and the plural for
+ * all others, 0 too. The plural of `places_one` may also be plain `places`. A missing singular fails to compile.
+ */
+export const byCount = <Plural extends string>(plural: Plural, count: number) =>
+  (count === 1 ? plural.replace(/(_many)?$/, '_one') : plural) as Plural | SingularOf<Plural>;
+
 /** Finds texts by key. Only the type differs from table to table, so that another area's key fails to compile. */
 export type Lookup<Key extends string> = {
   at(key: Key, lang?: string): string;

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Place, Region } from '@/platform/MapView';
 import { MAP_CENTER } from '@/platform/mapSettings';
 import { addressAt, locate, placeOf } from '@/platform/position';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { coordinatesIn, inOneLine } from './coordinates';
 
 export type PinnedLocation = Place & { address: string };

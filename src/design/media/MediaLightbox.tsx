@@ -1,9 +1,10 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onArrowKey } from '@/platform/keys';
 import { Modal } from '@/platform/Modal';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SwipedPages } from '../browse/SwipedPages';
 import { a11yLabel } from '../language/labels';
 import { useLanguage } from '../language/language';

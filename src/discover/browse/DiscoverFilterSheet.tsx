@@ -1,6 +1,7 @@
 import { Button } from '@/design/basics/Button';
 import { Row } from '@/design/basics/Stack';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { PickerPanel } from '@/design/overlays/PickerPanel';
 import { PickerTrigger } from '@/design/overlays/SearchablePicker';
 import { Sheet } from '@/design/overlays/Sheet';
@@ -48,9 +49,7 @@ export function DiscoverFilterSheet({ visible, onClose, browse, resultCount }: P
   }
 
   const show =
-    resultCount === undefined
-      ? t('df_show_results')
-      : t(resultCount === 1 ? 'df_show_one' : 'df_show_many', { count: resultCount });
+    resultCount === undefined ? t('df_show_results') : t(byCount('df_show_many', resultCount), { count: resultCount });
 
   return (
     <Sheet

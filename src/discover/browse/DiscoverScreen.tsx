@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/discover';
 import { useScreenTrack } from '@/lib/analytics';
-import type { DiscoverPlace, PlaceSort } from '@/lib/api/discover';
+import type { PlaceSort } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { BrowseScreen } from '@/shared/browse/BrowseScreen';
 import { ResultsRow } from '@/shared/browse/ResultsRow';
 import { useBrowse } from '@/shared/browse/useBrowse';
@@ -47,7 +49,7 @@ export function DiscoverScreen() {
             <ResultsRow
               browse={browse}
               list={list}
-              counted={(count, isOne) => t(isOne ? 'disc_places_one' : 'disc_places_many', { count })}
+              counted={(n, count) => t(byCount('disc_places_many', n), { count })}
               sort={getSortLabel(browse.sort, lang)}
               onSort={openFilters}
             />

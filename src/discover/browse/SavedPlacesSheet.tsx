@@ -13,9 +13,11 @@ import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { SheetHead } from '@/design/overlays/SheetHead';
 import { useText } from '@/design/texts/discover';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { type DiscoverPlace, fetchSavedPlaces } from '@/lib/api/discover';
+import { fetchSavedPlaces } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { orThrow } from '@/lib/api/result';
 import { setItemSaved } from '@/lib/items/savedItems';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { useAction } from '@/lib/loading/useAction';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useOpenItem } from '@/shared/detail/useOpenItem';
 

@@ -3,7 +3,7 @@ import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
 import { FeedShelf } from '@/design/browse/FeedShelf';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 
 type Props = { places: DiscoverPlace[]; onOpen: (place: DiscoverPlace) => void };
 

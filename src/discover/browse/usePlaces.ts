@@ -1,4 +1,5 @@
-import { type DiscoverPlace, fetchDiscoverFeed, fetchHighlightPlaces, searchPlaces } from '@/lib/api/discover';
+import { fetchDiscoverFeed, fetchHighlightPlaces, searchPlaces } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { resolvePlaceOpenState } from '@/lib/discover/openingHours';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';

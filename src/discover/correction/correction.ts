@@ -1,6 +1,6 @@
 import type { CORRECTION_TYPES } from '@/constants/discover/discoverCatalog';
 import type { TextKey } from '@/design/texts/discover';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 
 export type CorrectionType = keyof typeof CORRECTION_TYPES;
 export type Correction = {

@@ -9,7 +9,7 @@ import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
 import { MODULE, RADIUS } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { formatUnlockCountdown } from './unlockCountdown';
 import type { PlaceUnlock } from './usePlaceUnlock';
 

@@ -11,14 +11,9 @@ import MediaLightbox from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/discover';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
-import { castDiscoverVote } from '@/lib/api/discover';
-import {
-  buildDetailGroups,
-  type DetailGroups,
-  extractExtraPhotoSets,
-  normalizeOperatingHours,
-} from '@/lib/discover/placeDetailFormat';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { castDiscoverVote } from '@/lib/api/discover/placeReviews';
+import { normalizeOperatingHours } from '@/lib/discover/openingHours';
 import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
 import { useAuth } from '@/state/AuthProvider';
@@ -26,6 +21,7 @@ import { useMyProfile } from '@/state/useMyProfile';
 import { LockedAddress, LockedContacts, UnlockedUntil } from './PlaceAccess';
 import { PlaceContacts } from './PlaceContacts';
 import { PlaceLocation } from './PlaceLocation';
+import { buildDetailGroups, type DetailGroups, extractExtraPhotoSets } from './placeDetailFormat';
 import { hasContacts, openState, shownElsewhere, splitCategoryData } from './placeDetails';
 import type { PlaceUnlock } from './usePlaceUnlock';
 

@@ -11,11 +11,11 @@ import { mapsLink } from '@/design/maps/coordinates';
 import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import type { DiscoverPlace, PlaceDoctor } from '@/lib/api/discover';
-import { formatDetailValue, isDuplicateDetailKey } from '@/lib/discover/placeDetailFormat';
+import type { DiscoverPlace, PlaceDoctor } from '@/lib/api/discover/placeRecords';
 import { mailLink, profileLink, webLink } from '@/lib/items/contactLinks';
 import { formatRupees } from '@/lib/values/numbers';
 import { openLink } from '@/platform/openLink';
+import { formatDetailValue, isDuplicateDetailKey } from './placeDetailFormat';
 import { hasContacts, shownElsewhere, splitCategoryData } from './placeDetails';
 
 const opening = (link: string | undefined) => (link ? () => void openLink(link) : undefined);

@@ -4,7 +4,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { DetailHead } from '@/shared/detail/DetailHead';
 import { quickFacts } from './placeDetails';
 

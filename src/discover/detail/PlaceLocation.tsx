@@ -2,7 +2,7 @@ import { LinkLine } from '@/design/detail/detailKit';
 import { hasValidCoords, mapsLink } from '@/design/maps/coordinates';
 import { LocationMapView } from '@/design/maps/LocationMapView';
 import { MODULE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { openLink } from '@/platform/openLink';
 
 /** Where a maps app finds the place, if the reader may know. */

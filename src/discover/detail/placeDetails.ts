@@ -1,13 +1,9 @@
 import type { Fact } from '@/design/detail/detailKit';
 import { at, atf } from '@/design/texts/discover';
 import { COIN, COLOR, MODULE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
-import {
-  formatDetailValue,
-  isDuplicateDetailKey,
-  normalizeOperatingHours,
-  resolvePlaceOpenState,
-} from '@/lib/discover/placeDetailFormat';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { normalizeOperatingHours, resolvePlaceOpenState } from '@/lib/discover/openingHours';
+import { formatDetailValue, isDuplicateDetailKey } from './placeDetailFormat';
 
 /** Answers that lead to the place itself. They stand among its contacts, for those who see these. */
 export const GATED_FIELD_KEYS: ReadonlySet<string> = new Set([

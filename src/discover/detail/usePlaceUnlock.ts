@@ -1,5 +1,6 @@
 import { useText } from '@/design/texts/discover';
-import { type DiscoverPlace, unlockPlace } from '@/lib/api/discover';
+import { unlockPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';
 

@@ -8,10 +8,11 @@ import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/discover';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
-import type { DayHours, OperatingHours } from '@/lib/api/discover';
+import type { DayHours, OperatingHours } from '@/lib/api/discover/placeRecords';
 import { formatTime12h } from '@/lib/discover/openingHours';
 import { ConfirmRow } from './ConfirmRow';
 import { DAYS, type Day, likeMonday, weekOf } from './openingWeek';
@@ -57,7 +58,7 @@ function Editor({ visible, onClose, value = {}, onConfirm = nothing, is24_7 = fa
     ? t('oh_open24_daily')
     : openDays === 0
       ? t('oh_closed_all')
-      : t(openDays === 1 ? 'oh_days_open_one' : 'oh_days_open_many', { count: openDays });
+      : t(byCount('oh_days_open_many', openDays), { count: openDays });
 
   function save() {
     onConfirm({ ...week, is24_7: always });

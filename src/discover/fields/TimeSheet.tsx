@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -8,6 +8,7 @@ import { useText } from '@/design/texts/discover';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { formatTime12h } from '@/lib/discover/openingHours';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { ConfirmRow } from './ConfirmRow';
 import { partsOf } from './openingWeek';
 

@@ -1,4 +1,4 @@
-import type { DayHours, OperatingHours } from '@/lib/api/discover';
+import type { DayHours, OperatingHours } from '@/lib/api/discover/placeRecords';
 
 /** The days as they are stored, with the names under which their texts stand. */
 export const DAYS = [

@@ -1,4 +1,5 @@
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/discover';
 import { fetchDiscoverNeighborhoods } from '@/lib/api/discover';
 import { useItem } from '@/lib/loading/useItem';
@@ -14,7 +15,7 @@ export function useAreaChoice(cityId: string | undefined) {
       id,
       label: name,
       count,
-      sublabel: t(count === 0 ? 'nd_no_places_here' : count === 1 ? 'disc_places_one' : 'disc_places_many', { count }),
+      sublabel: t(count === 0 ? 'nd_no_places_here' : byCount('disc_places_many', count), { count }),
       a11yLabel: t('df_a11y_area', { name, count }),
     }));
   return {
@@ -22,7 +23,7 @@ export function useAreaChoice(cityId: string | undefined) {
     lang,
     loading: status === 'loading',
     title: t('nd_title'),
-    subtitle: t(items.length === 1 ? 'nd_count_one' : 'nd_count_many', { count: items.length }),
+    subtitle: t(byCount('nd_count_many', items.length), { count: items.length }),
     searchPlaceholder: t('df_find_area'),
     emptyText: t('df_no_areas'),
     noMatchText: (query: string) => t('df_no_area_match', { query }),

@@ -1,4 +1,4 @@
-import { fetchDiscoverFeeConfig, resolveOwnerFee } from '@/lib/api/discover';
+import { fetchDiscoverFeeConfig, resolveOwnerFee } from '@/lib/api/discover/placeOwners';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 

@@ -1,7 +1,8 @@
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Section } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/discover';
-import { type DiscoverPlace, toggleOpenClose } from '@/lib/api/discover';
+import { toggleOpenClose } from '@/lib/api/discover/placeOwners';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { formatDay } from './formatDay';
 import { useOwnerAction } from './useOwnerAction';
 

@@ -4,7 +4,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { StatusBadge } from './PlaceStatus';
 
 type Props = { places: DiscoverPlace[]; chosen?: DiscoverPlace; onChoose: (id: string) => void };

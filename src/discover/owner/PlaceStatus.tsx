@@ -6,8 +6,8 @@ import { Note } from '@/design/listings/listingKit';
 import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
-import { formatStatus } from '@/lib/discover/placeDetailFormat';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { formatStatus } from '../detail/placeDetailFormat';
 import { formatDay } from './formatDay';
 
 const STATUS: Partial<Record<string, { label: TextKey; color: string; icon: Glyph }>> = {

@@ -4,7 +4,8 @@ import { Note } from '@/design/listings/listingKit';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { cancelSubscription, type DiscoverPlace, renewSubscription } from '@/lib/api/discover';
+import { cancelSubscription, renewSubscription } from '@/lib/api/discover/placeOwners';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { formatDay } from './formatDay';
 import { useOwnerAction } from './useOwnerAction';
 

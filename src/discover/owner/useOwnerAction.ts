@@ -1,5 +1,6 @@
 import { type TextKey, useText } from '@/design/texts/discover';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
 /** Changes something at a place, reads it anew and says how it went. */

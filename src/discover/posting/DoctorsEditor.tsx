@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { Button } from '@/design/basics/Button';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/discover';
 import { MODULE } from '@/design/theme/theme';
@@ -37,7 +38,7 @@ export function DoctorsEditor({ form: { doctors, newDoctor }, change }: PlaceFor
       {doctors.length > 0 && (
         <Text size="meta" tone="muted">
           {[
-            t(doctors.length === 1 ? 'pd_doctors_count_one' : 'pd_doctors_count_many', {
+            t(byCount('pd_doctors_count_many', doctors.length), {
               count: doctors.length,
             }),
             t('pd_doctor_saved_after'),

@@ -13,7 +13,7 @@ import { type TextKey, useText } from '@/design/texts/discover';
 import { MODULE, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
-import { listDiscoverCategories } from '@/lib/api/discover';
+import { listDiscoverCategories } from '@/lib/api/discover/placeOwners';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';

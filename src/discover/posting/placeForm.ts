@@ -1,8 +1,9 @@
 import { CORE_DUPLICATE_FIELD_KEYS, type FormField, getFormSchema } from '@/constants/discover/discoverCatalog';
 import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/discover';
-import type { DiscoverCategoryRow, OperatingHours } from '@/lib/api/discover';
-import { CONTACT_FIELD_KEYS, HOURS_FIELD_KEYS, PRICE_FIELD_KEYS } from '@/lib/discover/placeDetailFormat';
+import type { DiscoverCategoryRow } from '@/lib/api/discover/placeOwners';
+import type { OperatingHours } from '@/lib/api/discover/placeRecords';
+import { CONTACT_FIELD_KEYS, HOURS_FIELD_KEYS, PRICE_FIELD_KEYS } from '../detail/placeDetailFormat';
 import { type DoctorEntry, NO_DOCTOR } from '../fields/doctorEntry';
 
 export const MAX_PHOTOS = 8;

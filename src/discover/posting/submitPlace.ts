@@ -3,16 +3,16 @@ import { friendlyError } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/discover';
+import { searchPlaces } from '@/lib/api/discover';
+import { addDoctor } from '@/lib/api/discover/placeOwners';
 import {
-  addDoctor,
   type CreatedPlace,
   checkPhoneNumberConflict,
   createGeneralPlace,
   createOwnerPlace,
-  searchPlaces,
   uploadDiscoverPhoto,
   uploadDiscoverVideo,
-} from '@/lib/api/discover';
+} from '@/lib/api/discover/placePosting';
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';

@@ -3,7 +3,7 @@ import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
 import { MODULE } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { resolvePlaceOpenState, summarizeOperatingHours } from '@/lib/discover/openingHours';
 import ModuleCard from '@/shared/cards/ModuleCard';
 

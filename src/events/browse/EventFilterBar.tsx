@@ -6,7 +6,7 @@ import { Tap } from '@/design/basics/Tap';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
-import type { EventCategory, EventNeighborhood } from '@/lib/api/events';
+import type { EventCategory, EventNeighborhood } from '@/lib/api/events/eventLists';
 import { ChoiceSheet } from './ChoiceSheet';
 import { EMPTY_EVENT_FILTER, type EventFilterValue, getWhenOptions, isFilterActive } from './eventFilter';
 

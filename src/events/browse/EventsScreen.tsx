@@ -9,13 +9,14 @@ import { Text } from '@/design/basics/Text';
 import { BrowseFrame } from '@/design/browse/BrowseFrame';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { SkeletonCards } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/events';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { ChooseCityPanel } from '@/shared/city/ChooseCityPanel';
 import { useOpenItem } from '@/shared/detail/useOpenItem';
 import AppHeader from '@/shared/header/AppHeader';
@@ -45,7 +46,7 @@ export function EventsScreen() {
 
   const city = selectedCity ? cityName(selectedCity, lang) : t('your_city');
   const shown = list.items.length;
-  const counted = (n: number) => t(n === 1 ? 'evf_count_one' : 'evf_count_many', { n });
+  const counted = (n: number) => t(byCount('evf_count_many', n), { n });
   const summary = [counted(shown), t('evf_in_place', { place: filter.neighborhoodName || city })];
   const empty: LoadStateProps['empty'] = isFilterActive(filter)
     ? {

@@ -5,7 +5,7 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/events';
 import { EVENT_CARD } from '@/design/theme/eventCards';
 import { COLOR } from '@/design/theme/theme';
-import { getEventOwnerFeeQuote } from '@/lib/api/events';
+import { getEventOwnerFeeQuote } from '@/lib/api/events/eventPosting';
 import { formatModuleFee } from '@/lib/items/postGates';
 import { useItem } from '@/lib/loading/useItem';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';

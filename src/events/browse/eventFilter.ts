@@ -1,5 +1,5 @@
 import { at } from '@/design/texts/events';
-import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, type Scheduled } from '@/lib/events/eventSchedule';
+import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, type Scheduled } from '@/lib/events/occurrences';
 
 const WHEN = {
   any: { label: 'evf_any_date', buckets: FEED_BUCKET_KEYS },

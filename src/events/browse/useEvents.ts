@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { listCityEvents, listEventCategories, listEventNeighborhoods } from '@/lib/api/events';
+import { listCityEvents, listEventCategories, listEventNeighborhoods } from '@/lib/api/events/eventLists';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { arrangeEvents, EMPTY_EVENT_FILTER } from './eventFilter';

@@ -9,7 +9,7 @@ import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/events';
 import { MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { addEventComment, type EventComment } from '@/lib/api/events';
+import { addEventComment, type EventComment } from '@/lib/api/events/eventComments';
 import { useAction } from '@/lib/loading/useAction';
 
 type Props = { eventId: string; replyTo?: EventComment; endReply(): void; onSent(): unknown };

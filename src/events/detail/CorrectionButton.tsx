@@ -9,7 +9,8 @@ import { Question } from '@/design/overlays/Question';
 import { Sheet } from '@/design/overlays/Sheet';
 import { type TextKey, useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
-import { enrichEvent, uploadEventPhoto } from '@/lib/api/events';
+import { uploadEventPhoto } from '@/lib/api/events/eventPosting';
+import { enrichEvent } from '@/lib/api/events/eventReviews';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 

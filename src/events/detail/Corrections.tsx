@@ -4,7 +4,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/events';
-import { type EventEnrichment, listEnrichments } from '@/lib/api/events';
+import { type EventEnrichment, listEnrichments } from '@/lib/api/events/eventReviews';
 import { useItem } from '@/lib/loading/useItem';
 import { CorrectionButton } from './CorrectionButton';
 import { ReportEventButton } from './ReportEventButton';

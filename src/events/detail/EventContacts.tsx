@@ -11,8 +11,8 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import type { CityEvent } from '@/lib/api/events';
-import { humanize } from '@/lib/events/eventSchedule';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { humanize } from '@/lib/events/labels';
 import { mailLink, webLink } from '@/lib/items/contactLinks';
 import { opening, socialsOf, ticketActions } from './eventLinks';
 

@@ -12,14 +12,11 @@ import { MediaGallery } from '@/design/media/MediaGallery';
 import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/events';
 import { COIN, COLOR, MODULE, SPACE } from '@/design/theme/theme';
-import { type CityEvent, listEventCategories } from '@/lib/api/events';
-import {
-  categoryLabel,
-  formatScheduleLine,
-  getLiveStatusLine,
-  getScheduleState,
-  statusLabel,
-} from '@/lib/events/eventSchedule';
+import { listEventCategories } from '@/lib/api/events/eventLists';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { categoryLabel, statusLabel } from '@/lib/events/labels';
+import { getScheduleState } from '@/lib/events/occurrences';
+import { formatScheduleLine, getLiveStatusLine } from '@/lib/events/scheduleTexts';
 import { useItem } from '@/lib/loading/useItem';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';

@@ -6,7 +6,7 @@ import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
 import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useText } from '@/design/texts/events';
 import { MODULE, RADIUS } from '@/design/theme/theme';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { lockedItems } from './standing';
 import type { EventUnlock } from './useEventUnlock';
 

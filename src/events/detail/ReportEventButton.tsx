@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { REPORT_REASONS } from '@/constants/events/eventConstants';
 import { Button } from '@/design/basics/Button';
 import { ActionMenu } from '@/design/overlays/ActionMenu';
 import { useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
-import { hasReportedEvent, REPORT_REASONS, reportEvent } from '@/lib/api/events';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { hasReportedEvent, reportEvent } from '@/lib/api/events/takingPart';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useAuth } from '@/state/AuthProvider';

@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { getMyRsvp, rsvpEvent } from '@/lib/api/events';
+import { getMyRsvp, rsvpEvent } from '@/lib/api/events/takingPart';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';

@@ -8,8 +8,8 @@ import { Section } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { MODULE, RADIUS } from '@/design/theme/theme';
-import type { CityEvent } from '@/lib/api/events';
-import { formatScheduleLine, getScheduleRows, type ScheduleRow } from '@/lib/events/eventSchedule';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { formatScheduleLine, getScheduleRows, type ScheduleRow } from '@/lib/events/scheduleTexts';
 import { EditDatesButton } from './EditDatesButton';
 
 const FEW_ROWS = 4;

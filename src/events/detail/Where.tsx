@@ -5,7 +5,7 @@ import { Section } from '@/design/detail/detailKit';
 import { LocationMapView } from '@/design/maps/LocationMapView';
 import { useText } from '@/design/texts/events';
 import { MODULE } from '@/design/theme/theme';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { directionsTo, opening } from './eventLinks';
 import { LockedRow } from './Locked';
 import type { EventUnlock } from './useEventUnlock';

@@ -3,7 +3,7 @@ import { hasValidCoords, mapsLink } from '@/design/maps/coordinates';
 import type { TextKey } from '@/design/texts/events';
 import type { Glyph } from '@/design/theme/icons';
 import { SOCIAL_COLOR } from '@/design/theme/socials';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { profileLink, webLink } from '@/lib/items/contactLinks';
 import { openLink } from '@/platform/openLink';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { MyProfile } from '@/lib/api/admin';
-import { type CityEvent, normalizeEvent } from '@/lib/api/events';
+import { type CityEvent, normalizeEvent } from '@/lib/api/events/eventRecords';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { standingOf } from './standing';
 
 const event = normalizeEvent({ id: '1', city_id: 'prayagraj', pioneer_id: 'asha', status: 'live' }) as CityEvent;

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/design/texts/events';
-import type { MyProfile } from '@/lib/api/admin';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { getUserCityType } from '@/lib/items/voteWeights';
 
 /** What this reader may do on an event's page. */

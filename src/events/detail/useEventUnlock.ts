@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useText } from '@/design/texts/events';
-import { type CityEvent, checkEventUnlock, getEventUnlockFee, unlockEventContact } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { checkEventUnlock, getEventUnlockFee, unlockEventContact } from '@/lib/api/events/takingPart';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';

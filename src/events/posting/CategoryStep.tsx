@@ -8,8 +8,8 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import type { EventCategory } from '@/lib/api/events';
-import { categoryLabel } from '@/lib/events/eventSchedule';
+import type { EventCategory } from '@/lib/api/events/eventLists';
+import { categoryLabel } from '@/lib/events/labels';
 import type { LoadedItem } from '@/lib/loading/useItem';
 import type { EventFormState } from './eventForm';
 

@@ -1,3 +1,4 @@
+import { AGE_BUCKETS, OCCUPATION_BUCKETS } from '@/constants/events/eventConstants';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
@@ -6,7 +7,6 @@ import { FormHeading } from '@/design/forms/FormHeading';
 import { Note } from '@/design/listings/listingKit';
 import { Question } from '@/design/overlays/Question';
 import { type TextKey, useText } from '@/design/texts/events';
-import { AGE_BUCKETS, OCCUPATION_BUCKETS } from '@/lib/api/events';
 import { ContactRows, OWNER_CONTACTS, SOCIALS } from './ContactRows';
 import type { EventFormState, TextField } from './eventForm';
 

@@ -8,7 +8,8 @@ import { Note } from '@/design/listings/listingKit';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/events';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
-import { categoryLabel, formatScheduleLine } from '@/lib/events/eventSchedule';
+import { categoryLabel } from '@/lib/events/labels';
+import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import type { PostEventForm } from './eventForm';
 
 const LINKS = ['phone', 'email', 'whatsapp', 'instagram', 'telegram', 'youtube', 'googleMapsUrl'] as const;

@@ -3,14 +3,10 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { useLanguage } from '@/design/language/language';
 import EventVideoPlayer, { type VideoHandle } from '@/design/media/EventVideoPlayer';
 import { useText } from '@/design/texts/events';
-import type { CityEvent } from '@/lib/api/events';
-import {
-  categoryLabel,
-  formatScheduleLine,
-  getScheduleState,
-  getWhenBadge,
-  priceLabel,
-} from '@/lib/events/eventSchedule';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { categoryLabel, priceLabel } from '@/lib/events/labels';
+import { getScheduleState } from '@/lib/events/occurrences';
+import { formatScheduleLine, getWhenBadge } from '@/lib/events/scheduleTexts';
 import ModuleCard from '@/shared/cards/ModuleCard';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { Stack } from '@/design/basics/Stack';
 import { FeedKicker } from '@/design/browse/FeedKicker';
 import { useText } from '@/design/texts/events';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { EventCard } from './EventCard';
 
 type Props = { event: CityEvent; onPress?: (event: CityEvent) => void; kicker?: boolean };

@@ -17,9 +17,12 @@ import { useText } from '@/design/texts/events';
 import { EVENT_CARD } from '@/design/theme/eventCards';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import { type CityEvent, castEventReview, skipFeedReviewCard } from '@/lib/api/events';
-import { categoryLabel, formatScheduleLine, getWhenBadge } from '@/lib/events/eventSchedule';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { castEventReview, skipFeedReviewCard } from '@/lib/api/events/eventReviews';
+import { orThrow } from '@/lib/api/result';
+import { categoryLabel } from '@/lib/events/labels';
+import { formatScheduleLine, getWhenBadge } from '@/lib/events/scheduleTexts';
+import { useAction } from '@/lib/loading/useAction';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import { VoteThanksModal } from '@/shared/items/VoteThanksModal';
 

@@ -9,7 +9,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { formatDay, formatTime } from '@/lib/events/eventSchedule';
+import { formatDay, formatTime } from '@/lib/events/timeTexts';
 import { combine, type DayKey } from './dayKeys';
 import { type ScheduleChoice, timesOn, toggleDay } from './scheduleValue';
 import { TimeSheet } from './TimeSheet';

@@ -8,7 +8,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { formatDayMonth } from '@/lib/events/eventSchedule';
+import { formatDayMonth } from '@/lib/events/timeTexts';
 import { DateList } from './DateList';
 import { type DayKey, fromKey } from './dayKeys';
 import { MonthCalendar } from './MonthCalendar';

@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { formatTime } from '@/lib/events/eventSchedule';
+import { formatTime } from '@/lib/events/timeTexts';
 import { combine, keyOf, type TimeOfDay } from './dayKeys';
 import type { ScheduleChoice } from './scheduleValue';
 import { TimeSheet } from './TimeSheet';

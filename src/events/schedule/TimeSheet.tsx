@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/events';
-import { formatTime } from '@/lib/events/eventSchedule';
+import { formatTime } from '@/lib/events/timeTexts';
 import { combine, keyOf, type TimeOfDay, twoDigits } from './dayKeys';
 
 const TWELVE = Array.from({ length: 12 }, (_, place) => place);

@@ -1,5 +1,6 @@
 import { at, atf } from '@/design/texts/events';
-import { daysApart, formatDay, formatDayMonth, formatTime } from '@/lib/events/eventSchedule';
+import { daysApart } from '@/lib/events/days';
+import { formatDay, formatDayMonth, formatTime } from '@/lib/events/timeTexts';
 import { combine, fromKey } from './dayKeys';
 import type { ScheduleChoice } from './scheduleValue';
 

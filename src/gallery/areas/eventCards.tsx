@@ -1,6 +1,8 @@
 import { OrvEventCard } from '@/events/public/OrvEventCard';
 import { OrvEventReviewCard } from '@/events/public/OrvEventReviewCard';
-import { getFeedEventsByPreferences, getFeedReviewCards, listEventCategories } from '@/lib/api/events';
+import { getFeedEventsByPreferences } from '@/lib/api/events/eventFeeds';
+import { listEventCategories } from '@/lib/api/events/eventLists';
+import { getFeedReviewCards } from '@/lib/api/events/eventReviews';
 import { useItem } from '@/lib/loading/useItem';
 import { useCity } from '@/state/CityProvider';
 import { Sample } from '../Sample';

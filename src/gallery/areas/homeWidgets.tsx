@@ -12,7 +12,7 @@ import {
 } from '@/home/public/widgets';
 import { getCityEarningPromo } from '@/lib/api/home/cityRewards';
 import { getSocialFeed, type SocialPost } from '@/lib/api/home/socialApi';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { Sample } from '../Sample';
 

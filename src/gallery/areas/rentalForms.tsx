@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { getMyRentalItems } from '@/lib/api/rentals';
+import { getMyRentalItems } from '@/lib/api/rentals/listings';
 import type { FormValues, MagicFormField } from '@/lib/items/formFields';
 import { useItem } from '@/lib/loading/useItem';
-import type { EditedUnit } from '@/lib/rental/unitTypes';
+import type { EditedUnit } from '@/lib/rentals/unitTypes';
 import { DurationPicker } from '@/rentals/public/DurationPicker';
 import { RentalInventoryPanel } from '@/rentals/public/RentalInventoryPanel';
 import { UnitBuilder } from '@/rentals/public/UnitBuilder';

@@ -8,6 +8,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { FEED_GUTTER } from '@/design/browse/FeedKicker';
+import { byCount } from '@/design/language/text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/home';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
@@ -29,8 +30,7 @@ export function ComposePrompt({ cityName: city, thoughts, onPress }: Props) {
   function proof() {
     // "Be the first" is said only when it is known to be true.
     if (!thoughts) return '';
-    if (today > 1) return t('compose_today_many', { n: `${today}${capped ? '+' : ''}`, city });
-    if (today === 1) return t('compose_today_one', { city });
+    if (today > 0) return t(byCount('compose_today_many', today), { n: `${today}${capped ? '+' : ''}`, city });
     return city ? t('compose_first_today', { city }) : t('compose_first_any');
   }
 

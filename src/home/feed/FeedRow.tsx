@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { LoadState } from '@/design/basics/LoadState';
 import type { FilterKey } from '@/lib/feed/feedConstants';
-import { hasPrefs } from '@/lib/feed/feedRanking';
 import { ChooseCityPanel } from '@/shared/city/ChooseCityPanel';
 import { useCity } from '@/state/CityProvider';
 import { OrvThoughtCard } from '../thoughts/OrvThoughtCard';
 import type { FeedBlock } from './feedBlocks';
+import { hasPrefs } from './feedRanking';
 import { DiscoverCTA, EmptyState, PrefsCTA, SkeletonCard } from './feedStateBlocks';
 import type { FeedPrefs } from './useFeedPrefs';
 import type { FeedSources } from './useFeedSources';

@@ -1,5 +1,5 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
 import { Stack } from '@/design/basics/Stack';
@@ -14,6 +14,7 @@ import type { SocialPost } from '@/lib/api/home/socialApi';
 import { getMyInterests } from '@/lib/api/profile';
 import type { FilterKey } from '@/lib/feed/feedConstants';
 import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { ExploreOverlay } from '@/search/public/ExploreOverlay';
 import { SearchPill } from '@/search/public/SearchPill';
 import { useVoiceSearch } from '@/search/public/voiceSearch';

@@ -5,9 +5,9 @@ import type { SocialPost } from '@/lib/api/home/socialApi';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { type FilterKey, PAGE_SIZE } from '@/lib/feed/feedConstants';
 import type { ModuleFeedItem } from '@/lib/feed/feedItems';
-import { hasPrefs, newsShelf } from '@/lib/feed/feedRanking';
-import type { ModuleItems } from '@/lib/feed/feedSources';
-import { rankShelves, SHELF_EVERY, SHELF_FIRST_AFTER, type Shelf } from '@/lib/feed/shelfPlacement';
+import { hasPrefs, newsShelf } from './feedRanking';
+import type { ModuleItems } from './feedSources';
+import { rankShelves, SHELF_EVERY, SHELF_FIRST_AFTER, type Shelf } from './shelfPlacement';
 
 type LoneType = 'skeleton' | 'failed' | 'prefs_cta' | 'discover_cta' | 'empty';
 

@@ -14,7 +14,7 @@ import {
 } from '@/lib/api/home/homePrefsService';
 import type { NewsPrefs } from '@/lib/api/home/newsPages';
 import { getMyNewsInterests, saveMyNewsInterests } from '@/lib/api/news/newsInterests';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
 

@@ -5,13 +5,13 @@ import { type HomeModule, isModuleHidden } from '@/lib/api/home/homePrefsService
 import { fetchNewsPosts, type NewsPost } from '@/lib/api/home/newsPages';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { type FilterKey, MAX_PAGES, PAGE_SIZE } from '@/lib/feed/feedConstants';
-import { buildInterestBoostMap, sortFeed } from '@/lib/feed/feedRanking';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useMyProfile } from '@/state/useMyProfile';
 import type { RestOfHome } from '../restOfHome';
 import { type FeedBlock, feedBlocks, loneRow } from './feedBlocks';
+import { buildInterestBoostMap, sortFeed } from './feedRanking';
 import type { FeedPrefs } from './useFeedPrefs';
 import { useRestOfHome } from './useRestOfHome';
 import type { Thoughts } from './useThoughts';

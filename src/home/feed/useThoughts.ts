@@ -9,7 +9,7 @@ import {
   shareSocialPost,
   toggleSocialLike,
 } from '@/lib/api/home/socialApi';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import type { ShareChannel } from '@/shared/items/ShareSheet';

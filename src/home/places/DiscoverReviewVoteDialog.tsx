@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
@@ -13,11 +13,14 @@ import { REVIEW_BLUE } from '@/design/theme/home';
 import type { Glyph } from '@/design/theme/icons';
 import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import { castDiscoverVote, type DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { castDiscoverVote } from '@/lib/api/discover/placeReviews';
+import { orThrow } from '@/lib/api/result';
 import { isRewardAckError } from '@/lib/api/rewardProgram';
 import { configGetNum } from '@/lib/configKv';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { Vote } from '@/shared/items/voteOutcome';
 

@@ -9,11 +9,13 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FEED_GUTTER } from '@/design/browse/FeedKicker';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/home';
 import { REVIEW_BLUE } from '@/design/theme/home';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
-import { type DiscoverPlace, fetchDiscoverReviewQueue } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { fetchDiscoverReviewQueue } from '@/lib/api/discover/placeReviews';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
@@ -56,7 +58,7 @@ export function OrvDiscoverReviewStrip({ cityId, cityName }: { cityId: string; c
               />
             </Row>
             <Text size="meta" tone="body">
-              {t(count === 1 ? 'prs_sub_one' : 'prs_sub_many', { count })}
+              {t(byCount('prs_sub_many', count), { count })}
             </Text>
           </Stack>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>

@@ -17,7 +17,8 @@ import {
   recordProgressiveAnswer,
   submitQuizAnswer,
 } from '@/lib/api/home/progressiveProfiling';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { answerOf, togglePick } from './quizRules';
 

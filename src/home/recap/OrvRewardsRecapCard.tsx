@@ -6,6 +6,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { FEED_GUTTER } from '@/design/browse/FeedKicker';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/homeWidgets';
 import { RECAP } from '@/design/theme/recap';
 import { RADIUS, SPACE } from '@/design/theme/theme';
@@ -91,7 +92,7 @@ function Hero({ promo, cityName }: { promo: CityEarningPromo; cityName: string }
       <Text size="meta" align="center" color={RECAP.muted}>
         {n === 0
           ? t('x2_orv_rewards_recap__set_aside_for_residents_who')
-          : t(n === 1 ? 'x2_rewards_shared_among_one' : 'x2_rewards_shared_among_many', { n })}
+          : t(byCount('x2_rewards_shared_among_many', n), { n })}
       </Text>
     </Stack>
   );

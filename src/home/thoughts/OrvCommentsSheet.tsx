@@ -19,7 +19,8 @@ import {
   type SocialComment,
   toggleSocialCommentLike,
 } from '@/lib/api/home/socialApi';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { LongList } from '@/platform/LongList';
 import { useAuth } from '@/state/AuthProvider';

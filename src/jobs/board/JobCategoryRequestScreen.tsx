@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
 import { Field } from '@/design/basics/Field';
 import { Screen } from '@/design/basics/Screen';
 import { Row } from '@/design/basics/Stack';
@@ -8,8 +9,9 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
-import { v2RequestCategory } from '@/lib/api/jobs';
-import { groupLabel, JOB_TAXONOMY, suggestPlacement } from '@/lib/jobs/jobTaxonomy';
+import { v2RequestCategory } from '@/lib/api/jobs/categoryRequests';
+import { groupLabel } from '@/lib/jobs/taxonomyLookups';
+import { suggestPlacement } from '@/lib/jobs/taxonomySearch';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';

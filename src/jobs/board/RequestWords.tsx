@@ -1,7 +1,7 @@
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { COLOR } from '@/design/theme/theme';
-import type { JobRequestRow } from '@/lib/api/jobs';
+import type { JobRequestRow } from '@/lib/api/jobs/board';
 import { payRange } from '@/lib/jobs/payRange';
 import { T } from '../kit/jobsKit';
 

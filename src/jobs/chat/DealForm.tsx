@@ -15,7 +15,7 @@ import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { useFooterPadding } from '@/design/theme/insets';
 import { RADIUS } from '@/design/theme/theme';
-import type { DealFields, DealSubmission, HireDeal } from '@/lib/api/jobs';
+import type { DealFields, DealSubmission, HireDeal } from '@/lib/api/jobs/hireDeals';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';

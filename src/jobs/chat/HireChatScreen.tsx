@@ -4,7 +4,7 @@ import { Screen } from '@/design/basics/Screen';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
-import { hireStartConversation, v3OpenApplicationChat } from '@/lib/api/jobs';
+import { hireStartConversation, v3OpenApplicationChat } from '@/lib/api/jobs/hireChat';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';

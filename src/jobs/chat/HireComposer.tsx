@@ -8,7 +8,7 @@ import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { useFooterPadding } from '@/design/theme/insets';
 import { COLOR } from '@/design/theme/theme';
-import { hireSendMessage } from '@/lib/api/jobs';
+import { hireSendMessage } from '@/lib/api/jobs/hireChat';
 import { ComposerBanner } from '@/shared/chat/composer/ComposerBanner';
 import { ComposerRow } from '@/shared/chat/composer/ComposerRow';
 import { QuickReplies } from '@/shared/chat/composer/QuickReplies';

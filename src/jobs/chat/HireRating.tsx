@@ -3,7 +3,7 @@ import { ListRow } from '@/design/basics/ListRow';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { RatingStatus } from '@/lib/api/jobs';
+import type { RatingStatus } from '@/lib/api/jobs/ratings';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { JobRatingModal } from '../sheets/JobRatingModal';

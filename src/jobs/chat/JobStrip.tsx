@@ -7,8 +7,8 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { MODULE } from '@/design/theme/theme';
-import type { HireConversationView } from '@/lib/api/jobs';
-import { roleShort } from '@/lib/jobs/jobTaxonomy';
+import type { HireConversationView } from '@/lib/api/jobs/hireChat';
+import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { HIRE_COLORS } from './hireChatProfiles';
 import { formatPay } from './hireWords';
 

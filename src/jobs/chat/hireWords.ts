@@ -2,7 +2,7 @@ import { PAY_UNIT_OPTIONS } from '@/constants/jobs/cardOptions';
 import { CATEGORY_CHAT_PROFILES, type Labelled } from '@/constants/jobs/categoryChatProfiles';
 import { at, atf } from '@/design/texts/jobs';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
-import type { HireMessage } from '@/lib/api/jobs';
+import type { HireMessage } from '@/lib/api/jobs/hireChat';
 import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
 

@@ -9,7 +9,7 @@ import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
-import type { HireRole } from '@/lib/api/jobs';
+import type { HireRole } from '@/lib/api/jobs/hireChat';
 import { useItem } from '@/lib/loading/useItem';
 import { storage } from '@/platform/storage';
 import { HIRE_COLORS } from './hireChatProfiles';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
+import { v2ConfirmEngagementComplete } from '@/lib/api/jobs/engagements';
 import {
   type DealSubmission,
   type HireDeal,
   hireConfirmCompletion,
   hireProposeDeal,
   hireRespondDeal,
-  v2ConfirmEngagementComplete,
-} from '@/lib/api/jobs';
+} from '@/lib/api/jobs/hireDeals';
 import { useAction } from '@/lib/loading/useAction';
 import type { OpenHireThread } from './useHireThread';
 

@@ -1,6 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { type HireConversationView, hireGetConversation, hireMarkRead, hirePollMessages } from '@/lib/api/jobs';
+import {
+  type HireConversationView,
+  hireGetConversation,
+  hireMarkRead,
+  hirePollMessages,
+} from '@/lib/api/jobs/hireChat';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';
 

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
-import { hireGetAlertReceipt, hireSendUrgentAlert } from '@/lib/api/jobs';
+import { hireGetAlertReceipt, hireSendUrgentAlert } from '@/lib/api/jobs/hireRings';
 import { safeErr } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';
 import { ringRefusal } from './hireWords';
 import type { OpenHireThread } from './useHireThread';

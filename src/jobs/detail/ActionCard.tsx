@@ -9,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
-import { v2WithdrawApplication } from '@/lib/api/jobs';
+import { v2WithdrawApplication } from '@/lib/api/jobs/applications';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';

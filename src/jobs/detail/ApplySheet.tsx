@@ -7,7 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { ask } from '@/design/overlays/ask';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
-import { v2ApplyToCard } from '@/lib/api/jobs';
+import { v2ApplyToCard } from '@/lib/api/jobs/applications';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';

@@ -2,7 +2,7 @@ import { Card } from '@/design/basics/Card';
 import { Text } from '@/design/basics/Text';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
-import { v2UpdateJobCardStatus } from '@/lib/api/jobs';
+import { v2UpdateJobCardStatus } from '@/lib/api/jobs/posting';
 import { useAction } from '@/lib/loading/useAction';
 import { GhostButton, PrimaryButton, T } from '../kit/jobsKit';
 import type { JobPage } from './useJobPage';

@@ -6,7 +6,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/jobs';
 import { COIN, COLOR } from '@/design/theme/theme';
-import { v2ConfirmEngagementComplete } from '@/lib/api/jobs';
+import { v2ConfirmEngagementComplete } from '@/lib/api/jobs/engagements';
 import { useAction } from '@/lib/loading/useAction';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { Fact } from '../kit/cardParts';

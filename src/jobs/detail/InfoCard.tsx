@@ -12,7 +12,7 @@ import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { formatDate } from '@/lib/values/dates';
 import { C, R, S, T } from '../kit/jobsKit';

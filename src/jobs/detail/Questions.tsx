@@ -8,7 +8,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/jobs';
-import { type JobCardComment, v2AddCardComment, v2ReplyCardComment } from '@/lib/api/jobs';
+import { type JobCardComment, v2AddCardComment, v2ReplyCardComment } from '@/lib/api/jobs/questions';
 import { useAction } from '@/lib/loading/useAction';
 import { useMyProfile } from '@/state/useMyProfile';
 import { Age, Fact } from '../kit/cardParts';

@@ -5,7 +5,7 @@ import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/jobs';
-import { v3RepostCard } from '@/lib/api/jobs';
+import { v3RepostCard } from '@/lib/api/jobs/posting';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';

@@ -1,12 +1,8 @@
-import {
-  type JobCardDetailV3,
-  v2GetCardComments,
-  v2GetEngagementRatingStatus,
-  v2GetEngagementsForCard,
-  v2GetJobApplications,
-  v2GetMyApplicationForCard,
-  v2GetPublicProfile,
-} from '@/lib/api/jobs';
+import { v2GetEngagementsForCard, v2GetJobApplications, v2GetMyApplicationForCard } from '@/lib/api/jobs/applications';
+import type { JobCardDetailV3 } from '@/lib/api/jobs/cardTypes';
+import { v2GetPublicProfile } from '@/lib/api/jobs/publicProfile';
+import { v2GetCardComments } from '@/lib/api/jobs/questions';
+import { v2GetEngagementRatingStatus } from '@/lib/api/jobs/ratings';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
 import { useMine } from '../kit/useMine';

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { FormAccentProvider } from '@/design/forms/formAccent';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/jobs';
 import { COLOR, MODULE, type ModuleKey } from '@/design/theme/theme';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { VoiceField } from '@/shared/speech/VoiceField';
 import { BubblePicker, ChipMulti, type Option } from './choices';
 import { DocCapture, type StoredDocument } from './DocCapture';

@@ -8,7 +8,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
-import { v2MatchCount, v2PromoStats } from '@/lib/api/jobs';
+import { v2MatchCount, v2PromoStats } from '@/lib/api/jobs/hub';
 import { useItem } from '@/lib/loading/useItem';
 import { formatNumber } from '@/lib/values/numbers';
 import { storage } from '@/platform/storage';

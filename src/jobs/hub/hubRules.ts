@@ -1,4 +1,4 @@
-import { hotRoles } from '@/lib/jobs/jobTaxonomy';
+import { hotRoles } from '@/lib/jobs/taxonomyLookups';
 
 const [MARGINS, GAP] = [32, 8];
 

@@ -1,6 +1,6 @@
 import { POSTER_WARNING, pick } from '@/constants/jobs/jobsSafety';
 import { ask } from '@/design/overlays/ask';
-import { v3ScanText } from '@/lib/api/jobs';
+import { v3ScanText } from '@/lib/api/jobs/posting';
 
 /** Whether to go on and post. Wording that scans as high risk is pointed out first. */
 export async function askAboutWording(text: string, lang: string): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { v2GetMyWorkerProfile } from '@/lib/api/jobs';
+import { v2GetMyWorkerProfile } from '@/lib/api/jobs/workerProfiles';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';

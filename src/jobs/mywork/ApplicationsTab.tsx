@@ -1,8 +1,8 @@
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs';
-import { roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs/applications';
+import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useCity } from '@/state/CityProvider';
 import { applicationLook } from '../kit/applicationStatus';

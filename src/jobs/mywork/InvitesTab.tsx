@@ -2,7 +2,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import { type JobInvite, v3MyInvites, v3RespondInvite } from '@/lib/api/jobs';
+import { type JobInvite, v3MyInvites, v3RespondInvite } from '@/lib/api/jobs/invitations';
 import { payRange } from '@/lib/jobs/payRange';
 import { useAction } from '@/lib/loading/useAction';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Screen } from '@/design/basics/Screen';
+import { byCount } from '@/design/language/text';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
-import { v3MyWorkCounts } from '@/lib/api/jobs';
+import { v3MyWorkCounts } from '@/lib/api/jobs/myWork';
 import AppHeader from '@/shared/header/AppHeader';
 import { JobTabs } from '../kit/jobsKit';
 import { useJobsRoute } from '../kit/mode';
@@ -40,7 +41,7 @@ export function MyJobsScreen() {
     <Screen
       header={<AppHeader />}
       title={t('mjx_my_work')}
-      subtitle={waiting > 0 ? t(waiting === 1 ? 'mjx_waiting_one' : 'mjx_waiting', { n: waiting }) : null}
+      subtitle={waiting > 0 ? t(byCount('mjx_waiting', waiting), { n: waiting }) : null}
       scroll={false}
     >
       <JobTabs

@@ -2,12 +2,14 @@ import { ProgressBar } from '@/design/basics/ProgressBar';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import type { TextKey } from '@/design/texts/jobs';
 import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
-import { v3MyJobPosts, v3RepostCard } from '@/lib/api/jobs';
-import { roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { v3MyJobPosts } from '@/lib/api/jobs/myWork';
+import { v3RepostCard } from '@/lib/api/jobs/posting';
 import { payRange } from '@/lib/jobs/payRange';
+import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { CardList } from '../kit/CardList';
@@ -74,7 +76,7 @@ function PostedJob({ row, reload }: { row: Post; reload: () => Promise<unknown> 
           compact
           variant="hire"
           icon="people"
-          label={t(applicants === 1 ? 'mjx_review_one' : 'mjx_review', { n: applicants })}
+          label={t(byCount('mjx_review', applicants), { n: applicants })}
           onPress={open}
         />
       );
@@ -128,7 +130,7 @@ function PostedJob({ row, reload }: { row: Post; reload: () => Promise<unknown> 
       }
     >
       <Row padY={S.sm} radius={R.md} background={C.cardAlt}>
-        <Figure value={applicants} label={t(applicants === 1 ? 'mjx_applicant' : 'mjx_applicants')} color={C.primary} />
+        <Figure value={applicants} label={t(byCount('mjx_applicants', applicants))} color={C.primary} />
         <Figure value={row.view_count ?? 0} label={t('mjx_views')} />
         <Figure value={hired} of={openings} label={t('mjx_hired')} color={C.success} />
       </Row>

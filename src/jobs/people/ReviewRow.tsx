@@ -3,8 +3,8 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
-import type { JobReview } from '@/lib/api/jobs';
-import { roleShort } from '@/lib/jobs/jobTaxonomy';
+import type { JobReview } from '@/lib/api/jobs/workerCards';
+import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { timeAgo } from '@/lib/values/ages';
 import { Muted, Rating } from './cardParts';
 

@@ -12,15 +12,15 @@ import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR } from '@/design/theme/theme';
+import type { Neighborhoods } from '@/shared/city/useNeighborhoods';
+import { AccessGate } from '@/shared/gates/AccessGate';
+import { VoiceField } from '@/shared/speech/VoiceField';
 import {
   BENEFIT_OPTIONS,
   EXPERIENCE_LEVELS,
   GENDER_PREFERENCE_OPTIONS,
   PAY_UNIT_OPTIONS,
-} from '@/lib/jobs/jobConstants';
-import type { Neighborhoods } from '@/shared/city/useNeighborhoods';
-import { AccessGate } from '@/shared/gates/AccessGate';
-import { VoiceField } from '@/shared/speech/VoiceField';
+} from '../catalogue/jobConstants';
 import { BubblePicker, ChipMulti } from '../form/choices';
 import type { FormSchema, Hints } from '../form/formSchema';
 import { MagicForm } from '../form/MagicForm';

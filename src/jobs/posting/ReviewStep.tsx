@@ -5,9 +5,9 @@ import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
-import { EXPERIENCE_LEVELS, GENDER_PREFERENCE_OPTIONS, getOptionLabel, JOB_TYPES } from '@/lib/jobs/jobConstants';
-import { groupLabel, roleLabel } from '@/lib/jobs/jobTaxonomy';
 import { payRange } from '@/lib/jobs/payRange';
+import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
+import { EXPERIENCE_LEVELS, GENDER_PREFERENCE_OPTIONS, getOptionLabel, JOB_TYPES } from '../catalogue/jobConstants';
 import { Fact } from '../people/cardParts';
 import { cardOf, type JobCardInput } from './jobCardInput';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { CUSTOM_ROLE } from '@/lib/jobs/jobTaxonomy';
+import { CUSTOM_ROLE } from '@/constants/jobs/taxonomy';
 import { blockerOf, cardOf, newJobCardInput } from './jobCardInput';
 
 const input = {

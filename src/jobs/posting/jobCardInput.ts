@@ -1,9 +1,9 @@
 import { t as jobText } from '@/constants/jobs/jobStrings';
+import { CUSTOM_ROLE } from '@/constants/jobs/taxonomy';
 import type { Lang } from '@/design/language/language';
 import { at } from '@/design/texts/jobs';
-import type { v2GetMyCompanyProfile } from '@/lib/api/jobs';
-import { type JobOption, leastMonthsOf } from '@/lib/jobs/jobConstants';
-import { CUSTOM_ROLE } from '@/lib/jobs/jobTaxonomy';
+import type { v2GetMyCompanyProfile } from '@/lib/api/jobs/companies';
+import { type JobOption, leastMonthsOf } from '../catalogue/jobConstants';
 import type { Option } from '../form/choices';
 import type { Answers } from '../form/formSchema';
 

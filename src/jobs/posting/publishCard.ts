@@ -1,5 +1,7 @@
-import { type getFormSchema, submitFormResponse, v2CreateJobCard, v2UpsertCompanyProfile } from '@/lib/api/jobs';
-import { translateAndStoreCard } from '@/lib/jobs/jobTranslation';
+import { v2UpsertCompanyProfile } from '@/lib/api/jobs/companies';
+import { type getFormSchema, submitFormResponse } from '@/lib/api/jobs/forms';
+import { translateAndStoreCard } from '@/lib/api/jobs/jobTranslation';
+import { v2CreateJobCard } from '@/lib/api/jobs/posting';
 import { recentPosition } from '@/platform/position';
 import type { Submission } from '@/shared/posting/useSubmission';
 import { cardOf, type JobCardInput } from './jobCardInput';

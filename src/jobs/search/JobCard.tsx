@@ -7,12 +7,13 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
 import { useWordWidth } from '@/design/theme/textScale';
-import type { JobSearchCard } from '@/lib/api/jobs';
-import { groupColor, roleIcon, roleLabel } from '@/lib/jobs/jobTaxonomy';
+import type { JobSearchCard } from '@/lib/api/jobs/cardTypes';
 import { payRange } from '@/lib/jobs/payRange';
+import { groupColor, roleIcon, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { compact } from '@/lib/values/numbers';
 import { Avatar } from '../kit/Avatar';
 import { applicationLook, isApplicationStatus } from '../kit/applicationStatus';
@@ -107,11 +108,7 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
         </Row>
         <Standing item={item} onApply={() => onApply(item)} />
       </CardFoot>
-      {applicants > 0 && (
-        <Text {...T.meta}>
-          {applicants === 1 ? t('jrcx_applied_one') : t('jrcx_applied', { n: compact(applicants) })}
-        </Text>
-      )}
+      {applicants > 0 && <Text {...T.meta}>{t(byCount('jrcx_applied', applicants), { n: compact(applicants) })}</Text>}
     </OpeningCard>
   );
 });

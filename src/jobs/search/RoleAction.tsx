@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import { groupLabel, roleShort } from '@/lib/jobs/jobTaxonomy';
+import { groupLabel, roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { PrimaryButton, StickyBar, T } from '../kit/jobsKit';
 import { useMyWorkerCard } from '../kit/useMine';

@@ -1,22 +1,19 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import {
-  type JobSearchCard,
-  v3LogSearch,
-  v3PushRecentSearch,
-  v3SaveSearch,
-  v3SearchCards,
-  v3SearchWorkers,
-  type WorkerSearchCard,
-} from '@/lib/api/jobs';
-import { groupLabel } from '@/lib/jobs/jobTaxonomy';
+import { v3SaveSearch } from '@/lib/api/jobs/alerts';
+import type { JobSearchCard, WorkerSearchCard } from '@/lib/api/jobs/cardTypes';
+import { v3LogSearch } from '@/lib/api/jobs/hub';
+import { v3PushRecentSearch } from '@/lib/api/jobs/recentSearches';
+import { v3SearchCards, v3SearchWorkers } from '@/lib/api/jobs/search';
+import { groupLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useSettled } from '@/lib/loading/useSettled';
 import { perfTimed } from '@/lib/perf';
 import { recentPosition } from '@/platform/position';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useAuth } from '@/state/AuthProvider';
 import { modeOf, useJobsRoute } from '../kit/mode';

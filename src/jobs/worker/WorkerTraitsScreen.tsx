@@ -14,7 +14,7 @@ import { FormAccentProvider } from '@/design/forms/formAccent';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
-import { v3GetMyTraits } from '@/lib/jobs/workerTraits';
+import { v3GetMyTraits } from '@/lib/api/jobs/workerTraits';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';

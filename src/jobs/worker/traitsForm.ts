@@ -1,5 +1,5 @@
 import { PREF_OPTIONS } from '@/constants/jobs/skillVocabulary';
-import { type MyTraits, v3UpsertMyTraits } from '@/lib/jobs/workerTraits';
+import { type MyTraits, v3UpsertMyTraits } from '@/lib/api/jobs/workerTraits';
 
 const rupeesOf = (paise?: number | null) => (typeof paise === 'number' ? Math.round(paise / 100) : null);
 const paiseOf = (rupees: number | null) => (rupees === null ? null : rupees * 100);

@@ -4,7 +4,14 @@ import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
 const backend = await appBackend();
-const discover = await import('./discover');
+const discover = {
+  ...(await import('./discover')),
+  ...(await import('./discover/placeOwners')),
+  ...(await import('./discover/placePosting')),
+  ...(await import('./discover/placeRecords')),
+  ...(await import('./discover/placeReviews')),
+  ...(await import('./rowValues')),
+};
 const { supabase } = await import('../supabase');
 const { isSavedNow } = await import('../items/savedItems');
 const { photoType, videoType } = await import('./uploads');

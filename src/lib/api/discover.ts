@@ -1,4 +1,3 @@
-import '@/design/texts/discover/refusals';
 import type { Tables } from '../database';
 import { primeSaved, recordItemShare, setItemSaved, tapsArrived } from '../items/savedItems';
 import { rpc } from '../rpc';
@@ -16,34 +15,6 @@ import {
 } from './discover/placeRecords';
 import { listNeighborhoodsByCity } from './geo';
 import { type Refusal, refusal, requireAuth, safeErr } from './result';
-
-// One module to its callers; by their jobs it lies in several files.
-export * from './discover/placeModeration';
-export * from './discover/placeOwners';
-export * from './discover/placePosting';
-export {
-  type AdminPlaceRow,
-  attachNeighborhoodNames,
-  CP_VALUES,
-  clearNeighborhoodCache,
-  type DayHours,
-  type DiscoverPlace,
-  DOCTOR_CATEGORY_IDS,
-  friendlyErr,
-  normalizeAdminPlaceRow,
-  normalizeDoctors,
-  normalizePlace,
-  type OperatingHours,
-  PLACE_STATUS,
-  type PlaceDoctor,
-  type PlaceStatus,
-  POSTER_TYPES,
-  type PosterType,
-  REPORT_REASONS,
-  REVIEW_VOTES,
-  type ReviewVote,
-} from './discover/placeRecords';
-export * from './discover/placeReviews';
 
 type Id = string | null | undefined;
 

@@ -3,9 +3,18 @@ import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
 const backend = await appBackend();
-const api = await import('./events');
+const api = {
+  ...(await import('./admin/events')),
+  ...(await import('./events/eventComments')),
+  ...(await import('./events/eventFeeds')),
+  ...(await import('./events/eventLists')),
+  ...(await import('./events/eventModeration')),
+  ...(await import('./events/eventOccurrences')),
+  ...(await import('./events/takingPart')),
+  ...(await import('../items/voteWeights')),
+};
 const { supabase } = await import('../supabase');
-const { loadInterestLabeler } = await import('../interests/interestLabeler');
+const { loadInterestLabeler } = await import('@/profile/privacy/interestLabeler');
 const { createInterestTracker } = await import('../interests/interestTracker');
 afterAll(() => backend.close());
 

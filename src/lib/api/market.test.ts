@@ -3,7 +3,18 @@ import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
 const backend = await appBackend();
-const api = await import('./market');
+const api = {
+  ...(await import('./market/comments')),
+  ...(await import('./market/errors')),
+  ...(await import('./market/fees')),
+  ...(await import('./market/insights')),
+  ...(await import('./market/listings')),
+  ...(await import('./market/offerLists')),
+  ...(await import('./market/posting')),
+  ...(await import('./market/priceSignals')),
+  ...(await import('./market/selling')),
+  ...(await import('./market/views')),
+};
 const { supabase } = await import('../supabase');
 afterAll(() => backend.close());
 

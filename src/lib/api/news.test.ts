@@ -1,16 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { appBackend } from '../testing';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
-let backend: Awaited<ReturnType<typeof appBackend>>;
-let news: typeof import('./news');
-let auth: typeof import('../supabase').supabase.auth;
-
-beforeAll(async () => {
-  backend = await appBackend();
-  news = await import('./news');
-  auth = (await import('../supabase')).supabase.auth;
-});
+const backend = await appBackend();
+const news = {
+  ...(await import('./news/newsInterests')),
+  ...(await import('./news/newsPosting')),
+  ...(await import('./news/newsReading')),
+  ...(await import('./news/trustRanks')),
+};
+const { auth } = (await import('../supabase')).supabase;
 afterAll(() => backend.close());
 
 const signIn = () => auth.signInWithPassword({ email: 'resident@nuvato.test', password: 'nuvato-demo' });

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { RENTAL_CAT_HI } from '@/constants/categoryLabelsHi';
 import { RENTAL_CATEGORIES } from '@/constants/rentals/rentalCategories';
 import { appBackend } from '../testing';
@@ -7,16 +7,20 @@ const seeded = (group: string) => (n: number) => `46000000-0000-4000-${group}-${
 const [listing, request, dispute] = [seeded('8000'), seeded('9000'), seeded('a000')];
 const VIKRAM = '00000000-0000-4000-8000-000000000009';
 
-let backend: Awaited<ReturnType<typeof appBackend>>;
-let rentals: typeof import('./rentals');
-let signIn: (handle: string) => Promise<unknown>;
-
-beforeAll(async () => {
-  backend = await appBackend();
-  rentals = await import('./rentals');
-  const { auth } = (await import('../supabase')).supabase;
-  signIn = (handle) => auth.signInWithPassword({ email: `${handle}@nuvato.test`, password: 'nuvato-demo' });
-});
+const backend = await appBackend();
+const rentals = {
+  ...(await import('./rentals/categories')),
+  ...(await import('./rentals/disputes')),
+  ...(await import('./rentals/events')),
+  ...(await import('./rentals/fees')),
+  ...(await import('./rentals/listings')),
+  ...(await import('./rentals/messages')),
+  ...(await import('./rentals/requestLists')),
+  ...(await import('./rentals/saved')),
+  ...(await import('./rentals/unlocks')),
+};
+const { auth } = (await import('../supabase')).supabase;
+const signIn = (handle: string) => auth.signInWithPassword({ email: `${handle}@nuvato.test`, password: 'nuvato-demo' });
 afterEach(() => {
   backend.mend();
   vi.useRealTimers();

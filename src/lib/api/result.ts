@@ -21,3 +21,48 @@ export function safeErr(error: unknown, fallback = 'Something went wrong'): stri
 
 export type Refusal = { ok: false; error: string; [more: string]: unknown };
 export const refusal = (error: string): Refusal => ({ ok: false, error });
+
+type Response = { data: unknown; error: unknown };
+type DataOf<Call extends Response> = [Extract<Call, { error: null }>] extends [never]
+  ? Call['data']
+  : Extract<Call, { error: null }>['data'];
+type Done<Call extends Response> = Exclude<DataOf<Call>, { ok: false }>;
+/** The sentence for a failure that brings none, or an area's own way to word every failure. */
+type Wording = string | ((failure: unknown) => Error);
+
+/**
+ * What a call answers. Whoever needs to hear of a failure gets it thrown: no connection, an error that the backend raised,
+ * and an answer of `{ ok: false }`.
+ */
+export async function dataOf<Call extends Response>(call: PromiseLike<Call>, wording?: Wording): Promise<Done<Call>> {
+  const { data, error } = await call;
+  if (typeof wording === 'function' && (error || isRefusal(data))) throw wording(error || data);
+  if (!error) return orThrow(data) as Done<Call>;
+  const { code, details, hint } = error as { code?: string; details?: string; hint?: string };
+  throw Object.assign(new Error(safeErr(error, wording as string), { cause: error }), { code, details, hint });
+}
+
+type Refused<Call extends Response> = [Extract<DataOf<Call>, { ok: false }>] extends [never]
+  ? Refusal
+  : Extract<DataOf<Call>, { ok: false }>;
+export type Result<Call extends Response> =
+  ({ ok: true } & (Done<Call> extends object ? Done<Call> : unknown)) | Refused<Call>;
+
+/** The same for a caller who tells by `ok` whether it went through. Never rejects. */
+export async function resultOf<Call extends Response>(
+  call: PromiseLike<Call>,
+  wording?: Wording,
+): Promise<Result<Call>> {
+  const { data, error } = await Promise.resolve<Response>(call).catch((error) => ({ data: null, error }));
+  if (!error) return { ok: true, ...(data as object | null) } as Result<Call>;
+  return refusal(typeof wording === 'function' ? wording(error).message : safeErr(error, wording)) as Result<Call>;
+}
+
+const isRefusal = (reply: unknown) => (reply as { ok?: unknown } | null)?.ok === false;
+
+/** Throws a reply of `{ ok: false }`, worded like an error that the backend raises, and passes any other on. */
+export function orThrow<Reply>(reply: Reply): Exclude<Reply, { ok: false }> {
+  if (!isRefusal(reply)) return reply as Exclude<Reply, { ok: false }>;
+  const { error, message } = reply as { error?: unknown; message?: unknown };
+  throw error instanceof Error ? error : new Error([error, message].filter(Boolean).join(': '), { cause: reply });
+}

@@ -3,8 +3,8 @@ import { appBackend } from '../testing';
 
 const backend = await appBackend();
 const { searchAlternates, searchApp, searchVector } = await import('./search');
-const { addRecentSearch, clearRecentSearches, removeRecentSearch } = await import('../search/recentSearches');
-const { suggestTargets } = await import('../search/voiceTargets');
+const { addRecentSearch, clearRecentSearches, removeRecentSearch } = await import('@/search/explore/recentSearches');
+const { suggestTargets } = await import('@/search/explore/voiceTargets');
 afterAll(() => backend.close());
 
 const cityId = 'prayagraj';

@@ -1,22 +1,22 @@
-import { createCipheriv, createHash, pbkdf2Sync, randomBytes } from 'node:crypto';
+import { createHash, pbkdf2Sync } from 'node:crypto';
 import { expect, test } from 'vitest';
-import { aesCtr } from './ciphers';
 
 const CHAT_SALT = 'A_SALT_FOR_THIS_TEST_ONLY';
 Object.assign(globalThis, { nuvatoSettings: { CHAT_SALT } });
 const { decrypt, encrypt, generateChatKey, hashSensitive } = await import('./chatCrypto');
 
-test('hash, key and cipher agree with Node’s', () => {
+test('hash and key agree with Node’s', () => {
   for (const text of ['abc', 'x'.repeat(55), 'x'.repeat(56), 'नमस्ते'.repeat(20)]) {
     expect(hashSensitive(text)).toBe(createHash('sha256').update(text).digest('hex'));
     expect(generateChatKey(text)).toBe(pbkdf2Sync(text, CHAT_SALT, 1000, 32, 'sha256').toString('hex'));
   }
-  const [bytes, key, counter] = [
-    new Uint8Array(100),
-    Uint8Array.from(randomBytes(32)),
-    new Uint8Array(16).fill(255, 8),
-  ];
-  expect(Buffer.from(aesCtr(bytes, key, counter))).toEqual(createCipheriv('aes-256-ctr', key, counter).update(bytes));
+});
+
+test('a message is read that was stored before the app used a library for this', () => {
+  const key = generateChatKey('46000000-0000-4000-9000-000000000003');
+  const stored =
+    'U2FsdGVkX1+l0wbPym8s7Sy4DdYYQlyx+tFglUf/wNzN4qvZGNeUam1hdj8rAXiWOlRRWJFVl6dJ0xo6IWoubtq2OBpnq6SGtgd/dTNGD9VWzYgMYxGI';
+  expect(decrypt(stored, key)).toBe('कल सुबह 10 बजे मिलते हैं 🙏');
 });
 
 test('only the thread’s key gives the text back', () => {

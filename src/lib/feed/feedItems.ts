@@ -1,6 +1,6 @@
 import type { JobSearchCard } from '../api/jobs/cardTypes';
-import type { Listing } from '../api/market';
-import type { RentalCardRow } from '../api/rentals';
+import type { Listing } from '../api/market/types';
+import type { RentalCardRow } from '../api/rentals/records';
 import { normalizeImages } from '../market/listingLabels';
 
 /** What a shelf or a feed shows of a listing, in one form for all modules. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { Listing } from '../api/market';
-import type { RentalCardRow } from '../api/rentals';
+import type { Listing } from '../api/market/types';
+import type { RentalCardRow } from '../api/rentals/records';
 import { normMarketplace, normRental } from './feedItems';
 import { toTile } from './toTile';
 

@@ -1,4 +1,5 @@
-import { hmacSha1 } from './hmacSha1';
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha1 } from '@noble/hashes/legacy.js';
 
 /** What the backend issues for one handover, of a rental or a sale. */
 export type HandoffSecret = {
@@ -16,9 +17,9 @@ export function isHandoffSecret(value: unknown): value is HandoffSecret {
   return typeof key === 'string' && /^[A-Z2-7]{16,}$/.test(key);
 }
 
-function decodeBase32(text: string): number[] {
+function decodeBase32(text: string): Uint8Array {
   const bits = [...text].map((letter) => BASE32.indexOf(letter).toString(2).padStart(5, '0')).join('');
-  return (bits.match(/.{8}/g) ?? []).map((byte) => Number.parseInt(byte, 2));
+  return Uint8Array.from(bits.match(/.{8}/g) ?? [], (byte) => Number.parseInt(byte, 2));
 }
 
 /** The generator of a handover's time-based one-time codes (RFC 6238). */
@@ -35,8 +36,8 @@ export function totpFromSecret(secret: HandoffSecret) {
     period,
     generate(at = Date.now()): string {
       const step = Math.floor(at / 1000 / period);
-      const counter = [7, 6, 5, 4, 3, 2, 1, 0].map((place) => Math.floor(step / 256 ** place) % 256);
-      const mac = new DataView(new Uint8Array(hmacSha1(key, counter)).buffer);
+      const counter = Uint8Array.from([7, 6, 5, 4, 3, 2, 1, 0], (place) => Math.floor(step / 256 ** place));
+      const mac = new DataView(hmac(sha1, key, counter).buffer);
       const number = mac.getUint32(mac.getUint8(19) & 0xf) & 0x7fffffff;
       return String(number % 10 ** digits).padStart(digits, '0');
     },

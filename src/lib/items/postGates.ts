@@ -1,4 +1,4 @@
-import { getMyProfile } from '../api/admin';
+import { getMyProfile } from '../api/myProfile';
 import { configGetNum } from '../configKv';
 import { supabase } from '../supabase';
 

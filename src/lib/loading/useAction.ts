@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { friendlyAlert, friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { showAlert } from '@/platform/alert';
+import { orThrow } from '../api/result';
 
 type Options = {
   /** The sentence for a failure that has none of its own. */
@@ -11,13 +12,6 @@ type Options = {
   /** No alert: the screen shows `failure` itself. */
   inline?: boolean;
 };
-
-/** Throws a reply of `{ ok: false }`, worded like an error that the backend raises, and passes any other on. */
-export function orThrow<Reply>(reply: Reply): Exclude<Reply, { ok: false }> {
-  const { ok, error, message } = (reply ?? {}) as { ok?: unknown; error?: unknown; message?: unknown };
-  if (ok !== false) return reply as Exclude<Reply, { ok: false }>;
-  throw error instanceof Error ? error : new Error([error, message].filter(Boolean).join(': '), { cause: reply });
-}
 
 /**
  * Something that a press sends to the backend. Presses while it runs are ignored. It has failed when it throws or answers

@@ -8,9 +8,10 @@ import { Text } from '@/design/basics/Text';
 import { FeedShelf } from '@/design/browse/FeedShelf';
 import { Standing } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/market';
-import type { Listing } from '@/lib/api/market';
+import type { Listing } from '@/lib/api/market/types';
 import { normMarketplace } from '@/lib/feed/feedItems';
 import { toTile } from '@/lib/feed/toTile';
 import { ListHeading } from '@/shared/browse/ListHeading';
@@ -84,7 +85,7 @@ export function MarketHeader({ browse, rows, total, onOpen }: Props) {
       {shelf('service', t('mp_services'))}
       <ListHeading
         title={cat ? t('hub_cat_in_city', { cat, city }) : t('hub_all_in_city', { city })}
-        count={total === undefined ? ' ' : t(total === 1 ? 'mp_one_available' : 'mp_n_available', { n: total })}
+        count={total === undefined ? ' ' : t(byCount('mp_n_available', total), { n: total })}
       />
       <Chips>
         {SORTS.map(({ id, icon }) => (

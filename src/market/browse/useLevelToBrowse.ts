@@ -1,5 +1,5 @@
-import { getMyProfile } from '@/lib/api/admin';
-import { getMarketplaceVerificationConfig } from '@/lib/api/market';
+import { getMarketplaceVerificationConfig } from '@/lib/api/market/fees';
+import { getMyProfile } from '@/lib/api/myProfile';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { trackFilter, trackPagination, trackSearch } from '@/lib/analytics';
-import { searchMarketplaceListings } from '@/lib/api/market';
+import { searchMarketplaceListings } from '@/lib/api/market/listings';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import type { Browse } from '@/shared/browse/useBrowse';
 import type { AreaAndPrice } from '@/shared/browse/useListingBand';

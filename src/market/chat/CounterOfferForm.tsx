@@ -8,7 +8,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/market';
 import { useFooterPadding } from '@/design/theme/insets';
-import type { Offer } from '@/lib/api/market';
+import type { Offer } from '@/lib/api/market/types';
 import { MARKETPLACE_MAX_PRICE_INR } from '@/lib/market/listingModel';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/lines';

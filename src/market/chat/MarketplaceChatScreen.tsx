@@ -6,7 +6,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import { getOffer, watchOffers } from '@/lib/api/market';
+import { getOffer, watchOffers } from '@/lib/api/market/offerLists';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';

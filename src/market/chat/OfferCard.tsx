@@ -4,7 +4,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import type { OfferListRow } from '@/lib/api/market';
+import type { OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { showAlert } from '@/platform/alert';
 import { StatusBadge } from '../deals/StatusBadge';

@@ -9,7 +9,7 @@ import { type TextKey, useText } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { useFooterPadding } from '@/design/theme/insets';
 import { COIN, COLOR } from '@/design/theme/theme';
-import type { MarketplaceOfferStatus, Offer } from '@/lib/api/market';
+import type { MarketplaceOfferStatus, Offer } from '@/lib/api/market/types';
 import { ChatInputBar } from '@/shared/chat/composer/ChatInputBar';
 import { ComposerBanner } from '@/shared/chat/composer/ComposerBanner';
 import { QuickReplies } from '@/shared/chat/composer/QuickReplies';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Linking, useWindowDimensions } from 'react-native';
 import { LoadState } from '@/design/basics/LoadState';
 import { ChatSkeleton } from '@/design/basics/skeletons';
@@ -9,9 +9,10 @@ import { useText } from '@/design/texts/market';
 import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { presenceLabel } from '@/lib/api/chat/chatThreads';
-import type { OfferListRow } from '@/lib/api/market';
+import type { OfferListRow } from '@/lib/api/market/types';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { usePartnerPresence } from '@/shared/chat/features/presence';
 import { useDeleteThread } from '@/shared/chat/features/useDeleteThread';
 import { ChatHeader } from '@/shared/chat/header/ChatHeader';

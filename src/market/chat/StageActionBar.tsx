@@ -5,7 +5,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Row } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import type { OfferListRow } from '@/lib/api/market';
+import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/lines';
 import { MeetupModal } from '../deals/MeetupModal';

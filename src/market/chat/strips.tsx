@@ -5,7 +5,7 @@ import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
-import type { Offer } from '@/lib/api/market';
+import type { Offer } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { MARKET_STATUS_META, offerStatusWord } from '../deals/vocabulary';
 

@@ -3,7 +3,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage, uploadChatMedia } from '@/lib/api/chat/chatService';
-import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market';
+import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market/offerMessages';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';

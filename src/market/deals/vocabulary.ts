@@ -1,7 +1,7 @@
 import { at, type TextKey } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import type { MarketDispute, Offer } from '@/lib/api/market';
+import type { MarketDispute, Offer } from '@/lib/api/market/types';
 
 export const MARKET = MODULE.market;
 

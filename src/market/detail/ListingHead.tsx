@@ -13,7 +13,7 @@ import { useText } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR } from '@/design/theme/theme';
-import { reportListing } from '@/lib/api/market';
+import { reportListing } from '@/lib/api/market/comments';
 import { normalizeImages } from '@/lib/market/listingLabels';
 import { formatRupees } from '@/lib/values/numbers';
 import { ItemActions } from '@/shared/detail/ItemActions';

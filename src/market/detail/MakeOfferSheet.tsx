@@ -9,7 +9,7 @@ import { Note } from '@/design/listings/listingKit';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
-import { makeOfferFromChat } from '@/lib/api/market';
+import { makeOfferFromChat } from '@/lib/api/market/offerSteps';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
 import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';

@@ -9,7 +9,7 @@ import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR } from '@/design/theme/theme';
 import { BridgeStrip } from '@/jobs/public/BridgeStrip';
 import { useScreenTrack } from '@/lib/analytics';
-import { recordView } from '@/lib/api/market';
+import { recordView } from '@/lib/api/market/views';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import type { LoadedItem } from '@/lib/loading/useItem';
 import { DetailScreen } from '@/shared/detail/DetailScreen';

@@ -11,7 +11,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { addThreadedComment, loadThreadedComments, type ThreadedComment } from '@/lib/api/market';
+import { addThreadedComment, loadThreadedComments, type ThreadedComment } from '@/lib/api/market/comments';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';

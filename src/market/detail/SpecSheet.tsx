@@ -4,9 +4,10 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { ListingSpecField } from '@/lib/api/market';
+import type { ListingSpecField } from '@/lib/api/market/types';
 import { labelOf, textOf, usable } from '../public/specs';
 
 const RULE = { borderTopWidth: 1, borderTopColor: COLOR.line };
@@ -47,7 +48,7 @@ export function SpecSheet({ fields, onUnlockPress }: { fields: ListingSpecField[
         <Button
           look="tinted"
           icon="lock-open"
-          label={t(n === 1 ? 'lsix_unlock_one' : 'lsix_unlock_many', { n })}
+          label={t(byCount('lsix_unlock_many', n), { n })}
           onPress={onUnlockPress}
         />
       )}

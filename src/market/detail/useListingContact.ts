@@ -3,13 +3,9 @@ import { useState } from 'react';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
-import {
-  getListingDetail,
-  getMarketplaceVerificationConfig,
-  type ListingDetail,
-  type Offer,
-  unlockChat,
-} from '@/lib/api/market';
+import { getMarketplaceVerificationConfig, unlockChat } from '@/lib/api/market/fees';
+import { getListingDetail } from '@/lib/api/market/listings';
+import type { ListingDetail, Offer } from '@/lib/api/market/types';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';

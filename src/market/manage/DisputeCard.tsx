@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import type { MarketDispute } from '@/lib/api/market';
+import type { MarketDispute } from '@/lib/api/market/types';
 import { formatDate } from '@/lib/values/dates';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
 import { disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';

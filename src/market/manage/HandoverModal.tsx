@@ -7,7 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import { marketplaceHandoverIssueSecret, marketplaceHandoverVerifyCode } from '@/lib/api/market';
+import { marketplaceHandoverIssueSecret, marketplaceHandoverVerifyCode } from '@/lib/api/market/offerSteps';
 import { totpFromSecret } from '@/lib/handover/totpFromSecret';
 import { useAction } from '@/lib/loading/useAction';
 import { CodeBoxes, NO_DIGITS } from '@/shared/deals/CodeBoxes';

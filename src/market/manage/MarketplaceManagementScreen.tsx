@@ -1,13 +1,15 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Screen } from '@/design/basics/Screen';
 import { Tap } from '@/design/basics/Tap';
 import { a11yLabel } from '@/design/language/labels';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/market';
 import { useScreenTrack } from '@/lib/analytics';
-import type { ListingEnquiryThread } from '@/lib/api/market';
+import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import AppHeader from '@/shared/header/AppHeader';
@@ -74,7 +76,7 @@ function MyDeals({ uid }: { uid: string }) {
       header={<AppHeader />}
       scroll={false}
       title={t('mm_my_deals')}
-      subtitle={waiting > 0 ? t(waiting > 1 ? 'rmx_disputes_many' : 'rmx_disputes_one', { n: waiting }) : null}
+      subtitle={waiting > 0 ? t(byCount('rmx_disputes_many', waiting), { n: waiting }) : null}
       right={
         <Tap
           center

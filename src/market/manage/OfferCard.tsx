@@ -9,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/market';
 import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
-import type { DealPartyProfile, MarketDispute, Offer, OfferListRow } from '@/lib/api/market';
+import type { DealPartyProfile, MarketDispute, Offer, OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';

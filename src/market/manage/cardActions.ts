@@ -1,4 +1,4 @@
-import type { MarketDispute, Offer } from '@/lib/api/market';
+import type { MarketDispute, Offer } from '@/lib/api/market/types';
 import { isActiveDeal, mayDispute, type Role } from '../deals/vocabulary';
 
 export type CardAction =

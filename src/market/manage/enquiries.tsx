@@ -6,7 +6,7 @@ import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import type { ListingEnquiryThread } from '@/lib/api/market';
+import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatAge } from '@/lib/values/ages';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';

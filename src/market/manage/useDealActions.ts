@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/market';
-import { getMyRatingForOffer, type MarketDispute, type OfferListRow } from '@/lib/api/market';
+import { getMyRatingForOffer } from '@/lib/api/market/ratings';
+import type { MarketDispute, OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { showAlert } from '@/platform/alert';
 import { useChatLevel } from '../deals/useChatLevel';
@@ -58,7 +60,7 @@ export function useDealActions(uid: string, reload: () => unknown) {
     });
     if (!reply) return;
     if (!reply.both_done) return showAlert(t('mm_confirmed'), t('mm_waiting_other'));
-    const qty = t(offer.quantity > 1 ? 'mm_units_many' : 'mm_units_one', { n: offer.quantity });
+    const qty = t(byCount('mm_units_many', offer.quantity), { n: offer.quantity });
     const sold = t('mm_sold_body', { qty, price: priceLabel(offer.final_price_inr ?? offer.offered_price_inr) });
     showAlert(`${t('mm_deal_done')} 🎉`, role === 'seller' ? sold : t('mm_bought_body'));
   }

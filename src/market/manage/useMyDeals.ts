@@ -1,15 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
-import {
-  listListingThreads,
-  listMyActiveDeals,
-  listMyDisputes,
-  listMyIncomingOffers,
-  listMyRatedItems,
-  listMySentOffers,
-  listSavedListings,
-  watchOffers,
-} from '@/lib/api/market';
+import { useEffect } from 'react';
+import { listMyDisputes } from '@/lib/api/market/disputes';
+import { listListingThreads } from '@/lib/api/market/enquiries';
+import { listSavedListings } from '@/lib/api/market/listings';
+import { listMyActiveDeals, listMyIncomingOffers, listMySentOffers, watchOffers } from '@/lib/api/market/offerLists';
+import { listMyRatedItems } from '@/lib/api/market/ratings';
 import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 
 export type MyDeals = ReturnType<typeof useMyDeals>;

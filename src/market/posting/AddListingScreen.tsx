@@ -5,7 +5,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
-import { getMarketplaceVerificationConfig } from '@/lib/api/market';
+import { getMarketplaceVerificationConfig } from '@/lib/api/market/fees';
 import { useItem } from '@/lib/loading/useItem';
 import { DisclaimerGate, useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { useMyLevel } from '@/shared/gates/useLevels';

@@ -13,7 +13,7 @@ import { LocationPickerField } from '@/design/maps/LocationPickerField';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import { getMaxActiveListings } from '@/lib/api/market';
+import { getMaxActiveListings } from '@/lib/api/market/fees';
 import { useItem } from '@/lib/loading/useItem';
 import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';
 import { ChoiceChips } from './ChoiceChips';

@@ -5,7 +5,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { RADIUS } from '@/design/theme/theme';
-import { getPriceSignals } from '@/lib/api/market';
+import { getPriceSignals } from '@/lib/api/market/priceSignals';
 import { useItem } from '@/lib/loading/useItem';
 import { formatRupees } from '@/lib/values/numbers';
 import { priceVerdict } from './priceVerdict';

@@ -2,12 +2,8 @@ import { useState } from 'react';
 import { getMarketplaceCategoryLabel, getMarketplaceSubcategoryLabel } from '@/constants/market/marketplaceCategories';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
-import {
-  createMarketplaceListing,
-  getCategorySchema,
-  getMarketplaceCategoryPricing,
-  uploadMarketplacePhoto,
-} from '@/lib/api/market';
+import { getMarketplaceCategoryPricing } from '@/lib/api/market/fees';
+import { createMarketplaceListing, getCategorySchema, uploadMarketplacePhoto } from '@/lib/api/market/posting';
 import { safeErr } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { parseIntSafe } from '@/lib/market/listingModel';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
-import type { Listing } from '@/lib/api/market';
+import type { Listing } from '@/lib/api/market/types';
 import { normalizeImages, priceOrBand } from '@/lib/market/listingLabels';
 import { ModuleCardInner } from '@/shared/cards/ModuleCard';
 import { specChipTexts } from './specs';

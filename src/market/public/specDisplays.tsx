@@ -3,7 +3,7 @@ import { Row } from '@/design/basics/Stack';
 import { FactTiles } from '@/design/detail/FactTiles';
 import { useLanguage } from '@/design/language/language';
 import type { Glyph } from '@/design/theme/icons';
-import type { ListingSpecField } from '@/lib/api/market';
+import type { ListingSpecField } from '@/lib/api/market/types';
 import { labelOf, readable, textOf } from './specs';
 
 type Props = { fields?: ListingSpecField[] | null; max?: number };

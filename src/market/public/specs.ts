@@ -1,5 +1,5 @@
 import { at } from '@/design/texts/common';
-import type { ListingSpecField } from '@/lib/api/market';
+import type { ListingSpecField } from '@/lib/api/market/types';
 
 type Fields = ListingSpecField[] | null | undefined;
 

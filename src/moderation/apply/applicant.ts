@@ -1,12 +1,12 @@
-import { getMyProfile } from '@/lib/api/admin';
+import { getMyProfile } from '@/lib/api/myProfile';
 import { safeErr } from '@/lib/api/result';
 import { uploadPath } from '@/lib/api/uploads';
+import { uploadToVerificationBucket } from '@/lib/api/verification/identityMedia';
 import {
   applyForModeratorServerSide,
   checkModeratorEligibility,
   getMyModeratorApplicationStatus,
-  uploadToVerificationBucket,
-} from '@/lib/api/verification';
+} from '@/lib/api/verification/moderatorApplications';
 import { compressImage } from '@/lib/imageUtils';
 import { uploadToR2 } from '@/lib/r2Storage';
 import { type ApplicationForm, payloadOf } from './applicationForm';

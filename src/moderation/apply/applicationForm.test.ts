@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { type ApplicationForm, isComplete, LAST_STEP, prefilled } from './applicationForm';
 
 const profile = {

@@ -1,4 +1,4 @@
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 
 const EMPTY = {
   first_name: '',

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { useCity } from '@/state/CityProvider';
 import { isQueueId, type QueueId } from '../queues/moderatorQueues';

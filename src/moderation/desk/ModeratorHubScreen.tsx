@@ -4,7 +4,7 @@ import { IconTile } from '@/design/basics/IconTile';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, E, R, ROW_GAP, S, SCREEN_PAD, T, TAP } from '@/design/theme/moderation';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { IconButton } from '../kit/buttons';
 import { Chip } from '../kit/chips';
 import { Hindi, Micro } from '../kit/labels';

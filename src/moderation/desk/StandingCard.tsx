@@ -1,7 +1,7 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { useLanguage } from '@/design/language/language';
 import { C, E, ON_INK, R, S, T } from '@/design/theme/moderation';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
 import { Micro } from '../kit/labels';

@@ -1,6 +1,6 @@
 import friendlyError from '@/design/language/friendlyError';
 import { modLang } from '@/design/language/language';
-import { type ModeratorActivity, moderatorActivitySummary } from '@/lib/api/verification';
+import { type ModeratorActivity, moderatorActivitySummary } from '@/lib/api/verification/moderatorApplications';
 import { createListeners } from '@/lib/listeners';
 import type { ModQueueCard, QueueOutcome } from '../queues/cardModel';
 import { QUEUE_ORDER, QUEUES, type QueueId } from '../queues/moderatorQueues';

@@ -4,12 +4,14 @@ import { PASSWORD } from '../../../backend/local/testing';
 
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
-const { adminListPendingPlaces, fetchDiscoverFeed } = await import('@/lib/api/discover');
-const { getFeedEventsByPreferences, getPersonalizedFeed, listCityEvents } = await import('@/lib/api/events');
+const { fetchDiscoverFeed } = await import('@/lib/api/discover');
+const { adminListPendingPlaces } = await import('@/lib/api/discover/placeModeration');
+const { getFeedEventsByPreferences, getPersonalizedFeed } = await import('@/lib/api/events/eventFeeds');
+const { listCityEvents } = await import('@/lib/api/events/eventLists');
 const { fetchNewsPosts } = await import('@/lib/api/home/newsPages');
 const { fetchUnifiedReviewQueue } = await import('@/lib/api/moderation/reviewQueue');
 const { listCityNews } = await import('@/lib/api/news/newsReading');
-const { getAllModuleFeedItems } = await import('@/lib/feed/feedSources');
+const { getAllModuleFeedItems } = await import('@/home/feed/feedSources');
 afterAll(() => backend.close());
 
 const cityId = 'prayagraj';

@@ -1,12 +1,12 @@
+import { listEventCategories } from '@/lib/api/events/eventLists';
 import {
   adminListEventReports,
   adminListPendingEnrichments,
-  computeEventVP,
-  listEventCategories,
   modVoteEnrichment,
   modVoteEventReport,
-} from '@/lib/api/events';
+} from '@/lib/api/events/eventModeration';
 import { categoryLabel } from '@/lib/events/labels';
+import { computeEventVP } from '@/lib/items/voteWeights';
 import {
   asWords,
   coded,

@@ -1,4 +1,8 @@
-import { type Level2Row, moderatorDecideLevel2Request, moderatorListLevel2Requests } from '@/lib/api/verification';
+import {
+  type Level2Row,
+  moderatorDecideLevel2Request,
+  moderatorListLevel2Requests,
+} from '@/lib/api/verification/level2';
 import {
   moderatorListPanRequests,
   moderatorVotePanRequest,

@@ -1,5 +1,7 @@
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
-import { adminListPendingPlaces, castDiscoverVote, type DiscoverPlace, type ReviewVote } from '@/lib/api/discover';
+import { adminListPendingPlaces } from '@/lib/api/discover/placeModeration';
+import type { DiscoverPlace, ReviewVote } from '@/lib/api/discover/placeRecords';
+import { castDiscoverVote } from '@/lib/api/discover/placeReviews';
 import { readOwnPlaceVotes } from '@/lib/api/moderation/deskReads';
 import { coded, dotted, filled, fmtDateTime, numbered, pct, tenths, waiting } from './cardFacts';
 import type { QueueAction } from './cardModel';

@@ -3,7 +3,7 @@ import {
   adminListPendingCorrections,
   adminResolveCorrection,
   adminResolveDiscoverReport,
-} from '@/lib/api/discover';
+} from '@/lib/api/discover/placeModeration';
 import { asWords, filled, fmtDateTime, numbered, waiting } from './cardFacts';
 import type { CardBlock } from './cardModel';
 import type { ModQueue } from './queueModel';

@@ -1,4 +1,4 @@
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import type { DefaultAnswers, ModQueueCard, QueueOutcome } from './cardModel';
 
 export type QueueMeta = { city_id?: string | null; quorum_required?: number; moderator_count?: number };

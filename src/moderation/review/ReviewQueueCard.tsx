@@ -10,12 +10,13 @@ import { useText } from '@/design/texts/moderation';
 import type { Glyph } from '@/design/theme/icons';
 import { useWordWidth } from '@/design/theme/textScale';
 import { COIN, COLOR, RADIUS } from '@/design/theme/theme';
-import type { DiscoverPlace } from '@/lib/api/discover';
-import type { CityEvent } from '@/lib/api/events';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import type { UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
 import { summarizeOperatingHours } from '@/lib/discover/openingHours';
-import { formatScheduleLine, getScheduleRows, getScheduleState } from '@/lib/events/eventSchedule';
 import { categoryLabel } from '@/lib/events/labels';
+import { getScheduleState } from '@/lib/events/occurrences';
+import { formatScheduleLine, getScheduleRows } from '@/lib/events/scheduleTexts';
 import { ReviewMedia } from './ReviewMedia';
 import { MODULE_THEME } from './reviewTheme';
 

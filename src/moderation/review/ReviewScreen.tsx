@@ -9,7 +9,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { useText } from '@/design/texts/moderation';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
-import { listEventCategories } from '@/lib/api/events';
+import { listEventCategories } from '@/lib/api/events/eventLists';
 import type { UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';

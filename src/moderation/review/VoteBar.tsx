@@ -12,7 +12,7 @@ import { useAccessibility } from '@/design/theme/accessibility';
 import { IsAboveTabBar, useFooterPadding } from '@/design/theme/insets';
 import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { ReviewVote } from '@/lib/api/discover';
+import type { ReviewVote } from '@/lib/api/discover/placeRecords';
 
 /** Nobody votes on what they haven't had time to look at. */
 const DWELL_MS = 3000;

@@ -1,4 +1,4 @@
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { computeEventVP } from '@/lib/items/voteWeights';
 
 type Person = Pick<

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
-import { getMyProfile, type MyProfile } from '@/lib/api/admin';
 import { fetchUnifiedReviewQueue, getUnifiedReviewStats, type ReviewModule } from '@/lib/api/moderation/reviewQueue';
+import { getMyProfile, type MyProfile } from '@/lib/api/myProfile';
 import { useItem } from '@/lib/loading/useItem';
 import { useKeyed } from '@/lib/loading/useKeyed';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';

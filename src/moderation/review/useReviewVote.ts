@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import friendlyError from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
-import type { ReviewVote } from '@/lib/api/discover';
+import type { ReviewVote } from '@/lib/api/discover/placeRecords';
 import { castUnifiedReviewVote, type UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
 import { showAlert } from '@/platform/alert';
 import { useRewardGate } from '@/shared/gates/RewardProgramGate';

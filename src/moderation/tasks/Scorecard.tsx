@@ -1,7 +1,7 @@
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, E, ON_INK, R, S, T } from '@/design/theme/moderation';
-import type { TaskScorecard } from '@/lib/api/moderation/taskCampaigns';
+import type { TaskScorecard } from '@/lib/api/moderation/campaignRecords';
 import { Micro } from '../kit/labels';
 import { ModText } from '../kit/ModText';
 import { PlainCard } from '../kit/PlainCard';

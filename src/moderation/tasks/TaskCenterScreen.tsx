@@ -6,7 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { C, CARD_GAP, S, SCREEN_PAD, T } from '@/design/theme/moderation';
-import type { TaskAudience } from '@/lib/api/moderation/taskCampaigns';
+import type { TaskAudience } from '@/lib/api/moderation/campaignRecords';
 import AppHeader from '@/shared/header/AppHeader';
 import { VoteThanksModal } from '@/shared/items/VoteThanksModal';
 import type { RootRoutes } from '@/shared/navigation/routes';

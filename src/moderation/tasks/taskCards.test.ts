@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { TaskEnrollmentRow } from '@/lib/api/moderation/taskCampaigns';
+import type { TaskEnrollmentRow } from '@/lib/api/moderation/campaignRecords';
 import { finishedCard, runningCard } from './taskCards';
 import { endsIn, fmtAmt } from './taskFacts';
 

@@ -5,7 +5,7 @@ import type {
   TaskCampaignRow,
   TaskEnrollmentRow,
   TaskSubmissionRow,
-} from '@/lib/api/moderation/taskCampaigns';
+} from '@/lib/api/moderation/campaignRecords';
 import { ageMs, dotted, filled } from '../queues/cardFacts';
 import type { CardBlock, ModQueueCard, QueueAction } from '../queues/cardModel';
 import { endsIn, fmtAmt, fmtDate, moduleLabel, rewardLabel, rewardRule, spanTo, taskTypeLabel } from './taskFacts';

@@ -1,6 +1,6 @@
 import { modLang } from '@/design/language/language';
 import { tl } from '@/design/texts/staff';
-import { type CampaignTerms, type RewardMode, TASK_MODULES } from '@/lib/api/moderation/taskCampaigns';
+import { type CampaignTerms, type RewardMode, TASK_MODULES } from '@/lib/api/moderation/campaignRecords';
 import { formatDate, type Moment, toDate } from '@/lib/values/dates';
 import { formatNumber } from '@/lib/values/numbers';
 

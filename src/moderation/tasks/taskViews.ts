@@ -1,15 +1,13 @@
+import { moduleTable, type TaskAudience, type TaskEnrollmentRow } from '@/lib/api/moderation/campaignRecords';
 import {
   enrollInCampaign,
   leaveCampaign,
   listOpenCampaigns,
   listOpenReports,
   missedCampaigns,
-  moduleTable,
   myEnrollments,
   mySubmissions,
   submitTaskUnit,
-  type TaskAudience,
-  type TaskEnrollmentRow,
   voteOnReport,
 } from '@/lib/api/moderation/taskCampaigns';
 import type { QueueOutcome } from '../queues/cardModel';

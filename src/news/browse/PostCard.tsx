@@ -10,7 +10,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/news';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
-import type { CityNewsPost } from '@/lib/api/news';
+import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { pickCover } from '@/lib/news/pickCover';
 import { formatAge } from '@/lib/values/ages';
 import { AuthorName } from '../AuthorName';

@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/news';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { getTrustLeaderboardTop50, type TrustLeaderRow } from '@/lib/api/news';
+import { getTrustLeaderboardTop50, type TrustLeaderRow } from '@/lib/api/news/trustRanks';
 import { useItem } from '@/lib/loading/useItem';
 import { trustTone } from '@/lib/news/trustTiers';
 import { TrustAvatar } from '../TrustAvatar';

@@ -7,7 +7,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/news';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
-import type { TrustLeaderRow } from '@/lib/api/news';
+import type { TrustLeaderRow } from '@/lib/api/news/trustRanks';
 import { trustTone } from '@/lib/news/trustTiers';
 import { TrustAvatar } from '../TrustAvatar';
 import { rankMedal } from './rankMedal';

@@ -9,7 +9,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/news';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
-import type { NewsComment } from '@/lib/api/news';
+import type { NewsComment } from '@/lib/api/news/newsRecords';
 import { TrustAvatar } from '../TrustAvatar';
 import { TrustPill } from '../TrustPill';
 import { ageOf, type Thread } from './newsDetailRules';

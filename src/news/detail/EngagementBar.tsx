@@ -7,7 +7,7 @@ import { BarButton } from '@/design/detail/detailKit';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/news';
 import { COLOR } from '@/design/theme/theme';
-import { REPORT_REASONS } from '@/lib/api/news';
+import { REPORT_REASONS } from '@/lib/api/news/newsJudging';
 import type { NewsPage } from './useNewsPage';
 
 /** Like, comments, share and report. */

@@ -9,7 +9,7 @@ import { MediaGallery } from '@/design/media/MediaGallery';
 import MediaLightbox from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/news';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import type { CityNewsPost } from '@/lib/api/news';
+import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { formatDate } from '@/lib/values/dates';
 import { AuthorName } from '../AuthorName';
 import { Banner } from '../Banner';

@@ -1,6 +1,6 @@
 import { getCityNewsCategoryDisplay, getCityNewsCategoryShort } from '@/constants/news/cityNewsCatalog';
 import type { MediaItem } from '@/design/media/MediaLightbox';
-import type { CityNewsPost, NewsComment } from '@/lib/api/news';
+import type { CityNewsPost, NewsComment } from '@/lib/api/news/newsRecords';
 import { formatAge } from '@/lib/values/ages';
 
 const MOST_TAGS = 8;

@@ -1,4 +1,5 @@
-import { type CityNewsPost, getCityNewsById, getCityNewsCounts, type NewsCounts } from '@/lib/api/news';
+import { getCityNewsById, getCityNewsCounts } from '@/lib/api/news/newsReading';
+import type { CityNewsPost, NewsCounts } from '@/lib/api/news/newsRecords';
 import { profileStore } from '@/state/profileStore';
 
 /** A post with its counters and with what the reader has done about it. */

@@ -3,13 +3,8 @@ import { Keyboard } from 'react-native';
 import type { InputHandle } from '@/design/basics/Input';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/news';
-import {
-  addNewsComment,
-  deleteNewsComment,
-  getNewsComments,
-  type NewsComment,
-  toggleCommentLike,
-} from '@/lib/api/news';
+import { addNewsComment, deleteNewsComment, getNewsComments, toggleCommentLike } from '@/lib/api/news/newsComments';
+import type { NewsComment } from '@/lib/api/news/newsRecords';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import type { NewsPage } from './useNewsPage';
 

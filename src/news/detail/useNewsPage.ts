@@ -1,14 +1,8 @@
 import { useState } from 'react';
 import { type TextKey, useText } from '@/design/texts/news';
-import {
-  castVote,
-  getCityNewsCounts,
-  getMyCityNewsVote,
-  type NewsCounts,
-  reportPost,
-  toggleNewsLike,
-  type VoteType,
-} from '@/lib/api/news';
+import { castVote, getMyCityNewsVote, reportPost, toggleNewsLike, type VoteType } from '@/lib/api/news/newsJudging';
+import { getCityNewsCounts } from '@/lib/api/news/newsReading';
+import type { NewsCounts } from '@/lib/api/news/newsRecords';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useItemShare } from '@/shared/items/useItemShare';

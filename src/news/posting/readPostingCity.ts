@@ -1,6 +1,6 @@
-import { getMyProfile } from '@/lib/api/admin';
 import { fetchCityById } from '@/lib/api/city';
 import { listNeighborhoodsByCity } from '@/lib/api/geo';
+import { getMyProfile } from '@/lib/api/myProfile';
 
 /** Where the signed-in person's news goes. It fails only when the profile can't be read. */
 export async function readPostingCity() {

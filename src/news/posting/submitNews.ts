@@ -1,5 +1,5 @@
-import { getMyProfile } from '@/lib/api/admin';
-import { attachNewsMedia, createCityNewsPost } from '@/lib/api/news';
+import { getMyProfile } from '@/lib/api/myProfile';
+import { attachNewsMedia, createCityNewsPost } from '@/lib/api/news/newsPosting';
 import { getPostGates } from '@/lib/items/postGates';
 import type { NewsForm } from './newsForm';
 import type { NewsMedia } from './newsMedia';

@@ -1,4 +1,4 @@
-import { uploadNewsMedia } from '@/lib/api/news';
+import { uploadNewsMedia } from '@/lib/api/news/newsPosting';
 import { fileSize } from '@/platform/files';
 import { openImage } from '@/platform/images';
 import { videoFrame } from '@/platform/videoFrame';

@@ -10,7 +10,7 @@ import { FEED_GUTTER, FeedKicker } from '@/design/browse/FeedKicker';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/news';
 import { MODULE } from '@/design/theme/theme';
-import { normalizePostRow, type PostRow } from '@/lib/api/news';
+import { normalizePostRow, type PostRow } from '@/lib/api/news/newsRecords';
 import { pickCover } from '@/lib/news/pickCover';
 import { formatAge } from '@/lib/values/ages';
 import { AuthorName } from '../AuthorName';

@@ -3,7 +3,7 @@ import { Button } from '@/design/basics/Button';
 import { Row } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/news';
 import { COLOR } from '@/design/theme/theme';
-import { toggleNewsLike } from '@/lib/api/news';
+import { toggleNewsLike } from '@/lib/api/news/newsJudging';
 import { useAction } from '@/lib/loading/useAction';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useAuth } from '@/state/AuthProvider';

@@ -9,7 +9,8 @@ import { Text } from '@/design/basics/Text';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { requestAccountDeletion } from '@/lib/api/profile';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useDeletionText } from './deletionTexts';
 
 const CONFIRMATION = 'DELETE';

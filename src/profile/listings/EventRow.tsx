@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLanguage } from '@/design/language/language';
 import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
 import { type TextKey, useText } from '@/design/texts/profile';
-import type { CityEvent } from '@/lib/api/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { formatDate } from '@/lib/values/dates';
 import { eventBucket } from './buckets';
 import { metaLine } from './metaLine';

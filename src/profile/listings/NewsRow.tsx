@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/profile';
-import type { CityNewsPost } from '@/lib/api/news';
+import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { toDate } from '@/lib/values/dates';
 import { DAY_MS } from '../membership';
 import { isFlagged, newsBucket } from './buckets';

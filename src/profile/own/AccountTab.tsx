@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useText } from '@/design/texts/profile';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { openSupportSite } from '@/lib/profile/supportLink';
 import { SUPPORT_EMAIL } from '@/lib/settings';
 import { showAlert } from '@/platform/alert';
 import { WelcomeGuideModal } from '@/shared/gates/WelcomeGuideModal';
 import { ActionRows } from '../ActionRows';
 import { DangerZone } from './DangerZone';
 import { useProfileText } from './profileTexts';
+import { openSupportSite } from './supportLink';
 import type { OwnProfile } from './useOwnProfile';
 
 export function AccountTab({ me }: { me: OwnProfile }) {

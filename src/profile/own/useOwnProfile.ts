@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { type FullProfileRecord, getDeletionStatus, getFullProfile } from '@/lib/api/profile';
+import { watchScores } from '@/lib/api/profile/watchScores';
+import { orThrow } from '@/lib/api/result';
 import { getMyWallets } from '@/lib/api/wallet';
 import type { Tables } from '@/lib/database';
-import { orThrow } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
-import { watchScores } from '@/lib/profile/watchScores';
 import { formatNumber } from '@/lib/values/numbers';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';

@@ -6,7 +6,8 @@ import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
 import { removeFriend, respondToFriendRequest, sendFriendRequest } from '@/lib/api/chat/friendships';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import type { Person } from './readPerson';
 

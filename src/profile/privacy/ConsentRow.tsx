@@ -7,7 +7,8 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
 import { type ConsentCategory, consentCategoryDescription, consentCategoryLabel, setConsent } from '@/lib/api/consent';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { readableWhen } from './readableDates';
 
 type Props = { category: ConsentCategory; isOn: boolean; changedAt?: string; onChanged(isOn: boolean): unknown };

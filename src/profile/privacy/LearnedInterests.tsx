@@ -11,10 +11,10 @@ import { ask } from '@/design/overlays/ask';
 import { findText, useText } from '@/design/texts/profile';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { getMyInterests, type LearnedInterest, removeInterests } from '@/lib/api/profile';
-import { loadInterestLabeler } from '@/lib/interests/interestLabeler';
 import { useItem } from '@/lib/loading/useItem';
 import { SectionHead } from '../SectionHead';
 import { groupInterests } from './groupInterests';
+import { loadInterestLabeler } from './interestLabeler';
 
 const SHOWN_AT_FIRST = 8;
 

@@ -1,7 +1,7 @@
 import { FeedShelf } from '@/design/browse/FeedShelf';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
-import type { RentalCardRow } from '@/lib/api/rentals';
+import type { RentalCardRow } from '@/lib/api/rentals/records';
 import { type FeedLabels, normRental } from '@/lib/feed/feedItems';
 import { toTile } from '@/lib/feed/toTile';
 import type { RentalBrowse } from './useRentals';

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ModuleHubBand } from '@/design/browse/ModuleHubBand';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
-import { trackRental } from '@/lib/api/rentals';
-import { useRentalCategories } from '@/lib/rental/useRentalCategories';
+import { trackRental } from '@/lib/api/rentals/events';
 import { applyVoiceKeywords } from '@/lib/voice/voiceKeywords';
 import { showAlert } from '@/platform/alert';
 import { BrowseScreen } from '@/shared/browse/BrowseScreen';
@@ -18,6 +18,7 @@ import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { RentalCard } from '../public/RentalCard';
+import { useRentalCategories } from '../useRentalCategories';
 import { RentalShelves } from './RentalShelves';
 import { StandingBanners } from './StandingBanners';
 import { NO_FILTERS, useRentals } from './useRentals';
@@ -134,8 +135,7 @@ export function RentalsScreen() {
               <ListHeading
                 title={category ? t('hub_cat_in_city', { cat: category, city }) : t('rnt_all_in_city', { city })}
                 count={
-                  t(count === 1 ? 'rnt_items_loaded_one' : 'rnt_items_loaded', { n: count }) +
-                  (list.hasMore ? t('rnt_more_available') : '')
+                  t(byCount('rnt_items_loaded', count), { n: count }) + (list.hasMore ? t('rnt_more_available') : '')
                 }
               />
             )}

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { trackFilter, trackPagination, trackSearch } from '@/lib/analytics';
-import { browseRentals, getRentalCards } from '@/lib/api/rentals';
+import { browseRentals, getRentalCards } from '@/lib/api/rentals/listings';
 import { getTrendingIds } from '@/lib/items/savedItems';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import type { Browse } from '@/shared/browse/useBrowse';

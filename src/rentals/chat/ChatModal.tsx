@@ -8,7 +8,7 @@ import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
 import { presenceLabel } from '@/lib/api/chat/chatThreads';
-import type { RentalRequest } from '@/lib/api/rentals';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import { Modal } from '@/platform/Modal';
 import { usePartnerPresence } from '@/shared/chat/features/presence';
 import { ChatHeader } from '@/shared/chat/header/ChatHeader';

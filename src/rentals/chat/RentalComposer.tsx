@@ -7,7 +7,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/rentals';
 import { useFooterPadding } from '@/design/theme/insets';
 import { COLOR } from '@/design/theme/theme';
-import { sendRentalMessage } from '@/lib/api/rentals';
+import { sendRentalMessage } from '@/lib/api/rentals/messages';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { hasScamWord } from '@/lib/chat/scamWords';
 import { useAction } from '@/lib/loading/useAction';

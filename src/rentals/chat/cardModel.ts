@@ -1,6 +1,6 @@
 import type { TextValues } from '@/design/language/text';
 import { atf, type TextKey } from '@/design/texts/rentals';
-import type { RentalRequest } from '@/lib/api/rentals';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { formatNumber } from '@/lib/values/numbers';
 import type { RentalRequestAction } from '../manage/requestActions';

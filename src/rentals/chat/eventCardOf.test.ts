@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { RentalRequest } from '@/lib/api/rentals';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { cardContext } from './cardModel';
 import { eventCardOf } from './eventCardOf';

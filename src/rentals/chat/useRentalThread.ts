@@ -1,13 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { generateUuid } from '@/lib/analytics';
-import {
-  getRentalRequestById,
-  loadRentalMessages,
-  markMessagesRead,
-  onRentalRequestChange,
-  type RentalRequest,
-} from '@/lib/api/rentals';
+import { loadRentalMessages, markMessagesRead } from '@/lib/api/rentals/messages';
+import type { RentalRequest } from '@/lib/api/rentals/records';
+import { getRentalRequestById, onRentalRequestChange } from '@/lib/api/rentals/requestLists';
 import { useItem } from '@/lib/loading/useItem';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';

@@ -5,6 +5,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -20,7 +21,7 @@ export function CategorySpecsBlock({ schema, specifications, title }: Props) {
   const n = groups.reduce((sum, { rows }) => sum + rows.length, others.length);
   if (n === 0) return null;
   return (
-    <Section title={title} right={<Pill label={t(n === 1 ? 'rd_specs_one' : 'rd_specs_many', { n })} />}>
+    <Section title={title} right={<Pill label={t(byCount('rd_specs_many', n), { n })} />}>
       {groups.map(({ name, icon, rows }) => (
         <Group key={name} name={name || t('details')} icon={icon} rows={rows} />
       ))}

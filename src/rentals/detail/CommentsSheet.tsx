@@ -6,7 +6,7 @@ import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
-import { listRentalComments, postRentalComment } from '@/lib/api/rentals';
+import { listRentalComments, postRentalComment } from '@/lib/api/rentals/detailPage';
 import { useAction } from '@/lib/loading/useAction';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { formatDate } from '@/lib/values/dates';

@@ -3,6 +3,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Stepper } from '@/design/forms/Stepper';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
 import { indiaDay } from '@/lib/values/dates';
@@ -45,7 +46,7 @@ export function MonthlyStay({ moveIn, months, onMoveIn, onMonths, onCalendar }: 
       <FormHeading text={t('rd_how_long')} />
       <Stepper value={months} most={MOST_MONTHS} onChange={onMonths}>
         <Text accessibilityLiveRegion="polite" size="h3" weight={900} align="center">
-          {t(months === 1 ? 'rd_one_month' : 'rd_months', { n: months })}
+          {t(byCount('rd_months', months), { n: months })}
         </Text>
       </Stepper>
     </>

@@ -9,7 +9,8 @@ import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/rentals';
 import { COIN, COLOR, MODULE } from '@/design/theme/theme';
 import { cityName, fetchCityById } from '@/lib/api/city';
-import { getOwnerProfile, getUserRatingSummary } from '@/lib/api/rentals';
+import { getOwnerProfile } from '@/lib/api/rentals/detailPage';
+import { getUserRatingSummary } from '@/lib/api/rentals/ratings';
 import { useItem } from '@/lib/loading/useItem';
 import type { RentalPage } from './useRentalPage';
 

@@ -5,6 +5,7 @@ import { LockedRow } from '@/design/detail/LockedRow';
 import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
 import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import { formatDate } from '@/lib/values/dates';
 import { CategorySpecsBlock } from './CategorySpecsBlock';
@@ -34,7 +35,7 @@ export function LockedDetails({ page: { item, levels }, unlock }: { page: Rental
         <LockedRow title={t('rd_desc_hidden')} />
         {n > 0 && (
           <LockedRow
-            title={t(n === 1 ? 'rd_more_details_one' : 'rd_more_details', { n })}
+            title={t(byCount('rd_more_details', n), { n })}
             subtitle={t('x_rental_detail_the_owner_filled_these_in')}
             onPress={unlock.start}
           />

@@ -7,6 +7,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { SheetHead } from '@/design/overlays/SheetHead';
 import { useText } from '@/design/texts/rentals';
 import { RENTALS } from '@/design/theme/rentals';
@@ -42,7 +43,7 @@ export function RentalCalendarPicker({ initial, blocked, minNights = 1, maxNight
   const { start, end } = stay;
   const nights = nightsOf(stay);
   const isValid = nights >= minNights && nights <= maxNights;
-  const counted = (n: number) => t(n === 1 ? 'rcal_one_night' : 'rcal_nights', { nights: n });
+  const counted = (n: number) => t(byCount('rcal_nights', n), { nights: n });
   const shown = (day: Day) => formatDate(fromDay(day), lang);
 
   function confirm(first: Day, last: Day) {

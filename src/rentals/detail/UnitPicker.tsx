@@ -4,10 +4,11 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { RentalUnitRow } from '@/lib/api/rentals';
-import { formatMoney } from '@/lib/rental/rentalPricing';
+import type { RentalUnitRow } from '@/lib/api/rentals/records';
+import { formatMoney } from '../public/rentalPricing';
 
 type Props = {
   units: RentalUnitRow[];
@@ -35,10 +36,7 @@ export function UnitPicker({ units, selectedId, suffix, lineOf, locked, onSelect
   }
 
   return (
-    <Section
-      title={title}
-      right={<Pill label={t(n === 1 ? 'x_unit_picker_option' : 'x_unit_picker_options', { n })} />}
-    >
+    <Section title={title} right={<Pill label={t(byCount('x_unit_picker_option', n), { n })} />}>
       <Text size="meta" leading={1.4} tone="muted">
         {t(locked ? 'x2_rental_detail_renters_pick_one_of_these' : 'x2_rental_detail_pick_the_one_you_want')}
       </Text>

@@ -1,4 +1,4 @@
-import type { RentalRequest } from '@/lib/api/rentals';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 
 const STATES = {
   pending: { word: 'pending', tone: 'wait' },

@@ -1,4 +1,4 @@
-import type { RentalItem, RentalUnitRow } from '@/lib/api/rentals';
+import type { RentalItem, RentalUnitRow } from '@/lib/api/rentals/records';
 import { rentSuffix } from '@/lib/feed/rentPrice';
 import {
   depositLabel,
@@ -8,7 +8,7 @@ import {
   resolveUnit,
   unitMeta,
   unitPriceRupees,
-} from '@/lib/rental/rentalPricing';
+} from '../public/rentalPricing';
 
 // The pricing rules speak English; this is what a Hindi reader sees in their place.
 

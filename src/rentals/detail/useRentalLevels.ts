@@ -1,4 +1,4 @@
-import { getRentalLevels } from '@/lib/api/rentals';
+import { getRentalLevels } from '@/lib/api/rentals/fees';
 import { useItem } from '@/lib/loading/useItem';
 import { useMyLevel } from '@/shared/gates/useLevels';
 

@@ -3,21 +3,17 @@ import { useEffect, useState } from 'react';
 import { rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
-import {
-  getCategorySchema,
-  getMyLatestRentalRequest,
-  getRentalUnitsOrThrow,
-  joinRentalWaitlist,
-  leaveRentalWaitlist,
-  type RentalItem,
-  resolveAvailability,
-} from '@/lib/api/rentals';
+import { getCategorySchema } from '@/lib/api/rentals/categories';
+import { getMyLatestRentalRequest } from '@/lib/api/rentals/detailPage';
+import type { RentalItem } from '@/lib/api/rentals/records';
+import { getRentalUnitsOrThrow, joinRentalWaitlist, leaveRentalWaitlist } from '@/lib/api/rentals/stock';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
 import { type LoadedItem, useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
+import { resolveAvailability } from '../public/cardTexts';
 import { specLine, unitWords } from './specs';
 import { isFree } from './UnitPicker';
 import { useRentalLevels } from './useRentalLevels';

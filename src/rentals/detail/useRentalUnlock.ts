@@ -1,5 +1,5 @@
 import { useText } from '@/design/texts/rentals';
-import { unlockRentalContact } from '@/lib/api/rentals';
+import { unlockRentalContact } from '@/lib/api/rentals/unlocks';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';
 import { useOfferVerification } from '@/shared/gates/useLevels';

@@ -5,7 +5,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { RentalDispute } from '@/lib/api/rentals';
+import type { RentalDispute } from '@/lib/api/rentals/records';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
 import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
 import { dspReasonWord, dspStatusWord } from './disputeWords';

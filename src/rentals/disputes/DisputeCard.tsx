@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import type { RentalDispute } from '@/lib/api/rentals';
+import type { RentalDispute } from '@/lib/api/rentals/records';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
 import { disputeAwaitsMyReply } from '@/shared/deals/disputes';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useText } from '@/design/texts/rentals';
 import { useAction } from '@/lib/loading/useAction';
-import { MOST_PHOTO_MB, PhotoTooLarge, uploadRentalPhoto } from '@/lib/rental/uploadRentalPhoto';
 import { showAlert } from '@/platform/alert';
 import { mayPick, pick, type Source } from '@/platform/picker';
+import { MOST_PHOTO_MB, PhotoTooLarge, uploadRentalPhoto } from '../uploadRentalPhoto';
 
 export const MOST_EVIDENCE = 5;
 

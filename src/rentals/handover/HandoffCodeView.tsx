@@ -8,10 +8,10 @@ import { useLanguage } from '@/design/language/language';
 import { SafeModal } from '@/design/overlays/SafeModal';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
-import type { HandoverStage } from '@/lib/api/rentals';
+import type { HandoverStage } from '@/lib/api/rentals/records';
+import { clearCachedSecret, ensureHandoffSecret } from '@/lib/handover/totp';
 import { totpFromSecret } from '@/lib/handover/totpFromSecret';
 import { useItem } from '@/lib/loading/useItem';
-import { clearCachedSecret, ensureHandoffSecret } from '@/lib/rental/totp';
 import { LiveCode } from '@/shared/deals/LiveCode';
 import { HandoverHeading } from './HandoverHeading';
 

@@ -10,12 +10,13 @@ import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
-import { addHandoverPhoto, type HandoverStage, loadHandoverPhotos } from '@/lib/api/rentals';
+import { addHandoverPhoto, loadHandoverPhotos } from '@/lib/api/rentals/handoverPhotos';
+import type { HandoverStage } from '@/lib/api/rentals/records';
 import { useItem } from '@/lib/loading/useItem';
-import { uploadRentalPhoto } from '@/lib/rental/uploadRentalPhoto';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { mayPick, pick, type Source } from '@/platform/picker';
+import { uploadRentalPhoto } from '../uploadRentalPhoto';
 import { parseUploadError } from './handoverFailures';
 import { PhotoStrip } from './PhotoStrip';
 

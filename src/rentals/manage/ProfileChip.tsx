@@ -3,7 +3,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { PartyProfile } from '@/lib/api/rentals';
+import type { PartyProfile } from '@/lib/api/rentals/records';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
 
 const cityWords = (id: string) =>

@@ -8,10 +8,11 @@ import { Screen } from '@/design/basics/Screen';
 import { RowSkeleton } from '@/design/basics/skeletons';
 import { ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import { SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
-import type { RentalDispute, RentalRequest } from '@/lib/api/rentals';
+import type { RentalDispute, RentalRequest } from '@/lib/api/rentals/records';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { VerificationGateSheet } from '@/shared/gates/VerificationGateSheet';
 import AppHeader from '@/shared/header/AppHeader';
@@ -75,7 +76,7 @@ function MyRentals({ uid }: { uid: string }) {
       scroll={false}
       header={<AppHeader />}
       title={t('rm_my_rentals')}
-      subtitle={n > 0 ? t(n === 1 ? 'rmx_disputes_one' : 'rmx_disputes_many', { n }) : null}
+      subtitle={n > 0 ? t(byCount('rmx_disputes_many', n), { n }) : null}
       right={
         <Button
           look="tinted"

@@ -1,4 +1,5 @@
-import { type HandoverStage, type RentalDispute, type RentalRequest, trackRental } from '@/lib/api/rentals';
+import { trackRental } from '@/lib/api/rentals/events';
+import type { HandoverStage, RentalDispute, RentalRequest } from '@/lib/api/rentals/records';
 import type { CompletionSummary } from './requestFacts';
 
 type AtStage = { request: RentalRequest; stage: HandoverStage };

@@ -1,5 +1,7 @@
 import { ask } from '@/design/overlays/ask';
 import { at, type TextKey } from '@/design/texts/rentals';
+import { getMyRatingsForRequest } from '@/lib/api/rentals/ratings';
+import type { HandoverStage, RentalRequest } from '@/lib/api/rentals/records';
 import {
   acceptRentalAgreement,
   acceptRentalOffer,
@@ -8,16 +10,13 @@ import {
   confirmCashReceived,
   confirmCashRent,
   confirmRentalVisit,
-  getMyRatingsForRequest,
-  type HandoverStage,
   initiateReturn,
   ownerDecideRentalRequest,
   ownerReturnedCash,
   promiseCashDeposit,
-  type RentalRequest,
   renterConfirmedCashReturn,
   sendDepositReminder,
-} from '@/lib/api/rentals';
+} from '@/lib/api/rentals/requestSteps';
 import { showAlert } from '@/platform/alert';
 import { type Overlay, trackRequest } from './overlay';
 import { holdsDeposit, type Role, wholeRupees } from './requestFacts';

@@ -1,7 +1,8 @@
+import { byCount } from '@/design/language/text';
 import { at, atf } from '@/design/texts/rentals';
-import type { RentalRequest } from '@/lib/api/rentals';
-import { resolveUnit } from '@/lib/rental/rentalPricing';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import { formatDate, indiaDay } from '@/lib/values/dates';
+import { resolveUnit } from '../public/rentalPricing';
 
 export type Role = 'owner' | 'renter';
 
@@ -25,9 +26,7 @@ export const daysLeft = (day: string | null, now: number) =>
 
 export function qtyWord(pricingUnit: string, n: number, lang: string): string {
   const unit = resolveUnit({ pricing_unit: pricingUnit });
-  return unit === 'oneoff'
-    ? at('rmx_qty_oneoff', lang)
-    : atf(`rmx_qty_${unit}_${n === 1 ? 'one' : 'many'}`, lang, { n });
+  return unit === 'oneoff' ? at('rmx_qty_oneoff', lang) : atf(byCount(`rmx_qty_${unit}_many`, n), lang, { n });
 }
 
 export const shortDate = (day: string | null, lang: string) => (day ? formatDate(day, lang, 'dayMonth') : '—');

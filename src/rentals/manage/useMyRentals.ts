@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { generateUuid } from '@/lib/analytics';
+import { listMyRentalDisputes } from '@/lib/api/rentals/disputes';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import {
   listActiveEnriched,
   listMyIncomingEnriched,
-  listMyRentalDisputes,
   listMyRequestsEnriched,
   onRentalRequestChange,
-  type RentalRequest,
-} from '@/lib/api/rentals';
+} from '@/lib/api/rentals/requestLists';
 import { useItem } from '@/lib/loading/useItem';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';
 import { disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';

@@ -1,6 +1,8 @@
 import { type NavigationProp, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { getRentalLevels, getRentalRequestById, type RentalRequest } from '@/lib/api/rentals';
+import { getRentalLevels } from '@/lib/api/rentals/fees';
+import type { RentalRequest } from '@/lib/api/rentals/records';
+import { getRentalRequestById } from '@/lib/api/rentals/requestLists';
 import { useItem } from '@/lib/loading/useItem';
 import { useMyLevel } from '@/shared/gates/useLevels';
 import type { RootRoutes } from '@/shared/navigation/routes';

@@ -6,6 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -149,8 +150,7 @@ function StockSummary({ draft }: { draft: Draft }) {
   const units = unitTypesOf(draft);
   const total = stockOf(draft);
   if (total <= 1) return null;
-  const types =
-    units.length > 0 ? ` · ${t(units.length === 1 ? 'arx_types_one' : 'arx_types_many', { n: units.length })}` : '';
+  const types = units.length > 0 ? ` · ${t(byCount('arx_types_many', units.length), { n: units.length })}` : '';
   return (
     <Card gap="sm" background={COLOR.successTint}>
       <Text size="title" weight={900} tone="successDark">{`${total} ${t('mp_available')}${types}`}</Text>

@@ -7,6 +7,7 @@ import { counted, digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { LocationPickerField } from '@/design/maps/LocationPickerField';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -111,10 +112,7 @@ export function PricingStep({ draft, change, fee }: Wizard) {
           label={t('ar_fee_rate')}
           value={feeText(fee.status, feePerMonth !== null && t('ar_fee_a_month', { fee: feePerMonth }))}
         />
-        <FactRow
-          label={t('ar_duration')}
-          value={`${months} ${t('x_add_rental_steps_month')}${months > 1 && lang !== 'hi' ? 's' : ''}`}
-        />
+        <FactRow label={t('ar_duration')} value={t(byCount('x_add_rental_steps_month', months), { n: months })} />
         <FactRow
           strong
           label={t('ar_total_fee')}

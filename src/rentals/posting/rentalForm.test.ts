@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { RentalCategorySchema } from '@/lib/api/rentals';
+import type { RentalCategorySchema } from '@/lib/api/rentals/categories';
 import { type Draft, EMPTY_FORM, lastDayOf, listingOf, monthlyValueOf, problemAt, STEP } from './rentalForm';
 
 const draftOf = (changes: Partial<Draft>): Draft => ({

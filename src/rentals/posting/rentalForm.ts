@@ -1,11 +1,12 @@
 import type { RentalCategory } from '@/constants/rentals/rentalCategories';
 import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { at, type TextKey } from '@/design/texts/rentals';
-import type { NewRentalListing, RentalCategorySchema } from '@/lib/api/rentals';
+import type { RentalCategorySchema } from '@/lib/api/rentals/categories';
+import type { NewRentalListing } from '@/lib/api/rentals/posting';
 import { type FormErrors, type FormValues, pruneHiddenValues, validateMagicForm } from '@/lib/items/formFields';
-import { type PricingUnit, resolveUnit } from '@/lib/rental/rentalPricing';
-import { type EditedUnit, serialiseUnits } from '@/lib/rental/unitTypes';
-import { normalizePhotosArray } from '@/lib/values/photoList';
+import { type EditedUnit, serialiseUnits } from '@/lib/rentals/unitTypes';
+import { normalizePhotosArray } from '../public/photoList';
+import { type PricingUnit, resolveUnit } from '../public/rentalPricing';
 
 export const STEP = { category: 1, photos: 2, details: 3, pricing: 4, preview: 5 } as const;
 export const LEAST_PHOTOS = 3;

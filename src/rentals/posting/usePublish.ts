@@ -3,13 +3,13 @@ import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/rentals';
-import { checkRentalPhotos, createRentalItemV2 } from '@/lib/api/rentals';
+import { checkRentalPhotos, createRentalItemV2 } from '@/lib/api/rentals/posting';
 import { validateMagicForm } from '@/lib/items/formFields';
 import { getPostGates } from '@/lib/items/postGates';
-import { uploadRentalPhoto } from '@/lib/rental/uploadRentalPhoto';
 import { showAlert } from '@/platform/alert';
 import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
+import { uploadRentalPhoto } from '../uploadRentalPhoto';
 import { listingOf, problemAt, STEP } from './rentalForm';
 import type { Wizard } from './useRentalForm';
 /** Checks everything once more, uploads the photos and creates the listing. Its result is the owner's level. */

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { useLanguage } from '@/design/language/language';
 import { cityName, listNeighborhoodsForCity } from '@/lib/api/city';
-import { getCategoryMonthlyFee, getCategorySchemaOrThrow } from '@/lib/api/rentals';
+import { getCategorySchemaOrThrow } from '@/lib/api/rentals/categories';
+import { getCategoryMonthlyFee } from '@/lib/api/rentals/fees';
 import { applyDefaults } from '@/lib/items/formFields';
 import { useItem } from '@/lib/loading/useItem';
-import { useRentalCategoryTree } from '@/lib/rental/useRentalCategories';
 import { useCity } from '@/state/CityProvider';
+import { useRentalCategoryTree } from '../useRentalCategories';
 import { type Draft, formFrom, MOST_PICKED_PHOTOS, type RentalForm } from './rentalForm';
 export type Wizard = ReturnType<typeof useRentalForm>;
 

@@ -6,6 +6,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { ct, type LabelKey } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/listingForms';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
@@ -38,7 +39,7 @@ export function DurationPicker({
   const clampInt = (wanted: number) =>
     Number.isFinite(wanted) ? Math.min(maxMonths, Math.max(minMonths, Math.round(wanted))) : minMonths;
   const value = clampInt(Number(valueMonths));
-  const monthsText = (n: number) => `${n} ${t('x_add_rental_steps_month')}${lang !== 'hi' && n !== 1 ? 's' : ''}`;
+  const monthsText = (n: number) => t(byCount('x_add_rental_steps_month', n), { n });
   const estimate = Number.isFinite(monthlyApprox) ? Math.round(monthlyApprox * value) : 0;
   const choices = Array.from({ length: maxMonths - minMonths + 1 }, (_, place) => minMonths + place);
 

@@ -2,10 +2,11 @@ import { memo } from 'react';
 import { useLanguage } from '@/design/language/language';
 import { hasValidCoords } from '@/design/maps/coordinates';
 import { useText } from '@/design/texts/rentals';
-import { type RentalCardRow, resolveAvailability } from '@/lib/api/rentals';
-import { normalizePhotosArray } from '@/lib/values/photoList';
+import type { RentalCardRow } from '@/lib/api/rentals/records';
 import { ModuleCardInner } from '@/shared/cards/ModuleCard';
 import { isNew, kindOrCondition, priceHeadline, rentalCategoryName } from './cardFacts';
+import { resolveAvailability } from './cardTexts';
+import { normalizePhotosArray } from './photoList';
 
 type Props = {
   item: RentalCardRow;

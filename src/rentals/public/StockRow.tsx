@@ -3,7 +3,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { at, atf } from '@/design/texts/listingForms';
-import { MOST_OF_A_KIND } from '@/lib/rental/unitTypes';
+import { MOST_OF_A_KIND } from '@/lib/rentals/unitTypes';
 import { Counter } from '@/shared/schemaForm/Counter';
 import { Captioned } from './units/Captioned';
 

@@ -4,20 +4,20 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
-import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/listingForms';
 import { COLOR } from '@/design/theme/theme';
-import { unitMeta } from '@/lib/rental/rentalPricing';
 import {
   type EditedUnit,
   MOST_UNIT_TYPES,
   newUnitFromPreset,
   type UnitPreset,
   type UnitTemplate,
-} from '@/lib/rental/unitTypes';
+} from '@/lib/rentals/unitTypes';
 import { formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
+import { unitMeta } from './rentalPricing';
 import { UnitCard } from './units/UnitCard';
 
 type Props = {
@@ -126,13 +126,12 @@ type SummaryProps = { units: EditedUnit[]; noun: string; suffix: string; showsFr
 
 function Summary({ units, noun, suffix, showsFree }: SummaryProps) {
   const t = useText();
-  const { lang } = useLanguage();
   const active = units.filter((unit) => unit.is_active);
   const total = active.reduce((sum, unit) => sum + unit.units_total, 0);
   const taken = active.reduce((sum, unit) => sum + unit.units_occupied, 0);
   const prices = active.flatMap(({ price_paise: paise }) => (paise ? Math.round(paise / 100) : []));
   const range = [...new Set([Math.min(...prices), Math.max(...prices)])];
-  const types = `${units.length} ${t('x_unit_builder_type')}${lang !== 'hi' && units.length !== 1 ? 's' : ''}`;
+  const types = t(byCount('x_unit_builder_type', units.length), { n: units.length });
   return (
     <Row wrap gap="sm">
       <Pill label={`${total} ${total === 1 ? noun : several(noun)} · ${types}`} />

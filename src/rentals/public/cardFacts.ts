@@ -1,9 +1,10 @@
 import { rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { RENTAL_CATEGORIES } from '@/constants/rentals/rentalCategories';
 import { at, findText } from '@/design/texts/common';
-import { type RentalCardRow, resolvePriceRange } from '@/lib/api/rentals';
+import type { RentalCardRow } from '@/lib/api/rentals/records';
 import { rentSuffix } from '@/lib/feed/rentPrice';
 import { formatRupees } from '@/lib/values/numbers';
+import { resolvePriceRange } from './cardTexts';
 
 const NEW_FOR_MS = 72 * 3_600_000;
 const RENT_TYPE_UNITS: Record<string, string> = { monthly: 'month', hourly: 'hour', weekly: 'week' };

@@ -5,8 +5,8 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
 import { formatRupees } from '@/lib/values/numbers';
-import { draftReadback, type VoiceListingDraft } from '@/lib/voice/voiceListing';
 import { Speak } from '@/shared/speech/Speak';
+import { draftReadback, type VoiceListingDraft } from './voiceListing';
 
 export function DraftCard({ draft, color }: { draft: VoiceListingDraft; color: string }) {
   const t = useText();

@@ -1,5 +1,5 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type ScrollView } from 'react-native';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
@@ -14,14 +14,15 @@ import { useText } from '@/design/texts/search';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useItem } from '@/lib/loading/useItem';
-import { voiceListingAvailable } from '@/lib/voice/voiceListing';
 import { isVoiceRecorderAvailable } from '@/lib/voice/voiceMessages';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { DraftCard } from './DraftCard';
 import { PhotoRow } from './PhotoRow';
 import { useVoiceDraft } from './useVoiceDraft';
 import { prefillOf } from './voiceDraft';
+import { voiceListingAvailable } from './voiceListing';
 
 /** Selling or renting out without a form: photos, a spoken description, and a look at what was understood. */
 export function EasyPostScreen() {

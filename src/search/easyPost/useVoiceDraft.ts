@@ -3,9 +3,9 @@ import { MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
-import { draftListingFromVoice, startRecording, stopRecording, type VoiceListingDraft } from '@/lib/voice/voiceListing';
 import { useMicrophone } from '@/shared/speech/useMicrophone';
 import { whyNoDraft } from './voiceDraft';
+import { draftListingFromVoice, startRecording, stopRecording, type VoiceListingDraft } from './voiceListing';
 
 const FOR_RENT = { module: 'rentals' } as const;
 const FOR_SALE = { module: 'marketplace', categories: MARKETPLACE_CATEGORIES.map(({ id }) => id) } as const;

@@ -1,6 +1,6 @@
 import { friendlyError } from '@/design/language/friendlyError';
 import { at } from '@/design/texts/search';
-import type { VoiceListingDraft } from '@/lib/voice/voiceListing';
+import type { VoiceListingDraft } from './voiceListing';
 
 /** What the posting form begins with. */
 export const prefillOf = (draft: VoiceListingDraft, photos: string[]) => ({

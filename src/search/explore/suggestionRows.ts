@@ -1,6 +1,6 @@
 import type { TextKey } from '@/design/texts/search';
-import { suggestTargets, targetKey, type VoiceTarget } from '@/lib/search/voiceTargets';
 import { applyVoiceNav } from '@/lib/voice/voiceKeywords';
+import { suggestTargets, targetKey, type VoiceTarget } from './voiceTargets';
 
 export const EXPLORE_DESTINATIONS = {
   Home: 'srch_dest_home',

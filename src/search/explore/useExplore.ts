@@ -1,16 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/search';
-import { recordSignal } from '@/lib/search/easyModeSignals';
-import {
-  addRecentSearch,
-  clearRecentSearches,
-  getRecentSearches,
-  removeRecentSearch,
-} from '@/lib/search/recentSearches';
 import { tokens } from '@/lib/search/searchTokens';
+import { recordSignal } from '../public/easyModeSignals';
 import { useVoiceSearch } from '../public/voiceSearch';
 import { isValidQuery, NO_FILTERS } from './filters';
+import { addRecentSearch, clearRecentSearches, getRecentSearches, removeRecentSearch } from './recentSearches';
 import type { TargetRow } from './suggestionRows';
 import { useSearchLog } from './useSearchLog';
 import { type Answer, useSearchRun } from './useSearchRun';
@@ -42,7 +38,7 @@ export function useExplore(cityId: string | null, cityName: string, initialQuery
     isSpoken.current = false;
     const n = answer.reply.total;
     if (n === 0) recordSignal('abandonedSearch');
-    const sentence = n === 0 ? 'srch_voice_none' : n === 1 ? 'srch_voice_result' : 'srch_voice_results';
+    const sentence = n === 0 ? 'srch_voice_none' : byCount('srch_voice_results', n);
     voice.say(t(sentence, { n, city: cityName, q: answer.q }));
     log.now(answer);
   }

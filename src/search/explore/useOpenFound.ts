@@ -2,9 +2,9 @@ import { useCallback, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { SEARCH_MODULE_ROUTE } from '@/constants/search/searchModules';
 import type { SearchItem } from '@/lib/search/searchResult';
-import { searchTarget } from '@/lib/search/searchTarget';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { type FoundThought, foundThought } from '../public/foundThought';
+import { searchTarget } from '../results/searchTarget';
 import type { Destination } from './suggestionRows';
 import type { Explore } from './useExplore';
 

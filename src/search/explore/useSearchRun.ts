@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type SearchRequest, searchApp, searchVector } from '@/lib/api/search';
 import { type AppSearchResult, itemKey } from '@/lib/search/searchResult';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { type Filters, isValidQuery } from './filters';
 
 const EXPLORE_DEBOUNCE_MS = 260;

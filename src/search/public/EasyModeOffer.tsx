@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -8,7 +8,8 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
-import { shouldOfferEasyMode } from '@/lib/search/easyModeSignals';
+import { useEffectEvent } from '@/platform/useEffectEvent';
+import { shouldOfferEasyMode } from './easyModeSignals';
 
 /** Invites somebody who seems to need it to easy mode. Once drawn it never comes again, whatever they answer. */
 export function EasyModeOffer() {

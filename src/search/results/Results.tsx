@@ -6,6 +6,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/search';
 import { itemKey, type SearchItem } from '@/lib/search/searchResult';
 import type { Explore } from '../explore/useExplore';
@@ -37,7 +38,7 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
   return (
     <Stack gap="md" style={isLoading && { opacity: 0.6 }}>
       <Text size="label" weight={700} tone="body" aria-live="polite">
-        {t(total === 1 ? 'srch_result_one' : 'srch_results_n', { n: total })}
+        {t(byCount('srch_results_n', total), { n: total })}
       </Text>
       {groups
         .filter((group) => SEARCH_MODULE_BY_KEY[group.module])

@@ -2,14 +2,14 @@ import { SEARCH_MODULE_BY_KEY } from '@/constants/search/searchModules';
 import { at, atf, findText, type TextKey } from '@/design/texts/search';
 import type { Glyph } from '@/design/theme/icons';
 import { rentPrice } from '@/lib/feed/rentPrice';
-import { groupLabel, roleLabel } from '@/lib/jobs/jobTaxonomy';
 import { payRange } from '@/lib/jobs/payRange';
+import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import type { SearchItem } from '@/lib/search/searchResult';
-import { workerRoleFor } from '@/lib/search/searchTarget';
 import { timeAgo } from '@/lib/values/ages';
 import { formatDate, type Moment, toDate } from '@/lib/values/dates';
 import type { ModuleCardInput } from '@/shared/cards/ModuleCard';
 import { categoryName } from './names';
+import { workerRoleFor } from './searchTarget';
 
 export type CardSpec = Omit<ModuleCardInput<SearchItem>, 'item' | 'onPress'>;
 

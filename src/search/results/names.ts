@@ -10,7 +10,7 @@ import { SEARCH_MODULE_BY_KEY } from '@/constants/search/searchModules';
 import { at } from '@/design/texts/search';
 import { glyph } from '@/design/theme/icons';
 import { moduleTheme } from '@/design/theme/theme';
-import { getGroup, getRole, groupLabel, roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { getGroup, getRole, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 
 type Given = string | null | undefined;
 /** A name from the app's own catalogues, where they know the id. */

@@ -1,14 +1,15 @@
 import { Button } from '@/design/basics/Button';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/common';
 import type { Browse } from './useBrowse';
 
 type Props = {
   browse: Browse;
   list: { items: unknown[]; hasMore: boolean };
-  /** Words the number of rows, such as "15+" while more pages wait. */
-  counted: (count: string, isOne: boolean) => string;
+  /** Words the number of rows. `count` is how it is shown: "15+" while more pages wait. */
+  counted: (n: number, count: string) => string;
   sort: string;
   onSort: () => void;
 };
@@ -17,14 +18,13 @@ type Props = {
 export function ResultsRow({ browse, list: { items, hasMore }, counted, sort, onSort }: Props) {
   const t = useText();
   if (items.length === 0) return null;
-  const isOne = items.length === 1;
   const count = `${items.length}${hasMore ? '+' : ''}`;
   return (
     <Row wrap justify="space-between" padX={16}>
       <Text shrink size="meta" weight={800} tone="body">
         {browse.isSearching
-          ? t(isOne ? 'disc_results_one' : 'disc_results_many', { count, query: browse.words })
-          : counted(count, isOne)}
+          ? t(byCount('disc_results_many', items.length), { count, query: browse.words })
+          : counted(items.length, count)}
       </Text>
       <Button look="text" padX={0} icon="swap-vertical" label={sort} text={{ size: 'meta' }} onPress={onSort} />
     </Row>

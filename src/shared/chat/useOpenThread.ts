@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { useLanguage } from '@/design/language/language';
 import type { ChatKind, MessageRow } from '@/lib/chat/chatModel';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useChatFeatures } from './features/useChatFeatures';
 import { useFollowEnd } from './list/useFollowEnd';
 import { useJump } from './list/useJump';

@@ -1,5 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef } from 'react';
+import { useCallback, useRef } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 /** Sends somebody who is short of credits to buy some. Once they are back, bought or not, the screen is told. */
 export function useTopUpAndReturn(onReturn: () => void) {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ask } from '@/design/overlays/ask';
 import { tl } from '@/design/texts/common';
-import { getMyProfile } from '@/lib/api/admin';
+import { getMyProfile } from '@/lib/api/myProfile';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
 import { useReloadOnReturn } from '../navigation/useReloadOnReturn';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
-import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/common';
@@ -32,7 +32,6 @@ const THUMB = { width: 40, height: 40, borderRadius: 10, alignSelf: 'center' } a
 /** Sends anything on: to friends in the app, to other apps, or as a link. Draw it only while it is open. */
 export function ShareSheet({ title, subtitle, thumb, shareText, externalUrl, cardMeta, onShared, onClose }: Props) {
   const t = useText();
-  const { lang } = useLanguage();
   const [chosen, setChosen] = useState<string[]>([]);
 
   const send = useAction(async () => {
@@ -41,9 +40,8 @@ export function ShareSheet({ title, subtitle, thumb, shareText, externalUrl, car
     onClose();
     if (ok === 0) return showAlert(t('md_couldnt_send'), t('try_again'));
     onShared('friends');
-    const v = lang === 'en' && ok !== 1 ? 's' : '';
     const v2 = ok < chosen.length ? t('share_some_failed', { n: chosen.length - ok }) : '';
-    showAlert(t('fr_sent_tab'), t('x2_share_sheet_shared_with_friend', { ok, v, v2 }));
+    showAlert(t('fr_sent_tab'), t(byCount('x2_share_sheet_shared_with_friend', ok), { ok, v2 }));
   });
 
   async function copyLink() {

@@ -1,5 +1,6 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 /**
  * Reads lists and items again when somebody comes back to their screen, or opens it anew while it is in front: as by a

@@ -1,5 +1,6 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffectEvent } from 'react';
+import { useCallback } from 'react';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { PostContext } from './postContext';
 
 let registered: { routeKey: string; handler: () => void } | undefined;

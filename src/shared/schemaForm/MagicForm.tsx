@@ -3,6 +3,7 @@ import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/listingForms';
 import { type FormErrors, type FormValues, type MagicFormField, visibleFields } from '@/lib/items/formFields';
 import { groupedRows, unfoldedFields } from './formLayout';
@@ -75,7 +76,7 @@ export function MagicForm<Question extends MagicFormField>({
             look="outlined"
             icon="add-circle"
             color={accent}
-            label={t(folded === 1 ? 'x_magic_form_more_detail' : 'x_magic_form_more_details', { n: folded })}
+            label={t(byCount('x_magic_form_more_detail', folded), { n: folded })}
             onPress={() => setUnfolded(true)}
           />
           <Text size="meta" tone="muted" align="center">

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { friendlyError } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { at, type TextKey } from '@/design/texts/voice';
@@ -10,6 +10,7 @@ import {
   VoiceError,
 } from '@/lib/voice/speechRecognition';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 export type Phase = 'init' | 'listening' | 'error' | 'unsupported';
 

@@ -5,6 +5,7 @@ import { ProgressBar } from '@/design/basics/ProgressBar';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
@@ -52,7 +53,7 @@ export function RatingSheet({ summary, visible, onClose }: Props) {
               ))}
             </Row>
             <Text size="label" leading={1.35} tone="muted">
-              {count === 1 ? t('urb_avg_line_one') : t('urb_avg_line', { n: count, m: modules.length })}
+              {t(byCount('urb_avg_line', count), { n: count, m: modules.length })}
             </Text>
           </Stack>
           <Tap center least={font.minTap} label={t('urb_close')} onPress={onClose}>

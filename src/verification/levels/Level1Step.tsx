@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/verification';
 import { COLOR } from '@/design/theme/theme';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { isValidPincode } from '@/lib/api/pincodeLookup';
 import { HomeCityPicker } from '@/shared/city/HomeCityPicker';
 import { FieldGroup, SubmitButton } from '../kit/formParts';

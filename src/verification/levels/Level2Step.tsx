@@ -5,7 +5,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/verification';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { Level2Row } from '@/lib/api/verification';
+import type { Level2Row } from '@/lib/api/verification/level2';
 import { indiaDay } from '@/lib/values/dates';
 import { ReviewerNote, StatusCard, StatusText } from '../kit/StatusCard';
 import { Level2Form } from './Level2Form';

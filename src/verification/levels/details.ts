@@ -1,5 +1,5 @@
 import type { TextKey } from '@/design/texts/verification';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { isValidPincode } from '@/lib/api/pincodeLookup';
 
 /** What is typed in the steps of levels 0 and 1. */

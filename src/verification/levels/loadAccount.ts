@@ -2,7 +2,7 @@ import { friendlyError } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { getCityNameById, getNeighborhoodNameById } from '@/lib/api/geo';
 import { claimWelcomeBonus } from '@/lib/api/onboarding';
-import { getMyVerificationBundle, markEmailVerifiedServerSide } from '@/lib/api/verification';
+import { getMyVerificationBundle, markEmailVerifiedServerSide } from '@/lib/api/verification/level1';
 import { profileStore } from '@/state/profileStore';
 
 export type Account = Awaited<ReturnType<typeof loadAccount>>;

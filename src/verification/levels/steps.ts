@@ -1,5 +1,5 @@
 import type { TextKey } from '@/design/texts/verification';
-import type { MyProfile } from '@/lib/api/admin';
+import type { MyProfile } from '@/lib/api/myProfile';
 import { areContactsVerified } from './details';
 
 export type Step = 0 | 1 | 2;

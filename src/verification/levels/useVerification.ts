@@ -4,13 +4,12 @@ import { useLanguage } from '@/design/language/language';
 import { type TextKey, tl } from '@/design/texts/verification';
 import { isValidPhone, toE164Phone } from '@/lib/api/onboarding';
 import {
-  getMyLevel2LatestRequest,
   markEmailVerifiedServerSide,
   markPhoneSelfDeclared,
   saveLevel1ServerSide,
   sendEmailVerificationLink,
-  submitLevel2VerificationRequest,
-} from '@/lib/api/verification';
+} from '@/lib/api/verification/level1';
+import { getMyLevel2LatestRequest, submitLevel2VerificationRequest } from '@/lib/api/verification/level2';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';

@@ -3,10 +3,10 @@ import { Card } from '@/design/basics/Card';
 import { Screen } from '@/design/basics/Screen';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { useText } from '@/design/texts/wallet';
-import { isPlayBillingAvailable } from '@/lib/wallet/storeBilling';
 import AppHeader from '@/shared/header/AppHeader';
 import { Heading } from '../parts';
 import { BuyNcPacks } from './BuyNcPacks';
+import { isPlayBillingAvailable } from './storeBilling';
 
 export function BuyCreditsScreen() {
   const navigation = useNavigation();

@@ -9,7 +9,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COIN, COLOR } from '@/design/theme/theme';
-import { NC_PACKS, type NcPack } from '@/lib/wallet/storeBilling';
+import { NC_PACKS, type NcPack } from './storeBilling';
 import { useStorePacks } from './useStorePacks';
 
 export function BuyNcPacks({ onCredited }: { onCredited(nc: number): void }) {

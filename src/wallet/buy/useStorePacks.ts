@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { tl } from '@/design/texts/wallet';
-import { buyNcPack, getNcProducts, startBilling, stopBilling } from '@/lib/wallet/storeBilling';
 import { showAlert } from '@/platform/alert';
 import { type StoreError, type StoreProduct, USER_CANCELLED } from '@/platform/store';
+import { useEffectEvent } from '@/platform/useEffectEvent';
+import { buyNcPack, getNcProducts, startBilling, stopBilling } from './storeBilling';
 
 /** Runs billing while the packs are shown. `products` is null until the store has answered. */
 export function useStorePacks(onCredited: (nc: number) => void) {

@@ -8,7 +8,7 @@ import { useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
 import type { CpBreakdown } from '@/lib/api/earnings';
 import { formatNumber } from '@/lib/values/numbers';
-import { cpActionLabel, cpActionSubtitle } from '@/lib/wallet/txLabels';
+import { cpActionLabel, cpActionSubtitle } from '../home/txLabels';
 import { Heading, ValueRow } from '../parts';
 import { Banner } from './Banner';
 import { prettyMonth } from './wording';

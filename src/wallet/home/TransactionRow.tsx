@@ -6,9 +6,9 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import type { WalletTransaction } from '@/lib/api/wallet';
 import { formatDate } from '@/lib/values/dates';
-import { txLabel } from '@/lib/wallet/txLabels';
 import { TINTS } from '../parts';
 import { humanNote, signedAmount } from './transactions';
+import { txLabel } from './txLabels';
 
 const DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 

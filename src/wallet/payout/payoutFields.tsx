@@ -1,9 +1,9 @@
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT, SENSITIVE_INPUT } from '@/design/basics/inputPresets';
 import { useText } from '@/design/texts/wallet';
-import { isValidAccountNumber, isValidIFSC, isValidUPI, nameMatchScore } from '@/lib/wallet/bankChecks';
 import { Note } from '../parts';
 import { BankPicker } from './BankPicker';
+import { isValidAccountNumber, isValidIFSC, isValidUPI, nameMatchScore } from './bankChecks';
 import { numbersDiffer, type PayoutForm } from './payoutForm';
 
 /** Below it the backend flags a request for review. */

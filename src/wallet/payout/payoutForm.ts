@@ -1,5 +1,5 @@
 import type { PayoutDestination, WithdrawMethod } from '@/lib/api/inrWithdraw';
-import { isValidAccountNumber, isValidIFSC, isValidUPI } from '@/lib/wallet/bankChecks';
+import { isValidAccountNumber, isValidIFSC, isValidUPI } from './bankChecks';
 
 /** Both methods keep what was typed while the other one is shown. */
 export type PayoutForm = { method: WithdrawMethod } & Record<

@@ -5,7 +5,8 @@ import { Spinner } from '@/design/basics/Spinner';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { useCity } from '@/state/CityProvider';
 

@@ -6,13 +6,14 @@ import { Pill } from '@/design/basics/Pill';
 import { Spinner } from '@/design/basics/Spinner';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
-import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/wallet';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { APPROVED_BLUE } from '@/design/theme/wallet';
 import { cancelWithdrawRequest, getWithdrawHistory, type WithdrawRequestRow } from '@/lib/api/inrWithdraw';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
@@ -111,9 +112,8 @@ function StatusLine({
   request: WithdrawRequestRow;
 }) {
   const t = useText();
-  const { lang } = useLanguage();
   if (status === 'pending' && days > 0) {
-    const left = `${days} ${t('x_rental_management_day')}${lang === 'en' && days !== 1 ? 's' : ''}`;
+    const left = t(byCount('x_rental_management_day', days), { n: days });
     return (
       <Row gap="xs">
         <Icon name="time-outline" size={15} tone="brandDeep" />

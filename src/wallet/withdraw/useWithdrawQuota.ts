@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getWithdrawQuota, type WithdrawQuota, watchRedemptionRate } from '@/lib/api/inrWithdraw';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { onReturn } from '@/platform/foreground';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';

@@ -1,4 +1,5 @@
-import { adminListEventReports, adminListFlaggedEvents, adminListPendingEnrichments } from '@/lib/api/events';
+import { adminListFlaggedEvents } from '@/lib/api/admin/events';
+import { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/events/eventModeration';
 import { groupReports } from '../frame/moderation/groupReports';
 import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
 import { Queue } from '../frame/moderation/Queue';

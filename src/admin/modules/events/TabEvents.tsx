@@ -1,5 +1,5 @@
 import { useReducer } from 'react';
-import { adminGetEventStats } from '@/lib/api/events';
+import { adminGetEventStats } from '@/lib/api/admin/events';
 import { asNumber } from '../../kit/formats';
 import { CategoriesCard } from '../frame/categories/CategoriesCard';
 import { pricedBy } from '../frame/categories/categoryRows';

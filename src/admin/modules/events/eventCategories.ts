@@ -1,5 +1,5 @@
-import { getAppConfig } from '@/lib/api/admin';
-import { adminCrudCategory, adminListEventCategories } from '@/lib/api/events';
+import { getAppConfig } from '@/lib/api/admin/appConfig';
+import { adminCrudCategory, adminListEventCategories } from '@/lib/api/admin/events';
 import type { Categories, CategoryPill } from '../frame/categories/categories';
 
 /** Also those that are switched off. A category without a fee of its own gets the one that applies. */

@@ -1,4 +1,5 @@
-import { adminModerateEvent, adminResolveReport, modVoteEnrichment } from '@/lib/api/events';
+import { adminModerateEvent } from '@/lib/api/admin/events';
+import { adminResolveReport, modVoteEnrichment } from '@/lib/api/events/eventModeration';
 import { flagDecisions } from '../frame/moderation/flagDecisions';
 import type { Decision } from '../frame/moderation/Queue';
 

@@ -1,5 +1,7 @@
-import { computeEventVP } from '@/lib/api/events';
-import { categoryLabel, formatScheduleLine, posterLabel, type Scheduled } from '@/lib/events/eventSchedule';
+import { categoryLabel, posterLabel } from '@/lib/events/labels';
+import type { Scheduled } from '@/lib/events/occurrences';
+import { formatScheduleLine } from '@/lib/events/scheduleTexts';
+import { computeEventVP } from '@/lib/items/voteWeights';
 import { asNumber, dotted, safeDateLabel } from '../../kit/formats';
 import type { Person } from '../frame/PersonCard';
 import { ageSince } from '../frame/wording';

@@ -1,10 +1,10 @@
 import {
-  type AdminEventRow,
   adminEventPenalize,
   adminListEventCategories,
   adminModerateEvent,
   adminSearchEvents,
-} from '@/lib/api/events';
+} from '@/lib/api/admin/events';
+import type { AdminEventRow } from '@/lib/api/events/eventRecords';
 import { dotted } from '../../kit/formats';
 import { asChips } from '../frame/categories/categoryRows';
 import type { Listings } from '../frame/listings/listings';

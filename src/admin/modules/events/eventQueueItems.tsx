@@ -1,8 +1,9 @@
 import { Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import type { adminListEventReports, adminListPendingEnrichments, CityEvent } from '@/lib/api/events';
+import type { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/events/eventModeration';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import type { Tables } from '@/lib/database';
-import { statusLabel } from '@/lib/events/eventSchedule';
+import { statusLabel } from '@/lib/events/labels';
 import { AdminText } from '../../kit/AdminText';
 import { asNumber, dotted, orDash } from '../../kit/formats';
 import type { ReportGroup } from '../frame/moderation/groupReports';

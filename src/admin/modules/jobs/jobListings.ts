@@ -1,5 +1,8 @@
 import type { Tone } from '@/design/theme/admin';
-import { type AdminJobRow, adminJobModerate, adminJobPenalize, adminSearchJobs, v2GetCategories } from '@/lib/api/jobs';
+import { adminJobModerate, adminSearchJobs } from '@/lib/api/admin/jobListings';
+import { adminJobPenalize } from '@/lib/api/admin/jobPenalties';
+import type { AdminJobRow } from '@/lib/api/admin/jobRow';
+import { v2GetCategories } from '@/lib/api/jobs/categoryRequests';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import type { ListingAction, Listings } from '../frame/listings/listings';
 import { ageSince, spaced } from '../frame/wording';

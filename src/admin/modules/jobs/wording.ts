@@ -1,4 +1,4 @@
-import type { AdminJobRow } from '@/lib/api/jobs';
+import type { AdminJobRow } from '@/lib/api/admin/jobRow';
 
 export const shortId = (id: string | null) => id?.slice(0, 8) ?? '—';
 

@@ -7,7 +7,7 @@ import {
   adminListAllListings,
   adminMarketplaceModerate,
 } from '@/lib/api/admin/marketListings';
-import type { Listing } from '@/lib/api/market';
+import type { Listing } from '@/lib/api/market/types';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';

@@ -1,5 +1,5 @@
 import type { ListingDeleteResult } from '@/lib/api/admin/marketListings';
-import type { Listing } from '@/lib/api/market';
+import type { Listing } from '@/lib/api/market/types';
 import { plural } from '../frame/wording';
 
 export const sellerOf = (listing: Listing) => listing.seller_name || listing.seller_id?.slice(0, 8) || '-';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { adminBanNewsAuthor, adminModerateNewsPost, type NewsPostAdminRow } from '@/lib/api/news';
-import { orThrow } from '@/lib/loading/useAction';
+import { adminBanNewsAuthor, adminModerateNewsPost, type NewsPostAdminRow } from '@/lib/api/admin/news';
+import { orThrow } from '@/lib/api/result';
 import { formatAge } from '@/lib/values/ages';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';

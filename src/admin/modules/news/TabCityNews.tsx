@@ -5,8 +5,8 @@ import {
   adminListNewsReports,
   type NewsPostAdminRow,
   type NewsPostFilter,
-} from '@/lib/api/news';
-import { orThrow } from '@/lib/loading/useAction';
+} from '@/lib/api/admin/news';
+import { orThrow } from '@/lib/api/result';
 import { useAuth } from '@/state/AuthProvider';
 import { EmptyLine } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';

@@ -1,6 +1,6 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S, type Tone } from '@/design/theme/admin';
-import { adminGetNewsPost, adminReviewNewsReport, type NewsPostAdminRow, type NewsReport } from '@/lib/api/news';
+import { adminGetNewsPost, adminReviewNewsReport, type NewsPostAdminRow, type NewsReport } from '@/lib/api/admin/news';
 import { formatAge } from '@/lib/values/ages';
 import { AdminText } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';

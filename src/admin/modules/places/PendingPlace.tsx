@@ -1,6 +1,6 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import type { DiscoverPlace } from '@/lib/api/discover';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { KindTag } from '../../kit/adminStatus';
 import { dateLabel, dotted } from '../../kit/formats';

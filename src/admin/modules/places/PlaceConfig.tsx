@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminSetDiscoverConfig } from '@/lib/api/discover/placeAdmin';
-import { orThrow } from '@/lib/loading/useAction';
+import { adminSetDiscoverConfig } from '@/lib/api/admin/places';
+import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';

@@ -1,5 +1,9 @@
-import { adminListDiscoverReports, adminListPendingCorrections, adminListPendingPlaces } from '@/lib/api/discover';
-import { adminListFlaggedPlaces, getCityVpThreshold } from '@/lib/api/discover/placeAdmin';
+import { adminListFlaggedPlaces, getCityVpThreshold } from '@/lib/api/admin/places';
+import {
+  adminListDiscoverReports,
+  adminListPendingCorrections,
+  adminListPendingPlaces,
+} from '@/lib/api/discover/placeModeration';
 import { groupReports } from '../frame/moderation/groupReports';
 import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
 import { Queue } from '../frame/moderation/Queue';

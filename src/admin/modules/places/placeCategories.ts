@@ -2,7 +2,7 @@ import {
   adminCrudDiscoverCategory,
   adminListDiscoverCategories,
   type PlaceCategoryChange,
-} from '@/lib/api/discover/placeAdmin';
+} from '@/lib/api/admin/places';
 import { dotted } from '../../kit/formats';
 import type { Categories, CategoryPill } from '../frame/categories/categories';
 import { plural } from '../frame/wording';

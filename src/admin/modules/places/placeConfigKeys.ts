@@ -1,4 +1,4 @@
-import { getDiscoverConfig } from '@/lib/api/discover/placeAdmin';
+import { getDiscoverConfig } from '@/lib/api/admin/places';
 
 export type ConfigKey = { key: string; label: string; defaultValue: string; isFee?: boolean };
 

@@ -1,11 +1,11 @@
+import { adminModeratePlace, type PlaceAction } from '@/lib/api/admin/places';
 import {
   adminResolveCorrection,
   adminResolveDiscoverReport,
-  type DiscoverPlace,
   type PlaceReportRow,
-} from '@/lib/api/discover';
-import { adminModeratePlace, type PlaceAction } from '@/lib/api/discover/placeAdmin';
-import { orThrow } from '@/lib/loading/useAction';
+} from '@/lib/api/discover/placeModeration';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { orThrow } from '@/lib/api/result';
 import type { Decision } from '../frame/moderation/Queue';
 
 export const moderate = (placeId: string, action: PlaceAction, reason?: string): Omit<Decision, 'label'> => ({

@@ -1,4 +1,4 @@
-import { adminGetDiscoverStats } from '@/lib/api/discover/placeAdmin';
+import { adminGetDiscoverStats } from '@/lib/api/admin/places';
 import { asNumber } from '../../kit/formats';
 import type { Figure } from '../frame/FiguresCard';
 

@@ -1,11 +1,11 @@
-import type { AdminPlaceRow } from '@/lib/api/discover';
 import {
   adminListDiscoverCategories,
   adminModeratePlace,
   adminPlacePenalize,
   adminSearchPlaces,
-} from '@/lib/api/discover/placeAdmin';
-import { orThrow } from '@/lib/loading/useAction';
+} from '@/lib/api/admin/places';
+import type { AdminPlaceRow } from '@/lib/api/discover/placeRecords';
+import { orThrow } from '@/lib/api/result';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { asChips } from '../frame/categories/categoryRows';
 import type { Listings } from '../frame/listings/listings';

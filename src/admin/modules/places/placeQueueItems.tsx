@@ -1,4 +1,5 @@
-import type { DiscoverPlace, PlaceCorrectionRow, PlaceReportRow } from '@/lib/api/discover';
+import type { PlaceCorrectionRow, PlaceReportRow } from '@/lib/api/discover/placeModeration';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { AdminText } from '../../kit/AdminText';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { flagDecisions } from '../frame/moderation/flagDecisions';

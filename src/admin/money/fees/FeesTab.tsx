@@ -1,4 +1,4 @@
-import { getAppConfig } from '@/lib/api/admin';
+import { getAppConfig } from '@/lib/api/admin/appConfig';
 import { Accordion } from '../../kit/Accordion';
 import { AdminText } from '../../kit/AdminText';
 import { Loaded } from '../../kit/Loaded';

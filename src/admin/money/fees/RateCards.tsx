@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { getAppConfig } from '@/lib/api/admin';
+import { getAppConfig } from '@/lib/api/admin/appConfig';
 import { listCitiesForForm } from '@/lib/api/admin/cityList';
 import { adminSetConfig } from '@/lib/api/admin/config';
 import { AdminText } from '../../kit/AdminText';

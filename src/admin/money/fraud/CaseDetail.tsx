@@ -10,7 +10,7 @@ import {
   resolveCase,
   voteAction,
 } from '@/lib/api/moderation/fraudApi';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';

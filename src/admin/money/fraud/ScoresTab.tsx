@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { getFraudFormula, getFraudList, warnUsers } from '@/lib/api/moderation/fraudApi';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';

@@ -8,7 +8,7 @@ import {
   setCityPoolInr,
 } from '@/lib/api/admin/earningPoolApi';
 import { formatINR } from '@/lib/api/inrWithdraw';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { indiaMonth } from '@/lib/values/dates';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';

@@ -3,7 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { type AdminWithdrawRow, adminRevealAccount, type RevealedAccount } from '@/lib/api/inrWithdraw';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { tell } from '../../kit/dialogs';

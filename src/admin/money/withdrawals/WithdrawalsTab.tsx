@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { type AdminWithdrawRow, adminWithdrawDecide, adminWithdrawList } from '@/lib/api/inrWithdraw';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';

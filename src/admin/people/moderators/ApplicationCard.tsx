@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import type { ModeratorApplication } from '@/lib/api/verification';
+import type { ModeratorApplication } from '@/lib/api/verification/moderatorApplications';
 import { AdminText } from '../../kit/AdminText';
 import { Card, Hairline } from '../../kit/Card';
 import { count, orDash } from '../../kit/formats';

@@ -6,7 +6,7 @@ import {
   adminDecideModeratorApplication,
   adminListModeratorApplications,
   type ModeratorApplication,
-} from '@/lib/api/verification';
+} from '@/lib/api/verification/moderatorApplications';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';

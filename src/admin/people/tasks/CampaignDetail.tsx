@@ -1,12 +1,12 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import {
-  type AdminCampaignRow,
   adminCancelTaskCampaign,
   adminPublishTaskCampaign,
   adminSettleTaskCampaign,
   adminTaskCampaignDetail,
-} from '@/lib/api/moderation/taskCampaigns';
+} from '@/lib/api/admin/taskCampaigns';
+import type { AdminCampaignRow } from '@/lib/api/moderation/campaignRecords';
 import { AdminText } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';
 import { Hairline } from '../../kit/Card';

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { adminCreateTaskCampaign } from '@/lib/api/admin/taskCampaigns';
 import {
-  adminCreateTaskCampaign,
   REWARD_MODES,
   type RewardMode,
   TASK_MODULES,
   type TaskAudience,
   type TaskType,
-} from '@/lib/api/moderation/taskCampaigns';
+} from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { type AdminCampaignRow, adminListTaskCampaigns } from '@/lib/api/moderation/taskCampaigns';
+import { adminListTaskCampaigns } from '@/lib/api/admin/taskCampaigns';
+import type { AdminCampaignRow } from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';

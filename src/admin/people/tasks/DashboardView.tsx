@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { C } from '@/design/theme/admin';
-import { adminModScoreboard, adminTaskDashboard, type TaskDashboard } from '@/lib/api/moderation/taskCampaigns';
+import { adminModScoreboard, adminTaskDashboard } from '@/lib/api/admin/taskCampaigns';
+import type { TaskDashboard } from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';

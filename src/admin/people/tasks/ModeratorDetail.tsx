@@ -1,6 +1,7 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminListModPenalties, adminListTaskSubmissions, type ModScoreRow } from '@/lib/api/moderation/taskCampaigns';
+import { adminListModPenalties, adminListTaskSubmissions } from '@/lib/api/admin/taskCampaigns';
+import type { ModScoreRow } from '@/lib/api/moderation/campaignRecords';
 import { showAlert } from '@/platform/alert';
 import { AdminText } from '../../kit/AdminText';
 import { Hairline } from '../../kit/Card';

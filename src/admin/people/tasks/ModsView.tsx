@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { adminModScoreboard, type ModScoreRow } from '@/lib/api/moderation/taskCampaigns';
+import { adminModScoreboard } from '@/lib/api/admin/taskCampaigns';
+import type { ModScoreRow } from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';

@@ -1,4 +1,4 @@
-import { adminListPostReports, adminResolveReport } from '@/lib/api/moderation/taskCampaigns';
+import { adminListPostReports, adminResolveReport } from '@/lib/api/admin/taskCampaigns';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';

@@ -3,11 +3,11 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import {
-  type AdminSubmissionRow,
   adminBulkReviewSubmissions,
   adminListTaskSubmissions,
   adminReviewSubmission,
-} from '@/lib/api/moderation/taskCampaigns';
+} from '@/lib/api/admin/taskCampaigns';
+import type { AdminSubmissionRow } from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';

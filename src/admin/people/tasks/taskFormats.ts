@@ -1,5 +1,5 @@
 import { type Tone, tone } from '@/design/theme/admin';
-import type { AdminCampaignRow } from '@/lib/api/moderation/taskCampaigns';
+import type { AdminCampaignRow } from '@/lib/api/moderation/campaignRecords';
 import { credits, dateLabel, moneyFromPaise } from '../../kit/formats';
 
 /** The statuses of campaigns, entries, reports, one-off tasks and applications. Any other looks like a draft. */

@@ -1,4 +1,4 @@
-import { adminApplyModPenalty } from '@/lib/api/moderation/taskCampaigns';
+import { adminApplyModPenalty } from '@/lib/api/admin/taskCampaigns';
 import { useKeyedWrite } from '../../kit/useWrite';
 
 type Penalty = Omit<Parameters<typeof adminApplyModPenalty>[0], 'key'>;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import { adminOfferPreviewAudience } from '@/lib/api/home/offersAdmin';
+import { adminOfferPreviewAudience } from '@/lib/api/admin/homeOffers';
 import { useSettled } from '@/lib/loading/useSettled';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';

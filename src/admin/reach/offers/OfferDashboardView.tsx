@@ -1,5 +1,5 @@
 import { C } from '@/design/theme/admin';
-import { adminOfferDashboard } from '@/lib/api/home/offersAdmin';
+import { adminOfferDashboard } from '@/lib/api/admin/homeOffers';
 import { DrillScreen } from '../../drills/DrillScreen';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';

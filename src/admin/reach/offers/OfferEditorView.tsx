@@ -5,7 +5,7 @@ import {
   adminOfferPublish,
   adminOfferUpdate,
   type HyperlocalOffer,
-} from '@/lib/api/home/offersAdmin';
+} from '@/lib/api/admin/homeOffers';
 import { DrillScreen } from '../../drills/DrillScreen';
 import { Button } from '../../kit/Button';
 import { Card, Hairline } from '../../kit/Card';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S, tone } from '@/design/theme/admin';
-import { adminOfferList, type HyperlocalOffer } from '@/lib/api/home/offersAdmin';
+import { adminOfferList, type HyperlocalOffer } from '@/lib/api/admin/homeOffers';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card, NotePill } from '../../kit/Card';

@@ -1,4 +1,4 @@
-import type { HyperlocalOffer, OfferSegmentFilter } from '@/lib/api/home/offersAdmin';
+import type { HyperlocalOffer, OfferSegmentFilter } from '@/lib/api/admin/homeOffers';
 import { dotted } from '../../kit/formats';
 import { plural } from '../formats';
 import { countValues, tidyTargets } from './quizTargets';

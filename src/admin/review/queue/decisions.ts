@@ -1,6 +1,6 @@
 import type { Tone } from '@/design/theme/admin';
 import type { ModQueueItem } from '@/lib/api/admin/modQueue';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { errorText } from '../../kit/dialogs';
 import { isDecidable, metaFor } from '../queueKinds';
 import { counted } from '../wording';

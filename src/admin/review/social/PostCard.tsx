@@ -1,6 +1,6 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import type { SocialAdminPostRow } from '@/lib/api/home/socialAdmin';
+import type { SocialAdminPostRow } from '@/lib/api/admin/thoughts';
 import { AdminText } from '../../kit/AdminText';
 import { KindTag } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminListSocialPosts, adminRestoreSocialPost, type SocialAdminPostRow } from '@/lib/api/home/socialAdmin';
-import { orThrow } from '@/lib/loading/useAction';
+import { adminListSocialPosts, adminRestoreSocialPost, type SocialAdminPostRow } from '@/lib/api/admin/thoughts';
+import { orThrow } from '@/lib/api/result';
 import { useSettled } from '@/lib/loading/useSettled';
 import { Chip, ChoiceChips } from '../../kit/Chip';
 import { confirm } from '../../kit/dialogs';

@@ -4,9 +4,9 @@ import {
   adminRemoveSocialPost,
   type SocialAdminPostDetail,
   type SocialAdminPostRow,
-} from '@/lib/api/home/socialAdmin';
+} from '@/lib/api/admin/thoughts';
 import { adminGetUserFullProfile } from '@/lib/api/profile';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';

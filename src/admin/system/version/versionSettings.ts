@@ -1,4 +1,4 @@
-import { getAppConfig } from '@/lib/api/admin';
+import { getAppConfig } from '@/lib/api/admin/appConfig';
 import { adminSetConfig } from '@/lib/api/admin/config';
 
 export type VersionSettings = { min: string; rec: string; noteEn: string; noteHi: string };

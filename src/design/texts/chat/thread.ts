@@ -43,7 +43,7 @@ export const threadHead = {
   ctcx_this_user: { en: 'This user', hi: 'यह व्यक्ति' },
   ctcx_joined_d_ago: { en: 'Joined {v}d ago', hi: '{v} दिन पहले जुड़े' },
   ctcx_member_since: { en: 'Member since {label}', hi: '{label} से सदस्य' },
-  ctcx_one_deal: { en: '{n} deal done', hi: '{n} सौदे पूरे' },
+  ctcx_deals_one: { en: '{n} deal done', hi: '{n} सौदे पूरे' },
   ctcx_deals: { en: '{n} deals done', hi: '{n} सौदे पूरे' },
   ctcx_new_account: { en: 'New account', hi: 'नया खाता' },
   ctcx_this_account_has_recent_reports: {

@@ -30,7 +30,7 @@ export const myWork = {
   mjx_filled: { en: 'Filled', hi: 'भर गया' },
   mjx_ended: { en: 'Ended', hi: 'समय पूरा' },
   mjx_removed: { en: 'Removed', hi: 'हटाया गया' },
-  mjx_applicant: { en: 'applicant', hi: 'आवेदन' },
+  mjx_applicants_one: { en: 'applicant', hi: 'आवेदन' },
   mjx_applicants: { en: 'applicants', hi: 'आवेदन' },
   mjx_views: { en: 'views', hi: 'बार देखा' },
   mjx_hired: { en: 'hired', hi: 'रखे गए' },

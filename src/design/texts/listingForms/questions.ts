@@ -3,8 +3,8 @@ import type { Texts } from '@/design/language/text';
 /** The form whose questions come from the backend, and the length of a listing. */
 export const questions = {
   dsr_add: { en: 'Add', hi: 'जोड़ें' },
-  x_magic_form_more_detail: { en: 'Add {n} more detail', hi: '{n} और जानकारी जोड़ें' },
-  x_magic_form_more_details: { en: 'Add {n} more details', hi: '{n} और जानकारियाँ जोड़ें' },
+  x_magic_form_more_detail_one: { en: 'Add {n} more detail', hi: '{n} और जानकारी जोड़ें' },
+  x_magic_form_more_detail: { en: 'Add {n} more details', hi: '{n} और जानकारियाँ जोड़ें' },
   x_magic_form_optional_helps_you_get_more: {
     en: 'Optional. It helps you get more enquiries.',
     hi: 'ज़रूरी नहीं, पर इससे ज़्यादा लोग पूछते हैं।',
@@ -16,9 +16,10 @@ export const questions = {
   x_magic_form_max: { en: 'max {n}', hi: 'ज़्यादा से ज़्यादा {n}' },
 
   x_duration_picker_listing_duration: { en: 'Listing Duration', hi: 'लिस्टिंग की अवधि' },
-  x_add_rental_steps_month: { en: 'month', hi: 'महीना' },
+  x_add_rental_steps_month_one: { en: '1 month', hi: '1 महीना' },
+  x_add_rental_steps_month: { en: '{n} months', hi: '{n} महीने' },
   x_duration_picker_cost_preview_approx: { en: 'Cost Preview (Approx)', hi: 'खर्च का अनुमान (लगभग)' },
-  x_duration_picker_for: { en: '{amount} for {months}', hi: '{months} के लिए {amount}' },
+  x_duration_picker_for: { en: '{amount} for {months}', hi: '{months}: {amount}' },
   x_duration_picker_enter_a_price_to_see: {
     en: 'Enter a price to see the total estimate.',
     hi: 'कुल अनुमान देखने के लिए कीमत डालें।',

@@ -16,7 +16,7 @@ export const marketList = {
   mp_products: { en: 'Products', hi: 'सामान' },
   mp_services: { en: 'Services', hi: 'सेवाएँ' },
   mp_fresh_desc: { en: 'Listed in the last three days', hi: 'पिछले तीन दिन की लिस्टिंग' },
-  mp_one_available: { en: '1 item available', hi: '1 चीज़ उपलब्ध' },
+  mp_n_available_one: { en: '1 item available', hi: '1 चीज़ उपलब्ध' },
   mp_n_available: { en: '{n} items available', hi: '{n} चीज़ें उपलब्ध' },
   mp_sort_recent: { en: 'Newest', hi: 'नए' },
   mp_sort_price_low: { en: 'Price ↑', hi: 'कीमत ↑' },

@@ -13,14 +13,10 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import {
-  type ApplicantCardView,
-  fillTemplate,
-  getChatTemplates,
-  v3ApplicantCard,
-  v3OpenApplicationChat,
-} from '@/lib/api/jobs';
-import { roleShort } from '@/lib/jobs/jobTaxonomy';
+import { fillTemplate, getChatTemplates } from '@/lib/api/jobs/chatTemplates';
+import { v3OpenApplicationChat } from '@/lib/api/jobs/hireChat';
+import { type ApplicantCardView, v3ApplicantCard } from '@/lib/api/jobs/workerCards';
+import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';

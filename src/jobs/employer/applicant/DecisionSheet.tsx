@@ -6,8 +6,11 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { ask } from '@/design/overlays/ask';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
-import { type ApplicantCardView, v2SetApplicationStatus, v2UpdateJobCardStatus } from '@/lib/api/jobs';
-import { orThrow, useAction } from '@/lib/loading/useAction';
+import { v2SetApplicationStatus } from '@/lib/api/jobs/employerInbox';
+import { v2UpdateJobCardStatus } from '@/lib/api/jobs/posting';
+import type { ApplicantCardView } from '@/lib/api/jobs/workerCards';
+import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { GhostButton, PrimaryButton } from '../../kit/jobsKit';
 import { type Decision, isFinal } from '../applicantStatus';
 

@@ -5,15 +5,16 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { ApplicantCardView } from '@/lib/api/jobs';
-import { getQualificationLabel, getSkillLevelLabel } from '@/lib/jobs/jobConstants';
-import { groupColor, groupShort, roleShort } from '@/lib/jobs/jobTaxonomy';
+import type { ApplicantCardView } from '@/lib/api/jobs/workerCards';
 import { payRange } from '@/lib/jobs/payRange';
+import { groupColor, groupShort, roleShort } from '@/lib/jobs/taxonomyLookups';
 import { timeAgo } from '@/lib/values/ages';
 import { compact } from '@/lib/values/numbers';
+import { getQualificationLabel, getSkillLevelLabel } from '../../catalogue/jobConstants';
 import { Avatar } from '../../kit/Avatar';
 import { Fact, Muted, Rating, Section, Stats } from '../../people/cardParts';
 import { percentText } from '../../people/figures';
@@ -73,9 +74,7 @@ export function ApplicantHero({ card: { worker, history_with_me } }: Props) {
           },
         ]}
       />
-      {together > 0 && (
-        <InfoNote tone="good" text={t(together === 1 ? 'acx_completed_one' : 'acx_completed_many', { n: together })} />
-      )}
+      {together > 0 && <InfoNote tone="good" text={t(byCount('acx_completed_many', together), { n: together })} />}
     </Card>
   );
 }
@@ -102,7 +101,7 @@ export function AppliedFor({ card: { job, application, other_applications: other
           <Text leading={1.45}>{application.cover_note}</Text>
         </Stack>
       ) : null}
-      {others > 0 && <Muted text={t(others === 1 ? 'acx_also_applied_one' : 'acx_also_applied_many', { n: others })} />}
+      {others > 0 && <Muted text={t(byCount('acx_also_applied_many', others), { n: others })} />}
     </Card>
   );
 }
@@ -130,7 +129,7 @@ export function ApplicantSkills({ card: { skills } }: Props) {
               text={joined([
                 groupShort(group, lang),
                 getSkillLevelLabel(skill.skill_level_self, lang),
-                done && t(done === 1 ? 'wcpx_one_job' : 'wcpx_jobs', { n: done }),
+                done && t(byCount('wcpx_jobs', done), { n: done }),
               ])}
             />
           </Stack>

@@ -5,7 +5,7 @@ import { DetailSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
 import { C, JOB_MODE } from '@/design/theme/jobs';
 import { useScreenTrack } from '@/lib/analytics';
-import { v3EmployerCard } from '@/lib/api/jobs';
+import { v3EmployerCard } from '@/lib/api/jobs/workerCards';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';

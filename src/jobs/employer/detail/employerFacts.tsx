@@ -6,12 +6,13 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COIN, COLOR } from '@/design/theme/theme';
-import type { EmployerCardV3 } from '@/lib/api/jobs';
-import { roleShort } from '@/lib/jobs/jobTaxonomy';
+import type { EmployerCardV3 } from '@/lib/api/jobs/workerCards';
 import { payRange } from '@/lib/jobs/payRange';
+import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { formatDate } from '@/lib/values/dates';
 import { compact } from '@/lib/values/numbers';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
@@ -52,7 +53,7 @@ export function EmployerHero({ card: { employer, activity, history_with_me, is_m
         </Stack>
       </Row>
       {!isMine && together > 0 && (
-        <InfoNote tone="good" text={t(together === 1 ? 'emd_worked_one' : 'emd_worked_many', { n: together })} />
+        <InfoNote tone="good" text={t(byCount('emd_worked_many', together), { n: together })} />
       )}
       {!isMine && !isRated && !activity.jobs_finished && <InfoNote text={t('emd_new')} />}
       <Stats

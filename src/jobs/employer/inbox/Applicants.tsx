@@ -11,7 +11,7 @@ import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { type InboxApplication, v2BulkSetApplicationStatus, v2EmployerInbox } from '@/lib/api/jobs';
+import { type InboxApplication, v2BulkSetApplicationStatus, v2EmployerInbox } from '@/lib/api/jobs/employerInbox';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { timeAgo } from '@/lib/values/ages';

@@ -9,7 +9,7 @@ import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
-import type { WorkerCardV3 } from '@/lib/api/jobs';
+import type { WorkerCardV3 } from '@/lib/api/jobs/workerCards';
 import { Avatar } from '../../kit/Avatar';
 import { GhostButton } from '../../kit/jobsKit';
 import { ScoreDial, ScoreExplainer, TrustRow } from './scoreWidgets';

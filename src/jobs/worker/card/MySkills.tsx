@@ -8,7 +8,7 @@ import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { RADIUS } from '@/design/theme/theme';
-import { v2AddWorkerSkill, v2SafeDisableSkill, type WorkerSkill } from '@/lib/api/jobs';
+import { v2AddWorkerSkill, v2SafeDisableSkill, type WorkerSkill } from '@/lib/api/jobs/workerSkills';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { withTap } from '../../kit/jobsKit';

@@ -9,16 +9,18 @@ import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { useScreenTrack } from '@/lib/analytics';
-import { v3WorkerCard, type WorkerCardV3, type WorkerSkill } from '@/lib/api/jobs';
-import { getQualificationLabel } from '@/lib/jobs/jobConstants';
+import { v3WorkerCard, type WorkerCardV3 } from '@/lib/api/jobs/workerCards';
+import type { WorkerSkill } from '@/lib/api/jobs/workerSkills';
 import { useItem } from '@/lib/loading/useItem';
 import { money } from '@/lib/values/numbers';
 import AppHeader from '@/shared/header/AppHeader';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
+import { getQualificationLabel } from '../../catalogue/jobConstants';
 import { SkeletonList, withTap } from '../../kit/jobsKit';
 import { Fact, Muted, Section } from '../../people/cardParts';
 import { ReviewRow } from '../../people/ReviewRow';
@@ -129,7 +131,7 @@ export function MyWorkerProfileScreen() {
             <Text size={28} weight={900} tone="successDark">
               {earned}
             </Text>
-            <Muted text={t(finished === 1 ? 'mwp_across_one_job' : 'mwp_across_jobs', { n: finished })} />
+            <Muted text={t(byCount('mwp_across_jobs', finished), { n: finished })} />
           </Stack>
         </Section>
       )}

@@ -7,11 +7,12 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { WorkerSkill } from '@/lib/api/jobs';
-import { groupColor, groupShort, roleShort } from '@/lib/jobs/jobTaxonomy';
+import type { WorkerSkill } from '@/lib/api/jobs/workerSkills';
+import { groupColor, groupShort, roleShort } from '@/lib/jobs/taxonomyLookups';
 import { compact } from '@/lib/values/numbers';
 import { withTap } from '../../kit/jobsKit';
 import { Muted, Rating } from '../../people/cardParts';
@@ -81,7 +82,7 @@ export function SkillCard({ skill, owner, dense, outlined }: Props) {
               ) : (
                 <Muted text={t('wcpx_not_rated_yet')} />
               )}
-              {done > 0 && <Muted text={`· ${t(done === 1 ? 'wcpx_one_job' : 'wcpx_jobs', { n: compact(done) })}`} />}
+              {done > 0 && <Muted text={`· ${t(byCount('wcpx_jobs', done), { n: compact(done) })}`} />}
             </Row>
           </Row>
           {lines.length > facts.length && (

@@ -7,7 +7,7 @@ import { type TextKey, useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { C } from '@/design/theme/jobs';
 import { COLOR } from '@/design/theme/theme';
-import type { WorkerCardV3 } from '@/lib/api/jobs';
+import type { WorkerCardV3 } from '@/lib/api/jobs/workerCards';
 import { type Amount, compact } from '@/lib/values/numbers';
 import { withTap } from '../../kit/jobsKit';
 import { Muted, Stats } from '../../people/cardParts';

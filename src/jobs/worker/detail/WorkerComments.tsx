@@ -10,14 +10,14 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR } from '@/design/theme/theme';
+import { v2GetMyEngagementsWithUser } from '@/lib/api/jobs/engagements';
 import {
   type ProfileComment,
   v2AddProfileComment,
-  v2GetMyEngagementsWithUser,
   v2GetProfileComments,
   v2LikeComment,
   v2ReplyToComment,
-} from '@/lib/api/jobs';
+} from '@/lib/api/jobs/profileComments';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ContactBlock } from '@/design/detail/ContactBlock';
 import { useText } from '@/design/texts/jobs';
-import type { WorkerCardV3 } from '@/lib/api/jobs';
+import type { WorkerCardV3 } from '@/lib/api/jobs/workerCards';
 import { PrimaryButton } from '../../kit/jobsKit';
 import { Section } from '../../people/cardParts';
 import { UnlockJobSheet } from '../../sheets/UnlockJobSheet';

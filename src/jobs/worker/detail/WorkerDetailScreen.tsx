@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { DetailSkeleton } from '@/design/basics/skeletons';
@@ -9,8 +10,9 @@ import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/jobs';
 import { C, JOB_MODE } from '@/design/theme/jobs';
 import { useScreenTrack } from '@/lib/analytics';
-import { hireStartConversation, v3WorkerCard, type WorkerCardV3 } from '@/lib/api/jobs';
-import { CATCH_ALL_GROUP, roleShort } from '@/lib/jobs/jobTaxonomy';
+import { hireStartConversation } from '@/lib/api/jobs/hireChat';
+import { v3WorkerCard, type WorkerCardV3 } from '@/lib/api/jobs/workerCards';
+import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';

@@ -1,4 +1,4 @@
-import type { WorkerSkill } from '@/lib/api/jobs';
+import type { WorkerSkill } from '@/lib/api/jobs/workerSkills';
 
 const rupeesOf = (paise?: number | null) => (paise ? String(Math.round(paise / 100)) : '');
 const paiseOf = (rupees: string) => Number(rupees) * 100 || null;

@@ -1,8 +1,9 @@
 import { SKILL_FIELDS, type SkillField, type SkillOption } from '@/constants/jobs/skillFields';
 import { LANGUAGE_OPTIONS, PAY_UNITS } from '@/constants/jobs/skillVocabulary';
+import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import { at } from '@/design/texts/jobs';
-import type { WorkerSkill } from '@/lib/api/jobs';
-import { CATCH_ALL_GROUP, GROUP_BY_KEY } from '@/lib/jobs/jobTaxonomy';
+import type { WorkerSkill } from '@/lib/api/jobs/workerSkills';
+import { GROUP_BY_KEY } from '@/lib/jobs/taxonomyLookups';
 import { type Amount, money } from '@/lib/values/numbers';
 
 const spoken = ({ en, hi }: { en: string; hi: string }, lang: string) => (lang === 'hi' && hi) || en;

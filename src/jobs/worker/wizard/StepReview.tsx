@@ -9,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
-import { roleLabel } from '@/lib/jobs/jobTaxonomy';
+import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { useMyProfile } from '@/state/useMyProfile';
 import { Fact } from '../../people/cardParts';
 import { labelOf, languageNames } from '../skill/skillLabels';

@@ -6,8 +6,8 @@ import type { WorkerForm } from './workerForm';
 
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
-const { v3WorkerCard } = await import('@/lib/api/jobs');
-const { v3GetMyTraits, v3UpsertMyTraits } = await import('@/lib/jobs/workerTraits');
+const { v3WorkerCard } = await import('@/lib/api/jobs/workerCards');
+const { v3GetMyTraits, v3UpsertMyTraits } = await import('@/lib/api/jobs/workerTraits');
 const { saveTraits, traitsFormOf } = await import('../traitsForm');
 const { saveFirstSkill, saveProfile } = await import('./saveWorker');
 const { isVerifiedNumber, newWorkerForm, storedWorkerForm } = await import('./workerForm');

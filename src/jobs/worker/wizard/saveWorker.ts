@@ -1,8 +1,9 @@
+import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import type { MetaCategory } from '@/constants/jobs/workerMetaCategories';
-import { v2UpsertWorkerProfile, v3SaveSkill } from '@/lib/api/jobs';
-import { getRolesForGroup } from '@/lib/jobs/jobConstants';
-import { CATCH_ALL_GROUP } from '@/lib/jobs/jobTaxonomy';
-import { v3GetMyTraits, v3UpsertMyTraits } from '@/lib/jobs/workerTraits';
+import { v2UpsertWorkerProfile } from '@/lib/api/jobs/workerProfiles';
+import { v3SaveSkill } from '@/lib/api/jobs/workerSkills';
+import { v3GetMyTraits, v3UpsertMyTraits } from '@/lib/api/jobs/workerTraits';
+import { getRolesForGroup } from '../../catalogue/jobConstants';
 import type { WorkerForm } from './workerForm';
 
 /** The wizard's answers, as the search filters name them. */

@@ -8,9 +8,9 @@ import {
 import { digitsOnly } from '@/design/basics/inputPresets';
 import type { Lang } from '@/design/language/language';
 import { at, atf } from '@/design/texts/jobs';
-import { getRolesForGroup } from '@/lib/jobs/jobConstants';
-import { roleLabel } from '@/lib/jobs/jobTaxonomy';
-import type { MyTraits } from '@/lib/jobs/workerTraits';
+import type { MyTraits } from '@/lib/api/jobs/workerTraits';
+import { roleLabel } from '@/lib/jobs/taxonomyLookups';
+import { getRolesForGroup } from '../../catalogue/jobConstants';
 
 export const STEP = { workType: 1, basics: 2, role: 3, review: 4 };
 

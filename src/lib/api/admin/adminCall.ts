@@ -1,5 +1,5 @@
+import { orThrow } from '../../api/result';
 import type { Database } from '../../database';
-import { orThrow } from '../../loading/useAction';
 import { rpc } from '../../rpc';
 
 type Name = keyof Database['public']['Functions'] & string;

@@ -1,9 +1,9 @@
 import type { Database } from '../../database';
 import { supabase } from '../../supabase';
-import { v2AdminUnlockTotals } from '../jobs/adminListings';
 import type { JobCategoryRow } from '../jobs/categoryRequests';
 import { type BackendError, changed, loud } from '../jobs/errMsg';
 import { forgetCategoryOverrides } from '../jobs/overrides';
+import { v2AdminUnlockTotals } from './jobListings';
 
 type Schema = Database['public'];
 export type WorkerDocumentRow = Schema['Tables']['job_worker_documents']['Row'];

@@ -3,10 +3,10 @@ import { PASSWORD } from '../../../../backend/local/testing';
 import { appBackend } from '../../testing';
 
 const backend = await appBackend();
-const discover = await import('../discover');
-const places = await import('../discover/placeAdmin');
-const events = await import('../events');
-const news = await import('../news');
+const discover = { ...(await import('../discover')), ...(await import('../discover/placeModeration')) };
+const places = await import('./places');
+const events = await import('./events');
+const news = await import('./news');
 const jobForms = await import('../jobs/forms');
 const liveConfig = await import('./liveConfig');
 const fees = await import('./moduleFees');

@@ -1,3 +1,4 @@
+import '@/design/texts/discover/refusals';
 import { listNeighborhoodsByCity } from '../geo';
 import { safeArr, safeNum, safeStr } from '../rowValues';
 

@@ -1,3 +1,4 @@
+import '@/design/texts/events/refusals';
 import { refusal, safeErr } from '../result';
 import { friendlyErr } from '../rowValues';
 

@@ -4,13 +4,13 @@ import { appBackend } from '../../testing';
 let backend: Awaited<ReturnType<typeof appBackend>>;
 let prefs: typeof import('./homePrefsService');
 let news: typeof import('./newsPages');
-let sources: typeof import('../../feed/feedSources');
+let sources: typeof import('@/home/feed/feedSources');
 
 beforeAll(async () => {
   backend = await appBackend();
   prefs = await import('./homePrefsService');
   news = await import('./newsPages');
-  sources = await import('../../feed/feedSources');
+  sources = await import('@/home/feed/feedSources');
   const { supabase } = await import('../../supabase');
   await supabase.auth.signInWithPassword({ email: 'resident@nuvato.test', password: 'nuvato-demo' });
 });

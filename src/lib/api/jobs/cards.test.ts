@@ -3,8 +3,8 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { json } from 'node:stream/consumers';
 import { afterAll, expect, test } from 'vitest';
+import { JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
 import { friendlyError } from '@/design/language/friendlyError';
-import { JOB_TAXONOMY } from '@/lib/jobs/jobTaxonomy';
 import { PASSWORD } from '../../../../backend/local/testing';
 import { cityId, jobsApp, REPAIRS, sampleCard } from './testing';
 

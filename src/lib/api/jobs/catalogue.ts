@@ -4,7 +4,9 @@ import { type RoleSearchOptions, searchTaxonomy } from '../../jobs/taxonomySearc
 import { v3GetCategoryOverrides } from './overrides';
 import { type Maybe, safeStr } from './values';
 
-export { ALL_ROLES_FLAT, CATCH_ALL_GROUP, CUSTOM_ROLE, JOB_TAXONOMY, suggestPlacement } from '../../jobs/jobTaxonomy';
+export { CATCH_ALL_GROUP, CUSTOM_ROLE, JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
+export { ALL_ROLES_FLAT } from '../../jobs/taxonomyLookups';
+export { suggestPlacement } from '../../jobs/taxonomySearch';
 
 export type RoleOption = {
   en: string;

@@ -8,7 +8,42 @@ export const sampleCard = (n: number) => `51000000-0000-4000-8000-${String(n).pa
 /** The app's jobs data access on a backend of its own. People are named by the start of their address. */
 export async function jobsApp(password: string) {
   const backend = await appBackend();
-  const api = await import('../jobs');
+  const api = {
+    ...(await import('../admin/jobCatalogue')),
+    ...(await import('../admin/jobListings')),
+    ...(await import('../admin/jobPrices')),
+    ...(await import('./alerts')),
+    ...(await import('./applications')),
+    ...(await import('./board')),
+    ...(await import('./bridges')),
+    ...(await import('./cardDetail')),
+    ...(await import('./catalogue')),
+    ...(await import('./categoryRequests')),
+    ...(await import('./chatTemplates')),
+    ...(await import('./companies')),
+    ...(await import('./deliveries')),
+    ...(await import('./engagements')),
+    ...(await import('./fees')),
+    ...(await import('./firstGeneration')),
+    ...(await import('./forms')),
+    ...(await import('./hub')),
+    ...(await import('./invitations')),
+    ...(await import('./lists')),
+    ...(await import('./myWork')),
+    ...(await import('./overrides')),
+    ...(await import('../admin/jobPenalties')),
+    ...(await import('./posting')),
+    ...(await import('./queryVector')),
+    ...(await import('./questions')),
+    ...(await import('./ratings')),
+    ...(await import('./reports')),
+    ...(await import('./search')),
+    ...(await import('./unlocks')),
+    ...(await import('./workerCards')),
+    ...(await import('./workerContact')),
+    ...(await import('./workerProfiles')),
+    ...(await import('./workerSkills')),
+  };
   const { supabase } = await import('../../supabase');
 
   const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;

@@ -3,7 +3,17 @@ import { PASSWORD } from '../../../../backend/local/testing';
 import { appBackend } from '../../testing';
 
 const backend = await appBackend();
-const api = await import('../jobs');
+const api = {
+  ...(await import('./chatTemplates')),
+  ...(await import('./deliveries')),
+  ...(await import('./engagements')),
+  ...(await import('./ratings')),
+  ...(await import('./unlocks')),
+  ...(await import('./workerCards')),
+  ...(await import('./workerContact')),
+  ...(await import('./workerProfiles')),
+  ...(await import('./workerSkills')),
+};
 const { supabase } = await import('../../supabase');
 afterAll(() => backend.close());
 

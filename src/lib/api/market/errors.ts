@@ -1,3 +1,5 @@
+import '@/design/texts/market/refusals';
+
 export { textOrNull } from '../rowValues';
 
 const UNKNOWN = 'Something went wrong. Please try again.';

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { adminApplyModPenalty, adminCreateTaskCampaign } from '../admin/taskCampaigns';
 import { adminCreateModeratorTask, adminRevokeModerator, moderatorAcceptTask } from './moderatorTasksApi';
-import { adminApplyModPenalty, adminCreateTaskCampaign, reportBadPost } from './taskCampaigns';
+import { reportBadPost } from './taskCampaigns';
 
 const campaign = { title: 'Add places', endsAt: '2099-01-01', moduleKey: 'discover' };
 

@@ -1,12 +1,8 @@
 import type { MediaItem } from '@/design/media/MediaLightbox';
-import {
-  castDiscoverVote,
-  type DiscoverPlace,
-  fetchDiscoverReviewQueue,
-  getMyDiscoverReviewStats,
-  type ReviewVote,
-} from '../discover';
-import { type CityEvent, castEventReview, getMyReviewStats, getReviewQueue } from '../events';
+import type { DiscoverPlace, ReviewVote } from '../discover/placeRecords';
+import { castDiscoverVote, fetchDiscoverReviewQueue, getMyDiscoverReviewStats } from '../discover/placeReviews';
+import type { CityEvent } from '../events/eventRecords';
+import { castEventReview, getMyReviewStats, getReviewQueue } from '../events/eventReviews';
 import { refusal, safeErr } from '../result';
 
 export type ReviewModule = 'event' | 'discover';

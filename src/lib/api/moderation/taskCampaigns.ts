@@ -11,10 +11,6 @@ import {
 } from './campaignRecords';
 import { type Page, pageOf, replyOf, required, rowsOf } from './replies';
 
-// One module to its callers; the admins' half and the records lie beside it.
-export * from './campaignAdmin';
-export * from './campaignRecords';
-
 type Text = string | null | undefined;
 type Query = Page & { audience?: TaskAudience | null };
 

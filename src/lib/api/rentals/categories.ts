@@ -1,6 +1,6 @@
 import { RENTAL_CATEGORIES, type RentalCategory } from '@/constants/rentals/rentalCategories';
 import type { MagicFormField } from '../../items/formFields';
-import type { UnitTemplate } from '../../rental/unitTypes';
+import type { UnitTemplate } from '../../rentals/unitTypes';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { safeArr } from '../rowValues';

@@ -1,3 +1,4 @@
+import '@/design/texts/rentals/refusals';
 import { getCachedUserId } from '../../session/authCache';
 import { safeErr } from '../result';
 

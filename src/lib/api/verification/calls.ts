@@ -1,3 +1,4 @@
+import '@/design/texts/verification/refusals';
 import { signRowKyc, signRowsKyc } from './identityMedia';
 
 type Answer = { data: unknown; error: unknown };

@@ -1,7 +1,6 @@
-import '@/design/texts/verification/refusals';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { getMyProfile } from '../admin';
+import { getMyProfile } from '../myProfile';
 import { dataOf, type Text, trimmed } from './calls';
 
 export type VerificationBundle = Awaited<ReturnType<typeof getMyVerificationBundle>>;

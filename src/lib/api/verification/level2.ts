@@ -1,7 +1,7 @@
 import { digitsOnly } from '@/design/basics/inputPresets';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { getMyProfile } from '../admin';
+import { getMyProfile } from '../myProfile';
 import {
   type DeviceMeta,
   dataOf,

@@ -2,7 +2,7 @@ import { digitsOnly } from '@/design/basics/inputPresets';
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { getMyProfile, type MyProfile } from '../admin';
+import { getMyProfile, type MyProfile } from '../myProfile';
 import { safeErr } from '../result';
 import {
   type DeviceMeta,

@@ -1,7 +1,7 @@
 import { WordedError } from '@/design/language/friendlyError';
 import { rpc } from '../../rpc';
 import { isValidPan, normalizePan, panRefusal } from '../../verification/pan';
-import { getMyProfile } from '../admin';
+import { getMyProfile } from '../myProfile';
 import { type DeviceMeta, dataOf, deviceMetaOr, type ListFilter, type Text, trimmed } from './calls';
 import { signRowKyc, signRowsKyc, uploadToVerificationBucket } from './identityMedia';
 

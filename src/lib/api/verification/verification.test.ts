@@ -4,7 +4,12 @@ import { appBackend } from '../../testing';
 
 const backend = await appBackend();
 const { supabase } = await import('../../supabase');
-const api = await import('../verification');
+const api = {
+  ...(await import('./identityMedia')),
+  ...(await import('./level1')),
+  ...(await import('./level2')),
+  ...(await import('./moderatorApplications')),
+};
 const pan = await import('./panVerification');
 const kyc = await import('./kycAttempts');
 const { getUserRatingSummary } = await import('./ratings');

@@ -16,7 +16,7 @@ import {
   MOST_OF_A_KIND,
   summarise,
   type UnitTemplate,
-} from '@/lib/rental/unitTypes';
+} from '@/lib/rentals/unitTypes';
 import { Counter } from '@/shared/schemaForm/Counter';
 import { MagicForm } from '@/shared/schemaForm/MagicForm';
 import { Captioned } from './Captioned';

@@ -2,17 +2,17 @@ import { useEffect, useState } from 'react';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
+import { getCategorySchemaOrThrow } from '@/lib/api/rentals/categories';
+import type { RentalInventory } from '@/lib/api/rentals/records';
 import {
-  getCategorySchemaOrThrow,
   getRentalUnitsOrThrow,
-  type RentalInventory,
   saveRentalUnits,
   setItemUnits,
   setRentalAvailability,
   setUnitOccupied,
-} from '@/lib/api/rentals';
+} from '@/lib/api/rentals/stock';
 import { useItem } from '@/lib/loading/useItem';
-import { type EditedUnit, hydrateUnits, serialiseUnits } from '@/lib/rental/unitTypes';
+import { type EditedUnit, hydrateUnits, serialiseUnits } from '@/lib/rentals/unitTypes';
 import { showAlert } from '@/platform/alert';
 import type { AvailabilityNote, AvailabilityState } from '../AvailabilityToggle';
 

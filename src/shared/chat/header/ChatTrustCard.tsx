@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { atf, useText } from '@/design/texts/chat';
 import { CHAT } from '@/design/theme/chat';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -44,7 +45,7 @@ export function ChatTrustCard({ partnerId, partnerName, lang = 'en', style }: Pr
       </Row>
       <Row wrap gap={8}>
         {joined ? <Pill {...FACT} icon="calendar-outline" label={joined} /> : null}
-        <Pill {...FACT} icon="checkmark-done" label={atf(n === 1 ? 'ctcx_one_deal' : 'ctcx_deals', lang, { n })} />
+        <Pill {...FACT} icon="checkmark-done" label={atf(byCount('ctcx_deals', n), lang, { n })} />
         {daysSince(trust.joined_at) < NEW_FOR_DAYS && (
           <Pill tone="brand" background={COLOR.brandBorder} icon="alert-circle" label={t('ctcx_new_account')} />
         )}

@@ -1,7 +1,8 @@
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { Stack } from '@/design/basics/Stack';
 import type { ChatKind, ChatMessage, MessageRow } from '@/lib/chat/chatModel';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isListRow, ListBubble, type ListBubbleProps } from '../bubbles/ListBubble';
 import type { MessageBubbleProps } from '../bubbles/MessageBubble';
 import { RowBubble } from '../bubbles/RowBubble';

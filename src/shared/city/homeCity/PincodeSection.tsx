@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
@@ -12,6 +12,7 @@ import { placeName } from '@/lib/api/city';
 import { type CityRow, isValidPincode, matchPincodeToCity, type PincodeMatch } from '@/lib/api/pincodeLookup';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 
 type Options = { pincode?: string | null; isShown: boolean; onCity(city: CityRow): void };
 

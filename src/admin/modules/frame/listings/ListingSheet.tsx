@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import type { PenaltyResult } from '@/lib/api/admin/penalty';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { StatusPill } from '../../../kit/adminStatus';
 import { Button } from '../../../kit/Button';
 import { confirm, tell } from '../../../kit/dialogs';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import type { Penalty, PenaltyResult } from '@/lib/api/admin/penalty';
-import { orThrow } from '@/lib/loading/useAction';
+import { orThrow } from '@/lib/api/result';
 import { createWriteKey } from '@/lib/writeKey';
 import { AdminText } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';

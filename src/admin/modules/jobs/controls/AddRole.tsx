@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { CATCH_ALL_GROUP, JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
 import { Icon } from '@/design/basics/Icon';
 import { C, S } from '@/design/theme/admin';
-import { CATCH_ALL_GROUP, JOB_TAXONOMY, suggestPlacement, v3UpsertCategory } from '@/lib/api/jobs';
+import { v3UpsertCategory } from '@/lib/api/admin/jobCatalogue';
+import { suggestPlacement } from '@/lib/jobs/taxonomySearch';
 import { AdminText } from '../../../kit/AdminText';
 import { Chip, ChipRow } from '../../../kit/Chip';
 import { tell } from '../../../kit/dialogs';

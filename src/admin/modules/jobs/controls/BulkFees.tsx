@@ -1,6 +1,6 @@
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { v3AdminSetFeesBulk } from '@/lib/api/jobs';
+import { v3AdminSetFeesBulk } from '@/lib/api/admin/jobPrices';
 import { confirm, tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { areBlank, FEES, feeChanges, feeTexts, readFees } from '../fees';

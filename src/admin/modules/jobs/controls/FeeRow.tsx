@@ -1,6 +1,6 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { type FeeGridRow, v3AdminClearCityOverride, v3AdminSetFees } from '@/lib/api/jobs';
+import { type FeeGridRow, v3AdminClearCityOverride, v3AdminSetFees } from '@/lib/api/admin/jobPrices';
 import { AdminText } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import { v3AdminFeeGrid } from '@/lib/api/jobs';
+import { v3AdminFeeGrid } from '@/lib/api/admin/jobPrices';
 import { AdminText } from '../../../kit/AdminText';
 import { Dot, KindTag } from '../../../kit/adminStatus';
 import { IconButton } from '../../../kit/Button';

@@ -1,6 +1,7 @@
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { v2AdminDecideCategoryRequest, v2GetCategoryRequests, v3PromoteCategoryRequest } from '@/lib/api/jobs';
+import { v3PromoteCategoryRequest } from '@/lib/api/admin/jobCatalogue';
+import { v2AdminDecideCategoryRequest, v2GetCategoryRequests } from '@/lib/api/jobs/categoryRequests';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';

@@ -1,6 +1,7 @@
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { type JobReviewRow, suggestPlacement, v3ReclassifyCard, v3ReviewQueue } from '@/lib/api/jobs';
+import { type JobReviewRow, v3ReclassifyCard, v3ReviewQueue } from '@/lib/api/admin/jobCatalogue';
+import { suggestPlacement } from '@/lib/jobs/taxonomySearch';
 import { showAlert } from '@/platform/alert';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { KindTag } from '../../../kit/adminStatus';

@@ -1,6 +1,6 @@
 import { TAXONOMY_VERSION } from '@/constants/jobs/taxonomy';
 import { C } from '@/design/theme/admin';
-import { v3AutoSyncTaxonomy, v3SyncTaxonomy, v3TaxonomyStatus } from '@/lib/api/jobs';
+import { v3AutoSyncTaxonomy, v3SyncTaxonomy, v3TaxonomyStatus } from '@/lib/api/admin/jobCatalogue';
 import { tell } from '../../../kit/dialogs';
 import { useReport } from '../../../kit/useReport';
 import { Tiles } from '../../frame/Tiles';

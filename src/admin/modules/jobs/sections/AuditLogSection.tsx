@@ -1,5 +1,5 @@
 import { Stack } from '@/design/basics/Stack';
-import { v2AdminGetAuditLog } from '@/lib/api/jobs';
+import { v2AdminGetAuditLog } from '@/lib/api/admin/jobListings';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { safeDateLabel } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import { v2AdminApplyConfigPenalty, v2GetPenaltyConfig } from '@/lib/api/jobs';
+import { v2AdminApplyConfigPenalty, v2GetPenaltyConfig } from '@/lib/api/admin/jobPenalties';
 import { createWriteKey } from '@/lib/writeKey';
 import { AdminText } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';

@@ -1,7 +1,7 @@
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { v2AdminVerifyDocument } from '@/lib/api/admin/jobListings';
 import { listPendingWorkerDocuments } from '@/lib/api/admin/jobsPage';
-import { v2AdminVerifyDocument } from '@/lib/api/jobs';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { safeDateLabel } from '../../../kit/formats';

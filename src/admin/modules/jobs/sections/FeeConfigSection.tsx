@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { type FeeGridRow, v3AdminFeeGrid } from '@/lib/api/admin/jobPrices';
 import { changeJobCategory } from '@/lib/api/admin/jobsPage';
-import { type FeeGridRow, type JobCategoryRow, v2GetCategories, v3AdminFeeGrid } from '@/lib/api/jobs';
+import { type JobCategoryRow, v2GetCategories } from '@/lib/api/jobs/categoryRequests';
 import { EmptyLine } from '../../../kit/AdminText';
 import { KindTag } from '../../../kit/adminStatus';
 import { Button } from '../../../kit/Button';

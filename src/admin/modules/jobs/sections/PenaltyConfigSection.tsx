@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { type PenaltyConfigRow, v2AdminUpdatePenaltyConfig, v2GetPenaltyConfig } from '@/lib/api/jobs';
+import { type PenaltyConfigRow, v2AdminUpdatePenaltyConfig, v2GetPenaltyConfig } from '@/lib/api/admin/jobPenalties';
 import { KindTag } from '../../../kit/adminStatus';
 import { Button, IconButton } from '../../../kit/Button';
 import { tell } from '../../../kit/dialogs';

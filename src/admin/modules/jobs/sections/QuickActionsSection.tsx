@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { v2AdminBanWorker, v2AdminLiftBan, v2AdminPenalty, v2AdminRemoveCard } from '@/lib/api/jobs';
+import { v2AdminBanWorker, v2AdminLiftBan, v2AdminRemoveCard } from '@/lib/api/admin/jobListings';
+import { v2AdminPenalty } from '@/lib/api/admin/jobPenalties';
 import { createWriteKey } from '@/lib/writeKey';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';

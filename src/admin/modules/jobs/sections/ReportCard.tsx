@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import type { JobReportRow, JobVote } from '@/lib/api/jobs';
+import type { JobReportRow, JobVote } from '@/lib/api/jobs/reports';
 import { AdminText } from '../../../kit/AdminText';
 import { Dot } from '../../../kit/adminStatus';
 import { asNumber, safeDateLabel } from '../../../kit/formats';

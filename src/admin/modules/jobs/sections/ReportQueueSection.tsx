@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { v2AdminResolveReport, v2GetPendingReports, v2ModVoteReport } from '@/lib/api/jobs';
+import { v2AdminResolveReport, v2GetPendingReports, v2ModVoteReport } from '@/lib/api/jobs/reports';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';

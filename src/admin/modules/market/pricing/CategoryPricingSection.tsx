@@ -1,7 +1,7 @@
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminSaveMarketplaceCategoryPricing, listAllMarketplaceCategoryPricing } from '@/lib/api/admin/marketSettings';
-import type { CategoryPricing } from '@/lib/api/market';
+import type { CategoryPricing } from '@/lib/api/market/types';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import type { CategoryPricing } from '@/lib/api/market';
+import type { CategoryPricing } from '@/lib/api/market/types';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { FormField } from '../../../kit/FormField';

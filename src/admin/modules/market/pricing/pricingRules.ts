@@ -1,6 +1,6 @@
 import { getMarketplaceCategoryById, MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
 import type { PricingChange } from '@/lib/api/admin/marketSettings';
-import type { CategoryPricing } from '@/lib/api/market';
+import type { CategoryPricing } from '@/lib/api/market/types';
 import { wholeNumber } from '../../frame/wording';
 
 export const PRICING_DEFAULTS = {

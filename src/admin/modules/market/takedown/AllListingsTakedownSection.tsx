@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S, type Tone } from '@/design/theme/admin';
 import { adminListAllListings } from '@/lib/api/admin/marketListings';
-import type { Listing } from '@/lib/api/market';
+import type { Listing } from '@/lib/api/market/types';
 import { AdminCityPicker } from '../../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { StatusPill } from '../../../kit/adminStatus';

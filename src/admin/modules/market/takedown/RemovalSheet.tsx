@@ -6,7 +6,7 @@ import {
   adminMarketplaceListingBusinessSummary,
   type ListingBusinessSummary,
 } from '@/lib/api/admin/marketListings';
-import type { Listing } from '@/lib/api/market';
+import type { Listing } from '@/lib/api/market/types';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { tell } from '../../../kit/dialogs';

@@ -1,0 +1,51 @@
+import { getCityNewsCategoryShort } from '@/constants/news/cityNewsCatalog';
+import type { FeedTile } from '@/design/browse/FeedShelf';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import type { NewsPost } from '@/lib/api/home/newsPages';
+import { categoryLabel, priceLabel } from '@/lib/events/labels';
+import { getWhenBadge } from '@/lib/events/scheduleTexts';
+import { toTile } from '@/lib/feed/toTile';
+import { pickCover } from '@/lib/news/pickCover';
+import { timeAgo } from '@/lib/values/ages';
+import { formatDate } from '@/lib/values/dates';
+import type { ShelfItem } from './shelfPlacement';
+
+type Open = (id: string) => unknown;
+
+/** A listing, an event or a news post as the home feed's shelves draw it. */
+export function shelfTile(item: ShelfItem, lang: string, open: Open): FeedTile {
+  if ('module' in item) return toTile(item, lang, open);
+  return 'category_key' in item ? newsTile(item, lang, open) : eventTile(item, lang, open);
+}
+
+function eventTile(event: CityEvent, lang: string, open: Open): FeedTile {
+  const { id, title, eventDate, categoryId } = event;
+  const badge = getWhenBadge(event, { lang });
+  const top = formatDate(eventDate, lang, { day: 'numeric' });
+  return {
+    id,
+    title,
+    image: event.thumbnailUrl || event.photos[0],
+    tag:
+      badge && badge.tone !== 'neutral' ? { text: badge.label, icon: badge.tone === 'live' ? 'radio' : 'time' } : null,
+    date: top ? { top, bottom: formatDate(eventDate, lang, { month: 'short' }) } : null,
+    category: categoryId ? categoryLabel(categoryId, lang) : null,
+    headline: priceLabel(event, lang),
+    meta: event.venueName || event.neighborhoodName || '',
+    onPress: () => void open(id),
+  };
+}
+
+function newsTile(post: NewsPost, lang: string, open: Open): FeedTile {
+  const { id, title, category_key } = post;
+  const category = getCityNewsCategoryShort(category_key, lang);
+  return {
+    id,
+    title,
+    image: pickCover(post)?.url,
+    icon: 'newspaper',
+    category: category === category_key ? null : category,
+    meta: [post.neighborhood, timeAgo(post.created_at, lang)].filter(Boolean).join(' · '),
+    onPress: () => void open(id),
+  };
+}

@@ -1,0 +1,42 @@
+export { SEARCH_ALIASES } from '@/constants/jobs/searchAliases';
+export {
+  CATCH_ALL_GROUP,
+  CUSTOM_ROLE,
+  JOB_TAXONOMY,
+  JOB_TAXONOMY as default,
+  TAXONOMY_VERSION,
+  type TaxonomyGroup,
+  type TaxonomyRole,
+} from '@/constants/jobs/taxonomy';
+export {
+  ALL_ROLES_FLAT,
+  type FiledRole,
+  GROUP_BY_KEY,
+  getGroup,
+  getRole,
+  groupCards,
+  groupColor,
+  groupEmoji,
+  groupIcon,
+  groupLabel,
+  groupShort,
+  hotRoles,
+  ROLE_INDEX,
+  roleColor,
+  roleIcon,
+  roleLabel,
+  roleNeedsLicence,
+  roleShort,
+  roleSupportsType,
+  rolesInGroup,
+  roleWorkTypes,
+  solidIcon,
+  TYPE_CODE_MAP,
+} from '@/lib/jobs/taxonomyLookups';
+export {
+  type RoleHit,
+  type RoleSearchOptions,
+  searchGroups,
+  searchTaxonomy,
+  suggestPlacement,
+} from '@/lib/jobs/taxonomySearch';

@@ -1,0 +1,46 @@
+import { afterAll, expect, test } from 'vitest';
+import { PASSWORD } from '../../../../backend/local/testing';
+import { standInService } from '../../../../backend/voice-proxy/testing';
+import { appBackend } from '../../testing';
+
+const backend = await appBackend();
+const translator = await standInService();
+const { supabase } = await import('../../supabase');
+const { getLocalizedCardText, translateAndStoreCard } = await import('./jobTranslation');
+afterAll(() => {
+  translator.close();
+  return backend.close();
+});
+
+test('translateAndStoreCard stores nothing without a translator, and with one what has come back', async () => {
+  const { rows } = await backend.db.query(
+    `select card.id, email from job_cards_v2 as card join auth.users on users.id = employer_id
+    where status = 'active' and translated_payload is null order by card.id limit 1`,
+  );
+  const { id, email } = rows[0] ?? {};
+  const stored = async () =>
+    (await backend.db.query('select translated_payload from job_cards_v2 where id = $1', [id])).rows[0]
+      ?.translated_payload;
+  await supabase.auth.signInWithPassword({ email, password: PASSWORD });
+
+  await translateAndStoreCard(id, 'Painter wanted', 'Two rooms');
+  expect(await stored()).toBeNull();
+
+  await backend.setFunctionSettings({ TRANSLATE_URL: translator.url });
+  translator.answers((body) =>
+    body.includes('Two rooms')
+      ? 500
+      : {
+          data: {
+            translations: [{ translatedText: JSON.parse(body).target === 'hi' ? 'पेंटर चाहिए' : 'Painter wanted' }],
+          },
+        },
+  );
+  await translateAndStoreCard(id, 'Painter wanted', 'Two rooms');
+  expect(await stored()).toEqual({
+    _translated_at: expect.any(String),
+    hi_title: 'पेंटर चाहिए',
+    en_title: 'Painter wanted',
+  });
+  expect(await getLocalizedCardText(id, 'hi')).toMatchObject({ title: 'पेंटर चाहिए' });
+});

@@ -1,0 +1,29 @@
+import { getCachedUserId } from '../../session/authCache';
+import { supabase } from '../../supabase';
+import { getMyRentalItems } from '../rentals/listings';
+import type { RentalItem } from '../rentals/records';
+
+/** The own rental listings with their stock. Where the stock can't be read they come without it. */
+export async function getMyRentalsWithStock(): Promise<RentalItem[]> {
+  if (!(await getCachedUserId())) return [];
+  const items = await getMyRentalItems();
+  if (items.length === 0) return items;
+  const ids = items.map(({ id }) => id);
+  const { data: stock } = await supabase.from('v_rental_item_inventory').select().in('item_id', ids);
+  return items.map((item) =>
+    Object.assign(
+      item,
+      stock?.find((row) => row.item_id === item.id),
+    ),
+  );
+}
+
+/** How many job cards and places somebody has posted; those are managed on screens of their own. */
+export async function countMyOtherPosts(userId: string) {
+  const onlyCount = { count: 'exact', head: true } as const;
+  const [jobs, places] = await Promise.all([
+    supabase.from('job_cards_v2').select('id', onlyCount).eq('employer_id', userId),
+    supabase.from('discover_places').select('id', onlyCount).eq('pioneer_id', userId),
+  ]);
+  return { jobs: jobs.count ?? 0, places: places.count ?? 0 };
+}

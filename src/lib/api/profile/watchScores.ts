@@ -1,0 +1,23 @@
+import { supabase } from '../../supabase';
+
+type Scores = { trust_rank?: number; reputation?: number };
+type Listeners = {
+  onChange(scores: Scores): void;
+  /** What changed while the line was down has not been told. */
+  onJoin(): unknown;
+};
+
+/** Tells when somebody's reputation or trust rank changes, until the function that it answers is called. */
+export function watchScores(userId: string, { onChange, onJoin }: Listeners) {
+  const ownRow = { event: 'UPDATE', schema: 'public', table: 'profiles', filter: `id=eq.${userId}` } as const;
+  const channel = supabase
+    .channel(`profile-scores-${userId}`)
+    .on<Scores>('postgres_changes', ownRow, ({ new: row }) =>
+      onChange({
+        ...('trust_rank' in row && { trust_rank: row.trust_rank ?? 0 }),
+        ...('reputation' in row && { reputation: row.reputation ?? 0 }),
+      }),
+    )
+    .subscribe((status) => status === 'SUBSCRIBED' && onJoin());
+  return () => void supabase.removeChannel(channel).catch(() => {});
+}

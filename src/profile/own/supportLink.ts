@@ -1,0 +1,30 @@
+import type { Tables } from '@/lib/database';
+import { SHARE_BASE_URL } from '@/lib/settings';
+import { supabase } from '@/lib/supabase';
+import { openLink } from '@/platform/openLink';
+
+type Profile = Partial<Tables<'my_profile'>> | null;
+
+/** Tells the support page who is asking. Never the access token: addresses end up in histories and logs. */
+export async function buildSupportUrl(profile?: Profile): Promise<string> {
+  const session = await supabase.auth.getSession().catch(() => null);
+  const query = Object.entries({
+    from: 'app',
+    n: profile?.full_name || profile?.handle,
+    e: session?.data.session?.user.email,
+    p: profile?.phone_e164,
+    uc: profile?.user_code,
+    ci: profile?.home_city_id || profile?.city_id || profile?.current_city_id,
+  }).flatMap(([key, value]) => (value ? `${key}=${encodeURIComponent(value)}` : []));
+  return `${SHARE_BASE_URL.replace(/\/+$/, '')}/support?${query.join('&')}`;
+}
+
+/** Says whether the page opened. It never fails. */
+export async function openSupportSite(profile?: Profile): Promise<boolean> {
+  try {
+    return await openLink(await buildSupportUrl(profile));
+  } catch (error) {
+    console.warn('[supportLink] openSupportSite failed:', (error as Error).message);
+    return false;
+  }
+}
