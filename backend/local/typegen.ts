@@ -41,6 +41,8 @@ export async function typesOf(url: string): Promise<string> {
     const offered = new Set(schema.columns.map((column) => column.table_id));
     schema.tables = schema.tables.filter(({ id }) => offered.has(id));
     schema.views = schema.views.filter(({ id }) => offered.has(id));
+    // The generator leaves it to chance which of two columns comes first where a view shows one foreign key twice.
+    schema.relationships.sort((one, other) => `${one.columns}`.localeCompare(`${other.columns}`));
     const types = await generateTypescript(sortGeneratorMetadata(schema), {
       postgrestVersion: '13',
       detectOneToOneRelationships: true,

@@ -13619,6 +13619,7 @@ export type Database = {
           neighborhood_id: string | null
           operating_hours: Json | null
           owner_name: string | null
+          owner_verification_tier: number | null
           photos: string[] | null
           pioneer_id: string | null
           place_name: string | null
@@ -17427,6 +17428,7 @@ export type Database = {
           neighborhood_id: string | null
           operating_hours: Json | null
           owner_name: string | null
+          owner_verification_tier: number | null
           photos: string[] | null
           pioneer_id: string | null
           place_name: string | null
@@ -18954,6 +18956,7 @@ export type Database = {
           neighborhood_id: string | null
           operating_hours: Json | null
           owner_name: string | null
+          owner_verification_tier: number | null
           photos: string[] | null
           pioneer_id: string | null
           place_name: string | null
@@ -19032,6 +19035,7 @@ export type Database = {
           neighborhood_id: string | null
           operating_hours: Json | null
           owner_name: string | null
+          owner_verification_tier: number | null
           photos: string[] | null
           pioneer_id: string | null
           place_name: string | null
@@ -19110,6 +19114,7 @@ export type Database = {
           neighborhood_id: string | null
           operating_hours: Json | null
           owner_name: string | null
+          owner_verification_tier: number | null
           photos: string[] | null
           pioneer_id: string | null
           place_name: string | null

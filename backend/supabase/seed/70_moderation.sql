@@ -141,7 +141,7 @@ from task_enrollments as enrollment
 join task_campaigns as campaign on campaign.id = campaign_id and task_type = 'CREATE_ENTRIES' and campaign.id <> pg_temp.staff_id(27)
 cross join lateral (
   select *, row_number() over (order by id) as nth from module_entries
-  where poster_id = enrollment.user_id and module = (select module from task_modules where module_key = campaign.module_key)
+  where poster_id = enrollment.user_id and module = (select module from modules where module_key = campaign.module_key)
   order by id limit 4
 ) as entry
 cross join lateral (select (array['VERIFIED', 'PENDING', 'VERIFIED', 'REJECTED'])[nth] as verdict) as review;

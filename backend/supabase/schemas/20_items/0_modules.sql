@@ -1,17 +1,27 @@
--- A module has this one name in SQL.
-create type public.item_module as enum ('rentals', 'market', 'events', 'discover', 'news', 'jobs');
+-- A module has this one name in SQL. They stand in the console's order.
+create type public.item_module as enum ('discover', 'market', 'rentals', 'jobs', 'events', 'news');
 
 -- What in a module an id stands for: its listing or post itself, or something beside it.
 create type public.item_kind as enum ('item', 'comment', 'correction', 'report', 'rating', 'profile', 'chat');
 
--- The module that the app means by a name. Any other name fails.
-create function public.module_named(p_name text) returns public.item_module
-language sql stable set search_path = ''
-return (
-  case p_name when 'marketplace' then 'market' when 'citynews' then 'news' when 'event' then 'events' else p_name end
-)::public.item_module;
-
--- How the app spells a module in `app_fees` and at the start of its settings' keys.
-create function public.module_config_name(p_module public.item_module) returns text
-language sql stable set search_path = ''
-return case p_module when 'market' then 'marketplace' when 'news' then 'citynews' else p_module::text end;
+-- Every module, and how others call it.
+create table public.modules (
+  module public.item_module primary key,
+  -- In `app_fees`, and at the beginning of its settings' keys.
+  config_name text not null unique,
+  -- In the console's reports.
+  report_name text not null unique,
+  -- Of one of its items: in tags, and in the staff's tasks and fraud cases. The table's name is compared, never queried.
+  module_key text not null unique,
+  entry_table text not null unique,
+  -- In the events that its screens record.
+  event_names text[] not null
+);
+alter table public.modules enable row level security;
+insert into public.modules values
+  ('discover', 'discover', 'discover', 'discover', 'discover_places', '{discover}'),
+  ('market', 'marketplace', 'marketplace', 'marketplace', 'marketplace_listings', '{marketplace,market}'),
+  ('rentals', 'rentals', 'rentals', 'rental', 'rental_items', '{rentals,rental}'),
+  ('jobs', 'jobs', 'jobs', 'job', 'job_cards_v2', '{jobs}'),
+  ('events', 'events', 'events', 'event', 'events', '{events,event}'),
+  ('news', 'citynews', 'city_news', 'citynews', 'city_news_posts', '{city_news,citynews,news,civic}');

@@ -4,7 +4,7 @@ create type public.fee_side as enum ('unlock', 'list', 'apply', 'report', 'bridg
 -- one that has no row of its own; a fee that was switched off stays here, inactive.
 create table public.app_fees (
   id uuid primary key default gen_random_uuid(),
-  module text not null check (module in ('discover', 'events', 'marketplace', 'rentals', 'jobs')),
+  module text not null references public.modules (config_name),
   side public.fee_side not null,
   category_id text not null default 'default' check (length(category_id) between 1 and 100),
   city_id text not null default 'all' check (length(city_id) between 1 and 100),
@@ -25,7 +25,7 @@ create trigger audit_write after insert or update or delete on public.app_fees
 create function public.fee_rules(p_module public.item_module, p_side public.fee_side, p_city_id text default null)
 returns jsonb language plpgsql stable security definer set search_path = '' as $$
 declare
-  spelled constant text := public.module_config_name(p_module);
+  spelled constant text := (select config_name from public.modules where module = p_module);
 begin
   return (
     select jsonb_object_agg(city_id || '/' || category_id, fee_nc) from public.app_fees
@@ -56,7 +56,10 @@ create function public.app_fee_resolve(
 ) returns integer language plpgsql stable security definer set search_path = '' as $$
 begin
   return public.fee_by_rules(
-    public.fee_rules(public.module_named(p_module), p_side::public.fee_side, p_city_id),
+    public.fee_rules(
+      coalesce((select module from public.modules where config_name = p_module), p_module::public.item_module),
+      p_side::public.fee_side, p_city_id
+    ),
     p_category_id, p_city_id, p_normal_nc
   );
 end $$;

@@ -3,7 +3,7 @@
 --
 --   insert into public.rating_sources values ('rentals', 'rental_rating_share');
 create table public.rating_sources (
-  module text primary key check (module in ('rentals', 'marketplace', 'jobs')),
+  module text primary key references public.modules (config_name),
   function_name text not null check (to_regprocedure(format('public.%I(uuid)', function_name)) is not null)
 );
 alter table public.rating_sources enable row level security;
@@ -13,7 +13,7 @@ create function public.get_user_rating_summary(p_user_id uuid) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
   unrated constant jsonb := '{"avg_5": 0, "count": 0, "axes": {}}'::jsonb;
-  modules jsonb := jsonb_build_object('rentals', unrated, 'marketplace', unrated, 'jobs', unrated);
+  modules jsonb := '{}'::jsonb;
   source public.rating_sources;
   share jsonb;
 begin

@@ -21,7 +21,7 @@ alter table public.item_posts enable row level security;
 create function public.post_begin(p_module public.item_module, p_form_key text) returns uuid
 language plpgsql set search_path = '' as $$
 declare
-  prefix constant text := public.module_config_name(p_module);
+  prefix constant text := (select config_name from public.modules where module = p_module);
   cap constant numeric := public.config_get_num(prefix || '_daily_post_limit', 10);
   cooldown constant interval :=
     public.config_get_num(prefix || '_post_cooldown_minutes', case prefix when 'discover' then 30 else 0 end) * interval '1 minute';

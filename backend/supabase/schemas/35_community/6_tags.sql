@@ -19,7 +19,7 @@ create function public.record_content_tags(
 begin atomic
   select public.require_actor();
   insert into public.content_tags (module, tag, city_id, category_id)
-  select public.module_named(p_module), tag, p_city_id, p_category_id
+  select (select module from public.modules where module_key = p_module), tag, p_city_id, p_category_id
   from unnest(p_tags) as typed, lateral (
     select left(regexp_replace(trim(typed), '[[:space:]]+', ' ', 'g'), 40) as tag
   ) as tidy
@@ -35,8 +35,8 @@ create function public.suggest_content_tags(
 ) returns table (tag text) language sql stable security definer set search_path = ''
 begin atomic
   select min(tag)
-  from public.content_tags
-  where module = public.module_named(p_module) and strpos(tag_key, lower(trim(coalesce(p_query, '')))) > 0
+  from public.content_tags join public.modules using (module)
+  where module_key = p_module and strpos(tag_key, lower(trim(coalesce(p_query, '')))) > 0
     and tag_key <> all (array(select lower(trim(excluded)) from unnest(p_exclude) as excluded))
   group by tag_key
   order by

@@ -116,8 +116,8 @@ create extension if not exists pg_trgm schema extensions;
 create index on public.places using gin (place_name extensions.gin_trgm_ops, short_description extensions.gin_trgm_ops);
 alter table public.places enable row level security;
 select public.keeps_files('public.places', 'photos', 'video_urls');
-create trigger forget_deleted_item after delete on public.places
-  for each row execute function public.forget_deleted_item('discover');
+create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id on public.places
+  for each row execute function public.follow_item('discover');
 
 -- What somebody has added for the city stays when the account goes, without the name and where its phone was. An owner's
 -- listing is about the owner, and goes too; so does what nobody else can see. Runs with the owner's rights, as nobody
@@ -179,6 +179,9 @@ select
   place.poster_type,
   place.poster_type = 'admin' as is_admin_post,
   place.poster_type = 'moderator' as is_moderator_post,
+  case place.poster_type when 'owner' then (
+    select verification_level from public.profiles where id = place.pioneer_id
+  ) end as owner_verification_tier,
   case when is_mine or by_staff then place.poster_lat end as poster_lat,
   case when is_mine or by_staff then place.poster_lng end as poster_lng,
   place.posted_remotely, place.geo_verified,
@@ -308,17 +311,6 @@ create trigger count_place_unsave after delete on public.item_saves
   for each row when (old.module = 'discover') execute function public.count_place_interest();
 create trigger count_place_share after insert on public.item_shares
   for each row when (new.module = 'discover') execute function public.count_place_interest();
-
--- Keeps the list of what can be found. Runs with the owner's rights, as nobody else writes that.
-create function public.list_live_place() returns trigger language plpgsql security definer set search_path = '' as $$
-begin
-  delete from public.live_items where module = 'discover' and item_id = old.id;
-  insert into public.live_items (module, item_id, city_id, category_id)
-  select 'discover', new.id, new.city_id, new.category_id where new.status = 'live' and not new.is_pulled;
-  return null;
-end $$;
-create trigger list_live_place after insert or delete or update of status, is_pulled, city_id, category_id on public.places
-  for each row execute function public.list_live_place();
 
 -- The shared tables under the names and columns of this module.
 create view public.discover_saves with (security_invoker) as

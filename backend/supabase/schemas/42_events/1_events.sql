@@ -111,8 +111,8 @@ create index on public.city_events (review_deadline) where status in ('pending',
 create index on public.city_events (last_occurrence_end) where status = 'live';
 alter table public.city_events enable row level security;
 select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_qr_image', 'owner_evidence_photos');
-create trigger forget_deleted_item after delete on public.city_events
-  for each row execute function public.forget_deleted_item('events');
+create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id
+on public.city_events for each row execute function public.follow_item('events');
 
 -- An event stays when its poster's account goes, as others have paid for it, but not where the poster's phone was, nor
 -- how to reach and pay the organiser of one that is over. Runs with the owner's rights, as nobody else writes events.
@@ -126,17 +126,6 @@ begin
   return old;
 end $$;
 create trigger release_events before delete on public.profiles for each row execute function public.release_events();
-
--- Keeps the list of what can be found.
-create function public.list_live_event() returns trigger language plpgsql set search_path = '' as $$
-begin
-  delete from public.live_items where module = 'events' and item_id = old.id;
-  insert into public.live_items (module, item_id, city_id, category_id)
-  select 'events', new.id, new.city_id, new.category_id where new.status = 'live' and not new.is_pulled;
-  return null;
-end $$;
-create trigger list_live_event after insert or update of status, is_pulled, city_id, category_id on public.city_events
-  for each row execute function public.list_live_event();
 
 -- Events as anybody may see them. It runs with the owner's rights: what has its price leaves the database for the
 -- poster, for staff and for whoever has paid. The `has_…` columns tell the others what there is to unlock. Filters and

@@ -21,8 +21,8 @@ create index on public.event_corrections (enricher_id);
 create index on public.event_corrections (decided_by);
 alter table public.event_corrections enable row level security;
 select public.keeps_files('public.event_corrections', 'photos', 'video_url');
-create trigger forget_deleted_item after delete on public.event_corrections
-  for each row execute function public.forget_deleted_item('events', 'correction');
+create trigger follow_item after delete on public.event_corrections
+  for each row execute function public.follow_item('events', 'correction');
 
 -- Runs with the owner's rights: a suggested description is sold like the event's own.
 create view public.event_enrichments with (security_barrier) as

@@ -56,8 +56,8 @@ create index on public.city_news_posts (city_id, is_pinned desc, feed_score desc
 create index on public.city_news_posts (author_id, created_at);
 create index on public.city_news_posts (expires_at) where status = 'active';
 select public.keeps_files('public.city_news_posts', 'images', 'video', 'thumbnail_url', 'video_thumbnail_url');
-create trigger forget_deleted_item after delete on public.city_news_posts
-  for each row execute function public.forget_deleted_item('news');
+create trigger follow_item after delete on public.city_news_posts
+  for each row execute function public.follow_item('news');
 
 alter table public.city_news_posts enable row level security;
 grant select on public.city_news_posts to anon, authenticated;

@@ -60,8 +60,8 @@ create index on public.rental_items (category);
 create index on public.rental_items (subcategory);
 create index on public.rental_items (neighborhood_id);
 select public.keeps_files('public.rental_items', 'photos');
-create trigger forget_deleted_item after delete on public.rental_items
-  for each row execute function public.forget_deleted_item('rentals');
+create trigger follow_item after insert or update or delete on public.rental_items
+  for each row execute function public.follow_item('rentals');
 
 -- One type of a listing that has several, such as a hostel's double rooms.
 create table public.rental_units (

@@ -91,18 +91,12 @@ create trigger rental_item_stamp before update on public.rental_items
 -- deletion of an account reaches it too.
 create function public.rental_item_changed() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  if not exists (select from public.rental_listings where id = new.id and is_live) then
-    delete from public.live_items where module = 'rentals' and item_id = new.id;
-    return null;
-  end if;
-  insert into public.live_items (module, item_id, city_id, category_id) values ('rentals', new.id, new.city_id, new.category)
-  on conflict do nothing;
   if not (old.is_available_now and old.is_active and old.taken_down_at is null and old.active_until >= public.india_day()) then
     perform public.rental_tell_waiting(new.id);
   end if;
   return null;
 end $$;
-create trigger rental_item_changed after insert or update on public.rental_items
+create trigger rental_item_changed after update on public.rental_items
   for each row execute function public.rental_item_changed();
 
 create function public.rental_sum_units() returns trigger language plpgsql set search_path = '' as $$

@@ -63,24 +63,20 @@ create index on public.market_listings (neighborhood_id);
 create index on public.market_listings (decided_by);
 alter table public.market_listings enable row level security;
 select public.keeps_files('public.market_listings', 'images');
-create trigger forget_deleted_item after delete on public.market_listings
-  for each row execute function public.forget_deleted_item('market');
+create trigger follow_item after insert or delete or update of status, moderation_status, is_pulled, city_id, category_id
+on public.market_listings for each row execute function public.follow_item('market');
 
--- Keeps the listing's times and the list of what can be found. Runs with the owner's rights, as nobody else writes that.
-create function public.market_list_live() returns trigger language plpgsql security definer set search_path = '' as $$
+create function public.market_note_times() returns trigger language plpgsql set search_path = '' as $$
 begin
-  delete from public.live_items where module = 'market' and item_id = new.id;
   if new.status = 'active' and new.moderation_status <> 'pending_review' and not new.is_pulled then
-    insert into public.live_items (module, item_id, city_id, category_id)
-    values ('market', new.id, new.city_id, new.category_id);
     new.went_live_at := coalesce(new.went_live_at, now());
   end if;
   new.ended_at := case when new.status not in ('active', 'paused') then coalesce(new.ended_at, now()) end;
   new.updated_at := now();
   return new;
 end $$;
-create trigger market_list_live before insert or update of status, moderation_status, is_pulled on public.market_listings
-  for each row execute function public.market_list_live();
+create trigger market_note_times before insert or update of status, moderation_status, is_pulled
+on public.market_listings for each row execute function public.market_note_times();
 
 create table public.marketplace_listing_contacts (
   listing_id uuid primary key references public.market_listings on delete cascade,

@@ -74,8 +74,8 @@ create policy "Everybody sees cards that were not removed" on public.job_cards_v
   using (status <> 'removed' and not is_pulled or employer_id = (select auth.uid()) or (select public.is_admin()));
 create policy "Employers close their cards, admins remove any" on public.job_cards_v2 for update to authenticated
   using ((employer_id = (select auth.uid()) and (select public.may_act())) or (select public.is_admin()));
-create trigger forget_deleted_item after delete on public.job_cards_v2
-  for each row execute function public.forget_deleted_item('jobs');
+create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_group
+on public.job_cards_v2 for each row execute function public.follow_item('jobs');
 
 -- A card's time is up whether or not the timed job has seen it.
 create function public.job_card_status(p_card public.job_cards_v2) returns text language sql stable set search_path = ''
@@ -153,26 +153,21 @@ end $$;
 create trigger job_stamp_card before update of status on public.job_cards_v2
   for each row execute function public.job_stamp_card();
 
--- Runs with the owner's rights, to keep `live_items` and to tell the employer of a removal.
-create function public.job_card_changed() returns trigger language plpgsql security definer set search_path = '' as $$
+-- Runs with the owner's rights, to tell the employer.
+create function public.job_card_removed() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   -- The console's own note on a removal says nothing to the employer.
   reason constant text := case when new.removal_reason not like 'Admin removed%' then new.removal_reason end;
 begin
-  delete from public.live_items where module = 'jobs' and item_id = new.id;
-  if new.status = 'active' and not new.is_pulled then
-    insert into public.live_items values ('jobs', new.id, new.city_id, new.category_group);
-  elsif new.status = 'removed' and old.status <> 'removed' then
-    perform public.notify(
-      new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed',
-      concat_ws(': ', new.title, reason), 'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, public.job_reason_hi(reason)),
-      public.job_link('/jobs/' || new.id)
-    );
-  end if;
+  perform public.notify(
+    new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed',
+    concat_ws(': ', new.title, reason), 'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, public.job_reason_hi(reason)),
+    public.job_link('/jobs/' || new.id)
+  );
   return null;
 end $$;
-create trigger job_card_changed after insert or update of status, is_pulled, category_group on public.job_cards_v2
-  for each row execute function public.job_card_changed();
+create trigger job_card_removed after update of status on public.job_cards_v2
+  for each row when (new.status = 'removed' and old.status <> 'removed') execute function public.job_card_removed();
 
 -- Where a notification leads.
 create function public.job_link(p_path text) returns jsonb language sql immutable set search_path = ''

@@ -1,9 +1,7 @@
 -- Which modules somebody's home feed leaves out, and what it narrows the others to.
 create table public.home_prefs (
   user_id uuid primary key default auth.uid() references public.profiles on delete cascade,
-  hidden_modules text[] not null default '{}' check (
-    hidden_modules <@ '{rentals,jobs,market,events,discover,news}' and cardinality(hidden_modules) <= 20
-  ),
+  hidden_modules public.item_module[] not null default '{}' check (cardinality(hidden_modules) <= 20),
   module_filters jsonb not null default '{}'
     check (jsonb_typeof(module_filters) = 'object' and length(module_filters::text) <= 20000)
 );
@@ -24,8 +22,8 @@ begin
 end $$;
 
 -- Null leaves a part as it is; a value replaces it whole.
-create function public.home_prefs_update(p_hidden text[] default null, p_filters jsonb default null) returns jsonb
-language plpgsql set search_path = '' as $$
+create function public.home_prefs_update(p_hidden public.item_module[] default null, p_filters jsonb default null)
+returns jsonb language plpgsql set search_path = '' as $$
 begin
   insert into public.home_prefs as kept (hidden_modules, module_filters)
   values (coalesce(p_hidden, '{}'), coalesce(p_filters, '{}'))

@@ -1,15 +1,3 @@
--- The names under which a module's screens record what people do.
-create function public.event_module_names(p_module text) returns text[] language sql immutable set search_path = ''
-return case p_module
-  when 'city_news' then '{city_news,citynews,news,civic}'
-  when 'marketplace' then '{marketplace,market}'
-  when 'events' then '{events,event}'
-  when 'rentals' then '{rentals,rental}'
-  when 'jobs' then '{jobs}'
-  when 'discover' then '{discover}'
-  else '{}'::text[]
-end;
-
 -- The one rule of whom something aimed at a place and a segment is for. People belong to the place where they live and,
 -- unless `p_home_only`, to the one that they said they visit. What isn't known of somebody fails the filter.
 -- Without a city it is for people anywhere.
@@ -37,8 +25,8 @@ begin return coalesce(
   and (
     coalesce(p_filter -> 'modules_touched', '[]') = '[]'
     or public.has_consented(p_person.id, 'behavior_analytics') and exists (
-      select from jsonb_array_elements_text(p_filter -> 'modules_touched') as wanted, public.user_events
-      where user_id = p_person.id and module = any (public.event_module_names(wanted))
+      select from public.modules join public.user_events as event on event.module = any (event_names)
+      where user_id = p_person.id and p_filter -> 'modules_touched' ? report_name
     )
   )
   and not exists (

@@ -10,7 +10,7 @@ begin
       'created_at', created_at, 'members', ring.members, 'frozen', ring.frozen, 'summary', summary
     )
     from public.fraud_cases as fraud_case
-    join public.task_modules using (module)
+    join public.modules using (module)
     cross join lateral (
       select count(*) as members, count(*) filter (where public.is_frozen(user_id)) as frozen
       from public.fraud_case_members where case_id = fraud_case.id
@@ -43,7 +43,7 @@ begin
     ),
     'listings', array(
       select jsonb_build_object('module', module_key, 'category', category, 'n', count(*))
-      from public.fraud_case_listings join public.task_modules using (module)
+      from public.fraud_case_listings join public.modules using (module)
       where case_id = p_case_id group by module_key, category order by module_key, category
     ),
     'actions', array(

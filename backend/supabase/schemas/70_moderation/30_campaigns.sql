@@ -146,7 +146,7 @@ create function public.campaign_covers(p_campaign public.task_campaigns, p_entry
 language sql stable set search_path = ''
 return coalesce(p_campaign.city_id, p_entry.city_id) = p_entry.city_id and (
   p_campaign.module_key is null
-  or p_campaign.module_key = (select module_key from public.task_modules where module = p_entry.module)
+  or p_campaign.module_key = (select module_key from public.modules where module = p_entry.module)
 );
 
 create function public.campaign_runs_at(p_campaign public.task_campaigns, p_moment timestamptz) returns boolean

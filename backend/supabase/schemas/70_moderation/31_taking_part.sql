@@ -87,7 +87,7 @@ begin
   entry := public.require_entry(
     case
       when p_entry_table is null then campaign.module_key
-      else (select module_key from public.task_modules where entry_table = p_entry_table)
+      else (select module_key from public.modules where entry_table = p_entry_table)
     end,
     p_entry_id
   );

@@ -14,7 +14,7 @@ begin
   perform public.require_admin();
   perform public.check_task_form(p_title, p_ends_at, p_city_id, p_reward_amount, p_reward_mode <> 'NONE');
   if (p_task_type = 'CREATE_ENTRIES' or p_module_key is not null)
-    and not exists (select from public.task_modules where module_key = p_module_key) then
+    and not exists (select from public.modules where module_key = p_module_key) then
     perform public.refuse('task_module_missing', 'Pick a module');
   end if;
   insert into public.task_campaigns (

@@ -36,7 +36,7 @@ alter table public.post_report_votes enable row level security;
 create view public.post_report_rows with (security_invoker) as
 select report.*, module_key, entry_table, reporter.handle as reporter_handle, votes.*
 from public.post_reports as report
-join public.task_modules using (module)
+join public.modules using (module)
 left join public.profiles as reporter on reporter.id = report.reporter_id
 cross join lateral (
   select
@@ -57,7 +57,7 @@ begin
   perform public.require_moderator();
   perform public.require_unfrozen();
   entry := public.require_entry(
-    (select module_key from public.task_modules where module_key = p_module_key and entry_table = p_entry_table), p_entry_id
+    (select module_key from public.modules where module_key = p_module_key and entry_table = p_entry_table), p_entry_id
   );
   if entry.poster_id = auth.uid() then
     perform public.refuse('cannot_report_own');

@@ -128,9 +128,9 @@ create trigger search_follow after update on public.event_categories
 -- The modules whose lists ask for a higher level than the caller has.
 create function public.search_closed_modules() returns text[] language sql stable set search_path = ''
 return array(
-  select module from (values ('rentals', 'rentals_min_level_browse'), ('market', 'marketplace_min_level_browse')) as gate (module, key)
-  where not public.is_admin()
-    and public.config_get_num(key, 0) > coalesce((select verification_level from public.profiles where id = auth.uid()), 0)
+  select module::text from public.modules
+  where not public.is_admin() and public.config_get_num(config_name || '_min_level_browse', 0)
+    > coalesce((select verification_level from public.profiles where id = auth.uid()), 0)
 );
 
 -- The index as the caller may see it now. Results, counts, completions and corrections all come from here.

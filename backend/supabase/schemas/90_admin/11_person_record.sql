@@ -88,14 +88,7 @@ select report.user_id, author_id from public.social_post_reports as report join 
 -- All that somebody has posted and done, whatever became of it. (A profile shows only what still stands.)
 create function public.person_activity(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (
-  with posted as (
-    select 'discover' as module, id from public.places where pioneer_id = p_user_id
-    union all select 'events', id from public.city_events where pioneer_id = p_user_id
-    union all select 'news', id from public.city_news_posts where author_id = p_user_id
-    union all select 'market', id from public.market_listings where seller_id = p_user_id
-    union all select 'rentals', id from public.rental_items where owner_id = p_user_id
-    union all select 'jobs', id from public.job_cards_v2 where employer_id = p_user_id
-  )
+  with posted as (select module, id from public.module_entries where poster_id = p_user_id)
   select jsonb_build_object(
     'discover_posted', count(*) filter (where module = 'discover'),
     'events_created', count(*) filter (where module = 'events'),

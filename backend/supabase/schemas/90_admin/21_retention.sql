@@ -47,7 +47,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     select to_jsonb(counted) || jsonb_build_object('rate_pct', public.share_in_percent(activated, cohort))
     from (

@@ -1,8 +1,6 @@
--- The names under which the six modules record events. Other names (a session, the wallet) are no module.
+-- The names under which modules record events. Other names (a session, the wallet) are no module.
 create view public.module_event_names with (security_invoker) as
-select module as kind, name
-from unnest('{discover,marketplace,rentals,jobs,events,city_news}'::text[]) as module,
-  unnest(public.event_module_names(module)) as name;
+select report_name as kind, unnest(event_names) as name from public.modules;
 
 -- Sunday first. Without any event there are no rows.
 create function public.admin_activity_heatmap(p_window text default 'month') returns jsonb
@@ -11,7 +9,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('matrix', to_jsonb(array(
     with cells as (
       select day, hour, count(*) as active from (
@@ -39,7 +37,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('total_users', (select count(*) from public.counted_people), 'rows', to_jsonb(array(
     select to_jsonb(line) from (
       select kind as module, count(distinct user_id) as users
@@ -57,7 +55,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select user_id, handle, city_name, sum(events) as event_count, count(distinct kind) as modules_touched
@@ -78,7 +76,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     select jsonb_build_object(
       'active_users', count(*),

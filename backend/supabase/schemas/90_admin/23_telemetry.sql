@@ -9,7 +9,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select query, module, count(*), public.share_in_percent(count(*) filter (where found_nothing), count(*)) as zero_result_pct
@@ -28,7 +28,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select query, module, count(*) from public.tracked_searches where created_at >= since and found_nothing
@@ -44,7 +44,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select payload ->> 'filter_key' as filter_key, module, count(*) from public.user_events
@@ -62,7 +62,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select
@@ -88,7 +88,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select payload ->> 'step' as step, count(distinct user_id) as users from public.user_events

@@ -4,7 +4,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     with joined as (
       select utm_source, utm_campaign from public.counted_people as person
@@ -32,7 +32,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select id as city_id, name as city_name, coalesce(revenue, 0) as revenue_paise, coalesce(signups, 0) as signups,

@@ -40,7 +40,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return public.people_list(array(
     select id from public.profiles
     where not is_deleted and created_at >= since
@@ -58,7 +58,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return public.people_list(array(
     select id from public.profiles as person
     where not is_deleted and (p_city_id is null or home_city_id = p_city_id)
@@ -86,7 +86,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     with people as (
       select home_city_id, home_neighborhood_id from public.profiles

@@ -1,21 +1,8 @@
--- What each module holds, under the console's name for the module. `decided_at` is the end of its first review.
+-- What each module holds, under the console's name for the module.
 create view public.module_items with (security_invoker) as
-select 'discover' as module, id, city_id, category_id as category, created_at, ended_at, view_count as views,
-  coalesce(approved_at, decided_at) as decided_at
-from public.places
-union all
-select 'marketplace', id, city_id, category_id, created_at, ended_at, view_count, decided_at from public.market_listings
-union all
-select 'rentals', id, city_id, category, created_at, taken_down_at, 0, null from public.rental_items
-union all
-select 'jobs', id, city_id, category_group, created_at, ended_at, view_count, null from public.job_cards_v2
-union all
-select 'events', id, city_id, category_id, created_at, ended_at, view_count, coalesce(approved_at, rejected_at)
-from public.city_events
-union all
-select 'city_news', id, city_id, category_key, created_at,
-  coalesce(deleted_at, case when expires_at < now() then expires_at end), 0, null
-from public.city_news_posts;
+select (select report_name from public.modules where module = entry.module) as module,
+  id, city_id, category, created_at, ended_at, decided_at, views
+from public.module_entries as entry;
 
 -- Each time that an item did what it was posted for.
 create view public.module_conversions with (security_invoker) as
@@ -30,9 +17,8 @@ union all
 select 'city_news', post_id, created_at from public.city_news_likes;
 
 create view public.module_reports with (security_invoker) as
-select case module when 'market' then 'marketplace' when 'news' then 'city_news' else module::text end as module,
-  city_id, created_at, decided_at
-from public.item_reports where kind = 'item'
+select report_name as module, city_id, created_at, decided_at
+from public.item_reports join public.modules using (module) where kind = 'item'
 union all
 select 'jobs', city_id, created_at, decided_at from public.job_reports_v2 where target_type = 'job_card';
 
@@ -71,7 +57,7 @@ begin atomic
     coalesce(posted.items, 0), coalesce(items_before, 0),
     round(100.0 * (posted.items - items_before) / nullif(items_before, 0), 1),
     coalesce(waiting.items, 0), coalesce(times, 0)
-  from unnest(array['discover', 'marketplace', 'rentals', 'jobs', 'events', 'city_news']) with ordinality as known (module, place)
+  from (select report_name as module, module as place from public.modules) as known
   left join posted using (module) left join waiting using (module)
   left join reported using (module) left join converted using (module)
   order by place;
@@ -98,7 +84,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     with items as (
       select category, city_id from public.module_items
@@ -126,7 +112,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     with items as (
       select *, id in (select item_id from public.module_conversions where module = p_kind) as is_converted

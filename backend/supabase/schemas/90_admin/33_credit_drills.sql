@@ -10,7 +10,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := coalesce(p_from, (public.report_span(p_window)).starts_at);
+  since := coalesce(p_from, public.report_since(p_window));
   return (
     with of_any_type as materialized (
       select id, created_at, tx_type, related_table, city_id, from_user_id, to_user_id, amount, minted, spent
@@ -55,7 +55,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     with flows as materialized (
       select (created_at at time zone 'Asia/Kolkata')::date as day, tx_type, related_table, neighborhood_id, user_id,

@@ -79,7 +79,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return (
     with runs as (
       select job || ': ' || error as error from public.timed_job_runs join public.timed_jobs on name = job
@@ -114,7 +114,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', array(
     select jsonb_build_object('ip', ip, 'attempts', count(*), 'distinct_users', count(distinct user_id))
     from public.signup_attempts where created_at >= since

@@ -5,7 +5,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', array(
     select jsonb_build_object('module', module, 'per_1000', round(1000.0 * coalesce(reports, 0) / listings, 1))
     from (
@@ -24,7 +24,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', array(
     select jsonb_build_object(
       'module', module, 'count', count(*),
@@ -66,7 +66,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', array(
     select jsonb_build_object('user_id', id, 'handle', handle, 'decisions', coalesce(decisions, 0))
     from public.profiles

@@ -42,7 +42,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('velocity_ratio', coalesce(round(
     (select sum(circulated) from public.credit_flows where created_at >= since)
       / (select nullif(sum(balance_paise), 0) from public.wallets where currency = 'NC' and system_key is null),
@@ -58,7 +58,7 @@ declare
   daily numeric;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   select sum(minted) / greatest(extract(epoch from now() - coalesce(nullif(since, '-infinity'), min(created_at))) / 86400, 1)
   into daily from public.credit_flows where created_at >= since and minted > 0;
   return jsonb_build_object(
@@ -74,7 +74,7 @@ declare
   since timestamptz;
 begin
   perform public.require_admin();
-  since := (public.report_span(p_window)).starts_at;
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select jsonb_build_object(
       'from_user_id', payer.id, 'from_handle', payer.handle, 'to_user_id', payee.id, 'to_handle', payee.handle,

@@ -83,44 +83,44 @@ group by push.id, push.created_at;
 create function public.admin_notif_funnel(p_window text default 'week') returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
-  span record;
+  since timestamptz;
 begin
   perform public.require_admin();
-  span := public.report_span(p_window);
+  since := public.report_since(p_window);
   return (
     select jsonb_build_object(
       'sent_to_queue', count(*), 'delivered', count(*) filter (where status = 'sent'),
-      'opened', (select count(*) from public.push_opens where queued_at >= span.starts_at)
+      'opened', (select count(*) from public.push_opens where queued_at >= since)
     )
-    from public.push_queue where created_at >= span.starts_at
+    from public.push_queue where created_at >= since
   );
 end $$;
 
 create function public.admin_notif_best_time(p_window text default 'month') returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
-  span record;
+  since timestamptz;
 begin
   perform public.require_admin();
-  span := public.report_span(p_window);
+  since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select jsonb_build_object('hour', hour, 'opens', count(*))
     from public.push_opens, extract(hour from opened_at at time zone 'Asia/Kolkata') as hour
-    where queued_at >= span.starts_at group by hour order by hour
+    where queued_at >= since group by hour order by hour
   )));
 end $$;
 
 create function public.admin_notif_fatigue(p_window text default 'week', p_threshold integer default 5) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
-  span record;
+  since timestamptz;
 begin
   perform public.require_admin();
-  span := public.report_span(p_window);
+  since := public.report_since(p_window);
   return (
     with days as materialized (
       select user_id, count(*) as pushes from public.push_queue
-      where status = 'sent' and created_at >= span.starts_at group by user_id, public.india_day(created_at)
+      where status = 'sent' and created_at >= since group by user_id, public.india_day(created_at)
     )
     select jsonb_build_object(
       'threshold', p_threshold,

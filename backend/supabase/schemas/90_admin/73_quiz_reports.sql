@@ -110,7 +110,7 @@ end;
 create function public.admin_quiz_overview() returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
-  week constant timestamptz := (public.report_span('week')).starts_at;
+  week constant timestamptz := public.report_since('week');
 begin
   perform public.require_admin();
   return (

@@ -70,7 +70,7 @@ create function public.admin_set_module_fee(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
-  if p_module in ('discover', 'events', 'marketplace', 'rentals', 'jobs') is not true
+  if not exists (select from public.modules where config_name = p_module)
     or p_side = any (enum_range(null::public.fee_side)::text[]) is not true
     or coalesce(length(p_category_id), 0) not between 1 and 100
   then

@@ -188,7 +188,7 @@ begin
   );
 end $$;
 
--- For good. Foreign keys and forget_deleted_item() clear all but views and the chats' own tables. Money that was moved, the audit
+-- For good. Foreign keys and follow_item() clear all but views and the chats' own tables. Money that was moved, the audit
 -- and chat reports stay, and nothing is refunded.
 create function public.admin_delete_marketplace_listing(p_listing_id uuid, p_reason text) returns jsonb
 language plpgsql security definer set search_path = '' as $$

@@ -17,8 +17,9 @@ begin
   from (
     select city_id, city_name as name, sum(events) as count, sum(count(*)) over () as active
     from (
-      select user_id, count(*) as events from public.user_events
-      where module = any (public.event_module_names(p_kind)) and created_at >= now() - interval '30 days' group by user_id
+      select user_id, count(*) as events
+      from public.modules join public.user_events as event on event.module = any (event_names)
+      where report_name = p_kind and created_at >= now() - interval '30 days' group by user_id
     ) as used join public.counted_people using (user_id)
     where city_id is not null
     group by city_id, city_name order by 3 desc, 1 limit 8

@@ -12,21 +12,13 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 test("a day begins at India's midnight, the other windows count back from now, and an unknown one is refused", async () => {
-  const [spans] = await rows(`
-    select to_char(day.starts_at at time zone 'UTC', 'HH24:MI') as midnight,
-      now() - day.starts_at between '0' and '24 hours' as is_today,
-      (day.starts_at - day.before_starts_at)::text as day_before,
-      (now() - (report_span('6m')).starts_at)::text as half_year,
-      (report_span('all')).starts_at::text as ever
-    from report_span('day') as day`);
-  expect(spans).toEqual({
-    midnight: '18:30',
-    is_today: true,
-    day_before: '1 day',
-    half_year: '180 days',
-    ever: '-infinity',
-  });
-  await expect(rows(`select report_span('fortnight')`)).rejects.toThrow('unknown_window');
+  const [since] = await rows(`
+    select to_char(report_since('day') at time zone 'UTC', 'HH24:MI') as midnight,
+      now() - report_since('day') between '0' and '24 hours' as is_today,
+      (now() - report_since('6m'))::text as half_year,
+      report_since('all')::text as ever`);
+  expect(since).toEqual({ midnight: '18:30', is_today: true, half_year: '180 days', ever: '-infinity' });
+  await expect(rows(`select report_since('fortnight')`)).rejects.toThrow('unknown_window');
 });
 
 test('purchases and moves between system wallets are neither minted nor spent', async () => {

@@ -80,6 +80,18 @@ test('preferences change one by one and are nobody else’s', async () => {
   expect((await rahul.from('notification_prefs').select()).data).toEqual([]);
 });
 
+test('every switch can be turned', async () => {
+  const prefs = async (): Promise<Record<string, unknown>> => (await asha.rpc('notification_prefs_get')).data;
+  const turn = async () => {
+    const switches = Object.entries(await prefs()).filter(([, on]) => typeof on === 'boolean');
+    const p_prefs = Object.fromEntries(switches.map(([name, on]) => [name, !on]));
+    await asha.rpc('notification_prefs_update', { p_prefs });
+    expect(await prefs()).toMatchObject(p_prefs);
+  };
+  await turn();
+  await turn();
+});
+
 test('a phone’s pushes go to whoever signed in on it last, and to nobody after a sign-out', async () => {
   const p_token = 'ExponentPushToken[phone-of-the-family]';
   const owners = () => rows('select user_id, is_active from push_tokens where token = $1', [p_token]);

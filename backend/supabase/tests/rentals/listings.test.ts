@@ -192,9 +192,9 @@ test('35 listings of one moment each show once while paging, and no paused or ex
 
 test('the job takes an expired listing out of the live items', async () => {
   const id = await post();
-  await one('alter table rental_items disable trigger rental_item_changed');
+  await one('alter table rental_items disable trigger follow_item');
   await one('update rental_items set active_until = india_day() - 1 where id = $1', id);
-  await one('alter table rental_items enable trigger rental_item_changed');
+  await one('alter table rental_items enable trigger follow_item');
   expect(await detail(world.renter, id)).toBeNull();
   expect(await world.backend.runJob('rentals_clear_expired')).toBe(1);
 });

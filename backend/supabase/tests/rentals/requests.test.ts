@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { totpFromSecret } from '../../../../src/lib/handover/totpFromSecret';
-import { monthsToEndDate, quote } from '../../../../src/lib/rental/rentalPricing';
+import { monthsToEndDate, quote } from '../../../../src/rentals/public/rentalPricing';
 import type { Person } from '../chat/people';
 import { day, HOSTEL, refused, rentalsWorld } from './support';
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { afterAll, beforeAll, expect } from 'vitest';
-import { addDaysISO } from '../../../../src/lib/rental/rentalPricing';
 import { indiaDay } from '../../../../src/lib/values/dates';
+import { addDaysISO } from '../../../../src/rentals/public/rentalPricing';
 import { type TestBackend, testBackend } from '../../../local/testing';
 import { type Person, signedIn } from '../chat/people';
 

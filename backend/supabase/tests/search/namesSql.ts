@@ -1,6 +1,6 @@
 import { MARKET_SUB_HI, RENTAL_CAT_HI } from '@/constants/categoryLabelsHi';
-import { catalogueEntries } from '@/lib/search/catalogueEntries';
 import { romanize } from '@/lib/search/searchTokens';
+import { catalogueEntries } from '@/search/explore/catalogueEntries';
 
 const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
 

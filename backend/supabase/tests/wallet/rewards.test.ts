@@ -1,5 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { nameMatchScore } from '@/wallet/payout/bankChecks';
 import { type TestBackend, testBackend } from '../../../local/testing';
 import { storeService } from './storeService';
 
@@ -384,6 +385,19 @@ describe('a withdrawal', () => {
       pool_returned_inr: 50,
     });
     await expectSoundBooks();
+  });
+
+  test('the form and the review judge names alike', async () => {
+    const pairs = [
+      ['Vikram Pratap Singh', 'VIKRAM SINGH'],
+      ['Asha Tripathi', 'Tripathi, Asha K.'],
+      ['Ravi Ravi', 'Ravi'],
+      ['आशा', 'Asha'],
+      ['', null],
+    ];
+    expect(await Promise.all(pairs.map((names) => one('select name_match_score($1, $2)', ...names)))).toEqual(
+      pairs.map(([known, entered]) => nameMatchScore(known, entered)),
+    );
   });
 
   test('risks are flagged and refuse nothing', async () => {
