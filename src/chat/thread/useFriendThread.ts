@@ -1,8 +1,6 @@
-import { loadFriendMessages, markFriendMessagesRead } from '@/lib/api/chat/friendChat';
+import { loadFriendMessages, markFriendMessagesRead, sendFriendMessage } from '@/lib/api/chat/friendChat';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
 import type { FriendThreadIds } from './findFriendThread';
-
-export type { OpenThread } from '@/shared/chat/useOpenThread';
 
 const NEWEST = 100;
 
@@ -13,4 +11,9 @@ export const useFriendThread = (ids: FriendThreadIds, jumpToMessageId?: string) 
     jumpToMessageId,
     read: (conversationId) => loadFriendMessages({ conversationId, limit: NEWEST }),
     markRead: () => void (ids.threadId && markFriendMessagesRead(ids.threadId)),
+    async send(draft, conversationId) {
+      const sent = await sendFriendMessage({ ...draft, conversationId });
+      if (!sent.ok) throw new Error(sent.error);
+      return sent.message;
+    },
   });

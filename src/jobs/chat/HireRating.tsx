@@ -6,8 +6,8 @@ import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { RatingStatus } from '@/lib/api/jobs/ratings';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
+import { Strip } from '@/shared/chat/Strip';
 import { JobRatingModal } from '../sheets/JobRatingModal';
-import { Strip } from './strips';
 
 type Closing = { submitted: boolean };
 

@@ -1,23 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { LoadState } from '@/design/basics/LoadState';
+import { Stack } from '@/design/basics/Stack';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
-import { useDeleteThread } from '@/shared/chat/features/useDeleteThread';
-import { ChatTrustCard } from '@/shared/chat/header/ChatTrustCard';
-import { InChatSearch } from '@/shared/chat/header/InChatSearch';
-import { PinnedMessageBar } from '@/shared/chat/header/PinnedMessageBar';
-import { TypingIndicator } from '@/shared/chat/list/TypingIndicator';
-import { ThreadSheets } from '@/shared/chat/sheets/ThreadSheets';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { roleShort } from '@/lib/jobs/taxonomyLookups';
+import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { DealForm } from './DealForm';
-import { HireComposer } from './HireComposer';
-import { HireHeader } from './HireHeader';
-import { HireMessages } from './HireMessages';
+import { HireBubble } from './HireBubble';
 import { HireRatingModal, RatingFooter, useRatingSheet } from './HireRating';
+import { getChatProfile, getQuickReplies } from './hireChatProfiles';
 import { ActiveDealCard, isUnderWay } from './hireDealCards';
 import { JobStrip } from './JobStrip';
-import { MutedStrip, PurgeNotice, RateBar, ReceiptBar } from './strips';
+import { PurgeNotice, RateBar, ReceiptBar } from './strips';
 import { useDeal } from './useDeal';
 import { type OpenHireThread, useHireThread } from './useHireThread';
 import { useRing } from './useRing';
@@ -27,95 +23,98 @@ type Params = RootRoutes['HireChat'];
 export function HireThread({ threadId, myId, params }: { threadId: string; myId: string; params: Params }) {
   const thread = useHireThread(threadId, myId, params.jumpToMessageId);
   const { messages, view } = thread;
+  if (view) return <Conversation thread={{ ...thread, view }} params={params} />;
   return (
-    <LoadState status={messages.status} error={messages.error} onRetry={messages.reload} skeleton={<ChatSkeleton />}>
-      {view && <Conversation thread={{ ...thread, view }} params={params} />}
-    </LoadState>
+    <LoadState status={messages.status} error={messages.error} onRetry={messages.reload} skeleton={<ChatSkeleton />} />
   );
 }
 
+/** The group's opening questions are offered up to this many messages. */
+const OPENING_MESSAGES = 3;
+
+const isPlain = ({ message_type }: MessageRow) => ['text', 'photo', 'image'].includes(message_type ?? 'text');
+const drawCard = (row: MessageRow, isMine: boolean) => (isPlain(row) ? null : <HireBubble {...{ row, isMine }} />);
+
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
-  const { threadId, myId, partnerId, lang, view, messages, features, jump } = thread;
-  const { conversation } = view;
+  const { myId, lang, view, messages } = thread;
+  const { conversation, my_role: myRole } = view;
   const t = useText();
   const navigation = useNavigation();
   const deal = useDeal(thread);
   const ring = useRing(thread, deal.openForm);
   const rating = useRatingSheet(view.rating, messages.reload);
-  const deletion = useDeleteThread({
-    module: 'hire',
-    threadId,
-    lang,
-    refreshKey: view.is_closed,
-    onDeleted: navigation.goBack,
-  });
-  const [isSearching, setSearching] = useState(false);
-  const [isMenuOpen, setMenuOpen] = useState(false);
-  const partnerName =
-    params.workerName || view.other_party?.name || t(view.my_role === 'worker' ? 'hcx_employer' : 'hcx_worker');
   // An agreed deal can't be replaced.
   const mayPropose = !view.is_closed && !isUnderWay(view.active_deal);
   const form = mayPropose ? deal.form : null;
+  const isAgreed = view.work !== null;
+  const { icon, color } = getChatProfile(conversation.category_group);
+  const who = myRole === 'worker' ? [t('hcx_employer')] : [t('hcx_worker'), roleShort(conversation.role, lang)];
 
   return (
     <>
-      <HireHeader
-        {...{ view, partnerId, partnerName }}
-        onSearch={() => setSearching(!isSearching)}
-        onMenu={() => setMenuOpen(true)}
-      />
-      <JobStrip
-        view={view}
-        onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
-        onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
-      />
-      <InChatSearch
-        visible={isSearching}
-        module="hire"
-        {...{ threadId, lang }}
-        onClose={() => setSearching(false)}
-        onJump={(id) => {
-          setSearching(false);
-          jump.openMessage(id);
+      <ThreadFrame
+        thread={thread}
+        partnerName={
+          params.workerName || view.other_party?.name || t(myRole === 'worker' ? 'hcx_employer' : 'hcx_worker')
+        }
+        header={{ icon, iconColor: color, about: who.filter(Boolean).join(' · ') }}
+        strips={
+          <>
+            <JobStrip
+              view={view}
+              onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
+              onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
+            />
+            {/* On a small phone the form needs their room. */}
+            {!form && (
+              <>
+                <PurgeNotice />
+                <RateBar myRole={myRole} paise={params.workerPayPaise} unit={params.workerPayUnit} />
+                {ring.receipt && <ReceiptBar receipt={ring.receipt} />}
+              </>
+            )}
+          </>
+        }
+        drawCard={drawCard}
+        newest={
+          <Stack gap={8} padY={6}>
+            {!form && <ActiveDealCard view={view} myUserId={myId} steps={deal} />}
+            {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
+          </Stack>
+        }
+        form={
+          form && (
+            <DealForm
+              categoryGroup={conversation.category_group}
+              cityId={conversation.city_id}
+              parentDeal={form.parentDeal}
+              prefill={{ payPaise: params.workerPayPaise, payUnit: params.workerPayUnit }}
+              busy={deal.busy}
+              onSubmit={deal.propose}
+              onCancel={deal.closeForm}
+            />
+          )
+        }
+        closed={
+          view.is_closed && {
+            text: t(
+              view.close_reason === 'cancelled'
+                ? 'hcx_this_conversation_was_cancelled_no'
+                : 'hcx_this_job_is_complete_this',
+            ),
+            hint: t('hcx_a_new_job_with_this'),
+          }
+        }
+        composer={{
+          firstText: params.prefillText,
+          maxLength: 2000,
+          quickReplies: {
+            ...(isAgreed ? { stage: 'locked' } : { suggestions: getQuickReplies(conversation.category_group, lang) }),
+            visible: isAgreed || messages.rows.length <= OPENING_MESSAGES,
+            areDrafts: true,
+          },
         }}
-      />
-      <PinnedMessageBar
-        message={thread.byId.get(features.pinnedMessageId ?? '')}
-        onPress={() => jump.jumpTo(features.pinnedMessageId)}
-        onUnpin={features.unpin}
-      />
-      {/* On a small phone the form needs their room. */}
-      {!form && (
-        <>
-          <PurgeNotice />
-          {features.muted && <MutedStrip />}
-          <RateBar myRole={view.my_role} paise={params.workerPayPaise} unit={params.workerPayUnit} />
-          {ring.receipt && <ReceiptBar receipt={ring.receipt} />}
-        </>
-      )}
-
-      <HireMessages thread={thread} above={<ChatTrustCard {...{ partnerId, partnerName, lang }} />}>
-        {!form && <ActiveDealCard view={view} myUserId={myId} steps={deal} />}
-        {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
-      </HireMessages>
-      {form && (
-        <DealForm
-          categoryGroup={conversation.category_group}
-          cityId={conversation.city_id}
-          parentDeal={form.parentDeal}
-          prefill={{ payPaise: params.workerPayPaise, payUnit: params.workerPayUnit }}
-          busy={deal.busy}
-          onSubmit={deal.propose}
-          onCancel={deal.closeForm}
-        />
-      )}
-      <TypingIndicator visible={features.otherTyping} name={partnerName} />
-      <HireComposer {...{ thread, partnerName }} visible={!form} prefillText={params.prefillText} />
-
-      <ThreadSheets
-        {...{ features, lang, isMenuOpen }}
-        onCloseMenu={() => setMenuOpen(false)}
-        menuItems={deletion.menuItems}
+        onDeleted={navigation.goBack}
       />
       <HireRatingModal visible={rating.isOpen} engagementId={conversation.engagement_id} onClose={rating.close} />
     </>

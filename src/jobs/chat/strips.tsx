@@ -1,34 +1,15 @@
-import type { ReactNode } from 'react';
 import { Icon } from '@/design/basics/Icon';
-import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
-import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import type { Glyph } from '@/design/theme/icons';
-import { COLOR } from '@/design/theme/theme';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
 import type { HireRole } from '@/lib/api/jobs/hireChat';
 import { useItem } from '@/lib/loading/useItem';
 import { storage } from '@/platform/storage';
+import { Strip } from '@/shared/chat/Strip';
 import { HIRE_COLORS } from './hireChatProfiles';
 import { formatPay, urgentReceiptLabel } from './hireWords';
-
-type StripProps = { icon: Glyph; color?: string; text: string; children?: ReactNode };
-
-/** One line below the chat's header. */
-export function Strip({ icon, color = COLOR.body, text, children }: StripProps) {
-  return (
-    <Row gap={8} padX={12} padY={5} background={COLOR.fill}>
-      <Icon name={icon} size={15} color={color} />
-      <Text grow size="label" weight={600} color={color}>
-        {text}
-      </Text>
-      {children}
-    </Row>
-  );
-}
 
 const PURGE_NOTICE_KEY = 'hire_chat_purge_notice_v1';
 
@@ -48,10 +29,6 @@ export function PurgeNotice() {
       </Tap>
     </Strip>
   );
-}
-
-export function MutedStrip() {
-  return <Strip icon="notifications-off-outline" text={useText()('hcx_this_chat_is_muted')} />;
 }
 
 export function RateBar({ myRole, paise, unit }: { myRole: HireRole; paise?: number; unit?: string }) {

@@ -1,17 +1,15 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   type HireConversationView,
   hireGetConversation,
   hireMarkRead,
   hirePollMessages,
+  hireSendMessage,
 } from '@/lib/api/jobs/hireChat';
-import { useOpenThread } from '@/shared/chat/useOpenThread';
-import { useSteadyActions } from '@/shared/chat/useSteadyActions';
+import { type OpenThread, useOpenThread } from '@/shared/chat/useOpenThread';
 
-export type OpenHireThread = ReturnType<typeof useHireThread> & { view: HireConversationView };
+export type OpenHireThread = OpenThread & { threadId: string; view: HireConversationView };
 
-const POLL_EVERY_MS = 3000;
 /** These come with a change of the deal, the hire or the rating, which only a new read brings. */
 const RELOAD_TYPES = /^(deal_.+|completion_request|rating_prompt|system)$/;
 
@@ -29,30 +27,16 @@ export function useHireThread(threadId: string, myId: string, jumpToMessageId?: 
     return [...loaded.messages].reverse();
   }
 
-  const partnerId = view?.conversation[view.my_role === 'employer' ? 'worker_id' : 'employer_id'] ?? null;
   const thread = useOpenThread({
     module: 'hire',
-    ...{ threadId, myId, partnerId, jumpToMessageId, read },
+    ...{ threadId, myId, jumpToMessageId, read },
+    partnerId: view?.conversation[view.my_role === 'employer' ? 'worker_id' : 'employer_id'] ?? null,
+    readSince: (time) => hirePollMessages(threadId, time),
     markRead: () => void hireMarkRead(threadId).catch(() => {}),
+    send: async (draft) => (await hireSendMessage({ ...draft, conversationId: threadId })).message,
     onArrived(row): void {
       if (RELOAD_TYPES.test(row.message_type ?? '')) void thread.messages.reload();
     },
   });
-
-  // Beside realtime, which a weak network drops without a word.
-  const { poll } = useSteadyActions({
-    async poll() {
-      const newest = thread.messages.rows.filter((row) => !row._optimistic).at(-1) ?? view?.conversation;
-      const arrived = await hirePollMessages(threadId, newest?.created_at).catch(() => []);
-      for (const row of arrived) thread.messages.add(row);
-    },
-  });
-  useFocusEffect(
-    useCallback(() => {
-      const polls = setInterval(poll, POLL_EVERY_MS);
-      return () => clearInterval(polls);
-    }, [poll]),
-  );
-
-  return { ...thread, threadId, partnerId, view };
+  return { ...thread, threadId, view };
 }

@@ -3,7 +3,7 @@ import type { ThreadRef } from './chatModel';
 
 const links = new Set<unknown>();
 
-/** Notes that the person has a thread before them, until the function that it answers is called. */
+/** Marks a thread as the one on screen, until the returned function is called. */
 export function holdInView({ module, threadId }: ThreadRef): () => void {
   const link = `/chat/${module}/${threadId}`;
   links.add(link);

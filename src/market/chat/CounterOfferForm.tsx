@@ -11,7 +11,7 @@ import { useFooterPadding } from '@/design/theme/insets';
 import type { Offer } from '@/lib/api/market/types';
 import { MARKETPLACE_MAX_PRICE_INR } from '@/lib/market/listingModel';
 import { showAlert } from '@/platform/alert';
-import { LINE_ABOVE } from '@/shared/chat/lines';
+import { LINE_ABOVE } from '@/shared/chat/dividers';
 import type { DealSteps } from '../deals/useDealSteps';
 import { MARKET } from '../deals/vocabulary';
 

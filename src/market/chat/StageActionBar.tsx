@@ -7,7 +7,7 @@ import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
-import { LINE_ABOVE } from '@/shared/chat/lines';
+import { LINE_ABOVE } from '@/shared/chat/dividers';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
 import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/vocabulary';

@@ -1,25 +1,17 @@
-import { useState } from 'react';
-import { LoadState } from '@/design/basics/LoadState';
-import { Pill } from '@/design/basics/Pill';
+import { Button } from '@/design/basics/Button';
 import { Screen } from '@/design/basics/Screen';
-import { ChatSkeleton } from '@/design/basics/skeletons';
-import { a11yLabel, type LabelKey } from '@/design/language/labels';
+import { Stack } from '@/design/basics/Stack';
+import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/rentals';
-import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
-import { presenceLabel } from '@/lib/api/chat/chatThreads';
 import type { RentalRequest } from '@/lib/api/rentals/records';
+import type { MessageRow } from '@/lib/chat/chatModel';
 import { Modal } from '@/platform/Modal';
-import { usePartnerPresence } from '@/shared/chat/features/presence';
-import { ChatHeader } from '@/shared/chat/header/ChatHeader';
-import { InChatSearch } from '@/shared/chat/header/InChatSearch';
-import { PinnedMessageBar } from '@/shared/chat/header/PinnedMessageBar';
-import { TypingIndicator } from '@/shared/chat/list/TypingIndicator';
-import { ThreadSheets } from '@/shared/chat/sheets/ThreadSheets';
-import { VerifiedTag } from '@/shared/trust/VerifiedTag';
+import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { OnAction } from '../manage/requestActions';
-import { ChatFooter } from './ChatFooter';
-import { RentalMessages } from './RentalMessages';
+import { holdsDeposit, isClosed, isOut } from '../manage/requestFacts';
+import { cardContext, kindOf } from './cardModel';
+import { EventCardView } from './EventCardView';
 import { useRentalThread } from './useRentalThread';
 
 type Props = {
@@ -33,27 +25,21 @@ type Props = {
   onClose: () => void;
 };
 
-/** The chat of one request, in which every step of the rental is taken. */
-export function ChatModal({ onAction, onClose, ...opened }: Props) {
-  const t = useText();
-  const thread = useRentalThread(opened);
-  const { request, lang, messages, features, jump } = thread;
-  const [isSearching, setSearching] = useState(false);
-  const [isMenuOpen, setMenuOpen] = useState(false);
+const WORDS = ['text', 'voice'];
 
-  const presence = usePartnerPresence(thread.partnerId);
-  const isOwner = request.owner_id === opened.uid;
+/** The chat of one request, in which every step of the rental is taken. */
+export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
+  const t = useText();
+  const { thread, request, refresh } = useRentalThread({ ...opened, uid });
+  const { presence, lang } = thread;
+  const isOwner = request.owner_id === uid;
   const profile = isOwner ? request.renter_profile : request.owner_profile;
   const partnerName =
     profile?.full_name || presence?.full_name || t(isOwner ? 'x2_rental_management_renter' : 'rd_owner');
   const title = request.rental_items?.title;
-  const subtitle = [title && t('rm_chat_with', { name: partnerName }), presence && presenceLabel(presence, lang)];
-  const button = (icon: Glyph, label: LabelKey, onPress: () => unknown) => ({
-    icon,
-    a11y: a11yLabel(label),
-    color: COLOR.body,
-    onPress,
-  });
+  const context = cardContext(request, thread.messages.rows, uid, lang);
+  const drawCard = (row: MessageRow) =>
+    WORDS.includes(kindOf(row)) ? null : <EventCardView {...{ row, context, onAction }} />;
 
   return (
     <Modal
@@ -64,67 +50,71 @@ export function ChatModal({ onAction, onClose, ...opened }: Props) {
       accessibilityLabel={t('rm_rental_chat')}
       onRequestClose={onClose}
     >
-      <Screen scroll={false}>
-        <ChatHeader
-          name={title || partnerName}
-          subtitle={subtitle.filter(Boolean).join(' · ')}
-          avatarUrl={profile?.avatar_url}
-          isOnline={presence?.is_online === true}
-          nameBadge={presence && <VerifiedTag compact level={presence.verification_level ?? 0} lang={lang} />}
-          rightActions={[
-            button('search', 'a11y_search', () => setSearching(!isSearching)),
-            button('ellipsis-vertical', 'a11y_more', () => setMenuOpen(true)),
-            button('close', 'a11y_close', onClose),
-          ]}
-        />
-        <InChatSearch
-          visible={isSearching}
-          module="rental"
-          threadId={request.id}
-          lang={lang}
-          onClose={() => setSearching(false)}
-          onJump={(id) => {
-            setSearching(false);
-            jump.openMessage(id);
+      <Screen scroll={false} background={COLOR.surface}>
+        <ThreadFrame
+          {...{ thread, partnerName, drawCard }}
+          header={{
+            title,
+            about: title && t('rm_chat_with', { name: partnerName }),
+            avatarUrl: profile?.avatar_url,
+            buttons: (usual) => [
+              ...usual,
+              { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
+            ],
           }}
+          actions={<CancelButton {...{ request, isOwner, onAction }} />}
+          closed={
+            isClosed(request) && {
+              text: t('x_rental_management_this_chat_is_closed_messaging'),
+              action: (
+                <Button
+                  look="outlined"
+                  icon="flag"
+                  color={COLOR.escalated}
+                  label={t('rm_report_a_problem')}
+                  onPress={() => onAction('report_problem', request)}
+                />
+              ),
+            }
+          }
+          composer={{
+            maxLength: 500,
+            safety: t('x_rental_management_nuvato_never_holds_money_pay'),
+            quickReplies: { stage: request.status === 'pending' ? undefined : 'locked' },
+          }}
+          menuItems={[
+            { icon: 'refresh', color: COLOR.body, label: a11yLabel('a11y_refresh'), onPress: () => void refresh() },
+          ]}
+          onDeleted={onClose}
         />
-        <PinnedMessageBar
-          message={thread.byId.get(features.pinnedMessageId ?? '')}
-          onPress={() => jump.jumpTo(features.pinnedMessageId)}
-          onUnpin={features.unpin}
-        />
-        {features.muted && (
-          <Pill
-            center
-            radius={0}
-            icon="notifications-off-outline"
-            label={t('rm_chat_muted')}
-            style={{ alignSelf: 'stretch' }}
-          />
-        )}
-        <LoadState
-          status={messages.status}
-          error={messages.error}
-          onRetry={messages.reload}
-          skeleton={<ChatSkeleton />}
-        >
-          <RentalMessages {...{ thread, partnerName, onAction }} />
-          <TypingIndicator visible={features.otherTyping} name={partnerName} />
-          <ChatFooter {...{ thread, partnerName, onAction }} />
-        </LoadState>
       </Screen>
-      <ThreadSheets
-        {...{ features, lang, isMenuOpen }}
-        onCloseMenu={() => setMenuOpen(false)}
-        menuItems={[
-          {
-            icon: 'refresh',
-            color: COLOR.body,
-            label: a11yLabel('a11y_refresh'),
-            onPress: () => void thread.refresh(),
-          },
-        ]}
-      />
     </Modal>
+  );
+}
+
+function CancelButton({
+  request,
+  isOwner,
+  onAction,
+}: {
+  request: RentalRequest;
+  isOwner: boolean;
+  onAction: OnAction;
+}) {
+  const t = useText();
+  if (isClosed(request) || isOut(request) || request.cancel_requested_at) return null;
+  const whoseDeposit = isOwner ? 'rm_cancel_return_deposit' : 'rm_cancel_collect_deposit';
+  return (
+    <Stack padX="md" padY="xs">
+      <Button
+        look="outlined"
+        least={36}
+        padY={2}
+        color={COLOR.dangerDark}
+        text={{ size: 'meta' }}
+        label={t(holdsDeposit(request) ? whoseDeposit : 'rm_cancel_request')}
+        onPress={() => onAction('cancel', request)}
+      />
+    </Stack>
   );
 }

@@ -7,7 +7,7 @@ import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
 import type { RootRoutes } from '@/shared/navigation/routes';
 
-/** Only leads on: a rental's chat opens over the list of requests. */
+/** Only redirects: a rental's chat opens over the list of requests. */
 export function RentalChatScreen() {
   const t = useText();
   const navigation = useNavigation();

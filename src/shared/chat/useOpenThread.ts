@@ -1,16 +1,22 @@
-import { useEffect, useRef } from 'react';
-import type { FlatList } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useLanguage } from '@/design/language/language';
-import type { ChatKind, MessageRow } from '@/lib/chat/chatModel';
+import type { ChatKind, MessageRow, Metadata } from '@/lib/chat/chatModel';
+import type { uploadAndSendVoice } from '@/lib/voice/voiceMessages';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import type { Attachment } from './composer/pickAttachment';
+import { usePartnerPresence } from './features/presence';
 import { useChatFeatures } from './features/useChatFeatures';
-import { useFollowEnd } from './list/useFollowEnd';
-import { useJump } from './list/useJump';
-import { type ThreadItem, useThreadItems } from './list/useThreadItems';
 import { useThreadRows } from './list/useThreadRows';
+import { usePoll } from './usePoll';
+import { useSteadyActions } from './useSteadyActions';
 
 export type OpenThread = ReturnType<typeof useOpenThread>;
 
+/** Sent again under the same id, a message is stored once. */
+type Draft = { messageId: string; messageType: 'text'; content: string; metadata: Metadata };
+
+/** Where a kind of chat keeps its messages, and what it can send. */
 type Options = {
   module: ChatKind;
   myId: string;
@@ -19,7 +25,15 @@ type Options = {
   jumpToMessageId?: string;
   /** The newest rows, newest first. It must throw when it fails. */
   read(threadId: string): Promise<MessageRow[]>;
+  /** The rows after this time, read every few seconds beside realtime. */
+  readSince?(time: string): Promise<MessageRow[]>;
   markRead(): void;
+  /** Returns the stored row, or throws. */
+  send(draft: Draft, threadId: string): Promise<MessageRow>;
+  /** The same for a photo or a document. A chat without it takes none. */
+  sendFile?(file: Attachment, messageId: string): Promise<MessageRow>;
+  /** Where voice notes go. A chat without it takes none. */
+  voiceModule?: Parameters<typeof uploadAndSendVoice>[0]['module'];
   /** A new row of either side. */
   onArrived?(row: MessageRow): void;
 };
@@ -27,10 +41,11 @@ type Options = {
 /** For the list to be laid out. */
 const OPENING_JUMP_MS = 350;
 
-/** An open conversation: its rows, the chat's features, and where its list stands. */
+/** An open conversation, as `ThreadFrame` shows it: its rows, its partner, and the features that every chat has. */
 export function useOpenThread(options: Options) {
-  const { module, myId, threadId, partnerId, jumpToMessageId, read, markRead } = options;
+  const { module, myId, threadId, partnerId, read, readSince, markRead, send, sendFile, voiceModule } = options;
   const { lang } = useLanguage();
+  const presence = usePartnerPresence(partnerId);
   const messages = useThreadRows({ module, threadId, read, onOpened: markRead, onArrived });
   const { rows } = messages;
   const isReady = messages.status === 'ready';
@@ -50,24 +65,33 @@ export function useOpenThread(options: Options) {
     if (isReady) computeUnreadDivider(rows);
   }, [isReady, rows, computeUnreadDivider]);
 
-  const listRef = useRef<FlatList<ThreadItem>>(null);
-  const { items, byId } = useThreadItems(rows, features.firstUnreadId, lang);
-  const jump = useJump(listRef, items);
-  const end = useFollowEnd(listRef, rows.at(-1)?.id);
-
   function onArrived(row: MessageRow): void {
     options.onArrived?.(row);
-    if (row.sender_id === myId) return;
-    features.onIncoming(row);
-    end.countNew();
+    if (row.sender_id !== myId) features.onIncoming(row);
   }
 
-  const jumpOnOpening = useEffectEvent(() => jumpToMessageId && jump.openMessage(jumpToMessageId));
+  const { readNew } = useSteadyActions({
+    async readNew() {
+      const newest = rows.filter((row) => !row._optimistic).at(-1);
+      if (!newest) return messages.reload();
+      const arrived = await readSince?.(newest.created_at).catch(() => []);
+      for (const row of arrived ?? []) messages.add(row);
+    },
+  });
+  usePoll(readNew, useIsFocused() && isReady && readSince !== undefined);
+
+  const [jumpToId, setJumpToId] = useState<string | null>(null);
+  const jumpOnOpening = useEffectEvent(() => options.jumpToMessageId && setJumpToId(options.jumpToMessageId));
   useEffect(() => {
     if (!isReady) return;
     const wait = setTimeout(() => jumpOnOpening(), OPENING_JUMP_MS);
     return () => clearTimeout(wait);
   }, [isReady]);
 
-  return { myId, threadId, lang, messages, features, listRef, items, byId, jump, end };
+  return {
+    ...{ module, myId, threadId, partnerId, lang, presence, messages, features, send, sendFile, voiceModule },
+    jumpToId,
+    /** Brings a message into view. */
+    jumpTo: setJumpToId,
+  };
 }

@@ -1,6 +1,7 @@
 export const bubbles = {
   mbx_this_message_was_deleted: { en: 'This message was deleted', hi: 'यह संदेश हटा दिया गया' },
   mbx_hidden_by_moderation: { en: 'Hidden by a moderator', hi: 'मॉडरेटर ने इसे छिपा दिया है' },
+  x_rental_management_message_hidden_by_admin: { en: 'Message hidden by an admin', hi: 'एडमिन ने यह संदेश छिपाया है' },
   mbx_edited: { en: 'edited', hi: 'बदला गया' },
   mbx_tap_to_retry: { en: 'Not sent. Tap to retry', hi: 'नहीं गया। फिर भेजने के लिए दबाएँ' },
   mbx_options: { en: 'Message options', hi: 'संदेश के विकल्प' },
@@ -33,12 +34,21 @@ export const composer = {
     en: 'Scam check: advance or token payments before meeting, QR codes "to receive money", payment screenshots and moving to WhatsApp are the commonest frauds. Keep everything in this chat — it is your proof.',
     hi: 'धोखे से बचें: मिलने से पहले एडवांस/टोकन भुगतान, "पैसा पाने के लिए" QR कोड, भुगतान के स्क्रीनशॉट और WhatsApp पर ले जाना सबसे आम धोखाधड़ी हैं। सारी बात इसी चैट में रखें — यही आपका सबूत है।',
   },
+  rc_mic_denied: { en: 'Allow the microphone to send a voice note.', hi: 'बोलकर संदेश भेजने के लिए माइक की अनुमति दें।' },
+  rc_rec_failed: { en: "The voice note didn't work. Please try again.", hi: 'आवाज़ वाला संदेश नहीं गया। फिर कोशिश करें।' },
+  rc_rec_too_short: { en: 'Too short. Hold the button while you speak.', hi: 'बहुत छोटा है। बोलते समय बटन दबाए रखें।' },
+  fcx_edit_message: { en: 'Edit message…', hi: 'संदेश बदलें…' },
+  fcx_you_ve_blocked_this_user: { en: "You've blocked this person.", hi: 'आपने इन्हें ब्लॉक किया है।' },
+  fcx_you_can_t_message_this: { en: "You can't message this person.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
+  fcx_unblock: { en: 'Unblock', hi: 'अनब्लॉक करें' },
   cbx_editing_message: { en: 'Editing message', hi: 'संदेश बदल रहे हैं' },
   cbx_replying_to_yourself: { en: 'Replying to yourself', hi: 'अपने संदेश का जवाब' },
   cbx_replying_to: { en: 'Replying to', hi: 'जवाब:' },
 };
 
 export const threadHead = {
+  fcx_say_hi: { en: 'Say hi to {name}!', hi: '{name} को संदेश भेजें!' },
+  fcx_this_chat_is_muted: { en: 'This chat is muted', hi: 'इस चैट की सूचनाएँ बंद हैं' },
   chx_chat: { en: 'Chat', hi: 'चैट' },
   ctcx_this_user: { en: 'This user', hi: 'यह व्यक्ति' },
   ctcx_joined_d_ago: { en: 'Joined {v}d ago', hi: '{v} दिन पहले जुड़े' },
@@ -105,19 +115,11 @@ export const threadSheets = {
 
 export const friendChat = {
   fcx_friend: { en: 'Friend', hi: 'दोस्त' },
-  fcx_say_hi: { en: 'Say hi to {name}!', hi: '{name} को संदेश भेजें!' },
   fcx_not_found: { en: 'This chat is not available', hi: 'यह चैट उपलब्ध नहीं है' },
   fcx_not_found_why: { en: 'It may belong to another account.', hi: 'हो सकता है यह किसी और खाते की हो।' },
-  fcx_this_chat_is_muted: { en: 'This chat is muted', hi: 'इस चैट की सूचनाएँ बंद हैं' },
-  fcx_delete_chat_2: { en: 'Delete chat', hi: 'चैट हटाएं' },
   fcx_could_not_start_conversation: {
     en: "The chat couldn't be started. Open it from your friends list.",
     hi: 'चैट शुरू नहीं हो पाई। इसे अपने दोस्तों की सूची से खोलें।',
   },
-  fcx_you_ve_blocked_this_user: { en: "You've blocked this person.", hi: 'आपने इन्हें ब्लॉक किया है।' },
-  fcx_you_can_t_message_this: { en: "You can't message this person.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
-  fcx_unblock: { en: 'Unblock', hi: 'अनब्लॉक करें' },
-  fcx_edit_message: { en: 'Edit message…', hi: 'संदेश बदलें…' },
-  fcx_type_a_message: { en: 'Type a message…', hi: 'संदेश लिखें…' },
   errx_save_note: { en: "The note couldn't be saved. Try again.", hi: 'नोट सेव नहीं हो पाया। फिर कोशिश करें।' },
 };

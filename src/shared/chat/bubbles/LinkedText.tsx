@@ -2,7 +2,7 @@ import { Text, type TextProps } from '@/design/basics/Text';
 import { splitAtLinks } from '@/lib/chat/messageContent';
 import { parseItemLink } from '@/lib/items/itemLinks';
 import { openLink } from '@/platform/openLink';
-import { useItemOpener } from './useItemOpener';
+import { useItemOpener } from '../../items/useItemOpener';
 
 type Props = TextProps & {
   text: string;

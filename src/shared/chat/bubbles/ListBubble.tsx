@@ -1,4 +1,3 @@
-import type { ReactElement } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -27,27 +26,23 @@ const DEAL_TYPES = new Set([
 const LOCAL_TYPES = new Set(['system', 'location', 'document', 'voice_note', ...DEAL_TYPES]);
 const AGE = { now: 'now', upTo: { m: 60, h: 24 } };
 
-/** Whether a row is a `ListBubble`'s. A deleted or hidden voice note or file gets the placeholder of any message. */
+/** Whether a row is a `ListBubble`'s. A deleted or hidden one gets the placeholder of any message. */
 export const isListRow = ({ kind, message_type, deleted_at, is_hidden }: MessageRow) =>
-  CARD_KINDS.has(kind ?? '') ||
-  (!deleted_at && !is_hidden && (kind === 'voice' || LOCAL_TYPES.has(message_type ?? '')));
+  !deleted_at && !is_hidden && (kind === 'voice' || CARD_KINDS.has(kind ?? '') || LOCAL_TYPES.has(message_type ?? ''));
+
+export const isDealStep = (row: MessageRow) => DEAL_TYPES.has(row.message_type ?? '');
 
 export type ListBubbleProps = {
   row: MessageRow;
   isMine: boolean;
-  /** The chat's own drawing of a deal's step. */
-  renderCustomCard?(row: MessageRow, isMine: boolean): ReactElement | null | undefined;
   /** A picture or a file was tapped. */
   onImagePress?(url: string): void;
 };
 
-/** A row that is no plain text or picture: a card, a voice note, a system line, a place or a file. */
-export function ListBubble({ row, isMine, renderCustomCard, onImagePress }: ListBubbleProps) {
-  const card = CARD_KINDS.has(row.kind ?? '') && renderCustomCard?.(row, isMine);
-  if (card) return card;
+/** A row that is no plain text or picture, and no card of its chat's own: a voice note, a system line, a place, a file. */
+export function ListBubble({ row, isMine, onImagePress }: ListBubbleProps) {
   if (row.kind === 'voice' && row.payload?.audio_url) return <VoiceMessageBubble message={row} isMine={isMine} />;
   if (row.message_type === 'system') return <SystemLine text={textOfRow(row)} hasIcon />;
-  if (renderCustomCard && DEAL_TYPES.has(row.message_type ?? '')) return renderCustomCard(row, isMine) ?? null;
   return (
     <Stack
       gap={3}

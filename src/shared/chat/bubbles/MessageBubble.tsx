@@ -46,12 +46,14 @@ export const MessageBubble = memo(function MessageBubble(props: MessageBubblePro
   const palette = { ...BUBBLE, ...props.theme };
   const side = [onSendersSide(msg.isMine, '82%'), { marginTop: grouped ? 2 : 8 }];
 
+  // Reports from a rental's chat are decided by admins.
+  const hidden = msg.module === 'rental' ? 'x_rental_management_message_hidden_by_admin' : 'mbx_hidden_by_moderation';
   if (msg.deletedAt || msg.isHidden)
     return (
       <Row gap={6} background={COLOR.fill} border={palette.border} style={[side, bubbleShape(msg.isMine)]}>
         <Icon name={msg.deletedAt ? 'ban-outline' : 'eye-off-outline'} size={14} color={palette.muted} />
         <Text shrink color={palette.muted} style={ITALIC}>
-          {t(msg.deletedAt ? 'mbx_this_message_was_deleted' : 'mbx_hidden_by_moderation')}
+          {t(msg.deletedAt ? 'mbx_this_message_was_deleted' : hidden)}
         </Text>
       </Row>
     );

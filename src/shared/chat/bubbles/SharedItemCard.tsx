@@ -1,3 +1,4 @@
+import type { ItemModule } from '@/constants/modules';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -7,8 +8,8 @@ import { CachedImage } from '@/design/media/CachedImage';
 import { type TextKey, useText } from '@/design/texts/chat';
 import { glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import type { ItemLink, ItemModule } from '@/lib/items/itemLinks';
-import { useItemOpener } from './useItemOpener';
+import type { ItemLink } from '@/lib/items/itemLinks';
+import { useItemOpener } from '../../items/useItemOpener';
 
 const TAGS: Record<ItemModule, TextKey> = {
   rentals: 'itx_tab_rentals',

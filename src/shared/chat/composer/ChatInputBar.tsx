@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -8,27 +8,27 @@ import { useText } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
 import { useFooterPadding } from '@/design/theme/insets';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { MAX_MESSAGE_LENGTH } from '@/lib/api/chat/chatService';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { hasScamWord } from '@/lib/chat/scamWords';
 import { uploadAndSendVoice } from '@/lib/voice/voiceMessages';
 import { createWriteKey } from '@/lib/writeKey';
-import { showAlert } from '@/platform/alert';
 import { DangerStrip } from '../DangerStrip';
-import { LINE_ABOVE } from '../lines';
+import { LINE_ABOVE } from '../dividers';
 import { ComposerRow } from './ComposerRow';
-import { HoldToRecord } from './HoldToRecord';
+import { HoldToRecord, type NotRecorded } from './HoldToRecord';
+import { offerRetry } from './offerRetry';
 import { type Attachment, type AttachmentSource, pickAttachment } from './pickAttachment';
 
 type VoiceNote = Parameters<typeof uploadAndSendVoice>[0];
 
 type Props = {
-  /** A rejection means "not sent", and the text stays. The host tells the person why. */
+  /** A rejection means "not sent", and the text comes back. The host tells the person why. */
   onSend?(text: string): Promise<unknown>;
   onSendMedia?(file: Attachment): Promise<unknown>;
   onTypingChange?(isTyping: boolean): void;
   onVoiceSent?(row: MessageRow): void;
+  onNotRecorded?(why: NotRecorded): void;
   voiceModule?: VoiceNote['module'];
   voiceThreadId?: string | null;
   /** In place of storing the clip in the thread. */
@@ -37,10 +37,16 @@ type Props = {
   placeholder?: string;
   showAttachment?: boolean;
   showVoice?: boolean;
+  /** False between people who know each other. */
+  showScamCheck?: boolean;
   maxLength?: number;
   /** Read once. To edit a message, give the bar another `key`. */
   defaultValue?: string;
+  /** For a host that reads the text too, or keeps it while the bar is away. */
+  draft?: [string, Dispatch<SetStateAction<string>>];
   sendIcon?: Glyph;
+  sendLabel?: string;
+  sendColor?: string;
 };
 
 const TYPING_ENDS_MS = 2000;
@@ -52,18 +58,20 @@ const SOURCES = [
 
 const log = (what: string, error: unknown) => console.warn(`[ChatInputBar] ${what}:`, (error as Error).message);
 
-/** The composer of a deal's chat: text, photos, documents and voice notes. */
+/** The bar in which a message is written: text, photos, documents and voice notes. It knows no thread. */
 export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule, voiceThreadId, ...props }: Props) {
   const {
     disabled = false,
     showAttachment = true,
     showVoice = true,
+    showScamCheck = true,
     sendVoice = uploadAndSendVoice<MessageRow>,
   } = props;
   const t = useText();
   const { lang } = useLanguage();
   const footPadding = useFooterPadding(8, 0);
-  const [text, setText] = useState(props.defaultValue ?? '');
+  const ownText = useState(props.defaultValue ?? '');
+  const [text, setText] = props.draft ?? ownText;
   const [sending, setSending] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [clipKey] = useState(createWriteKey);
@@ -90,11 +98,16 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
 
   const sendText = () =>
     oneAtATime(async () => {
-      await onSend?.(text.trim());
-      // On a slow network the next message may have been begun already.
-      setText((now) => (now.startsWith(text) ? now.slice(text.length).trimStart() : now));
+      const sent = text.trim();
+      if (!sent) return;
+      setText('');
       onTypingChange?.(false);
-    }).catch((error) => log('send error', error));
+      await onSend?.(sent).catch((error) => {
+        log('send error', error);
+        // On a slow network somebody may have started the next message already.
+        setText((begun) => (begun ? `${sent}\n${begun}` : sent));
+      });
+    });
 
   const sendClip = (clip: Pick<VoiceNote, 'uri' | 'durationMs'>): Promise<void> =>
     oneAtATime(async () => {
@@ -108,11 +121,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
       props.onVoiceSent?.(row);
     }).catch((error) => {
       log('mic send', error);
-      // The host never hears of it, and the person would believe the note sent, or have to say it all again.
-      showAlert('', friendlySendError(error, lang), [
-        { text: t('try_again_short'), onPress: () => void sendClip(clip) },
-        { text: t('cancel'), style: 'cancel' },
-      ]);
+      offerRetry(error, lang, () => sendClip(clip));
     });
 
   async function attach(source: AttachmentSource) {
@@ -127,7 +136,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
 
   return (
     <Stack background={COLOR.surface} style={LINE_ABOVE}>
-      {hasScamWord(text) && (
+      {showScamCheck && hasScamWord(text) && (
         <DangerStrip size={10} radius={0} text={t('x_chat_input_bar_scam_check_advance_token_payments')} />
       )}
       {isMenuOpen && (
@@ -153,7 +162,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
         maxLength={props.maxLength ?? MAX_MESSAGE_LENGTH}
         placeholder={props.placeholder ?? t('cibx_placeholder')}
         onSend={sendText}
-        send={{ icon: props.sendIcon }}
+        send={{ icon: props.sendIcon, label: props.sendLabel, color: props.sendColor }}
         {...{ sending, footPadding }}
         before={
           showAttachment && (
@@ -170,7 +179,11 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
         after={
           showVoice &&
           !text.trim() && (
-            <HoldToRecord disabled={disabled || sending || !voiceModule || !voiceThreadId} onClip={sendClip} />
+            <HoldToRecord
+              disabled={disabled || sending || !voiceModule || !voiceThreadId}
+              onClip={sendClip}
+              onNotRecorded={props.onNotRecorded}
+            />
           )
         }
       />

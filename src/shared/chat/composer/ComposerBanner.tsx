@@ -7,7 +7,7 @@ import { CHAT } from '@/design/theme/chat';
 import { COLOR } from '@/design/theme/theme';
 import type { ChatMessage } from '@/lib/chat/chatModel';
 import { snippetOf } from '@/lib/chat/messageContent';
-import { LINE_ABOVE } from '../lines';
+import { LINE_ABOVE } from '../dividers';
 
 type Props = { replyTo?: ChatMessage | null; editing?: ChatMessage | null; partnerName?: string; onCancel(): void };
 

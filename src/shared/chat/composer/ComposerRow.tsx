@@ -41,7 +41,16 @@ export function ComposerRow({ onSend, sending, send = {}, footPadding, before, a
   return (
     <Row align="flex-end" gap={6} padX="md" background={COLOR.surface} style={{ paddingTop: 8, paddingBottom }}>
       {before}
-      <Input multiline size={15} maxLength={MAX_MESSAGE_LENGTH} {...input} style={styles.input} />
+      <Input
+        multiline
+        size={15}
+        maxLength={MAX_MESSAGE_LENGTH}
+        submitBehavior="submit"
+        returnKeyType="send"
+        onSubmitEditing={onSend}
+        {...input}
+        style={styles.input}
+      />
       {after}
       <Tap
         center

@@ -9,14 +9,15 @@ import { useMicrophone } from '../../speech/useMicrophone';
 /** Anything shorter was a slip of the finger. */
 const SHORTEST_MS = 700;
 
+export type NotRecorded = 'short' | 'denied' | 'failed';
+
 type Props = {
   disabled: boolean;
   onClip(clip: { uri: string; durationMs: number }): unknown;
-  onTooShort?(): void;
-  onFailed?(error: Error & { code?: string }): void;
+  onNotRecorded?(why: NotRecorded): void;
 };
 
-export function HoldToRecord({ disabled, onClip, onTooShort, onFailed }: Props) {
+export function HoldToRecord({ disabled, onClip, onNotRecorded }: Props) {
   const t = useText();
   const [isRecording, setRecording] = useState(false);
   const mic = useMicrophone(startRecording, () => setRecording(false));
@@ -24,16 +25,18 @@ export function HoldToRecord({ disabled, onClip, onTooShort, onFailed }: Props) 
 
   function start() {
     if (mic.isOpen()) return;
-    mic.start().then(setRecording, (error: Error) => {
-      console.warn('[ChatInputBar] mic start:', error.message);
-      onFailed?.(error);
+    mic.start().then(setRecording, ({ message, code }: Error & { code?: string }) => {
+      console.warn('[ChatInputBar] mic start:', message);
+      onNotRecorded?.(code === 'MIC_DENIED' ? 'denied' : 'failed');
     });
   }
   async function finish() {
+    if (!mic.isOpen()) return;
     setRecording(false);
     const clip = await stopRecording(mic.take());
     if (clip?.uri && clip.duration_ms >= SHORTEST_MS) onClip({ uri: clip.uri, durationMs: clip.duration_ms });
-    else if (clip) onTooShort?.();
+    // A quick tap ends before the recorder has begun.
+    else onNotRecorded?.(clip && !clip.uri ? 'failed' : 'short');
   }
 
   return (

@@ -16,7 +16,7 @@ export function usePresencePings(isActive: boolean) {
     return () => {
       changes.remove();
       clearInterval(pings);
-      // Who leaves a chat is still in the app.
+      // Somebody who leaves a chat is still in the app.
       void presencePing(true);
     };
   }, [isActive]);

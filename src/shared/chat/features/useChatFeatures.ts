@@ -1,5 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
+import { AccessibilityInfo } from 'react-native';
+import { tl } from '@/design/texts/chat';
 import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
@@ -28,7 +30,7 @@ export function useChatFeatures(options: ChatOptions) {
 
   const isInFront = useIsInFront();
   const isSeen = useIsFocused() && isInFront;
-  // What comes while another screen or app is in front is read on the return, not before.
+  // What arrives while another screen or app is in front is marked as read on the return, not before.
   const hasUnseen = useRef(false);
   const { onIncoming, markSeen } = useSteadyActions({
     markSeen() {
@@ -42,6 +44,8 @@ export function useChatFeatures(options: ChatOptions) {
       typing.clearOtherTyping();
       void markDelivered({ module, messageId: row.id });
       markSeen();
+      // Nothing else tells somebody who can't see the list: the open thread's own messages raise no toast.
+      if (isSeen) AccessibilityInfo.announceForAccessibility(tl('dsx_new_messages'));
     },
   });
   useEffect(() => {

@@ -12,7 +12,7 @@ import type { SheetItem } from '../sheets/SheetItems';
 export const tellNotDeletable = (lang: string) =>
   showAlert(at('cix_can_t_delete_yet', lang), at('cix_this_deal_is_still_active', lang));
 
-/** Asks, then takes the thread out of the person's own inbox. Says whether it is gone. */
+/** Asks, then removes the thread from the person's own inbox. Returns whether it is gone. */
 export async function askAndDeleteThread(thread: ThreadRef, lang: string, onConfirmed?: () => void): Promise<boolean> {
   const isSure = await ask({
     title: at('cix_delete_this_chat', lang),

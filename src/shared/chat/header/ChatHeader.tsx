@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -7,56 +7,72 @@ import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { LINE_BELOW } from '../lines';
+import { LINE_BELOW } from '../dividers';
 import { ChatAvatar, type ChatAvatarProps } from './ChatAvatar';
 
 /** With words of its own, or with `a11y` for screen readers. */
-type HeaderAction = { icon: Glyph; color?: string; onPress?(): void } & (
+type Action = { icon: Glyph; color?: string; onPress?(): void } & (
   | { label: string; a11y?: string }
   | { label?: undefined; a11y: string }
 );
+/** A button that holds a state of its own comes as an element, with a `key`. */
+export type HeaderAction = Action | ReactElement | false;
 
-type Props = ChatAvatarProps & {
+export type ChatHeaderProps = ChatAvatarProps & {
   name?: string;
   subtitle?: string;
+  /** A tap on the partner. */
+  onPress?(): void;
   showCallButton?: boolean;
   onCallPress?(): void;
   rightActions?: HeaderAction[];
   nameBadge?: ReactNode;
 };
 
-export function ChatHeader({ name, subtitle, showCallButton, onCallPress, rightActions, nameBadge, ...avatar }: Props) {
+export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, ...props }: ChatHeaderProps) {
+  const { showCallButton, onCallPress, ...avatar } = props;
   const t = useText();
-  return (
-    <Row gap={2} padX={8} padY={6} background={COLOR.surface} style={LINE_BELOW}>
+  const partner = (
+    <>
       <ChatAvatar {...avatar} />
       <Stack grow padX={6}>
         <Row wrap gap={6} style={{ rowGap: 0 }}>
-          <Text heading shrink size="title" weight={800} numberOfLines={1}>
+          <Text heading={!onPress} shrink size="title" weight={800} numberOfLines={1}>
             {name ?? t('chx_chat')}
           </Text>
           {nameBadge}
         </Row>
         {subtitle ? (
-          <Text size="label" tone="muted" numberOfLines={1}>
+          <Text size="label" tone={avatar.isOnline ? 'success' : 'muted'} numberOfLines={1}>
             {subtitle}
           </Text>
         ) : null}
       </Stack>
-      {showCallButton && (
-        <Action icon="call" color={COLOR.success} a11y={a11yLabel('a11y_call')} onPress={onCallPress} />
+    </>
+  );
+  return (
+    <Row gap={2} padX={8} padY={6} background={COLOR.surface} style={LINE_BELOW}>
+      {onPress ? (
+        <Tap row grow gap={2} onPress={onPress}>
+          {partner}
+        </Tap>
+      ) : (
+        partner
       )}
-      {rightActions?.map((action) => (
-        <Action key={action.icon} {...action} />
-      ))}
+      {showCallButton && (
+        <ActionButton icon="call" color={COLOR.success} a11y={a11yLabel('a11y_call')} onPress={onCallPress} />
+      )}
+      {rightActions?.map(
+        (action) => action && ('icon' in action ? <ActionButton key={action.icon} {...action} /> : action),
+      )}
     </Row>
   );
 }
 
-function Action({ icon, color = COLOR.brand, label, a11y, onPress }: HeaderAction) {
+function ActionButton({ icon, color = COLOR.brand, label, a11y, onPress }: Action) {
   return (
     <Tap row center gap={3} padX={6} least={44} radius={RADIUS.chip} label={a11y} onPress={onPress}>
-      <Icon name={icon} size={18} color={color} />
+      <Icon name={icon} size={label ? 18 : 22} color={color} />
       {label ? (
         <Text size="meta" weight={800} color={color}>
           {label}

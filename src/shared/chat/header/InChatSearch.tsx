@@ -12,7 +12,7 @@ import { COLOR } from '@/design/theme/theme';
 import { MIN_SEARCH_LENGTH, type SearchHit, searchChats } from '@/lib/api/chat/chatActions';
 import type { ChatKind } from '@/lib/chat/chatModel';
 import { formatDate } from '@/lib/values/dates';
-import { LINE_ABOVE, LINE_BELOW } from '../lines';
+import { LINE_ABOVE, LINE_BELOW } from '../dividers';
 
 type Props = {
   module: ChatKind;

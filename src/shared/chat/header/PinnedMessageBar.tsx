@@ -7,7 +7,7 @@ import { useText } from '@/design/texts/chat';
 import { COLOR } from '@/design/theme/theme';
 import type { ChatMessage, MessageRow } from '@/lib/chat/chatModel';
 import { snippetOf } from '@/lib/chat/messageContent';
-import { LINE_BELOW } from '../lines';
+import { LINE_BELOW } from '../dividers';
 
 type Props = { message?: ChatMessage | MessageRow | null; onPress(): void; onUnpin?(): unknown };
 

@@ -1,9 +1,9 @@
-import { type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { Stack } from '@/design/basics/Stack';
 import type { ChatKind, ChatMessage, MessageRow } from '@/lib/chat/chatModel';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { isListRow, ListBubble, type ListBubbleProps } from '../bubbles/ListBubble';
+import { isDealStep, isListRow, ListBubble, type ListBubbleProps } from '../bubbles/ListBubble';
 import type { MessageBubbleProps } from '../bubbles/MessageBubble';
 import { RowBubble } from '../bubbles/RowBubble';
 import { useSteadyActions } from '../useSteadyActions';
@@ -14,8 +14,11 @@ import { useFollowEnd } from './useFollowEnd';
 import { type ThreadListRef, useJump } from './useJump';
 import { type ThreadItem, useThreadItems } from './useThreadItems';
 
-type Props = Pick<MessageBubbleProps, 'onSwipeReply' | 'onPressReaction'> &
-  Pick<ListBubbleProps, 'renderCustomCard' | 'onImagePress'> & {
+/** The chat's own card for a message. Without one, the message is drawn as in every chat. */
+export type DrawCard = (row: MessageRow, isMine: boolean) => ReactElement | null | false;
+
+type Props = Pick<MessageBubbleProps, 'theme' | 'onSwipeReply' | 'onPressReaction'> &
+  Pick<ListBubbleProps, 'onImagePress'> & {
     /** Newest first. */
     messages: MessageRow[];
     myId?: string | null;
@@ -23,10 +26,13 @@ type Props = Pick<MessageBubbleProps, 'onSwipeReply' | 'onPressReaction'> &
     lang?: string;
     isTyping?: boolean;
     typingName?: string;
+    renderCustomCard?: DrawCard;
     /** Stands above the oldest row. */
     renderHeader?: ReactElement | (() => ReactElement | null);
     /** Stands below the newest row. */
     end?: ReactNode;
+    /** In place of the rows while there are none. */
+    empty?: ReactElement;
     /** The oldest row is near: load older ones. */
     onEndReached?(): void;
     listRef?: ThreadListRef;
@@ -38,17 +44,14 @@ type Props = Pick<MessageBubbleProps, 'onSwipeReply' | 'onPressReaction'> &
     onJumpHandled?(): void;
   };
 
-const BUTTON_DISTANCES = { leaveAt: 350, backAt: 120 };
-
-/** The whole message area of a deal's chat, with its cards, voice notes, places and files. */
+/** The whole message area of a chat, with its cards, voice notes, places and files. */
 export function ChatMessageList({ messages, myId, module = 'marketplace', lang = 'en', jumpToId, ...props }: Props) {
-  const { renderCustomCard, onImagePress, onSwipeReply, onPressReaction, renderHeader } = props;
+  const { theme, renderCustomCard, onImagePress, onSwipeReply, onPressReaction, renderHeader } = props;
   const ownRef = useRef<FlatList<ThreadItem>>(null);
   const listRef = props.listRef ?? ownRef;
-  const rows = useMemo(() => [...messages].reverse(), [messages]);
-  const { items, byId } = useThreadItems(rows, props.firstUnreadId, lang);
+  const { items, byId } = useThreadItems(messages, props.firstUnreadId, lang);
   const jump = useJump(listRef, items);
-  const end = useFollowEnd(listRef, messages[0]?.id, BUTTON_DISTANCES);
+  const end = useFollowEnd(listRef, messages, myId);
 
   const onJumpAsked = useEffectEvent((id: string) => {
     jump.openMessage(id);
@@ -63,18 +66,23 @@ export function ChatMessageList({ messages, myId, module = 'marketplace', lang =
     onPressReplyPreview: ({ id }: ChatMessage) => jump.jumpTo(id),
   });
 
-  const draw = (row: MessageRow, grouped: boolean) =>
-    isListRow(row) ? (
-      <ListBubble row={row} isMine={row.sender_id === myId} {...{ renderCustomCard, onImagePress }} />
-    ) : (
+  function draw(row: MessageRow, grouped: boolean) {
+    const isMine = row.sender_id === myId;
+    if (renderCustomCard && !row.deleted_at && !row.is_hidden) {
+      const card = renderCustomCard(row, isMine);
+      if (card || isDealStep(row)) return card || null;
+    }
+    if (isListRow(row)) return <ListBubble {...{ row, isMine, onImagePress }} />;
+    return (
       <RowBubble
-        {...{ row, byId, module, lang, grouped, onSwipeReply, onPressReaction }}
+        {...{ row, byId, module, lang, grouped, theme, onSwipeReply, onPressReaction }}
         {...presses}
         myUid={myId}
-        highlighted={row.id === props.highlightedId}
+        highlighted={row.id === (props.highlightedId ?? jump.highlightedId)}
         onLongPress={props.onLongPressMessage}
       />
     );
+  }
 
   return (
     <Stack grow>
@@ -86,16 +94,16 @@ export function ChatMessageList({ messages, myId, module = 'marketplace', lang =
             {props.isTyping && <TypingLine name={props.typingName} />}
           </>
         }
-        // Called here: as a component, a new function would be mounted anew with each drawing.
+        ListEmptyComponent={props.empty}
+        // Called here: as a component, a new function would be remounted with each drawing.
         ListFooterComponent={typeof renderHeader === 'function' ? renderHeader() : renderHeader}
         onEndReached={props.onEndReached}
         onEndReachedThreshold={0.3}
         onScroll={end.onScroll}
-        scrollEventThrottle={32}
         onScrollToIndexFailed={jump.onScrollToIndexFailed}
         keyboardDismissMode="on-drag"
       />
-      <ScrollToBottomFab visible={end.isAway} onPress={end.toEnd} />
+      <ScrollToBottomFab visible={end.isAway} count={end.newCount} onPress={end.toEnd} />
     </Stack>
   );
 }

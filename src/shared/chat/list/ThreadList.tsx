@@ -41,7 +41,7 @@ export function ThreadList({ listRef, items, draw, ...list }: Props) {
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
       {...list}
-      // A browser takes any scroll for a drag, and the field would lose its focus with each new message.
+      // A browser counts any scrolling as a drag, and the field would lose its focus with each new message.
       keyboardDismissMode={Platform.OS === 'web' ? 'none' : list.keyboardDismissMode}
     />
   );

@@ -9,12 +9,12 @@ import {
 
 export type ThreadItem = MessageRow | DateSeparatorItem | UnreadDivider;
 
-/** From rows, oldest first: what a `ThreadList` draws, newest first, and the rows by id. */
-export function useThreadItems(rows: MessageRow[], firstUnreadId: string | null | undefined, lang: string) {
-  const items = useMemo<ThreadItem[]>(
-    () => insertDateSeparators(insertUnreadDivider(rows, firstUnreadId), lang).reverse(),
-    [rows, firstUnreadId, lang],
-  );
-  const byId = useMemo(() => new Map(rows.map((row) => [row.id, row])), [rows]);
+/** What a `ThreadList` draws, and the rows by id. Both from and to newest first. */
+export function useThreadItems(newestFirst: MessageRow[], firstUnreadId: string | null | undefined, lang: string) {
+  const items = useMemo<ThreadItem[]>(() => {
+    const rows = [...newestFirst].reverse();
+    return insertDateSeparators(insertUnreadDivider(rows, firstUnreadId), lang).reverse();
+  }, [newestFirst, firstUnreadId, lang]);
+  const byId = useMemo(() => new Map(newestFirst.map((row) => [row.id, row])), [newestFirst]);
   return { items, byId };
 }

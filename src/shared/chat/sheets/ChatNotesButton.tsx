@@ -16,7 +16,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { CountBadge, withCount } from '../CountBadge';
-import { LINE_ABOVE } from '../lines';
+import { LINE_ABOVE } from '../dividers';
 import { Snapshot } from './Snapshot';
 
 type Props = ThreadRef & {

@@ -8,7 +8,7 @@ import { QUICK_REACTIONS } from '@/lib/api/chat/chatActions';
 import type { ChatMessage } from '@/lib/chat/chatModel';
 import { canDelete, canEdit } from '@/lib/chat/messageContent';
 import { copyText } from '@/platform/clipboard';
-import { LINE_BELOW } from '../lines';
+import { LINE_BELOW } from '../dividers';
 import { SheetItems } from './SheetItems';
 
 type Props = Partial<

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+
+const POLL_MS = 3000;
+
+/**
+ * Reads again and again while a chat is open, as a weak network drops realtime without a word. The pause starts after the
+ * answer, so that slow reads don't pile up.
+ */
+export function usePoll(read: () => Promise<unknown>, isOn: boolean) {
+  useEffect(() => {
+    if (!isOn) return;
+    let isStopped = false;
+    let timer = setTimeout(async function tick() {
+      if (AppState.currentState !== 'background') await read();
+      if (!isStopped) timer = setTimeout(tick, POLL_MS);
+    }, POLL_MS);
+    return () => {
+      isStopped = true;
+      clearTimeout(timer);
+    };
+  }, [read, isOn]);
+}
