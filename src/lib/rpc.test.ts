@@ -1,4 +1,5 @@
 import { afterAll, expect, test, vi } from 'vitest';
+import type { Existing } from './rpc';
 import { appBackend } from './testing';
 
 const backend = await appBackend();
@@ -29,6 +30,14 @@ async function _refusedByTheCompiler() {
   await rpc('config_get_num');
   // @ts-expect-error
   await rpc('is_admin', { p_user: 'a' });
+
+  // An answer of JSON has a line in `replies`, and each line a procedure.
+  // @ts-expect-error
+  await rpc('support_ticket_create', { p_name: 'a', p_email: 'a', p_subject: 'a', p_message: 'a' });
+  await rpc('notifications_status');
+  type Misspelt = { notifications_statsu: { unread_count: number } };
+  // @ts-expect-error
+  null satisfies Existing<Misspelt> | null;
 
   // @ts-expect-error
   await supabase.from('config').select();

@@ -5,11 +5,7 @@ import type { Tables } from '../database';
 import { rpc } from '../rpc';
 import { keepIntentForLink } from '../session/authIntent';
 import { fetchAuthSettings, supabase } from '../supabase';
-
-/** `error` is a code of these functions or the backend's own message. */
-type Refusal = { ok: false; error: string };
-const refusal = (error: string): Refusal => ({ ok: false, error });
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : '');
+import { type Refusal, refusal, replyOf, resultOf, safeErr } from './result';
 
 /** As handles are stored: people also type the ending that the app shows. */
 export const handleForm = (handle: string) =>
@@ -58,22 +54,10 @@ export async function verifyEmailOtp({ email, otp }: { email: string; otp: strin
   return session ? { ok: true, session, user: session.user, channel: 'email' } : refusal('no_session');
 }
 
-type EmailAccount = { ok: true; exists: boolean; unfinished: boolean };
-
 /** Whether an address has an account, and whether its sign-up was never finished. */
-export async function emailAccountExists(email: string): Promise<EmailAccount | Refusal> {
+export async function emailAccountExists(email: string) {
   const p_email = email.trim().toLowerCase();
-  if (!p_email) return refusal('email_required');
-  try {
-    const { data, error } = await rpc('auth_email_exists', { p_email });
-    if (error) return refusal(error.message);
-    const answer = data as { ok?: unknown; exists?: unknown; unfinished?: unknown; error?: string } | null;
-    return answer?.ok === true
-      ? { ok: true, exists: answer.exists === true, unfinished: answer.unfinished === true }
-      : refusal(answer?.error || 'lookup_unavailable');
-  } catch (error) {
-    return refusal(messageOf(error) || 'lookup_failed');
-  }
+  return p_email ? resultOf(rpc('auth_email_exists', { p_email }), 'lookup_failed') : refusal('email_required');
 }
 
 type Begun = Pick<Tables<'my_profile'>, 'handle' | 'first_name' | 'home_city_id' | 'onboarding_completed'>;
@@ -117,7 +101,7 @@ export async function signInWithGoogle(): Promise<GoogleResult> {
   try {
     return await googleFlow();
   } catch (error) {
-    console.warn('[Google sign-in]', messageOf(error));
+    console.warn('[Google sign-in]', safeErr(error));
     return refusal('google_failed');
   } finally {
     endAuthHandoff('oauth');
@@ -156,23 +140,15 @@ function firstParameter(link: string, names: string): string {
 }
 
 /** `taken` means that the handle is somebody else's. */
-export async function authClaimHandle(handle: string): Promise<{ ok: boolean; error?: string }> {
+export async function authClaimHandle(handle: string) {
   const p_handle = handleForm(handle);
   if (p_handle.length < 3) return refusal('handle_required');
-  try {
-    const { data, error } = await rpc('auth_claim_handle', { p_handle });
-    if (error) return refusal(error.message);
-    return (data as { ok: boolean; error?: string } | null) ?? refusal('empty_response');
-  } catch (error) {
-    return refusal(messageOf(error) || 'claim_failed');
-  }
+  return resultOf(rpc('auth_claim_handle', { p_handle }), 'claim_failed');
 }
 
 /** Whether somebody born on a day is old enough for an account. */
-export async function checkAgeEligible(dob: Date | string | null): Promise<{ ok: true; age: number } | Refusal> {
+export async function checkAgeEligible(dob: Date | string | null) {
   const day = dob instanceof Date ? dob.toISOString() : dob;
   if (typeof day !== 'string') return refusal('dob_required');
-  const { data, error } = await rpc('auth_check_age_eligible', { p_dob: day.slice(0, 10) });
-  if (error) throw new Error(error.message);
-  return data as { ok: true; age: number } | Refusal;
+  return replyOf(rpc('auth_check_age_eligible', { p_dob: day.slice(0, 10) }));
 }

@@ -1,7 +1,7 @@
-import type { PostgrestError } from '@supabase/supabase-js';
 import { getNeighborhoodsForCity, type NeighborhoodOption } from '@/constants/neighborhoods';
 import type { Lang } from '@/design/language/language';
 import { supabase } from '../supabase';
+import { logged } from './result';
 
 export type CityRecord = {
   id: string;
@@ -27,10 +27,6 @@ export const stateName = ({ state_name, state_name_hi }: CityRecord, lang: Lang)
 const NAMES_AT_ONCE = 200;
 
 // What fails here decorates or can be asked again: callers get an empty value, and the console the reason.
-function warn(operation: string, { message, details, hint, code }: PostgrestError) {
-  console.warn(`[city] ${operation} -> Supabase error:`, { message, details, hint, code });
-}
-
 const readCities = () =>
   supabase
     .from('cities')
@@ -47,27 +43,19 @@ const toCity = ({ states: { name, name_hi, code }, ...city }: Row): CityRecord =
 });
 
 export async function fetchAllCities({ limit = 500 } = {}): Promise<CityRecord[]> {
-  const { data, error } = await readCities().limit(limit);
-  if (error) warn('fetchAllCities', error);
+  const { data } = await logged('[city] fetchAllCities', readCities().limit(limit));
   return (data ?? []).map(toCity);
 }
 
 export async function fetchCityById(id: string | null | undefined): Promise<CityRecord | null> {
   if (!id) return null;
-  const { data, error } = await readCities().eq('id', id).maybeSingle();
-  if (error) warn('fetchCityById', error);
+  const { data } = await logged('[city] fetchCityById', readCities().eq('id', id).maybeSingle());
   return data && toCity(data);
 }
 
 export async function fetchFirstCity() {
-  const { data, error } = await supabase
-    .from('cities')
-    .select('id, name, country_id, state_id')
-    .order('name')
-    .limit(1)
-    .maybeSingle();
-  if (error) warn('fetchFirstCity', error);
-  return data;
+  const cities = supabase.from('cities').select('id, name, country_id, state_id').order('name');
+  return (await logged('[city] fetchFirstCity', cities.limit(1).maybeSingle())).data;
 }
 
 const names = new Map<string, { [lang in Lang]: string }>();
@@ -80,8 +68,8 @@ export async function fetchCityNames(
   const wanted = new Set(ids.filter((id): id is string => Boolean(id)));
   const unknown = [...wanted].filter((id) => !names.has(id)).slice(0, NAMES_AT_ONCE);
   if (unknown.length) {
-    const { data, error } = await supabase.from('cities').select('id, name, name_hi').in('id', unknown);
-    if (error) warn('fetchCityNames', error);
+    const cities = supabase.from('cities').select('id, name, name_hi').in('id', unknown);
+    const { data } = await logged('[city] fetchCityNames', cities);
     for (const { id, name, name_hi } of data ?? []) names.set(id, { en: name, hi: name_hi || name });
   }
   return new Map([...names].flatMap(([id, name]) => (wanted.has(id) ? [[id, name[lang]]] : [])));
@@ -89,24 +77,17 @@ export async function fetchCityNames(
 
 export async function fetchNeighborhoodById(id: string | null | undefined): Promise<NeighborhoodRecord | null> {
   if (!id) return null;
-  const { data, error } = await supabase
-    .from('neighborhoods')
-    .select('id, name, name_hi, city_id')
-    .eq('id', id)
-    .maybeSingle();
-  if (error) warn('fetchNeighborhoodById', error);
-  return data;
+  const neighborhood = supabase.from('neighborhoods').select('id, name, name_hi, city_id').eq('id', id).maybeSingle();
+  return (await logged('[city] fetchNeighborhoodById', neighborhood)).data;
 }
 
 /** A city's neighbourhoods to pick from; without an answer those that the app knows by itself. */
 export async function listNeighborhoodsForCity(cityId: string | null | undefined): Promise<NeighborhoodOption[]> {
   if (!cityId) return [];
-  const { data, error } = await supabase
+  const neighborhoods = supabase
     .from('neighborhoods')
     .select('id, label:name')
-    .eq('city_id', cityId)
-    .eq('is_active', true)
-    .order('name');
-  if (error) warn('listNeighborhoodsForCity', error);
+    .match({ city_id: cityId, is_active: true });
+  const { data } = await logged('[city] listNeighborhoodsForCity', neighborhoods.order('name'));
   return data?.length ? data : getNeighborhoodsForCity(cityId);
 }

@@ -2,6 +2,7 @@ import type { Tables } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { NOTICE_VERSION } from './notice';
+import { dataOf, replyOf, resultOf } from './result';
 
 export type ConsentKey =
   | 'basic_profile'
@@ -81,7 +82,6 @@ export const consentCategoryLabel = (category: Said, lang?: string): string =>
 export const consentCategoryDescription = (category: Said, lang?: string): string =>
   (lang === 'hi' && category?.descriptionHi) || category?.description || '';
 
-type Envelope = { ok: boolean; error?: string };
 export type ConsentChange = {
   id: number;
   category: string;
@@ -92,20 +92,11 @@ export type ConsentChange = {
 
 /** What the person has changed, newest first. It never fails. */
 export async function getMyConsentHistory({ limit = 50 } = {}) {
-  const failed = (error: string) => ({ ok: false, error, changes: [], lastRecordedAt: null, reaffirmations: 0 });
-  try {
-    const p_limit = Math.min(Math.max(Number(limit) || 50, 1), 200);
-    const { data, error } = await rpc('consent_history_my', { p_limit });
-    if (error) return failed(error.message);
-    const answer = data as
-      | (Envelope & { changes?: ConsentChange[]; last_recorded_at?: string | null; reaffirmations?: number })
-      | null;
-    if (!answer?.ok) return failed(answer?.error || 'failed');
-    const { changes = [], last_recorded_at = null, reaffirmations = 0 } = answer;
-    return { ok: true, changes, lastRecordedAt: last_recorded_at, reaffirmations };
-  } catch (error) {
-    return failed((error as Error).message || 'failed');
-  }
+  const p_limit = Math.min(Math.max(Number(limit) || 50, 1), 200);
+  const answer = await resultOf(rpc('consent_history_my', { p_limit }));
+  if (!answer.ok) return { ...answer, changes: [], lastRecordedAt: null, reaffirmations: 0 };
+  const { changes, last_recorded_at, reaffirmations } = answer;
+  return { ok: true, changes, lastRecordedAt: last_recorded_at, reaffirmations } as const;
 }
 
 type Answer = {
@@ -116,17 +107,16 @@ type Answer = {
   userAgent?: string | null;
 };
 
-export async function setConsent({ category, value, noticeVersion, ip, userAgent }: Answer): Promise<Envelope> {
-  const { data, error } = await rpc('consent_set', {
-    p_category: category,
-    p_value: Boolean(value),
-    p_notice_version: noticeVersion || NOTICE_VERSION,
-    p_ip: ip ?? null,
-    p_user_agent: userAgent ?? null,
-  });
-  if (error) throw new Error(error.message);
-  return data as Envelope;
-}
+export const setConsent = ({ category, value, noticeVersion, ip, userAgent }: Answer) =>
+  replyOf(
+    rpc('consent_set', {
+      p_category: category,
+      p_value: Boolean(value),
+      p_notice_version: noticeVersion || NOTICE_VERSION,
+      p_ip: ip ?? null,
+      p_user_agent: userAgent ?? null,
+    }),
+  );
 
 type Claim = {
   claimedEmail?: string;
@@ -139,19 +129,18 @@ type Claim = {
 };
 
 /** For somebody who can't get into their account any more. */
-export async function submitRecoveryRequest(claim: Claim): Promise<Envelope> {
-  const { data, error } = await rpc('auth_recovery_request_create', {
-    p_claimed_email: claim.claimedEmail || null,
-    p_claimed_phone: claim.claimedPhone || null,
-    p_claimed_handle: claim.claimedHandle || null,
-    p_id_doc_kind: claim.idDocKind || null,
-    p_id_doc_r2_key: claim.idDocR2Key || null,
-    p_ip: claim.ip ?? null,
-    p_device_fingerprint: claim.deviceFingerprint ?? null,
-  });
-  if (error) throw new Error(error.message);
-  return data as Envelope;
-}
+export const submitRecoveryRequest = (claim: Claim) =>
+  replyOf(
+    rpc('auth_recovery_request_create', {
+      p_claimed_email: claim.claimedEmail || null,
+      p_claimed_phone: claim.claimedPhone || null,
+      p_claimed_handle: claim.claimedHandle || null,
+      p_id_doc_kind: claim.idDocKind || null,
+      p_id_doc_r2_key: claim.idDocR2Key || null,
+      p_ip: claim.ip ?? null,
+      p_device_fingerprint: claim.deviceFingerprint ?? null,
+    }),
+  );
 
 type Decision = {
   requestId: string;
@@ -161,26 +150,22 @@ type Decision = {
   newPhone?: string | null;
 };
 
-export async function adminDecideRecovery(given: Decision): Promise<Envelope> {
-  const { data, error } = await rpc('auth_recovery_request_decide', {
-    p_request_id: given.requestId,
-    p_decision: given.decision,
-    p_admin_notes: given.adminNotes ?? null,
-    p_new_email: given.newEmail ?? null,
-    p_new_phone: given.newPhone ?? null,
-  });
-  if (error) throw new Error(error.message);
-  return data as Envelope;
-}
+export const adminDecideRecovery = (given: Decision) =>
+  replyOf(
+    rpc('auth_recovery_request_decide', {
+      p_request_id: given.requestId,
+      p_decision: given.decision,
+      p_admin_notes: given.adminNotes ?? null,
+      p_new_email: given.newEmail ?? null,
+      p_new_phone: given.newPhone ?? null,
+    }),
+  );
 
 export type RecoveryRequest = Tables<'account_recovery_requests'>;
 
 /** The newest first; without a status those of every status. */
 export async function adminListRecoveryRequests({ status = 'pending', limit = 50 } = {}): Promise<RecoveryRequest[]> {
   const requests = supabase.from('account_recovery_requests').select();
-  const { data, error } = await (status ? requests.eq('status', status) : requests)
-    .order('created_at', { ascending: false })
-    .limit(limit);
-  if (error) throw new Error(error.message);
-  return data ?? [];
+  const wanted = status ? requests.eq('status', status) : requests;
+  return dataOf(wanted.order('created_at', { ascending: false }).limit(limit));
 }

@@ -56,6 +56,9 @@ describe('browsing', () => {
       new Set([true]),
     );
     expect((await all({ isHighlight: true })).length).toBe(30);
+    // The tier tells of whoever lists a place of their own.
+    const tiers = (await all()).map((place) => [place.posterType === 'owner', place.ownerVerificationTier > 0]);
+    expect(new Set(tiers.map(String))).toEqual(new Set(['true,true', 'false,false']));
 
     // A switch that is off closes a place whatever its hours say; one that doesn't say stays.
     const [silent, open] = [await idOf('High Court'), await idOf('Kotwali')];
@@ -171,7 +174,7 @@ describe('posting', () => {
     expect(made).toMatchObject({ ok: true, status: 'pending', id: expect.any(String) });
     const [place] = await discover.fetchMyPlaces({ pageSize: 1 });
     expect(place).toMatchObject({
-      id: made.id,
+      id: made.ok && made.id,
       placeName: 'Line Cafe',
       geoLat: 25.45,
       tags: ['1', '2', '3', '4', '5'],
@@ -292,8 +295,9 @@ test.each([
 });
 
 test('a row becomes a record, whatever is missing in it', () => {
+  const part = (row: object) => row as never;
   expect(
-    discover.normalizePlace({ id: '1', geo_lat: 0, approve_votes: '3', trust_threshold: 0, threshold: 21 }),
+    discover.normalizePlace(part({ id: '1', geo_lat: 0, approve_votes: '3', trust_threshold: 0, threshold: 21 })),
   ).toMatchObject({
     status: 'pending',
     posterType: 'general',
@@ -305,7 +309,7 @@ test('a row becomes a record, whatever is missing in it', () => {
     isOpen: null,
     unlockFeeNc: 0,
   });
-  expect(discover.normalizeAdminPlaceRow({ id: '1', photos: ['a'], total_count: '7' })).toMatchObject({
+  expect(discover.normalizeAdminPlaceRow(part({ id: '1', photos: ['a'], total_count: '7' }))).toMatchObject({
     status: 'live',
     categoryId: 'other',
     thumbnailUrl: 'a',
@@ -313,7 +317,7 @@ test('a row becomes a record, whatever is missing in it', () => {
     totalCount: 7,
   });
   const doctors = [{ name: 'A', experience_years: 0 }, { doctor_name: '' }];
-  expect(discover.normalizePlace({ category_data: { doctors }, doctors: [{ name: 'B' }] }).doctors).toMatchObject([
-    { name: 'A', experienceYears: 0 },
-  ]);
+  expect(discover.normalizePlace(part({ category_data: { doctors }, doctors: [{ name: 'B' }] })).doctors).toMatchObject(
+    [{ name: 'A', experienceYears: 0 }],
+  );
 });

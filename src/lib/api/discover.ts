@@ -11,10 +11,11 @@ import {
   normalizeDoctors,
   normalizePlace,
   normalizePlaces,
+  type PlaceRow,
   type PosterType,
 } from './discover/placeRecords';
 import { listNeighborhoodsByCity } from './geo';
-import { type Refusal, refusal, requireAuth, safeErr } from './result';
+import { dataOf, type Refusal, refusal, requireAuth, resultOf, safeErr } from './result';
 
 type Id = string | null | undefined;
 
@@ -33,7 +34,7 @@ export type PlaceSort = 'feed_score' | 'created_at' | 'place_name';
 const rangeOf = (page: number, pageSize: number) => [(page - 1) * pageSize, page * pageSize - 1] as const;
 
 function livePlaces(cityId: string, categoryId: Id, filters: PlaceFilters) {
-  let places = supabase.from('discover_places').select().eq('city_id', cityId).is('is_live', true);
+  let places = supabase.from('discover_places').select<'*', PlaceRow>('*').eq('city_id', cityId).is('is_live', true);
   if (categoryId) places = places.eq('category_id', categoryId);
   if (filters.neighborhoodId) places = places.eq('neighborhood_id', filters.neighborhoodId);
   if (filters.openNow) places = places.not('is_open_now', 'is', false);
@@ -62,12 +63,14 @@ export async function fetchDiscoverFeed({
   let places = livePlaces(cityId, categoryId, filters);
   if (filters.posterType) places = places.eq('poster_type', filters.posterType);
   if (filters.isHighlight) places = places.in('category_id', HIGHLIGHT_CATEGORY_IDS);
-  const { data, error } = await places
-    .order(sort, { ascending: sort === 'place_name' })
-    .order('id')
-    .range(...rangeOf(page, pageSize));
-  if (error) throw new Error(safeErr(error, 'Failed to load places'));
-  return attachNeighborhoodNames(normalizePlaces(data), cityId);
+  const rows = await dataOf(
+    places
+      .order(sort, { ascending: sort === 'place_name' })
+      .order('id')
+      .range(...rangeOf(page, pageSize)),
+    'Failed to load places',
+  );
+  return attachNeighborhoodNames(normalizePlaces(rows), cityId);
 }
 
 export type DiscoverNeighborhood = { id: string; name: string; placeCount: number };
@@ -92,13 +95,12 @@ export async function fetchDiscoverNeighborhoods({
 /** The sights of a city, the most wanted first. */
 export async function fetchHighlightPlaces({ cityId }: { cityId: Id }): Promise<DiscoverPlace[]> {
   if (!cityId) return [];
-  const { data, error } = await livePlaces(cityId, null, {})
+  const highlights = livePlaces(cityId, null, {})
     .in('category_id', HIGHLIGHT_CATEGORY_IDS)
     .order('feed_score', { ascending: false })
     .order('id')
     .limit(10);
-  if (error) throw new Error(safeErr(error));
-  return attachNeighborhoodNames(normalizePlaces(data), cityId);
+  return attachNeighborhoodNames(normalizePlaces(await dataOf(highlights)), cityId);
 }
 
 type Search = {
@@ -120,14 +122,15 @@ export async function searchPlaces({
   // These characters have a meaning in the filter.
   const words = query.replace(/[%*,()"\\]/g, ' ').trim();
   if (!cityId || !words) return [];
-  const { data, error } = await livePlaces(cityId, categoryId, filters)
+  const found = livePlaces(cityId, categoryId, filters)
     .or(`place_name.ilike.%${words}%,short_description.ilike.%${words}%`)
     .order('feed_score', { ascending: false })
     .order('id')
     .limit(limit);
-  if (error) throw new Error(safeErr(error));
-  return attachNeighborhoodNames(normalizePlaces(data), cityId);
+  return attachNeighborhoodNames(normalizePlaces(await dataOf(found)), cityId);
 }
+
+type Category = Pick<Tables<'discover_categories'>, 'label' | 'is_highlight'>;
 
 /**
  * One place with all that the reader may see of it, or null. With a `userId` it also says whether they have saved and
@@ -141,15 +144,18 @@ export async function fetchPlaceDetail({
   userId?: Id;
 }): Promise<DiscoverPlace | null> {
   if (!placeId) return null;
-  const { data, error } = await supabase
-    .from('discover_places')
-    .select('*, discover_categories (label, is_highlight)')
-    .eq('id', placeId)
-    .maybeSingle();
-  if (error) throw new Error(safeErr(error));
-  if (!data) return null;
-  const place = normalizePlace(data);
-  const category = data.discover_categories;
+  const row = await dataOf(
+    supabase
+      .from('discover_places')
+      .select<string, PlaceRow & { discover_categories: Category | null }>(
+        '*, discover_categories (label, is_highlight)',
+      )
+      .eq('id', placeId)
+      .maybeSingle(),
+  );
+  if (!row) return null;
+  const place = normalizePlace(row);
+  const category = row.discover_categories;
   if (category) {
     place.categoryName = category.label || place.categoryId;
     place.isHighlight ||= category.is_highlight;
@@ -216,18 +222,18 @@ type Page = { page?: number; pageSize?: number };
 /** What the signed-in person has posted, in whatever state, the newest first. */
 export async function fetchMyPlaces({ page = 1, pageSize = 50 }: Page = {}): Promise<DiscoverPlace[]> {
   await requireAuth();
-  const { data, error } = await rpc('discover_my_places', { p_limit: pageSize, p_offset: (page - 1) * pageSize });
-  if (error) throw new Error(safeErr(error));
-  return normalizePlaces(data);
+  return normalizePlaces(
+    await dataOf(rpc('discover_my_places', { p_limit: pageSize, p_offset: (page - 1) * pageSize })),
+  );
 }
 
 /** What the signed-in person has saved, the latest first. */
 export async function fetchSavedPlaces({ page = 1, pageSize = 20 }: Page = {}): Promise<DiscoverPlace[]> {
   await requireAuth();
   await tapsArrived('discover');
-  const { data, error } = await rpc('discover_my_saved', { p_limit: pageSize, p_offset: (page - 1) * pageSize });
-  if (error) throw new Error(safeErr(error));
-  return normalizePlaces(data);
+  return normalizePlaces(
+    await dataOf(rpc('discover_my_saved', { p_limit: pageSize, p_offset: (page - 1) * pageSize })),
+  );
 }
 
 const MISSING = refusal('Missing place ID');
@@ -249,10 +255,11 @@ export async function recordPlaceView({
   if (!placeId) return MISSING;
   try {
     if (!userId) await requireAuth();
-    const { error } = await supabase
-      .from('discover_views')
-      .upsert({ place_id: placeId }, { onConflict: 'place_id,user_id,view_date', ignoreDuplicates: true });
-    return error ? refusal(error.message) : { ok: true };
+    return await resultOf(
+      supabase
+        .from('discover_views')
+        .upsert({ place_id: placeId }, { onConflict: 'place_id,user_id,view_date', ignoreDuplicates: true }),
+    );
   } catch (error) {
     return refusal(safeErr(error));
   }
@@ -274,27 +281,16 @@ type Unlock = { placeId: Id; maxFeeNc?: number };
 export async function unlockPlace({ placeId, maxFeeNc }: Unlock): Promise<PlaceUnlockResult | Refusal> {
   if (!placeId) return MISSING;
   await requireAuth();
-  const { data, error } = await rpc('unlock_discover_place', { p_place_id: placeId, p_max_fee_nc: maxFeeNc });
-  if (error) {
-    console.warn('[Discover] unlock RPC error:', error.message);
-    return refusal(friendlyErr(error.message));
+  const reply = await resultOf(rpc('unlock_discover_place', { p_place_id: placeId, p_max_fee_nc: maxFeeNc }));
+  if (!reply.ok) {
+    console.warn('[Discover] unlock RPC error:', reply.error);
+    return refusal(friendlyErr(reply.error || 'Unlock failed'));
   }
-  const reply = (data ?? {}) as {
-    ok?: boolean;
-    error?: string;
-    already_unlocked?: boolean;
-    free?: boolean;
-    fee_paid?: number;
-    unlock_id?: string;
-    tx_id?: string;
-    expires_at?: string;
-  };
-  if (reply.ok === false) return refusal(friendlyErr(reply.error || 'Unlock failed'));
   return {
     ok: true,
     alreadyUnlocked: Boolean(reply.already_unlocked),
-    free: Boolean(reply.free),
-    feePaid: reply.fee_paid ?? 0,
+    free: reply.free,
+    feePaid: reply.fee_paid,
     unlockId: reply.unlock_id ?? null,
     txId: reply.tx_id ?? null,
     unlockedUntil: reply.expires_at ?? null,
@@ -303,16 +299,16 @@ export async function unlockPlace({ placeId, maxFeeNc }: Unlock): Promise<PlaceU
 
 /** The signed-in person's unlocks that still run, the first to end first. */
 export async function fetchMyUnlocks({ page = 1, pageSize = 50 }: Page = {}) {
-  const { data, error } = await supabase
-    .from('discover_unlocks')
-    .select('place_id, expires_at')
-    .eq('user_id', await requireAuth())
-    .gt('expires_at', 'now')
-    .order('expires_at')
-    .order('id')
-    .range(...rangeOf(page, pageSize));
-  if (error) throw new Error(safeErr(error));
-  return data;
+  return dataOf(
+    supabase
+      .from('discover_unlocks')
+      .select('place_id, expires_at')
+      .eq('user_id', await requireAuth())
+      .gt('expires_at', 'now')
+      .order('expires_at')
+      .order('id')
+      .range(...rangeOf(page, pageSize)),
+  );
 }
 
 export async function checkPlaceUnlocked({ placeId, userId }: { placeId: Id; userId: Id }): Promise<boolean> {

@@ -2,6 +2,7 @@
 import { rpc } from '../rpc';
 import { type Amount, formatRupees } from '../values/numbers';
 import type { PanStatus } from './inrWithdraw';
+import { logged } from './result';
 
 /** Empty when the person has no city. */
 export type MyEarnings = Partial<{
@@ -71,27 +72,22 @@ export const NO_POINTS: CpBreakdown = { lifetime_cp: 0, by_month: [], log: [], f
 
 export const formatINR = (amount: Amount) => formatRupees(amount);
 
-async function read<Answer>(name: string, call: Promise<{ data: unknown; error: { message: string } | null }>) {
-  try {
-    const { data, error } = await call;
-    if (!error) return data as Answer | null;
-    console.warn(`[earnings] ${name}:`, error.message);
-  } catch (error) {
-    console.warn(`[earnings] ${name} exception:`, (error as Error).message);
-  }
-  return null;
+export async function getMyEarnings(cityId?: string | null) {
+  const read = rpc('get_my_earnings_inr', { p_city_id: cityId || null });
+  return (await logged('[earnings] getMyEarnings', read)).data;
 }
 
-export const getMyEarnings = (cityId?: string | null) =>
-  read<MyEarnings>('getMyEarnings', rpc('get_my_earnings_inr', { p_city_id: cityId || null }));
+export async function getMyEarningsLedger(): Promise<EarningsLedger> {
+  const { data } = await logged('[earnings] getMyEarningsLedger', rpc('get_my_earnings_ledger'));
+  return data?.ok ? data : NO_LEDGER;
+}
 
-export const getMyEarningsLedger = async (): Promise<EarningsLedger> =>
-  (await read<EarningsLedger>('getMyEarningsLedger', rpc('get_my_earnings_ledger'))) ?? NO_LEDGER;
-
-export const getMyEarningsHistory = (months = 6) =>
-  read<EarningsHistory>('getMyEarningsHistory', rpc('get_my_earnings_history', { p_months: months }));
+export async function getMyEarningsHistory(months = 6) {
+  const read = rpc('get_my_earnings_history', { p_months: months });
+  return (await logged('[earnings] getMyEarningsHistory', read)).data;
+}
 
 export async function getMyCpBreakdown(): Promise<CpBreakdown> {
-  const call = rpc('get_my_cp_breakdown', { p_max_months: 12, p_log_limit: 40 });
-  return (await read<CpBreakdown>('getMyCpBreakdown', call)) ?? NO_POINTS;
+  const read = rpc('get_my_cp_breakdown', { p_max_months: 12, p_log_limit: 40 });
+  return (await logged('[earnings] getMyCpBreakdown', read)).data ?? NO_POINTS;
 }

@@ -1,5 +1,6 @@
 import { rpc } from '../rpc';
 import { requireCachedUser } from '../session/authCache';
+import { dataOf, logged } from './result';
 
 export type HireUrgentAlert = {
   id: string;
@@ -18,9 +19,8 @@ export type UrgentAnswer = 'accept' | 'reject' | 'pause';
 /** What the signed-in worker hasn't answered for good; null when it can't be told. */
 export async function hireGetPendingUrgentAlerts(): Promise<HireUrgentAlert[] | null> {
   await requireCachedUser();
-  const { data, error } = await rpc('hire_get_pending_urgent_alerts');
-  if (error) console.warn('[hireGetPendingUrgentAlerts]', error.message);
-  return (data as { alerts: HireUrgentAlert[] } | null)?.alerts ?? null;
+  const { data } = await logged('[hireGetPendingUrgentAlerts]', rpc('hire_get_pending_urgent_alerts'));
+  return data?.alerts ?? null;
 }
 
 /** Only the employer's receipt depends on it, so nobody hears of a failure. */
@@ -30,13 +30,6 @@ export async function hireMarkUrgentSeen(alertId: string): Promise<void> {
 
 export async function hireRespondUrgentAlert(alertId: string, action: UrgentAnswer, callbackAt: string | null = null) {
   await requireCachedUser();
-  const { data, error } = await rpc('hire_respond_urgent_alert', {
-    p_alert_id: alertId,
-    p_action: action,
-    p_callback_at: callbackAt,
-  });
-  if (error) throw new Error(error.message);
-  const answer = data as { ok: boolean; error?: string };
-  if (!answer.ok) throw new Error(answer.error ?? 'urgent_respond_failed');
-  return answer;
+  const answer = { p_alert_id: alertId, p_action: action, p_callback_at: callbackAt };
+  return dataOf(rpc('hire_respond_urgent_alert', answer), 'urgent_respond_failed');
 }

@@ -2,7 +2,7 @@
 import '@/design/texts/wallet/refusals';
 import { rpc } from '../rpc';
 import { type Amount, formatNumber } from '../values/numbers';
-import { replyOf } from './wallet/reply';
+import { resultOf } from './result';
 
 export { watchRedemptionRate } from './wallet/redemptionRate';
 
@@ -27,19 +27,17 @@ export const QUOTA_DEFAULTS = {
   count_last_24h: 0,
 };
 
-export type WithdrawQuota = Partial<typeof QUOTA_DEFAULTS> & {
-  ok?: boolean;
-  error?: string;
-  is_frozen?: boolean;
-  level2?: boolean;
-  pan_required?: boolean;
-  pan_status?: PanStatus;
-  pan_note?: string | null;
-  require_full_name?: boolean;
-  require_home_city?: boolean;
-  require_home_neighborhood?: boolean;
-  require_phone?: boolean;
-};
+export type FullWithdrawQuota = typeof QUOTA_DEFAULTS &
+  Record<
+    | 'level2'
+    | 'pan_required'
+    | 'require_full_name'
+    | 'require_home_city'
+    | 'require_home_neighborhood'
+    | 'require_phone',
+    boolean
+  > & { is_frozen: boolean | null; pan_status: PanStatus; pan_note: string | null };
+export type WithdrawQuota = Partial<FullWithdrawQuota> & { ok?: boolean };
 
 export type WithdrawRequestRow = {
   id: string;
@@ -73,9 +71,9 @@ export type AdminWithdrawRow = WithdrawRequestRow & {
 
 export const formatINR = (amount: Amount) => `₹${formatNumber(amount)}`;
 
-export const getWithdrawQuota = (): Promise<WithdrawQuota> => replyOf<WithdrawQuota>(rpc('inr_withdraw_get_quota'));
+export const getWithdrawQuota = () => resultOf(rpc('inr_withdraw_get_quota'));
 
-export const getWithdrawableInr = () => replyOf<{ withdrawable_inr: number }>(rpc('get_my_withdrawable_inr'));
+export const getWithdrawableInr = () => resultOf(rpc('get_my_withdrawable_inr'));
 
 export type PayoutDestination = {
   method: WithdrawMethod;
@@ -95,7 +93,7 @@ type NewRequest = PayoutDestination & {
 };
 
 export const createWithdrawRequest = (request: NewRequest) =>
-  replyOf<WithdrawRequestResult>(
+  resultOf(
     rpc('inr_withdraw_create_request', {
       p_amount_inr: Number(request.amountInr),
       p_method: request.method,
@@ -110,27 +108,22 @@ export const createWithdrawRequest = (request: NewRequest) =>
     }),
   );
 
-export const getWithdrawHistory = async () => ({
-  items: [] as WithdrawRequestRow[],
-  ...(await replyOf<{ items: WithdrawRequestRow[] }>(rpc('inr_withdraw_user_history'))),
-});
+export const getWithdrawHistory = () => resultOf(rpc('inr_withdraw_user_history'));
 
 export const cancelWithdrawRequest = (requestId: string) =>
-  replyOf<{ refunded_inr: number }>(rpc('inr_withdraw_user_cancel', { p_request_id: requestId }));
+  resultOf(rpc('inr_withdraw_user_cancel', { p_request_id: requestId }));
 
 type Queue = { status?: WithdrawStatus | null; cityId?: string | null; limit?: number; offset?: number };
 
-export const adminWithdrawList = async ({ status, cityId, limit = 100, offset = 0 }: Queue = {}) => ({
-  items: [] as AdminWithdrawRow[],
-  ...(await replyOf<{ items: AdminWithdrawRow[] }>(
+export const adminWithdrawList = ({ status, cityId, limit = 100, offset = 0 }: Queue = {}) =>
+  resultOf(
     rpc('admin_inr_withdraw_list', {
       p_status: status ?? null,
       p_city_id: cityId ?? null,
       p_limit: limit,
       p_offset: offset,
     }),
-  )),
-});
+  );
 
 /** `from` and `to` are days, YYYY-MM-DD. */
 type Log = Queue & { method?: WithdrawMethod | null; from?: string | null; to?: string | null; search?: string | null };
@@ -142,9 +135,8 @@ export type WithdrawalLedger = {
   by_month: { month: string; requests: number; paid_inr: number }[];
 };
 
-export const adminWithdrawLedger = async ({ limit = 100, offset = 0, ...filter }: Log = {}) => ({
-  items: [] as AdminWithdrawRow[],
-  ...(await replyOf<WithdrawalLedger>(
+export const adminWithdrawLedger = ({ limit = 100, offset = 0, ...filter }: Log = {}) =>
+  resultOf(
     rpc('admin_inr_withdraw_ledger', {
       p_status: filter.status || null,
       p_city_id: filter.cityId || null,
@@ -155,8 +147,7 @@ export const adminWithdrawLedger = async ({ limit = 100, offset = 0, ...filter }
       p_limit: limit,
       p_offset: offset,
     }),
-  )),
-});
+  );
 
 export type WithdrawalDetail = {
   request: AdminWithdrawRow;
@@ -165,17 +156,15 @@ export type WithdrawalDetail = {
 };
 
 export const adminWithdrawDetail = (requestId: string) =>
-  replyOf<WithdrawalDetail>(rpc('admin_inr_withdraw_detail', { p_request_id: requestId }));
+  resultOf(rpc('admin_inr_withdraw_detail', { p_request_id: requestId }));
 
 export type RevealedAccount = Record<'account_number' | 'ifsc' | 'account_holder_name' | 'bank_name', string>;
 
 /** Each call is written to the request's trail. */
 export const adminRevealAccount = (requestId: string, reason: string | null = null) =>
-  replyOf<RevealedAccount>(rpc('admin_inr_withdraw_reveal_account', { p_request_id: requestId, p_reason: reason }));
+  resultOf(rpc('admin_inr_withdraw_reveal_account', { p_request_id: requestId, p_reason: reason }));
 
 type Decision = { requestId: string; action: 'approve' | 'reject' | 'mark_paid'; note?: string | null };
 
 export const adminWithdrawDecide = ({ requestId, action, note = null }: Decision) =>
-  replyOf<{ new_status: WithdrawStatus }>(
-    rpc('admin_inr_withdraw_decide', { p_request_id: requestId, p_action: action, p_note: note }),
-  );
+  resultOf(rpc('admin_inr_withdraw_decide', { p_request_id: requestId, p_action: action, p_note: note }));

@@ -1,6 +1,7 @@
 import type { Tables } from '../database';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
+import { dataOf } from './result';
 
 const COLUMNS = [
   'id',
@@ -73,7 +74,5 @@ export async function getMyProfile(): Promise<MyProfile | null> {
       );
     provisionalKnown = false;
   }
-  const { data, error } = await read(...COLUMNS);
-  if (error) throw error;
-  return data;
+  return dataOf(read(...COLUMNS));
 }

@@ -1,21 +1,20 @@
 import { rpc } from '../rpc';
 import type { ConsentKey } from './consent';
+import { dataOf } from './result';
 
 /** The privacy notice that the app shows now. */
 export const NOTICE_VERSION = 'v2';
 
-export type ConsentRecord = { ok: boolean; error?: string } & { [Key in ConsentKey]?: boolean } & {
+/** Without a field for what the person hasn't answered yet. */
+export type ConsentRecord = { [Key in ConsentKey]?: boolean } & {
+  ok: true;
   /** Of the notice that the last answer was given to. */
-  notice_version?: string | null;
-  accepted_at?: string | null;
-  updated_at?: string | null;
+  notice_version: string | null;
+  accepted_at: string | null;
+  updated_at: string | null;
 };
 
-export async function getMyConsents(): Promise<ConsentRecord> {
-  const { data, error } = await rpc('consent_get_my');
-  if (error) throw new Error(error.message);
-  return data as ConsentRecord;
-}
+export const getMyConsents = () => dataOf(rpc('consent_get_my'));
 
 const versionNumber = (version: string | null | undefined) => Number(/\d+/.exec(version ?? '')?.[0] ?? 0);
 
@@ -24,8 +23,7 @@ export const isOlderNotice = (version?: string | null) => versionNumber(version)
 /** Whether the notice has changed since the person agreed. A failure asks nobody. */
 export async function needsConsentRefresh(): Promise<boolean> {
   try {
-    const { ok, notice_version } = await getMyConsents();
-    return ok && isOlderNotice(notice_version);
+    return isOlderNotice((await getMyConsents()).notice_version);
   } catch {
     return false;
   }

@@ -2,11 +2,15 @@ import type { REALTIME_SUBSCRIBE_STATES, RealtimeChannel } from '@supabase/supab
 import type { Database, Json } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
+import { dataOf } from './result';
 
 type Tables = Database['public']['Tables'];
 
 /** Something that a person was told. Its action says what a tap opens. */
-export type NotificationRecord = Omit<Tables['notifications']['Row'], 'translations' | 'action_data'> & {
+export type NotificationRecord = Omit<
+  Tables['notifications']['Row'],
+  'translations' | 'broadcast_id' | 'related_id' | 'repeat_key' | 'action_data'
+> & {
   action_data: { [field: string]: Json | undefined } | null;
 };
 /** One switch a category, and how and when notifications may be heard. */
@@ -41,12 +45,11 @@ export const DEFAULT_NOTIFICATION_PREFS: NotificationPrefs = {
 type Page = { limit?: number; offset?: number; category?: string | null; lang?: string | null };
 
 /** The newest first. */
-export async function listNotifications({ limit = 30, offset = 0, category = null, lang = null }: Page = {}) {
-  const page = { p_limit: limit, p_offset: offset, p_category: category, p_lang: lang };
-  const { data, error } = await rpc('notifications_list', page);
-  if (error) throw new Error(error.message || 'Failed to load notifications');
-  return data as NotificationRecord[];
-}
+export const listNotifications = ({ limit = 30, offset = 0, category = null, lang = null }: Page = {}) =>
+  dataOf(
+    rpc('notifications_list', { p_limit: limit, p_offset: offset, p_category: category, p_lang: lang }),
+    'Failed to load notifications',
+  );
 
 /** Null when it can't be told. */
 export async function getUnreadCount(): Promise<number | null> {
@@ -65,10 +68,7 @@ export async function markAllRead(): Promise<boolean> {
   return !error;
 }
 
-const withDefaults = (prefs: unknown): NotificationPrefs => ({
-  ...DEFAULT_NOTIFICATION_PREFS,
-  ...(prefs as NotificationPrefs | null),
-});
+const withDefaults = (prefs: NotificationPrefs | null) => ({ ...DEFAULT_NOTIFICATION_PREFS, ...prefs });
 
 /** Null when they can't be read. */
 export async function getPreferences(): Promise<NotificationPrefs | null> {
@@ -78,18 +78,18 @@ export async function getPreferences(): Promise<NotificationPrefs | null> {
 
 /** The unread count and the preferences in one request, or null when they can't be read. */
 export async function getStatus() {
-  const { data, error } = await rpc('notifications_status');
-  if (error) return null;
-  const { unread_count, preferences } = data as { unread_count: number; preferences: Json };
-  return { unreadCount: unread_count, preferences: withDefaults(preferences) };
+  const { data } = await rpc('notifications_status');
+  return data && { unreadCount: data.unread_count, preferences: withDefaults(data.preferences) };
 }
 
 export async function updatePreferences(patch: Partial<NotificationPrefs>) {
-  const { error } = await rpc('notification_prefs_update', { p_prefs: patch });
-  if (error) throw new Error(error.message || 'Failed to update preferences');
+  await dataOf(rpc('notification_prefs_update', { p_prefs: patch }), 'Failed to update preferences');
 }
 
-/** Tells of every new notification of a person's. Each listener needs a channel of its own. Gives back how to stop. */
+/**
+ * Calls the listener for each new notification of a person. Each listener needs a channel of its own. Returns a
+ * function that stops it.
+ */
 export function listenForNotifications(
   channelName: string,
   userId: string,

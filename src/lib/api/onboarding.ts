@@ -1,4 +1,4 @@
-import type { PostgrestError } from '@supabase/supabase-js';
+import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import { digitsOnly } from '@/design/basics/inputPresets';
 import { COLOR, SIGNAL } from '@/design/theme/theme';
 import type { Database } from '../database';
@@ -6,28 +6,9 @@ import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { handleForm } from './auth';
 import { uploadAvatar } from './profile';
+import { logged, refusal, resultOf } from './result';
 
 const trimmed = (value: unknown): string => (value === null || value === undefined ? '' : String(value).trim());
-
-type Failure = { failed: 'backend' | 'exception'; error: { message: string } };
-
-/** Signing up goes on whatever happens: a failure is told to the console and comes back as a value. */
-async function attempt<Data>(
-  name: string,
-  work: () => PromiseLike<{ data: Data; error: PostgrestError | null }>,
-): Promise<{ failed?: undefined; data: Data } | Failure> {
-  try {
-    const { data, error } = await work();
-    if (!error) return { data };
-    const { message, details, hint, code } = error;
-    console.warn(`[signup] ${name}:`, { message, details, hint, code });
-    return { failed: 'backend', error };
-  } catch (thrown) {
-    const error = thrown as Error;
-    console.warn(`[signup] ${name}:`, error.message);
-    return { failed: 'exception', error };
-  }
-}
 
 export function isValidEmail(text: unknown): boolean {
   const email = trimmed(text);
@@ -94,13 +75,12 @@ export function validateName(text: unknown): NameCheck {
 async function list<Row>(
   name: string,
   ids: Record<string, string>,
-  read: () => PromiseLike<{ data: Row[] | null; error: PostgrestError | null }>,
+  read: () => PromiseLike<PostgrestSingleResponse<Row[]>>,
 ): Promise<Row[]> {
   if (Object.values(ids).some((id) => !id)) return [];
-  const answer = await attempt(name, read);
-  if (answer.failed) return [];
-  if (!answer.data?.length) console.warn(`[signup] ${name}: nothing found`, ids);
-  return answer.data ?? [];
+  const { data } = await logged(`[signup] ${name}`, read());
+  if (data?.length === 0) console.warn(`[signup] ${name}: nothing found`, ids);
+  return data ?? [];
 }
 
 export const fetchCountries = () =>
@@ -135,12 +115,12 @@ type Missing = { cityId: string; name: string; createdBy?: string | null };
 export async function createNeighborhoodRequest({ cityId, name, createdBy = null }: Missing) {
   if (!cityId || !name) return { ok: false };
   const row = { city_id: cityId, name: trimmed(name), created_by: createdBy, status: 'pending' };
-  const answer = await attempt('createNeighborhoodRequest', () => supabase.from('neighborhood_requests').insert(row));
-  return { ok: !answer.failed };
+  const { error } = await logged('[signup] neighbourhood request', supabase.from('neighborhood_requests').insert(row));
+  return { ok: !error };
 }
 
 type ProfileFields = Omit<Database['public']['Views']['my_profile']['Insert'], 'id' | 'updated_at'>;
-type Unsaved = { ok: false; reason: 'NO_SESSION' | 'DB_ERROR' | 'EXCEPTION'; error?: { message: string } };
+type Unsaved = { ok: false; reason: 'NO_SESSION' | 'DB_ERROR'; error?: { message: string } };
 export type ProfileWrite = { ok: true } | Unsaved;
 export type ResilientWrite = { ok: true; degraded: boolean; failedFields?: string[] } | Unsaved;
 
@@ -150,11 +130,10 @@ const signedInUser = async () => (await supabase.auth.getSession()).data.session
 export async function upsertProfileIfAuthed(fields: ProfileFields): Promise<ProfileWrite> {
   const id = await signedInUser().catch(() => undefined);
   if (!id) return { ok: false, reason: 'NO_SESSION' };
-  const answer = await attempt('upsertProfileIfAuthed', () =>
-    supabase.from('my_profile').upsert({ id, ...fields, updated_at: new Date().toISOString() }, { onConflict: 'id' }),
-  );
-  if (!answer.failed) return { ok: true };
-  return { ok: false, reason: answer.failed === 'backend' ? 'DB_ERROR' : 'EXCEPTION', error: answer.error };
+  const row = { id, ...fields, updated_at: new Date().toISOString() };
+  const write = supabase.from('my_profile').upsert(row, { onConflict: 'id' });
+  const { error } = await logged('[signup] profile', write);
+  return error ? { ok: false, reason: 'DB_ERROR', error } : { ok: true };
 }
 
 /** What the backend may refuse: somebody else's handle, a place that is gone. Each of these is then written by itself. */
@@ -279,10 +258,8 @@ export async function checkSignupEligibility(email?: string, phone?: string): Pr
   const p_email = trimmed(email).toLowerCase() || null;
   const p_phone = trimmed(phone) || null;
   if (!p_email && !p_phone) return { eligible: false, reason: 'NO_INPUT', message: 'Provide email or phone.' };
-  const answer = await attempt('checkSignupEligibility', () => rpc('check_signup_eligibility', { p_email, p_phone }));
-  if (answer.failed === 'exception') return { eligible: true, reason: 'EXCEPTION' };
-  if (answer.failed) return { eligible: true, reason: 'RPC_ERROR', message: 'Could not verify. Proceeding.' };
-  return (answer.data as Eligibility | null) ?? { eligible: true };
+  const { data } = await logged('[signup] eligibility', rpc('check_signup_eligibility', { p_email, p_phone }));
+  return data ?? { eligible: true, reason: 'RPC_ERROR', message: 'Could not verify. Proceeding.' };
 }
 
 export type HandleAvailability = { available: boolean; error?: string; message?: string; display?: string };
@@ -293,24 +270,18 @@ export async function checkHandleAvailable(handle: string, email?: string): Prom
   if (!p_handle) return { available: false, error: 'EMPTY', message: 'Enter a username.' };
   const p_email = trimmed(email).toLowerCase();
   const ask = (args: { p_handle: string; p_email?: string }) =>
-    attempt('checkHandleAvailable', () => rpc('check_handle_available', args));
-  let answer = await ask(p_email ? { p_handle, p_email } : { p_handle });
-  if (answer.failed === 'backend' && p_email) answer = await ask({ p_handle });
-  if (answer.failed === 'exception') return { available: false, error: 'EXCEPTION', message: 'Something went wrong.' };
-  if (answer.failed) return { available: false, error: 'RPC_ERROR', message: 'Could not check username.' };
-  return (answer.data as HandleAvailability | null) ?? { available: false, error: 'UNKNOWN' };
+    logged('[signup] handle', rpc('check_handle_available', args));
+  let { data } = await ask(p_email ? { p_handle, p_email } : { p_handle });
+  if (!data && p_email) ({ data } = await ask({ p_handle }));
+  return data ?? { available: false, error: 'RPC_ERROR', message: 'Could not check username.' };
 }
 
 /** Asks for the credits of a verification level. The backend knows whether it was reached, and pays once. */
-export async function claimWelcomeBonus(
-  level: number | string,
-): Promise<{ ok: boolean; error?: string; message?: string }> {
+export async function claimWelcomeBonus(level: number | string) {
   const p_level = Number(level);
-  if (![0, 1, 2].includes(p_level)) return { ok: false, error: 'INVALID_LEVEL' };
-  const answer = await attempt('claimWelcomeBonus', () => rpc('grant_verification_bonus', { p_level }));
-  if (answer.failed === 'exception') return { ok: false, error: 'EXCEPTION' };
-  if (answer.failed) return { ok: false, error: 'RPC_ERROR', message: answer.error.message };
-  return (answer.data as { ok: boolean } | null) ?? { ok: false, error: 'NO_DATA' };
+  if (![0, 1, 2].includes(p_level)) return refusal('INVALID_LEVEL');
+  const { data, error } = await logged('[signup] welcome bonus', rpc('grant_verification_bonus', { p_level }));
+  return error ? { ...refusal('RPC_ERROR'), message: error.message } : data;
 }
 
 type Photo = { ok: true; url: string } | { ok: false; error: string; message?: string };
@@ -344,13 +315,12 @@ export type SignupConfig = Record<keyof typeof PRESETS, number> & { requireEmail
 
 /** What the operators have set for signing up; what they haven't has its preset. */
 export async function getSignupConfig(): Promise<SignupConfig> {
-  const answer = await attempt('getSignupConfig', () =>
-    supabase
-      .from('app_config')
-      .select('key, value')
-      .or('key.like.signup_%,key.like.profile_photo_%,key.like.profile_min_%,key.like.profile_max_%'),
-  );
-  const set = new Map((answer.failed ? null : answer.data)?.map(({ key, value }) => [key, value]));
+  const settings = supabase
+    .from('app_config')
+    .select('key, value')
+    .or('key.like.signup_%,key.like.profile_photo_%,key.like.profile_min_%,key.like.profile_max_%');
+  const { data } = await logged('[signup] settings', settings);
+  const set = new Map(data?.map(({ key, value }) => [key, value]));
   const numbers = Object.entries(PRESETS).map(([name, [key, preset]]) => [name, Number(set.get(key)) || preset]);
   return { ...Object.fromEntries(numbers), requireEmail: String(set.get('signup_require_email')) !== 'false' };
 }
@@ -365,13 +335,11 @@ type UserSearch = {
   limit?: number;
   offset?: number;
 };
-export type UserSearchResult =
-  { ok: true; total: number; users: ({ id: string } & Record<string, unknown>)[] } | { ok: false; error: string };
 
 /** Finds people for the console. */
-export async function adminSearchUsers(given: UserSearch = {}): Promise<UserSearchResult> {
+export function adminSearchUsers(given: UserSearch = {}) {
   const { query, cityId, verificationLevel, isBanned, sortBy, sortDir, limit, offset } = given;
-  const answer = await attempt('adminSearchUsers', () =>
+  return resultOf(
     rpc('admin_search_users', {
       p_query: query || null,
       p_city_id: cityId || null,
@@ -384,6 +352,4 @@ export async function adminSearchUsers(given: UserSearch = {}): Promise<UserSear
       p_offset: Math.max(Number(offset) || 0, 0),
     }),
   );
-  if (answer.failed) return { ok: false, error: answer.failed === 'backend' ? answer.error.message : 'EXCEPTION' };
-  return (answer.data as UserSearchResult | null) ?? { ok: true, total: 0, users: [] };
 }

@@ -1,15 +1,13 @@
-import type { Database, Json, Tables } from '../database';
-import { base64ToUint8Array, uriToBase64 } from '../imageUtils';
+import type { Database, Tables } from '../database';
+import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
 import { uploadImageToR2, uploadToR2 } from '../r2Storage';
 import { rpc } from '../rpc';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
+import type { FriendshipStatus } from './chat/friendships';
+import { dataOf, logged, replyOf, resultOf, safeErr } from './result';
 
 const BUCKET = 'profile-photos';
-
-type Answer = { data: unknown; error: { message: string } | null };
-
-const log = (step: string, error: { message: string }) => console.warn(`[profile] ${step}:`, error.message);
 
 export async function getUid(): Promise<string> {
   const { data } = await supabase.auth.getUser();
@@ -17,122 +15,87 @@ export async function getUid(): Promise<string> {
   return data.user.id;
 }
 
-/** A procedure may answer with a record or with a list of one. */
-function extractResult<Result>(data: unknown): Result {
-  return ((Array.isArray(data) ? data[0] : data) ?? {}) as Result;
-}
+export type ActivityCounts = Record<
+  | 'jobs_posted'
+  | 'jobs_completed'
+  | 'rentals_listed'
+  | 'rentals_completed'
+  | 'marketplace_listed'
+  | 'marketplace_sold'
+  | 'events_posted'
+  | 'news_posted'
+  | 'news_helpful'
+  | 'deals_finished',
+  number
+> & { last_active_at: string | null };
 
-async function resultOf<Result>(step: string, call: PromiseLike<Answer>): Promise<Result> {
-  const { data, error } = await call;
-  if (error) {
-    log(step, error);
-    throw error;
-  }
-  return extractResult<Result>(data);
-}
-
-export type ActivityCounts = Partial<
-  Record<
-    | 'jobs_posted'
-    | 'jobs_completed'
-    | 'rentals_listed'
-    | 'rentals_completed'
-    | 'marketplace_listed'
-    | 'marketplace_sold'
-    | 'events_posted'
-    | 'news_posted'
-    | 'news_helpful',
-    number
-  >
-> & { last_active_at?: string | null };
-
-type Envelope = { ok?: boolean; error?: string };
+export type FoundPerson = Pick<
+  Tables<'profiles'>,
+  'id' | 'full_name' | 'handle' | 'avatar_url' | 'home_city_id' | 'verification_level' | 'trust_rank'
+>;
 
 /** Somebody's profile as the caller may see it. */
-export type PublicProfileRecord = Envelope & {
-  id?: string;
-  full_name?: string | null;
-  handle?: string;
-  avatar_url?: string | null;
-  bio?: string | null;
-  gender?: string | null;
-  home_city_id?: string | null;
-  work_city_id?: string | null;
-  verification_level?: number;
-  reputation?: number;
-  trust_rank?: number;
-  is_online?: boolean;
-  last_seen_at?: string | null;
-  created_at?: string;
-  is_friend?: boolean;
-  is_self?: boolean;
-  friendship_status?: 'none' | 'pending' | 'accepted' | 'declined' | 'blocked';
-  stats?: ActivityCounts & { friends_count?: number };
-};
-
-export type FullProfileRecord = Envelope & {
-  profile?: Tables<'my_profile'>;
-  stats?: ActivityCounts & {
-    friends_count?: number;
-    profile_views?: number;
-    total_transactions?: number;
-    nc_added?: number;
-    nc_spent?: number;
+export type PublicProfile = FoundPerson &
+  Pick<Tables<'profiles'>, 'reputation' | 'is_online' | 'last_seen_at' | 'created_at'> &
+  Record<'bio' | 'gender' | 'work_city_id', string | null> & {
+    is_friend: boolean;
+    is_self: boolean;
+    friendship_status: FriendshipStatus | 'none';
+    /** The counts are missing where they can't be read. */
+    stats: { friends_count: number } & Partial<ActivityCounts>;
   };
+
+export type FullProfile = {
+  profile: Tables<'my_profile'>;
+  stats: Record<'friends_count' | 'profile_views' | 'total_transactions' | 'nc_added' | 'nc_spent', number> &
+    Partial<ActivityCounts>;
 };
 
-export const getPublicProfile = async (userId: string): Promise<PublicProfileRecord> =>
-  withActivityCounts(await resultOf('public profile', rpc('profile_get_public', { p_user_id: userId })), userId);
-
-export const getFullProfile = async (userId: string): Promise<FullProfileRecord> =>
-  withActivityCounts(await resultOf('full profile', rpc('profile_get_full', { p_user_id: userId })), userId);
-
-export const adminGetUserFullProfile = (userId: string) =>
-  resultOf<Envelope & Record<string, Json>>(
-    'profile for the console',
-    rpc('admin_get_user_full_profile', { p_user_id: userId }),
+export const getPublicProfile = async (userId: string) =>
+  withActivityCounts(
+    await replyOf(logged('[profile] public profile', rpc('profile_get_public', { p_user_id: userId }))),
+    userId,
   );
 
+export const getFullProfile = async (userId: string) =>
+  withActivityCounts(
+    await replyOf(logged('[profile] full profile', rpc('profile_get_full', { p_user_id: userId }))),
+    userId,
+  );
+
+export const adminGetUserFullProfile = (userId: string) =>
+  replyOf(logged('[profile] profile for the console', rpc('admin_get_user_full_profile', { p_user_id: userId })));
+
 /** Adds how much somebody has done in the app. Without an answer the record stays as it is. */
-export async function withActivityCounts<Result extends Envelope & { stats?: object }>(
+export async function withActivityCounts<Result extends { ok: boolean; stats?: object }>(
   result: Result,
   userId: string,
 ): Promise<Result> {
-  if (!result || result.ok === false || !userId) return result;
-  try {
-    const { data, error } = await rpc('user_activity_counts', { p_user_id: userId });
-    if (error) throw error;
-    return data ? { ...result, stats: { ...result.stats, ...(data as object) } } : result;
-  } catch (error) {
-    log('activity counts', error as Error);
-    return result;
-  }
+  if (!result.ok) return result;
+  const { data } = await logged('[profile] activity counts', rpc('user_activity_counts', { p_user_id: userId }));
+  return data ? { ...result, stats: { ...result.stats, ...data } } : result;
 }
 
 /** By user id; who can't be shown is missing. */
-export async function batchProfiles(ids: (string | null | undefined)[]): Promise<Map<string, PublicProfileRecord>> {
-  const wanted = [...new Set(ids ?? [])].filter((id): id is string => Boolean(id));
-  const answers = await Promise.allSettled(wanted.map((id) => rpc('profile_get_public', { p_user_id: id })));
-  const found = new Map<string, PublicProfileRecord>();
-  for (const [place, answer] of answers.entries()) {
-    const error = answer.status === 'rejected' ? answer.reason : answer.value.error;
-    if (error) log('one of several profiles', error);
-    const profile = answer.status === 'fulfilled' ? extractResult<PublicProfileRecord>(answer.value.data) : {};
-    if (!error && profile.ok) found.set(wanted[place] as string, profile);
-  }
-  return found;
+export async function batchProfiles(ids: (string | null | undefined)[]): Promise<Map<string, PublicProfile>> {
+  const wanted = [...new Set(ids)].filter((id): id is string => Boolean(id));
+  const answers = await Promise.all(
+    wanted.map((id) =>
+      resultOf(logged('[profile] one of several profiles', rpc('profile_get_public', { p_user_id: id }))),
+    ),
+  );
+  return new Map(answers.flatMap((answer) => (answer.ok ? [[answer.id, answer]] : [])));
 }
 
 type Earnings = { userId?: string | null; maxMonths?: number };
 
-export async function getLifetimeEarnings({ userId = null, maxMonths = 12 }: Earnings = {}) {
-  const { data, error } = await rpc('user_get_lifetime_earnings_ledger', {
-    p_user_id: userId,
-    p_max_months: maxMonths,
-  });
-  if (error) log('earnings', error);
-  return error ? { ok: false, error: error.message } : ((data as Envelope | null) ?? { ok: false, error: 'no_data' });
-}
+export const getLifetimeEarnings = ({ userId = null, maxMonths = 12 }: Earnings = {}) =>
+  resultOf(
+    logged(
+      '[profile] earnings',
+      rpc('user_get_lifetime_earnings_ledger', { p_user_id: userId, p_max_months: maxMonths }),
+    ),
+  );
 
 const EDITABLE = [
   'bio',
@@ -150,34 +113,23 @@ const EDITABLE = [
 
 export type EditableProfile = Pick<Tables<'my_profile'>, 'full_name' | 'bio' | 'avatar_url' | 'gender'>;
 
-export async function getEditableProfile(): Promise<EditableProfile | null> {
-  const { data, error } = await supabase.from('my_profile').select('full_name, bio, avatar_url, gender').maybeSingle();
-  if (error) throw error;
-  return data;
-}
+export const getEditableProfile = (): Promise<EditableProfile | null> =>
+  dataOf(supabase.from('my_profile').select('full_name, bio, avatar_url, gender').maybeSingle());
 
 /** Null for anybody but oneself. */
-export async function getCompleteness(userId: string) {
-  const own = supabase.from('my_profile').select('profile_completeness, completeness_tier');
-  const { data, error } = await own.eq('id', userId).maybeSingle();
-  if (error) throw error;
-  return data;
-}
+export const getCompleteness = (userId: string) =>
+  dataOf(supabase.from('my_profile').select('profile_completeness, completeness_tier').eq('id', userId).maybeSingle());
 
 type ProfileChanges = Database['public']['Views']['my_profile']['Update'];
 
-/** Changes the own profile. Null clears a field; what isn't for editing is dropped. */
+/** Changes the person's own profile. Null clears a field; what isn't for editing is dropped. */
 export async function updateMyProfile(fields: ProfileChanges) {
   const id = await getUid();
   const given = EDITABLE.filter((name) => fields[name] !== undefined);
   if (!given.length) return { ok: true, noop: true } as const;
   const changes: ProfileChanges = Object.fromEntries(given.map((name) => [name, fields[name]]));
-  const { data, error } = await supabase.from('my_profile').update(changes).eq('id', id).select().single();
-  if (error) {
-    log('update', error);
-    throw error;
-  }
-  return { ok: true, profile: data } as const;
+  const update = supabase.from('my_profile').update(changes).eq('id', id).select().single();
+  return { ok: true, profile: await dataOf(logged('[profile] update', update)) } as const;
 }
 
 type Avatar = { uri?: string; base64?: string; ext?: string };
@@ -188,8 +140,7 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
   const place = (ending: string) => ({ bucket: BUCKET, path: `${id}/avatar_${Date.now()}.${ending}` });
   const typeOf = (ending: string) => (ending === 'jpg' ? 'image/jpeg' : `image/${ending}`);
   const put = async (avatar_url: string) => {
-    const { error } = await supabase.from('my_profile').update({ avatar_url }).eq('id', id);
-    if (error) throw new Error(error.message || 'Profile update failed');
+    await dataOf(supabase.from('my_profile').update({ avatar_url }).eq('id', id), 'Profile update failed');
     return { ok: true, avatar_url } as const;
   };
 
@@ -201,17 +152,16 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
         : uploadToR2({ ...place(ending), base64, contentType: typeOf(ending) });
       return await put((await upload).url);
     } catch (error) {
-      log('avatar through the worker', error as Error);
+      console.warn('[profile] avatar through the worker:', safeErr(error));
     }
 
-  const bytes = base64ToUint8Array(base64 || (await uriToBase64(uri)));
-  const { bucket, path } = place(ext);
+  const small = uri ? await compressImage(uri).catch(() => null) : null;
+  const bytes = base64ToUint8Array(small ? await uriToBase64(small.uri) : base64 || (await uriToBase64(uri)));
+  const ending = small ? 'jpg' : ext;
+  const { bucket, path } = place(ending);
   const files = supabase.storage.from(bucket);
-  const { error } = await files.upload(path, bytes, { contentType: typeOf(ext), upsert: false });
-  if (error) {
-    log('avatar', error);
-    throw new Error(error.message || 'Upload failed');
-  }
+  const upload = files.upload(path, bytes, { contentType: typeOf(ending), upsert: false });
+  await dataOf(logged('[profile] avatar', upload), 'Upload failed');
   const { publicUrl } = files.getPublicUrl(path).data;
   if (!publicUrl) throw new Error('Could not get public URL');
   return put(publicUrl);
@@ -231,22 +181,24 @@ async function setPresence(is_online: boolean) {
 export const updateLastSeen = () => setPresence(true);
 export const setOffline = () => setPresence(false);
 
-export async function recordProfileView(viewedId: string, context?: string): Promise<Envelope> {
-  const view = { p_viewed_id: viewedId, p_context: context || 'profile' };
-  return resultOf<Envelope>('view', rpc('profile_record_view', view)).catch(() => ({}));
-}
+export const recordProfileView = (viewedId: string, context?: string) =>
+  resultOf(
+    logged('[profile] view', rpc('profile_record_view', { p_viewed_id: viewedId, p_context: context || 'profile' })),
+  );
 
 type Search = { query?: string; cityId?: string | null; limit?: number; offset?: number };
 
 export const searchUsers = ({ query, cityId, limit = 20, offset = 0 }: Search = {}) =>
-  resultOf<Envelope & { users?: PublicProfileRecord[] }>(
-    'search',
-    rpc('profile_search_users', {
-      p_query: query || '',
-      p_city_id: cityId || null,
-      p_limit: Math.min(limit, 50),
-      p_offset: Math.max(offset, 0),
-    }),
+  replyOf(
+    logged(
+      '[profile] search',
+      rpc('profile_search_users', {
+        p_query: query || '',
+        p_city_id: cityId || null,
+        p_limit: Math.min(limit, 50),
+        p_offset: Math.max(offset, 0),
+      }),
+    ),
   );
 
 export type InterestSource = 'browse' | 'engage' | 'search' | 'explicit' | 'implicit';
@@ -260,8 +212,8 @@ export type LearnedInterest = {
 };
 
 export async function getMyInterests(): Promise<LearnedInterest[]> {
-  const answer = resultOf<{ interests?: LearnedInterest[] }>('interests', rpc('interest_get_my'));
-  return (await answer.catch(() => null))?.interests ?? [];
+  const { data } = await logged('[profile] interests', rpc('interest_get_my'));
+  return data?.interests ?? [];
 }
 
 type Interest = { module: string; category: string; subcategory?: string | null; cityId?: string | null };
@@ -273,14 +225,16 @@ const parameters = ({ module, category, subcategory = null, cityId = null }: Int
 });
 
 export const upsertInterest = ({ source, ...interest }: Interest & { source?: InterestSource }) =>
-  resultOf<Envelope>('interest', rpc('interest_upsert', { ...parameters(interest), p_source: source || 'explicit' }));
+  replyOf(
+    logged('[profile] interest', rpc('interest_upsert', { ...parameters(interest), p_source: source || 'explicit' })),
+  );
 
 export const removeInterest = (interest: Interest) =>
-  resultOf<Envelope>('interest removal', rpc('interest_remove', parameters(interest)));
+  replyOf(logged('[profile] interest removal', rpc('interest_remove', parameters(interest))));
 
 const REMOVED_AT_ONCE = 8;
 
-/** Says how many were removed. */
+/** Returns how many were removed. */
 export async function removeInterests(rows: LearnedInterest[]): Promise<number> {
   if (!Array.isArray(rows)) return 0;
   let removed = 0;
@@ -294,17 +248,16 @@ export async function removeInterests(rows: LearnedInterest[]): Promise<number> 
 
 /** The account goes in thirty days, unless the person cancels. */
 export const requestAccountDeletion = (reason?: string) =>
-  resultOf<Envelope>('deletion request', rpc('account_request_deletion', { p_reason: reason || null }));
+  replyOf(logged('[profile] deletion request', rpc('account_request_deletion', { p_reason: reason || null })));
 
-export const cancelAccountDeletion = () => resultOf<Envelope>('deletion cancelled', rpc('account_cancel_deletion'));
+export const cancelAccountDeletion = () =>
+  replyOf(logged('[profile] deletion cancelled', rpc('account_cancel_deletion')));
 
 export type DeletionRequest = Tables<'account_deletion_requests'>;
 
 export async function getDeletionStatus(): Promise<DeletionRequest | null> {
   const id = await getCachedUserId();
   if (!id) return null;
-  const { data, error } = await supabase.from('account_deletion_requests').select().eq('user_id', id).maybeSingle();
-  // Answering none would hide a pending deletion.
-  if (error) throw error;
-  return data;
+  // Answering none after a failure would hide a pending deletion.
+  return dataOf(supabase.from('account_deletion_requests').select().eq('user_id', id).maybeSingle());
 }

@@ -35,11 +35,21 @@ type Wording = string | ((failure: unknown) => Error);
  * and an answer of `{ ok: false }`.
  */
 export async function dataOf<Call extends Response>(call: PromiseLike<Call>, wording?: Wording): Promise<Done<Call>> {
+  const data = await replyOf(call, wording);
+  if (typeof wording === 'function' && isRefusal(data)) throw wording(data);
+  return orThrow(data) as Done<Call>;
+}
+
+/** The same for a form that shows by itself why the backend refuses: an answer of `{ ok: false }` is handed on. */
+export async function replyOf<Call extends Response>(
+  call: PromiseLike<Call>,
+  wording?: Wording,
+): Promise<DataOf<Call>> {
   const { data, error } = await call;
-  if (typeof wording === 'function' && (error || isRefusal(data))) throw wording(error || data);
-  if (!error) return orThrow(data) as Done<Call>;
+  if (!error) return data as DataOf<Call>;
+  if (typeof wording === 'function') throw wording(error);
   const { code, details, hint } = error as { code?: string; details?: string; hint?: string };
-  throw Object.assign(new Error(safeErr(error, wording as string), { cause: error }), { code, details, hint });
+  throw Object.assign(new Error(safeErr(error, wording), { cause: error }), { code, details, hint });
 }
 
 type Refused<Call extends Response> = [Extract<DataOf<Call>, { ok: false }>] extends [never]
@@ -56,6 +66,13 @@ export async function resultOf<Call extends Response>(
   const { data, error } = await Promise.resolve<Response>(call).catch((error) => ({ data: null, error }));
   if (!error) return { ok: true, ...(data as object | null) } as Result<Call>;
   return refusal(typeof wording === 'function' ? wording(error).message : safeErr(error, wording)) as Result<Call>;
+}
+
+/** Hands a call's reply on, and tells the console when it has failed. */
+export async function logged<Call extends Response>(what: string, call: PromiseLike<Call>): Promise<Call> {
+  const reply = await call;
+  if (reply.error) console.warn(`${what}:`, safeErr(reply.error));
+  return reply;
 }
 
 const isRefusal = (reply: unknown) => (reply as { ok?: unknown } | null)?.ok === false;

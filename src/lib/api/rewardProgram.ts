@@ -1,17 +1,15 @@
 import type { Json } from '../database';
 import { rpc } from '../rpc';
+import { resultOf } from './result';
 
 export type RewardProgramStatus = {
-  ok: boolean;
   /** Whether the person has agreed to the terms in force. */
   acknowledged: boolean;
-  current_version?: number;
-  redemption_percent?: number | null;
-  min_inr?: number;
-  hold_days?: number;
-  error?: string;
+  current_version: number;
+  redemption_percent: number | null;
+  min_inr: number;
+  hold_days: number;
 };
-export type RewardAckResult = { ok: boolean; error?: string };
 type Acknowledgement = {
   version?: number | null;
   source?: string | null;
@@ -21,28 +19,26 @@ type Acknowledgement = {
 
 export const REWARD_ACK_REQUIRED = 'reward_terms_required';
 
-export async function getRewardProgramStatus(): Promise<RewardProgramStatus> {
-  const { data, error } = await rpc('reward_program_status');
-  if (error) return { ok: false, acknowledged: false, error: error.message };
-  return (data as RewardProgramStatus | null) ?? { ok: false, acknowledged: false };
-}
+export const getRewardProgramStatus = async () => ({
+  acknowledged: false,
+  ...(await resultOf(rpc('reward_program_status'))),
+});
 
-export async function acknowledgeRewardProgram({
+export const acknowledgeRewardProgram = ({
   version,
   source = null,
   appVersion = null,
   deviceMeta,
-}: Acknowledgement = {}): Promise<RewardAckResult> {
-  const { data, error } = await rpc('reward_program_acknowledge', {
-    // Without a version the backend refuses.
-    p_version: (version || null) as number,
-    p_source: source,
-    p_app_version: appVersion,
-    p_device_meta: deviceMeta ?? {},
-  });
-  if (error) return { ok: false, error: error.message };
-  return (data as RewardAckResult | null) ?? { ok: false };
-}
+}: Acknowledgement = {}) =>
+  resultOf(
+    rpc('reward_program_acknowledge', {
+      // Without a version the backend refuses.
+      p_version: version || null,
+      p_source: source,
+      p_app_version: appVersion,
+      p_device_meta: deviceMeta ?? {},
+    }),
+  );
 
 /** Whether the backend refused because the person hasn't agreed yet. */
 export function isRewardAckError(refusal: unknown): boolean {

@@ -2,7 +2,7 @@ import { rpc } from '../rpc';
 import type { AppSearchResult } from '../search/searchResult';
 import { romanize, tokens } from '../search/searchTokens';
 import { applyVoiceKeywords } from '../voice/voiceKeywords';
-import { safeErr } from './result';
+import { resultOf } from './result';
 
 export { v3EnsureQueryVector as searchVector } from './jobs/queryVector';
 
@@ -19,23 +19,18 @@ export type SearchRequest = {
 };
 type LogEntry = { q: string; cityId?: string | null; results?: number; topModule?: string | null };
 
-const listOf = <Row>(rows?: Row[]) => (Array.isArray(rows) ? rows : []);
-
-const resultOf = (reply: Partial<AppSearchResult>): AppSearchResult => ({
-  ok: false,
+const NOTHING = {
   mode: 'search',
+  modules: [],
+  categories: [],
+  subcategories: [],
+  groups: [],
+  items: [],
+  total: 0,
+  completions: [],
+  trending: [],
   did_you_mean: null,
-  ...reply,
-  modules: listOf(reply.modules),
-  categories: listOf(reply.categories),
-  subcategories: listOf(reply.subcategories),
-  groups: listOf(reply.groups),
-  items: listOf(reply.items),
-  completions: listOf(reply.completions),
-  trending: listOf(reply.trending),
-  total: Number(reply.total) || 0,
-});
-const failure = (error?: string) => resultOf({ error: error || 'search_failed' });
+};
 
 /** Other forms of a query's words: English for Hindi ones, and Latin letters for Devanagari. */
 export function searchAlternates(q: string): string[] {
@@ -47,10 +42,10 @@ export function searchAlternates(q: string): string[] {
 /** Searches everything in a city. An empty query gives its counts and popular terms, or browses a module. Never throws. */
 export async function searchApp(request: SearchRequest): Promise<AppSearchResult> {
   const { cityId, module, category = null, subcategory = null, also, limit = 20, offset = 0 } = request;
-  if (!cityId) return failure('city_required');
+  if (!cityId) return { ...NOTHING, ok: false, error: 'city_required' };
   const q = (request.q ?? '').slice(0, 120);
-  try {
-    const { data, error } = await rpc('app_search', {
+  const found = await resultOf(
+    rpc('app_search', {
       p_q: q,
       p_city_id: cityId,
       p_module: module || 'all',
@@ -59,12 +54,10 @@ export async function searchApp(request: SearchRequest): Promise<AppSearchResult
       p_alt: [...(also ? [also] : []), ...searchAlternates(q)].slice(0, 10),
       p_limit: limit,
       p_offset: offset,
-    });
-    const reply = data as Partial<AppSearchResult> | null;
-    return reply?.ok === true ? resultOf(reply) : failure(error ? error.message : reply?.error);
-  } catch (error) {
-    return failure(safeErr(error, ''));
-  }
+    }),
+    'search_failed',
+  );
+  return { ...NOTHING, ...found };
 }
 
 /** Nobody waits for it, and a failure is ignored. */

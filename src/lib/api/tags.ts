@@ -1,4 +1,5 @@
 import { rpc } from '../rpc';
+import { logged } from './result';
 
 /** What tags are given to. */
 export type TagModule = 'discover' | 'event';
@@ -29,22 +30,18 @@ export async function suggestTags({
   limit = 8,
 }: Suggest): Promise<string[]> {
   if (!isTagModule(module)) return [];
-  try {
-    const { data, error } = await rpc('suggest_content_tags', {
+  const { data } = await logged(
+    '[tags] suggest error',
+    rpc('suggest_content_tags', {
       p_module: module,
-      p_query: query ?? '',
+      p_query: query,
       p_city_id: cityId,
       p_category_id: categoryId,
       p_limit: limit,
-      p_exclude: Array.isArray(exclude) ? exclude : [],
-    });
-    if (error) console.warn('[tags] suggest error:', error.message);
-    const rows: ({ tag?: unknown } | null)[] = Array.isArray(data) ? data : [];
-    return rows.map((row) => row?.tag).filter((tag): tag is string => typeof tag === 'string' && tag !== '');
-  } catch (error) {
-    console.warn('[tags] suggest threw:', (error as Error).message);
-    return [];
-  }
+      p_exclude: exclude,
+    }),
+  );
+  return (data ?? []).map(({ tag }) => tag);
 }
 
 /** Lets others find the tags of a new post among their suggestions. It never fails. */
@@ -57,15 +54,13 @@ export async function recordTags({
   if (!isTagModule(module)) return;
   const given = (Array.isArray(tags) ? tags : []).map((tag) => String(tag || '').trim()).filter(Boolean);
   if (given.length === 0) return;
-  try {
-    const { error } = await rpc('record_content_tags', {
+  await logged(
+    '[tags] record error',
+    rpc('record_content_tags', {
       p_module: module,
       p_tags: given.slice(0, MOST_RECORDED),
       p_city_id: cityId,
       p_category_id: categoryId,
-    });
-    if (error) console.warn('[tags] record error:', error.message);
-  } catch (error) {
-    console.warn('[tags] record threw:', (error as Error).message);
-  }
+    }),
+  );
 }

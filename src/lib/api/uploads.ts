@@ -1,7 +1,9 @@
-import { base64ToUint8Array, uriToBase64 } from '../imageUtils';
+import { bytesIn, PROJECT_BUCKETS, R2_BUCKETS } from '@/constants/buckets';
+import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
+import { uploadToR2 } from '../r2Storage';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
-import { safeErr } from './result';
+import { dataOf, safeErr } from './result';
 
 export type Upload = { uri: string | null | undefined; userId?: string | null; mimeType?: string | null };
 type FileType = { ending: string; contentType: string };
@@ -33,21 +35,55 @@ export async function uploader({ uri, userId }: Upload) {
 export const uploadPath = (owner: string, ending: string) =>
   `${owner}/${Date.now()}_${Math.random().toString(16).slice(2)}.${ending}`;
 
+type Bucket = keyof typeof R2_BUCKETS;
+type Photo = Upload & {
+  bucket: Bucket;
+  /** Its path without the ending, which depends on what becomes of the photo. Without one it gets a new name. */
+  name?: string;
+  megabytes?: number;
+};
+
+/** Sends a photo, shrunk for a weak network, and returns its address. */
+export async function uploadPhoto({ bucket, name, megabytes, mimeType, ...file }: Photo): Promise<string> {
+  const { owner, uri } = await uploader(file);
+  const type = photoType(uri, mimeType);
+  // Redrawn, a moving picture would stand still.
+  const moves = type.ending === 'gif' && R2_BUCKETS[bucket].types.some((taken) => taken === type.contentType);
+  const small = moves ? null : await compressImage(uri).catch(() => null);
+  const { ending, contentType } = small ? { ending: 'jpg', contentType: 'image/jpeg' } : type;
+  const path = name ? `${name}.${ending}` : uploadPath(owner, ending);
+  return sendFile({ bucket, path, uri: small?.uri ?? uri, contentType, megabytes });
+}
+
 type Stored = {
-  bucket: string;
+  bucket: Bucket;
   path: string;
   uri?: string;
   /** Taken in place of the file at `uri`. */
   bytes?: Uint8Array;
   contentType: string;
-  kind: 'photo' | 'video';
-  /** The largest file that is taken. */
-  megabytes: number;
+  /** The largest file for the project's own bucket, where that is less than the bucket takes. */
+  megabytes?: number;
 };
 
-/** Where the upload worker can't be reached. Not every phone lets a file be read in the same way. */
-export async function intoStorage(file: Stored): Promise<string | null> {
-  const { bucket, path, uri = '', bytes: given, contentType, kind, megabytes } = file;
+/** Through the upload worker and, where that fails, into the project's own bucket. */
+export async function sendFile(file: Stored & { uri: string }): Promise<string> {
+  const { bucket, path, uri, contentType } = file;
+  const sent = await uploadToR2({ bucket, path, contentType, fileUri: uri }).catch((error) =>
+    console.warn('[uploads] not through the worker:', safeErr(error)),
+  );
+  return sent?.url || intoStorage(file);
+}
+
+export class FileTooLarge extends Error {}
+
+const YEAR_SECONDS = 365 * 24 * 60 * 60;
+
+/** Into the project's own bucket. Not every phone lets a file be read in the same way. */
+export async function intoStorage({ bucket, path, uri = '', bytes: given, contentType, ...most }: Stored) {
+  const rules = PROJECT_BUCKETS[bucket];
+  const megabytes = most.megabytes ?? rules.megabytes;
+  const files = supabase.storage.from(bucket);
   const ways = given
     ? [async () => given]
     : [
@@ -58,11 +94,15 @@ export async function intoStorage(file: Stored): Promise<string | null> {
   for (const read of ways) {
     try {
       const bytes = await read();
-      if (bytes.length > megabytes * 1024 * 1024) fail(`File too large. Maximum ${megabytes}MB for ${kind}.`);
-      const { error } = await supabase.storage.from(bucket).upload(path, bytes, { contentType, upsert: false });
+      const kind = contentType.startsWith('video/') ? 'video' : 'photo';
+      if (bytes.length > bytesIn(megabytes))
+        throw new FileTooLarge(`File too large. Maximum ${megabytes}MB for ${kind}.`);
+      const { error } = await files.upload(path, bytes, { contentType, upsert: false });
       if (error) throw error;
-      return supabase.storage.from(bucket).getPublicUrl(path).data.publicUrl || null;
+      if (rules.public) return files.getPublicUrl(path).data.publicUrl;
+      return (await dataOf(files.createSignedUrl(path, YEAR_SECONDS))).signedUrl;
     } catch (error) {
+      if (error instanceof FileTooLarge) throw error;
       first ??= error;
     }
   }

@@ -2,6 +2,7 @@ import type { Database, Json, Tables } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { type Amount, formatNumber, formatPaise } from '../values/numbers';
+import { dataOf } from './result';
 import { textOrNull } from './rowValues';
 
 export type WalletRow = Database['public']['Functions']['wallet_get_my_wallets']['Returns'][number];
@@ -18,17 +19,11 @@ const GST_RATE = 0.18;
 const MOST_PER_PURCHASE = 100_000;
 const MOST_AT_ONCE = 1_000_000;
 
-export async function getMyUser() {
-  const { data, error } = await supabase.auth.getUser();
-  if (error) throw error;
-  return data.user;
-}
+export const getMyUser = async () => (await dataOf(supabase.auth.getUser())).user;
 
 export async function getMyWallets(): Promise<WalletSet> {
-  const { data, error } = await rpc('wallet_get_my_wallets');
-  if (error) throw error;
   const wallets: WalletSet = { MONEY: null, NC: null, CREDITS: null };
-  for (const wallet of data ?? []) {
+  for (const wallet of await dataOf(rpc('wallet_get_my_wallets'))) {
     wallets[wallet.currency] = wallet;
     if (wallet.currency === 'NC') wallets.CREDITS = wallet;
     if (wallet.currency === 'CREDITS') wallets.NC = wallet;
@@ -37,17 +32,12 @@ export async function getMyWallets(): Promise<WalletSet> {
 }
 
 /** The backend's message says why a code was refused. */
-export async function redeemCreditsCoupon(code: string): Promise<{ credited_amount: number }> {
+export async function redeemCreditsCoupon(code: string) {
   const p_code = String(code ?? '')
     .toUpperCase()
     .replace(/\s/g, '');
   if (p_code.length < 3) throw new Error('Enter a valid coupon code.');
-  const { data, error } = await rpc('nc_redeem_coupon', { p_code });
-  if (error) throw error;
-  // The backend answers a refusal instead of raising it, so that the try counts against the limit on guessing.
-  const answer = data as { ok: true; credited_amount: number } | { ok: false; error: string; message?: string };
-  if (!answer.ok) throw new Error([answer.error, answer.message].filter(Boolean).join(': '));
-  return answer;
+  return dataOf(rpc('nc_redeem_coupon', { p_code }));
 }
 export const redeemNCCoupon = redeemCreditsCoupon;
 
@@ -68,15 +58,15 @@ type Intent = {
 
 /** Notes that somebody wants to buy credits. They come once the payment is confirmed. */
 export async function createCreditsPurchaseIntent({ creditsAmount, provider, providerOrderId, note, meta }: Intent) {
-  const { data, error } = await rpc('nc_purchase_create_intent', {
-    p_credits_amount: wholeCredits(creditsAmount),
-    p_provider: textOrNull(provider),
-    p_provider_order_id: textOrNull(providerOrderId),
-    p_note: textOrNull(note),
-    p_meta: meta ?? null,
-  });
-  if (error) throw error;
-  return data;
+  return dataOf(
+    rpc('nc_purchase_create_intent', {
+      p_credits_amount: wholeCredits(creditsAmount),
+      p_provider: textOrNull(provider),
+      p_provider_order_id: textOrNull(providerOrderId),
+      p_note: textOrNull(note),
+      p_meta: meta ?? null,
+    }),
+  );
 }
 export const createNCPurchaseIntent = createCreditsPurchaseIntent;
 
@@ -90,14 +80,14 @@ type Confirmation = {
 /** Only the operator's server may confirm a payment; a phone is refused unless the backend allows pretended ones. */
 export async function confirmCreditsPurchaseSuccess({ purchaseId, provider, providerPaymentId, meta }: Confirmation) {
   if (!purchaseId) throw new Error('Missing purchase id.');
-  const { data, error } = await rpc('nc_purchase_confirm_success', {
-    p_purchase_id: purchaseId,
-    p_provider: textOrNull(provider),
-    p_provider_payment_id: textOrNull(providerPaymentId),
-    p_meta: meta ?? null,
-  });
-  if (error) throw error;
-  return data;
+  return dataOf(
+    rpc('nc_purchase_confirm_success', {
+      p_purchase_id: purchaseId,
+      p_provider: textOrNull(provider),
+      p_provider_payment_id: textOrNull(providerPaymentId),
+      p_meta: meta ?? null,
+    }),
+  );
 }
 export const confirmNCPurchaseSuccess = confirmCreditsPurchaseSuccess;
 
@@ -115,11 +105,9 @@ export async function buyCredits({ amountCredits, provider = 'MOCK', providerPay
 }
 export const buyNC = buyCredits;
 
-function purchaseIdOf(intent: object | null): string {
-  const { purchase_id, id, purchaseId, purchaseID }: Record<string, string | undefined> = { ...intent };
-  const found = purchase_id ?? id ?? purchaseId ?? purchaseID;
-  if (!found) throw new Error('Purchase intent did not return a purchase id.');
-  return found;
+function purchaseIdOf(intent: { id: string } | null): string {
+  if (!intent) throw new Error('Purchase intent did not return a purchase id.');
+  return intent.id;
 }
 
 /** All but the last in rupees. */
@@ -186,18 +174,19 @@ export async function listMyTransactions({ currency = 'NC', limit = 50, offset =
 
   const first = Math.max(0, Math.floor(offset) || 0);
   const count = Math.min(Math.max(Math.floor(limit) || 50, 1), 200);
-  const { data, error } = await supabase
-    .from('wallet_transactions')
-    .select(
-      'id, from_wallet_id, to_wallet_id, amount_paise, tx_type, related_table, related_id, created_at, note, meta, currency',
-    )
-    .eq('currency', code)
-    .or(`from_wallet_id.eq.${myWalletId},to_wallet_id.eq.${myWalletId}`)
-    .order('created_at', { ascending: false })
-    .range(first, first + count - 1);
-  if (error) throw error;
+  const transactions = await dataOf(
+    supabase
+      .from('wallet_transactions')
+      .select(
+        'id, from_wallet_id, to_wallet_id, amount_paise, tx_type, related_table, related_id, created_at, note, meta, currency',
+      )
+      .eq('currency', code)
+      .or(`from_wallet_id.eq.${myWalletId},to_wallet_id.eq.${myWalletId}`)
+      .order('created_at', { ascending: false })
+      .range(first, first + count - 1),
+  );
 
-  const rows = data.map((row) => {
+  const rows = transactions.map((row) => {
     const from = row.from_wallet_id === myWalletId ? 'debit' : 'other';
     return { ...row, direction: row.to_wallet_id === myWalletId ? 'credit' : from } as const;
   });

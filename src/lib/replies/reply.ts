@@ -1,3 +1,14 @@
-/** A procedure that tells by `ok` whether it went through. `More` is what its refusals bring beside their code. */
+/**
+ * A procedure that tells by `ok` whether it went through. `message` is the backend's own sentence, `More` what its
+ * refusals bring beside it.
+ */
 export type Reply<Done = unknown, More = unknown> =
-  ({ ok: true } & Done) | ({ ok: false; error: string } & Partial<More>);
+  ({ ok: true } & Done) | ({ ok: false; error: string; message?: string } & Partial<More>);
+
+/** What a vote in a community review has come to. */
+export type Cast<More = unknown> = Reply<
+  Record<'vote_weight' | 'approve_score' | 'reject_score' | 'threshold', number> & {
+    outcome: 'approved' | 'rejected' | 'pending_consensus';
+  } & More,
+  { code: string }
+>;

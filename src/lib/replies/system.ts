@@ -1,1 +1,22 @@
-export type SystemReplies = Record<never, never>;
+import type { NotificationPrefs, NotificationRecord } from '../api/notifications';
+import type { AppSearchResult } from '../search/searchResult';
+import type { Reply } from './reply';
+
+/** What belongs to no area: notifications, the search, saving and sharing, settings. */
+export interface SystemReplies {
+  app_search: Reply<Omit<AppSearchResult, 'ok' | 'error'>>;
+  app_search_log: Reply;
+  /** Without what the operators haven't set. */
+  app_version_policy: {
+    min?: string | number;
+    recommended?: string | number;
+    store_url?: string;
+    note?: Record<string, string>;
+  };
+  item_record_share: { ok: true; counted: boolean };
+  item_toggle_save: Reply<{ saved: boolean }>;
+  /** Null for somebody who has never chosen. */
+  notification_prefs_get: NotificationPrefs | null;
+  notifications_list: NotificationRecord[];
+  notifications_status: { unread_count: number; preferences: NotificationPrefs | null };
+}

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type TargetMode = 'all' | 'city' | 'neighborhood' | 'segment';
 export type BroadcastCategory = 'admin_broadcast' | 'system' | 'marketing';
@@ -44,20 +45,22 @@ const targetParameters = ({ mode, cityId, neighborhoodId, filter }: BroadcastTar
 
 /** The people that a target covers, before their switches are asked. */
 export const estimateBroadcast = (target: BroadcastTarget) =>
-  adminCall<number>('admin_broadcast_estimate', targetParameters(target));
+  dataOf(rpc('admin_broadcast_estimate', targetParameters(target)));
 
 export function sendBroadcast(target: BroadcastTarget, broadcast: Broadcast) {
   const link = broadcast.deepLink?.trim() || null;
-  return adminCall<{ recipients: number }>('admin_send_broadcast', {
-    ...targetParameters(target),
-    p_title: broadcast.title.trim(),
-    p_body: broadcast.body.trim(),
-    p_category: broadcast.category,
-    p_priority: broadcast.priority ?? 'normal',
-    p_deep_link: link,
-    p_action_data: { ...(link && { deep_link: link }), ...broadcast.actionData },
-    p_notification_type: broadcast.notificationType ?? 'admin_broadcast',
-  });
+  return dataOf(
+    rpc('admin_send_broadcast', {
+      ...targetParameters(target),
+      p_title: broadcast.title.trim(),
+      p_body: broadcast.body.trim(),
+      p_category: broadcast.category,
+      p_priority: broadcast.priority ?? 'normal',
+      p_deep_link: link,
+      p_action_data: { ...(link && { deep_link: link }), ...broadcast.actionData },
+      p_notification_type: broadcast.notificationType ?? 'admin_broadcast',
+    }),
+  );
 }
 
-export const listBroadcasts = () => adminCall<BroadcastRow[]>('admin_list_broadcasts', { p_limit: 30 });
+export const listBroadcasts = () => dataOf(rpc('admin_list_broadcasts', { p_limit: 30 }));

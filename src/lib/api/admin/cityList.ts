@@ -1,5 +1,5 @@
-import type { CityRecord } from '../city';
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 /** Every city, by name. */
-export const listCitiesForForm = () => adminCall<CityRecord[]>('list_cities_for_form');
+export const listCitiesForForm = () => dataOf(rpc('list_cities_for_form'));

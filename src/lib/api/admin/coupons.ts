@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type CouponStatus = 'ACTIVE' | 'INACTIVE' | 'REDEEMED' | 'EXPIRED' | 'DELETED';
 
@@ -25,17 +26,19 @@ export type NewCoupon = {
 };
 
 export const adminCreateCreditsCoupon = ({ isActive = true, ...coupon }: NewCoupon) =>
-  adminCall<{ coupon_id: string }>('admin_create_credits_coupon', {
-    p_code: coupon.code.trim(),
-    p_credits_amount: coupon.creditsAmount,
-    p_max_uses: coupon.maxUses || 1,
-    p_allowed_user_id: coupon.allowedUserId?.trim() || null,
-    p_is_active: isActive,
-    p_expires_at: coupon.expiresAt?.trim() || null,
-  });
+  dataOf(
+    rpc('admin_create_credits_coupon', {
+      p_code: coupon.code.trim(),
+      p_credits_amount: coupon.creditsAmount,
+      p_max_uses: coupon.maxUses || 1,
+      p_allowed_user_id: coupon.allowedUserId?.trim() || null,
+      p_is_active: isActive,
+      p_expires_at: coupon.expiresAt?.trim() || null,
+    }),
+  );
 
 export const adminListCreditsCoupons = ({ status, limit }: { status?: CouponStatus | null; limit?: number } = {}) =>
-  adminCall<CreditsCouponRow[]>('admin_list_credits_coupons', { p_status: status ?? null, p_limit: limit || 200 });
+  dataOf(rpc('admin_list_credits_coupons', { p_status: status ?? null, p_limit: limit || 200 }));
 
 export const adminDeleteCreditsCoupon = ({ couponId, reason }: { couponId: string; reason?: string | null }) =>
-  adminCall('admin_delete_credits_coupon', { p_coupon_id: couponId, p_reason: reason || null });
+  dataOf(rpc('admin_delete_credits_coupon', { p_coupon_id: couponId, p_reason: reason || null }));

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 // All amounts are whole credits, whatever the fields are called.
 
@@ -35,16 +36,18 @@ export type DayRange = { first: string; last: string };
 export type TxFilter = { range: DayRange; cityId: string | null; type: string | null };
 
 export const adminTxListWindow = (direction: string, { range, cityId, type }: TxFilter, page: number) =>
-  adminCall<TxWindowPage>('admin_tx_list_window', {
-    p_direction: direction,
-    p_window: 'day',
-    p_city_id: cityId,
-    p_tx_type: type,
-    p_limit: TX_PAGE_SIZE,
-    p_offset: page * TX_PAGE_SIZE,
-    p_from: new Date(`${range.first}T00:00:00+05:30`).toISOString(),
-    p_to: new Date(`${range.last}T23:59:59.999+05:30`).toISOString(),
-  });
+  dataOf(
+    rpc('admin_tx_list_window', {
+      p_direction: direction,
+      p_window: 'day',
+      p_city_id: cityId,
+      p_tx_type: type,
+      p_limit: TX_PAGE_SIZE,
+      p_offset: page * TX_PAGE_SIZE,
+      p_from: new Date(`${range.first}T00:00:00+05:30`).toISOString(),
+      p_to: new Date(`${range.last}T23:59:59.999+05:30`).toISOString(),
+    }),
+  );
 
 export type TopUser = {
   user_id: string;
@@ -67,7 +70,7 @@ export type CityBreakdown = Omit<FlowGroup, 'count'> & {
 };
 
 export const adminTxCityBreakdown = (cityId: string, window: string) =>
-  adminCall<CityBreakdown>('admin_tx_city_breakdown', { p_city_id: cityId, p_window: window });
+  dataOf(rpc('admin_tx_city_breakdown', { p_city_id: cityId, p_window: window }));
 
 export type NcLog = {
   full_name: string | null;
@@ -86,4 +89,4 @@ export type NcLog = {
 };
 
 export const adminUserNcLog = (userId: string, direction: string) =>
-  adminCall<NcLog>('admin_user_nc_log', { p_user_id: userId, p_direction: direction, p_limit: 200 });
+  dataOf(rpc('admin_user_nc_log', { p_user_id: userId, p_direction: direction, p_limit: 200 }));

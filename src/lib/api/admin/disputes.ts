@@ -1,5 +1,6 @@
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { adminCall } from './adminCall';
+import { dataOf } from '../result';
 
 export const DISPUTE_PAGE_SIZE = 20;
 export const SHORTEST_NOTE = 10;
@@ -15,14 +16,17 @@ export async function adminFetchDisputes({ statusFilter = 'all', pageNum = 0 } =
     );
   const statuses = statusFilter === 'open' ? ['open', 'under_review'] : [statusFilter];
   const first = pageNum * DISPUTE_PAGE_SIZE;
-  const { data, error } = await (statusFilter === 'all' ? all : all.in('status', statuses))
-    .order('created_at', { ascending: false })
-    .order('id')
-    .range(first, first + DISPUTE_PAGE_SIZE - 1);
-  if (error) throw error;
-  if (data.length === 0) return [];
+  const disputes = await dataOf(
+    (statusFilter === 'all' ? all : all.in('status', statuses))
+      .order('created_at', { ascending: false })
+      .order('id')
+      .range(first, first + DISPUTE_PAGE_SIZE - 1),
+  );
+  if (disputes.length === 0) return [];
 
-  const parties = new Set(data.flatMap(({ filed_by, filed_against }) => [filed_by ?? [], filed_against ?? []].flat()));
+  const parties = new Set(
+    disputes.flatMap(({ filed_by, filed_against }) => [filed_by ?? [], filed_against ?? []].flat()),
+  );
   const [people, votes, photos] = await Promise.all([
     supabase
       .from('profiles')
@@ -33,7 +37,7 @@ export async function adminFetchDisputes({ statusFilter = 'all', pageNum = 0 } =
       .select('dispute_id, vote')
       .in(
         'dispute_id',
-        data.map(({ id }) => id),
+        disputes.map(({ id }) => id),
       )
       .order('created_at'),
     supabase
@@ -41,11 +45,11 @@ export async function adminFetchDisputes({ statusFilter = 'all', pageNum = 0 } =
       .select('id, request_id, photo_url, photo_type, handover_stage')
       .in(
         'request_id',
-        data.map(({ request_id }) => request_id),
+        disputes.map(({ request_id }) => request_id),
       )
       .order('created_at'),
   ]);
-  return data.map((dispute) => ({
+  return disputes.map((dispute) => ({
     ...dispute,
     filer_profile: people.data?.find(({ id }) => id === dispute.filed_by) ?? null,
     accused_profile: people.data?.find(({ id }) => id === dispute.filed_against) ?? null,
@@ -61,9 +65,7 @@ export async function adminResolveDispute({
 }: Record<'disputeId' | 'outcome' | 'adminNotes', string>) {
   const note = adminNotes.trim();
   if (note.length < SHORTEST_NOTE) throw new Error(`Admin notes must be at least ${SHORTEST_NOTE} characters`);
-  return adminCall('rentals_admin_resolve_dispute', {
-    p_dispute_id: disputeId,
-    p_outcome: outcome,
-    p_resolution_note: note,
-  });
+  return dataOf(
+    rpc('rentals_admin_resolve_dispute', { p_dispute_id: disputeId, p_outcome: outcome, p_resolution_note: note }),
+  );
 }

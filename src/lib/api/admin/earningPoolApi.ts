@@ -1,6 +1,6 @@
 // A city's monthly reward pool. Nothing here throws for what the backend refuses: `ok` says whether it went through.
 import { rpc } from '../../rpc';
-import { replyOf } from '../wallet/reply';
+import { resultOf } from '../result';
 
 export type EarningPoolStatus = {
   pool_inr: number;
@@ -15,10 +15,10 @@ export type EarningPoolStatus = {
 export type EarningDistributionResult = { total_paid_paise: number; users_paid: number };
 
 export const getEarningPoolStatus = (cityId: string, monthKey: string) =>
-  replyOf<EarningPoolStatus>(rpc('admin_earning_pool_status', { p_city_id: cityId, p_month_key: monthKey }));
+  resultOf(rpc('admin_earning_pool_status', { p_city_id: cityId, p_month_key: monthKey }));
 
 export const setCityPoolInr = (cityId: string, rupees: number) =>
-  replyOf<object>(rpc('admin_set_city_pool_inr', { p_city_id: cityId, p_rupees: rupees }));
+  resultOf(rpc('admin_set_city_pool_inr', { p_city_id: cityId, p_rupees: rupees }));
 
 export const distributeEarningsInr = (cityId: string, monthKey: string) =>
-  replyOf<EarningDistributionResult>(rpc('admin_earning_distribute_inr', { p_city_id: cityId, p_month_key: monthKey }));
+  resultOf(rpc('admin_earning_distribute_inr', { p_city_id: cityId, p_month_key: monthKey }));

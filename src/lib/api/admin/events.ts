@@ -1,10 +1,12 @@
+import '@/design/texts/events/refusals';
 import { setCategoryRegistry } from '../../events/labels';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { attachOccurrences, normalizeAdminEventRow, normalizeEvents } from '../events/eventRecords';
-import { type Id, type Reply, replyOrThrow } from '../events/replies';
-import { friendlyErr } from '../rowValues';
-import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
+import { attachOccurrences, type EventRow, normalizeAdminEventRow, normalizeEvents } from '../events/eventRecords';
+import { dataOf } from '../result';
+import { type Penalty, penaltyParams } from './penalty';
+
+type Id = string | null | undefined;
 
 type CityList = { cityId?: Id; limit?: number };
 const inCity = (cityId: Id) => (cityId ? { city_id: cityId } : {});
@@ -16,9 +18,9 @@ type Moderation = {
   note?: Id;
 };
 
-export const adminModerateEvent = async ({ eventId, action, reason, note }: Moderation) =>
-  replyOrThrow(
-    await rpc('admin_event_moderate', {
+export const adminModerateEvent = ({ eventId, action, reason, note }: Moderation) =>
+  dataOf(
+    rpc('admin_event_moderate', {
       p_event_id: eventId,
       p_action: action,
       p_reason: reason || null,
@@ -31,45 +33,39 @@ type Search = CityList & {
 } & { offset?: number };
 
 export async function adminSearchEvents(search: Search) {
-  const found = await rpc('admin_event_search', {
-    p_city_id: search.cityId || null,
-    p_q: search.q || null,
-    p_poster: search.poster || null,
-    p_listing_id: search.listingId || null,
-    p_category_id: search.categoryId || null,
-    p_date_from: search.dateFrom || null,
-    p_date_to: search.dateTo || null,
-    p_status: search.status || 'live',
-    p_sort: search.sort || 'recent',
-    p_limit: search.limit ?? 20,
-    p_offset: search.offset ?? 0,
-  });
-  const rows = replyOrThrow<unknown[]>(found, 'Failed to search events').flatMap(
-    (row) => normalizeAdminEventRow(row) ?? [],
+  const found = await dataOf(
+    rpc('admin_event_search', {
+      p_city_id: search.cityId || null,
+      p_q: search.q || null,
+      p_poster: search.poster || null,
+      p_listing_id: search.listingId || null,
+      p_category_id: search.categoryId || null,
+      p_date_from: search.dateFrom || null,
+      p_date_to: search.dateTo || null,
+      p_status: search.status || 'live',
+      p_sort: search.sort || 'recent',
+      p_limit: search.limit ?? 20,
+      p_offset: search.offset ?? 0,
+    }),
+    'Failed to search events',
   );
+  const rows = found.flatMap((row) => normalizeAdminEventRow(row) ?? []);
   return { rows: await attachOccurrences(rows), total: rows[0]?.totalCount ?? 0 };
 }
 
-export async function adminEventPenalize({ eventId, ...penalty }: Penalty & { eventId: string }) {
-  const reply = replyOrThrow<Reply & PenaltyResult>(
-    await rpc('admin_event_penalize', { p_event_id: eventId, ...penaltyParams(penalty) }),
-  );
-  if (reply.ok === false) throw new Error(friendlyErr(reply.error || 'Penalty failed'));
-  return reply;
-}
+export const adminEventPenalize = ({ eventId, ...penalty }: Penalty & { eventId: string }) =>
+  dataOf(rpc('admin_event_penalize', { p_event_id: eventId, ...penaltyParams(penalty) }), 'Penalty failed');
 
-export const adminGetEventStats = async (cityId: string) =>
-  replyOrThrow<Record<string, number>>(await rpc('admin_event_stats', { p_city_id: cityId }));
+export const adminGetEventStats = (cityId: string) => dataOf(rpc('admin_event_stats', { p_city_id: cityId }));
 
 export async function adminListFlaggedEvents({ cityId, limit = 50 }: CityList = {}) {
-  const { data, error } = await supabase
+  const flagged = supabase
     .from('events')
-    .select()
+    .select<'*', EventRow>('*')
     .match({ is_flagged: true, ...inCity(cityId) })
     .order('created_at', { ascending: false })
     .limit(limit);
-  if (error) throw error;
-  return normalizeEvents(data);
+  return normalizeEvents(await dataOf(flagged));
 }
 
 export async function adminListArchive({ cityId, limit = 100, offset = 0 }: CityList & { offset?: number } = {}) {
@@ -95,10 +91,9 @@ export async function adminListDistributionHistory({ cityId, limit = 20 }: CityL
 
 /** Also those that are switched off. Unlike the residents' list it throws where the read fails. */
 export async function adminListEventCategories() {
-  const { data, error } = await supabase.from('event_categories').select().order('sort_order').order('id');
-  if (error) throw error;
-  setCategoryRegistry(data);
-  return data;
+  const categories = await dataOf(supabase.from('event_categories').select().order('sort_order').order('id'));
+  setCategoryRegistry(categories);
+  return categories;
 }
 
 type CategoryChange = {
@@ -106,16 +101,16 @@ type CategoryChange = {
 } & { action?: 'add' | 'edit' | 'edit_unlock_only'; id?: Id; label?: Id; icon?: Id; isActive?: boolean | null };
 
 /** What is not given stays as it is. The unlock fee is written directly, all else by the procedure. */
-export async function adminCrudCategory({ action, id, unlockFeeNc, ...change }: CategoryChange): Promise<Reply> {
+export async function adminCrudCategory({ action, id, unlockFeeNc, ...change }: CategoryChange) {
   if (id && unlockFeeNc !== null && unlockFeeNc !== undefined) {
     // Without the row coming back, a write that the rights refuse would look like success.
-    replyOrThrow(
-      await supabase.from('event_categories').update({ unlock_fee_nc: unlockFeeNc }).eq('id', id).select('id').single(),
+    await dataOf(
+      supabase.from('event_categories').update({ unlock_fee_nc: unlockFeeNc }).eq('id', id).select('id').single(),
     );
-    if (!action || action === 'edit_unlock_only') return { ok: true, id, unlock_fee_nc: unlockFeeNc };
+    if (!action || action === 'edit_unlock_only') return { ok: true as const, id, unlock_fee_nc: unlockFeeNc };
   }
-  return replyOrThrow(
-    await rpc('admin_event_crud_category', {
+  return dataOf(
+    rpc('admin_event_crud_category', {
       p_action: action ?? null,
       p_id: id ?? null,
       p_label: change.label || null,

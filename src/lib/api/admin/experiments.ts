@@ -1,5 +1,6 @@
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { adminCall } from './adminCall';
+import { dataOf } from '../result';
 
 export type VariantResult = {
   variant: string;
@@ -10,14 +11,13 @@ export type VariantResult = {
 };
 
 const resultsOf = async (key: string) =>
-  (await adminCall<{ variants: VariantResult[] }>('admin_experiment_results', { p_experiment_key: key })).variants;
+  (await dataOf(rpc('admin_experiment_results', { p_experiment_key: key }))).variants;
 
 /** The newest first. Only one that runs or has been concluded has results. */
 export async function listExperiments() {
-  const { data, error } = await supabase.from('experiments').select('*').order('created_at', { ascending: false });
-  if (error) throw error;
+  const experiments = await dataOf(supabase.from('experiments').select('*').order('created_at', { ascending: false }));
   return Promise.all(
-    data.map(async (experiment) => ({
+    experiments.map(async (experiment) => ({
       ...experiment,
       variants: ['running', 'concluded'].includes(experiment.status) ? await resultsOf(experiment.key) : [],
     })),

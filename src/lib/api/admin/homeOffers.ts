@@ -1,5 +1,6 @@
 import { rpc } from '../../rpc';
-import { clampLimit, type OfferForMe, offerAnswer } from '../home/offers';
+import { clampLimit, type OfferForMe } from '../home/offers';
+import { dataOf } from '../result';
 
 /** Without any key it means everybody in the place. */
 export type OfferSegmentFilter = {
@@ -41,10 +42,9 @@ const formParameters = (form: OfferForm) => ({
   p_valid_until: form.validUntil ?? null,
 });
 
-export const adminOfferCreate = async (form: OfferForm & { cityId: string }) =>
-  offerAnswer<{ offer_id: string }>(
-    'adminOfferCreate',
-    await rpc('admin_offer_create', {
+export const adminOfferCreate = (form: OfferForm & { cityId: string }) =>
+  dataOf(
+    rpc('admin_offer_create', {
       ...formParameters(form),
       p_title: form.title?.trim() ?? '',
       p_body: form.body?.trim() ?? '',
@@ -54,10 +54,9 @@ export const adminOfferCreate = async (form: OfferForm & { cityId: string }) =>
   );
 
 /** Send the whole form: a link, picture or start that is left out is cleared. */
-export const adminOfferUpdate = async (form: OfferForm & { offerId: string; clearNeighborhood?: boolean }) =>
-  offerAnswer(
-    'adminOfferUpdate',
-    await rpc('admin_offer_update', {
+export const adminOfferUpdate = (form: OfferForm & { offerId: string; clearNeighborhood?: boolean }) =>
+  dataOf(
+    rpc('admin_offer_update', {
       ...formParameters(form),
       p_offer_id: form.offerId,
       p_title: form.title ?? null,
@@ -67,31 +66,24 @@ export const adminOfferUpdate = async (form: OfferForm & { offerId: string; clea
     }),
   );
 
-export const adminOfferPreviewAudience = async (
+export const adminOfferPreviewAudience = (
   aim: Pick<OfferForm, 'neighborhoodId' | 'segmentFilter'> & { cityId: string },
 ) =>
-  offerAnswer<{ audience_count: number }>(
-    'adminOfferPreviewAudience',
-    await rpc('admin_offer_preview_audience', {
+  dataOf(
+    rpc('admin_offer_preview_audience', {
       p_city_id: aim.cityId.trim(),
       p_neighborhood_id: aim.neighborhoodId ?? null,
       p_segment_filter: aim.segmentFilter ?? {},
     }),
   );
 
-export const adminOfferPublish = async (offerId: string) =>
-  offerAnswer('adminOfferPublish', await rpc('admin_offer_publish', { p_offer_id: offerId }));
+export const adminOfferPublish = (offerId: string) => dataOf(rpc('admin_offer_publish', { p_offer_id: offerId }));
 
-export const adminOfferArchive = async (offerId: string) =>
-  offerAnswer('adminOfferArchive', await rpc('admin_offer_archive', { p_offer_id: offerId }));
+export const adminOfferArchive = (offerId: string) => dataOf(rpc('admin_offer_archive', { p_offer_id: offerId }));
 
 type Wanted = { cityId?: string | null; status?: HyperlocalOffer['status'] | null; limit?: number };
 
-export const adminOfferList = async ({ cityId = null, status = null, limit }: Wanted = {}) =>
-  offerAnswer<{ offers: HyperlocalOffer[] }>(
-    'adminOfferList',
-    await rpc('admin_offer_list', { p_city_id: cityId, p_status: status, p_limit: clampLimit(limit, 50, 500) }),
-  );
+export const adminOfferList = ({ cityId = null, status = null, limit }: Wanted = {}) =>
+  dataOf(rpc('admin_offer_list', { p_city_id: cityId, p_status: status, p_limit: clampLimit(limit, 50, 500) }));
 
-export const adminOfferDashboard = async (offerId: string) =>
-  offerAnswer<OfferDashboard>('adminOfferDashboard', await rpc('admin_offer_dashboard', { p_offer_id: offerId }));
+export const adminOfferDashboard = (offerId: string) => dataOf(rpc('admin_offer_dashboard', { p_offer_id: offerId }));

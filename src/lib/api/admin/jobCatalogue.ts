@@ -1,16 +1,13 @@
 import { TAXONOMY_VERSION } from '@/constants/jobs/taxonomy';
 import { taxonomyRows } from '../../jobs/taxonomyRows';
+import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
-import type { Envelope, Reply } from '../jobs/errMsg';
+import { jobsError } from '../jobs/JobsError';
 import { forgetCategoryOverrides } from '../jobs/overrides';
-import { answerOf, firstOrNothing, listOrEmpty } from '../jobs/service';
 import type { Maybe } from '../jobs/values';
-import { safeErr } from '../result';
+import { dataOf, safeErr } from '../result';
 
-export type TaxonomyStatus = Partial<
-  Record<'db_version' | 'active_rows' | 'group_rows' | 'role_rows' | 'admin_rows', number>
-> & { error?: string };
-export type TaxonomySync = Partial<Record<'inserted' | 'updated' | 'deactivated', number>>;
+export type TaxonomyStatus = Partial<Replies['job_v3_taxonomy_status']> & { error?: string };
 export type JobReviewRow = Record<'id' | 'title' | 'description' | 'category_group' | 'role' | 'city_id', string> &
   Record<'custom_role' | 'suggested_group' | 'suggested_role' | 'employer_name', string | null> & {
     is_flagged: boolean;
@@ -26,23 +23,26 @@ type Category = Filing &
   };
 
 /** After a change of the catalogue this phone's pickers must ask again. */
-async function catalogueChange<Answer = Envelope>(reply: Reply, fallback: string) {
-  const answer = firstOrNothing<Answer>(answerOf(reply, fallback));
+async function catalogueChange<Answer>(change: Promise<Answer>) {
+  const answer = await change;
   await forgetCategoryOverrides();
   return answer;
 }
 
 export async function v3TaxonomyStatus(): Promise<TaxonomyStatus> {
   const { data, error } = await rpc('job_v3_taxonomy_status');
-  if (!error) return firstOrNothing(data) ?? {};
+  if (!error) return data;
   console.warn('[v3TaxonomyStatus]', error.message);
   return { error: error.message };
 }
 
-export async function v3SyncTaxonomy(): Promise<TaxonomySync> {
-  const reply = await rpc('job_v3_sync_taxonomy', { p_rows: taxonomyRows(), p_version: TAXONOMY_VERSION });
-  return (await catalogueChange<TaxonomySync>(reply, 'Could not sync the taxonomy')) ?? {};
-}
+export const v3SyncTaxonomy = () =>
+  catalogueChange(
+    dataOf(
+      rpc('job_v3_sync_taxonomy', { p_rows: taxonomyRows(), p_version: TAXONOMY_VERSION }),
+      jobsError('Could not sync the taxonomy'),
+    ),
+  );
 
 /** Syncs when the backend is behind this app or lacks rows. It never fails. */
 export async function v3AutoSyncTaxonomy() {
@@ -60,8 +60,8 @@ export async function v3AutoSyncTaxonomy() {
   }
 }
 
-export async function v3UpsertCategory(category: Category) {
-  const reply = await rpc('job_v3_upsert_category', {
+export function v3UpsertCategory(category: Category) {
+  const saved = {
     p_category_group: category.categoryGroup,
     p_role: category.role,
     p_label_hi: category.labelHi || null,
@@ -72,35 +72,35 @@ export async function v3UpsertCategory(category: Category) {
     p_is_hot: category.isHot ?? false,
     p_is_active: category.isActive ?? true,
     p_source: category.source || 'admin',
-  });
-  return catalogueChange(reply, 'Could not save this category');
+  };
+  return catalogueChange(dataOf(rpc('job_v3_upsert_category', saved), jobsError('Could not save this category')));
 }
 
-export const v3PromoteCategoryRequest = async (requestId: string) =>
+export const v3PromoteCategoryRequest = (requestId: string) =>
   catalogueChange(
-    await rpc('job_v3_promote_category_request', { p_request_id: requestId }),
-    'Could not approve this request',
-  );
-
-export const v3ReviewQueue = async (cityId: string | null = null, limit = 50) =>
-  listOrEmpty<JobReviewRow>(
-    answerOf(
-      await rpc('job_v3_review_queue', { p_city_id: cityId, p_limit: limit }),
-      'Could not load the review queue',
+    dataOf(
+      rpc('job_v3_promote_category_request', { p_request_id: requestId }),
+      jobsError('Could not approve this request'),
     ),
   );
 
-export async function v3ReclassifyCard({
+export const v3ReviewQueue = (cityId: string | null = null, limit = 50) =>
+  dataOf(
+    rpc('job_v3_review_queue', { p_city_id: cityId, p_limit: limit }),
+    jobsError('Could not load the review queue'),
+  );
+
+export function v3ReclassifyCard({
   cardId,
   categoryGroup,
   role,
   alsoAddCategory = false,
 }: Filing & { cardId: string; alsoAddCategory?: boolean }) {
-  const reply = await rpc('job_v3_reclassify_card', {
+  const filing = {
     p_card_id: cardId,
     p_category_group: categoryGroup,
     p_role: role,
     p_also_add_category: alsoAddCategory,
-  });
-  return firstOrNothing<Envelope>(answerOf(reply, 'Could not reclassify this post'));
+  };
+  return dataOf(rpc('job_v3_reclassify_card', filing), jobsError('Could not reclassify this post'));
 }

@@ -1,8 +1,10 @@
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted, changed, loud } from '../jobs/errMsg';
-import { type Maybe, nowIso, requireAuth, required, safeArr, safeStr, textOrNull } from '../jobs/values';
+import { jobsError } from '../jobs/JobsError';
+import { type Maybe, nowIso, requireAuth, required, safeStr } from '../jobs/values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
 import { normalizeAdminJobRow } from './jobRow';
 
 type Filters = 'cityId' | 'q' | 'employer' | 'listingId' | 'category' | 'status' | 'dateFrom' | 'dateTo' | 'sort';
@@ -25,7 +27,7 @@ export async function logAdminAudit(action: string, targetType: string, targetId
 }
 
 export async function adminSearchJobs({ limit = 20, offset = 0, ...search }: Search = {}) {
-  const reply = await rpc('admin_jobs_search', {
+  const asked = {
     p_city_id: search.cityId || null,
     p_q: search.q || null,
     p_employer: search.employer || null,
@@ -37,39 +39,40 @@ export async function adminSearchJobs({ limit = 20, offset = 0, ...search }: Sea
     p_sort: search.sort || 'recent',
     p_limit: limit,
     p_offset: offset,
-  });
-  const rows = safeArr<Record<string, unknown>>(loud(reply, 'Failed to search jobs')).flatMap(
-    (row) => normalizeAdminJobRow(row) ?? [],
-  );
+  };
+  const found = await dataOf(rpc('admin_jobs_search', asked), jobsError('Failed to search jobs'));
+  const rows = found.flatMap((row) => normalizeAdminJobRow(row) ?? []);
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
-export async function adminJobModerate({ cardId, action, reason, note }: Moderation) {
-  const reply = await rpc('admin_jobs_moderate', {
-    p_card_id: cardId,
-    p_action: action,
-    p_reason: reason || null,
-    p_note: note || null,
-  });
-  return accepted(reply, 'Action failed', 'Action failed');
-}
+export const adminJobModerate = ({ cardId, action, reason, note }: Moderation) =>
+  dataOf(
+    rpc('admin_jobs_moderate', {
+      p_card_id: cardId,
+      p_action: action,
+      p_reason: reason || null,
+      p_note: note || null,
+    }),
+    jobsError('Action failed'),
+  );
 
 export async function v2AdminRemoveCard(cardId: Maybe<string>, reason: Maybe<string>) {
   await requireAuth();
   const id = required(cardId, 'Card ID required.');
   const removal = { status: 'removed', removal_reason: safeStr(reason), updated_at: nowIso() };
-  const done = changed(
-    await supabase.from('job_cards_v2').update(removal).eq('id', id).select('id'),
-    'Failed to remove card',
-  );
+  const card = supabase.from('job_cards_v2').update(removal).eq('id', id);
+  await dataOf(card.select('id').single(), jobsError('Failed to remove card'));
   await logAdminAudit('card_removed', 'job_card', id, { reason: safeStr(reason) });
-  return done;
+  return { ok: true };
 }
 
 export async function v2AdminBanWorker(profileId: Maybe<string>, reason: Maybe<string>) {
   await requireAuth();
   const id = required(profileId, 'Profile ID required.');
-  loud(await rpc('job_v2_admin_ban_worker', { p_profile_id: id, p_reason: safeStr(reason) }), 'Failed to ban worker');
+  await dataOf(
+    rpc('job_v2_admin_ban_worker', { p_profile_id: id, p_reason: safeStr(reason) }),
+    jobsError('Failed to ban worker'),
+  );
   return { ok: true };
 }
 
@@ -77,26 +80,25 @@ export async function v2AdminBanWorker(profileId: Maybe<string>, reason: Maybe<s
 export async function v2AdminLiftBan(userOrProfileId: Maybe<string>, reason: Maybe<string>) {
   await requireAuth();
   const id = required(userOrProfileId, 'User ID required.');
-  loud(await rpc('job_v2_admin_lift_ban', { p_id: id, p_reason: safeStr(reason) }), 'Failed to lift the ban');
+  await dataOf(
+    rpc('job_v2_admin_lift_ban', { p_id: id, p_reason: safeStr(reason) }),
+    jobsError('Failed to lift the ban'),
+  );
   return { ok: true };
 }
 
 export async function v2AdminVerifyDocument(documentId: Maybe<string>, approve: boolean, note?: Maybe<string>) {
   await requireAuth();
   const id = required(documentId, 'Document ID required.');
-  const reply = await rpc('job_v2_admin_verify_document', {
-    p_document_id: id,
-    p_approve: approve,
-    p_note: textOrNull(note),
-  });
-  loud(reply, 'Failed to verify document');
+  const decision = { p_document_id: id, p_approve: approve, p_note: textOrNull(note) };
+  await dataOf(rpc('job_v2_admin_verify_document', decision), jobsError('Failed to verify document'));
   return { ok: true };
 }
 
-export const v2AdminUnlockTotals = async () =>
-  loud(await rpc('job_v2_admin_unlock_totals'), 'Failed to load unlocks') as { unlocks: number; revenue_nc: number };
+export const v2AdminUnlockTotals = () => dataOf(rpc('job_v2_admin_unlock_totals'), jobsError('Failed to load unlocks'));
 
-export async function v2AdminGetAuditLog(limit = 100) {
-  const reply = await supabase.from('job_audit_log').select('*').order('created_at', { ascending: false }).limit(limit);
-  return loud(reply, 'Failed to load the audit log') ?? [];
-}
+export const v2AdminGetAuditLog = (limit = 100) =>
+  dataOf(
+    supabase.from('job_audit_log').select('*').order('created_at', { ascending: false }).limit(limit),
+    jobsError('Failed to load the audit log'),
+  );

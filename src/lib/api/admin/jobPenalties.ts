@@ -1,15 +1,13 @@
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted, changed, loud } from '../jobs/errMsg';
-import { type Maybe, nowIso, requireAuth, required, safeInt, safeNum, textOrNull } from '../jobs/values';
-import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
+import { jobsError } from '../jobs/JobsError';
+import { type Maybe, nowIso, requireAuth, required, safeInt } from '../jobs/values';
+import { dataOf } from '../result';
+import { safeNum, textOrNull } from '../rowValues';
+import { type Penalty, penaltyParams } from './penalty';
 
 export type PenaltyConfigRow = Database['public']['Tables']['job_penalty_config']['Row'];
-type AppliedPenalty = Pick<
-  PenaltyConfigRow,
-  'config_key' | 'reputation_change' | 'nc_change' | 'rating_change' | 'extra_action'
->;
 type Amount = Maybe<number | string>;
 type PenaltyChange = Partial<
   Record<'reputationChange' | 'ncChange' | 'ratingChange', Amount> &
@@ -17,13 +15,10 @@ type PenaltyChange = Partial<
 >;
 type Fine = { ncAmount?: Amount; reason?: Maybe<string>; key?: string };
 
-const FAILED = 'Penalty failed';
+const FAILED = jobsError('Penalty failed');
 
-export async function v2GetPenaltyConfig(): Promise<PenaltyConfigRow[]> {
-  return (
-    loud(await supabase.from('job_penalty_config').select('*').order('config_key'), 'Failed to load penalties') ?? []
-  );
-}
+export const v2GetPenaltyConfig = () =>
+  dataOf(supabase.from('job_penalty_config').select('*').order('config_key'), jobsError('Failed to load penalties'));
 
 export async function v2AdminUpdatePenaltyConfig(configKey: Maybe<string>, change: PenaltyChange) {
   const user = await requireAuth();
@@ -37,10 +32,9 @@ export async function v2AdminUpdatePenaltyConfig(configKey: Maybe<string>, chang
     updated_by: user.id,
     updated_at: nowIso(),
   };
-  return changed(
-    await supabase.from('job_penalty_config').update(row).eq('config_key', key).select('config_key'),
-    'Failed to update penalty config',
-  );
+  const config = supabase.from('job_penalty_config').update(row).eq('config_key', key);
+  await dataOf(config.select('config_key').single(), jobsError('Failed to update penalty config'));
+  return { ok: true };
 }
 
 /** `key` makes it count once, however often it is sent. So it does for the fine below. */
@@ -50,26 +44,25 @@ export async function v2AdminApplyConfigPenalty(
   note?: Maybe<string>,
   key?: string,
 ) {
-  const reply = await rpc('job_v2_apply_config_penalty', {
+  const penalty = {
     p_target_user_id: required(targetUserId, 'Target user required.'),
     p_config_key: required(configKey, 'Config key required.'),
     p_note: textOrNull(note),
     p_key: key ?? null,
-  });
-  return accepted<AppliedPenalty>(reply, FAILED);
+  };
+  return dataOf(rpc('job_v2_apply_config_penalty', penalty), FAILED);
 }
 
-export async function adminJobPenalize({ cardId, ...penalty }: Penalty & { cardId: string }) {
-  const reply = await rpc('admin_jobs_penalize', { p_card_id: cardId, ...penaltyParams(penalty) });
-  return accepted<PenaltyResult>(reply, FAILED, FAILED);
-}
+export const adminJobPenalize = ({ cardId, ...penalty }: Penalty & { cardId: string }) =>
+  dataOf(rpc('admin_jobs_penalize', { p_card_id: cardId, ...penaltyParams(penalty) }), FAILED);
 
-export async function v2AdminPenalty({ targetUserId, ncAmount, reason, key }: Fine & { targetUserId: string }) {
-  const reply = await rpc('job_v2_admin_penalty', {
-    p_target_user_id: targetUserId,
-    p_nc_amount: safeInt(ncAmount),
-    p_reason: textOrNull(reason) ?? 'Admin penalty',
-    p_key: key ?? null,
-  });
-  return accepted<{ deducted: number }>(reply, FAILED);
-}
+export const v2AdminPenalty = ({ targetUserId, ncAmount, reason, key }: Fine & { targetUserId: string }) =>
+  dataOf(
+    rpc('job_v2_admin_penalty', {
+      p_target_user_id: targetUserId,
+      p_nc_amount: safeInt(ncAmount),
+      p_reason: textOrNull(reason) ?? 'Admin penalty',
+      p_key: key ?? null,
+    }),
+    FAILED,
+  );

@@ -1,7 +1,7 @@
 import { rpc } from '../../rpc';
-import type { Envelope } from '../jobs/errMsg';
-import { answerOf, firstOrNothing, listOrEmpty } from '../jobs/service';
+import { jobsError } from '../jobs/JobsError';
 import { type Maybe, required } from '../jobs/values';
+import { dataOf } from '../result';
 
 type FeeName = 'gig' | 'regular' | 'worker_unlock' | 'employer_unlock';
 export type FeeGridRow = Record<'id' | 'category_group' | 'role', string> &
@@ -25,31 +25,25 @@ const feeParameters = (fees: Fees) => ({
   p_employer_unlock_nc: fees.employerUnlockNc ?? null,
 });
 
-export const v3AdminFeeGrid = async (cityId: string | null = null) =>
-  listOrEmpty<FeeGridRow>(
-    answerOf(await rpc('job_v3_admin_fee_grid', { p_city_id: cityId }), 'Could not load the fee grid'),
-  );
+export const v3AdminFeeGrid = (cityId: string | null = null) =>
+  dataOf(rpc('job_v3_admin_fee_grid', { p_city_id: cityId }), jobsError('Could not load the fee grid'));
 
-export async function v3AdminSetFees({ categoryGroup, role, ...fees }: Row & Fees) {
-  const reply = await rpc('job_v3_admin_set_fees', {
-    p_category_group: categoryGroup,
-    p_role: role || null,
-    ...feeParameters(fees),
-  });
-  return firstOrNothing<Envelope>(answerOf(reply, 'Could not save these fees'));
+export function v3AdminSetFees({ categoryGroup, role, ...fees }: Row & Fees) {
+  const priced = { p_category_group: categoryGroup, p_role: role || null, ...feeParameters(fees) };
+  return dataOf(rpc('job_v3_admin_set_fees', priced), jobsError('Could not save these fees'));
 }
 
-/** Answers the number of groups that it priced. */
-export async function v3AdminSetFeesBulk({ onlyGroups, ...fees }: Fees & { onlyGroups?: Maybe<string[]> }) {
-  const reply = await rpc('job_v3_admin_set_fees_bulk', { ...feeParameters(fees), p_only_groups: onlyGroups ?? null });
-  return answerOf(reply, 'Could not apply these fees');
+/** Returns the number of groups that it priced. */
+export function v3AdminSetFeesBulk({ onlyGroups, ...fees }: Fees & { onlyGroups?: Maybe<string[]> }) {
+  const priced = { ...feeParameters(fees), p_only_groups: onlyGroups ?? null };
+  return dataOf(rpc('job_v3_admin_set_fees_bulk', priced), jobsError('Could not apply these fees'));
 }
 
 export async function v3AdminClearCityOverride({ categoryGroup, role, cityId }: Row & { cityId: Maybe<string> }) {
-  const reply = await rpc('job_v3_admin_clear_city_override', {
+  const override = {
     p_category_group: categoryGroup,
     p_role: role || '*',
     p_city_id: required(cityId, 'Pick a city first.'),
-  });
-  return answerOf(reply, "Could not clear this city's pricing");
+  };
+  return dataOf(rpc('job_v3_admin_clear_city_override', override), jobsError("Could not clear this city's pricing"));
 }

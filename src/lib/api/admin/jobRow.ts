@@ -1,4 +1,5 @@
-import { type Maybe, safeArr, safeNum } from '../jobs/values';
+import type { Maybe } from '../jobs/values';
+import { safeArr, safeNum } from '../rowValues';
 
 export type AdminJobRow = NonNullable<ReturnType<typeof normalizeAdminJobRow>>;
 

@@ -1,8 +1,9 @@
 import type { Database } from '../../database';
 import { supabase } from '../../supabase';
 import type { JobCategoryRow } from '../jobs/categoryRequests';
-import { type BackendError, changed, loud } from '../jobs/errMsg';
+import { jobsError } from '../jobs/JobsError';
 import { forgetCategoryOverrides } from '../jobs/overrides';
+import { dataOf } from '../result';
 import { v2AdminUnlockTotals } from './jobListings';
 
 type Schema = Database['public'];
@@ -13,10 +14,11 @@ type NewCategory = Pick<JobCategoryRow, 'category_group' | 'role' | 'icon' | 'la
 
 const COUNT_ONLY = { count: 'exact', head: true } as const;
 
-async function counted(read: PromiseLike<{ count: number | null; error: BackendError | null }>) {
-  const { count, error } = await read;
-  return loud({ data: count, error }, 'Failed to load the stats') ?? 0;
-}
+const counted = (read: PromiseLike<{ count: number | null; error: Error | null }>) =>
+  dataOf(
+    read.then(({ count, error }) => ({ data: count ?? 0, error })),
+    jobsError('Failed to load the stats'),
+  );
 
 /** Workers and cards are the city's; the other figures are of all cities. */
 export async function readJobStats(cityId: string) {
@@ -33,41 +35,35 @@ export async function readJobStats(cityId: string) {
 }
 
 /** Also those that are switched off, and those of every city. */
-export async function listAllJobCategories(): Promise<JobCategoryRow[]> {
-  const reply = await supabase
-    .from('job_categories_v2')
-    .select('*')
-    .order('category_group')
-    .order('role_order')
-    .order('role');
-  return loud(reply, 'Failed to load categories') ?? [];
-}
+export const listAllJobCategories = () =>
+  dataOf(
+    supabase.from('job_categories_v2').select('*').order('category_group').order('role_order').order('role'),
+    jobsError('Failed to load categories'),
+  );
 
 export async function addJobCategory(category: NewCategory): Promise<'added' | 'duplicate'> {
-  const reply = await supabase.from('job_categories_v2').insert(category);
-  if (reply.error?.code === '23505') return 'duplicate';
-  loud(reply, 'Failed to add.');
+  const { error } = await supabase.from('job_categories_v2').insert(category);
+  if (error?.code === '23505') return 'duplicate';
+  if (error) throw jobsError('Failed to add.')(error);
   await forgetCategoryOverrides();
   return 'added';
 }
 
 /** A fee of null inherits. */
 export async function changeJobCategory(id: string, change: Partial<Pick<JobCategoryRow, FeeColumn | 'is_active'>>) {
-  changed(await supabase.from('job_categories_v2').update(change).eq('id', id).select('id'), 'Failed to save.');
+  const row = supabase.from('job_categories_v2').update(change).eq('id', id);
+  await dataOf(row.select('id').single(), jobsError('Failed to save.'));
   await forgetCategoryOverrides();
 }
 
-export async function listPendingWorkerDocuments(): Promise<WorkerDocumentRow[]> {
-  const reply = await supabase
-    .from('job_worker_documents')
-    .select('*')
-    .eq('status', 'pending_review')
-    .order('created_at')
-    .limit(50);
-  return loud(reply, 'Failed to load documents') ?? [];
-}
+export const listPendingWorkerDocuments = () =>
+  dataOf(
+    supabase.from('job_worker_documents').select('*').eq('status', 'pending_review').order('created_at').limit(50),
+    jobsError('Failed to load documents'),
+  );
 
-export async function listReputationRules(): Promise<ReputationRule[]> {
-  const reply = await supabase.from('reputation_rules').select('*').eq('active', true).order('module').order('kind');
-  return loud(reply, 'Failed to load the rules') ?? [];
-}
+export const listReputationRules = () =>
+  dataOf(
+    supabase.from('reputation_rules').select('*').eq('active', true).order('module').order('kind'),
+    jobsError('Failed to load the rules'),
+  );

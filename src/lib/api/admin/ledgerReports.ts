@@ -1,12 +1,11 @@
-import type { Json } from '../../database';
+import { rpc } from '../../rpc';
 import { type Moment, toDate } from '../../values/dates';
-import { adminCall } from './adminCall';
+import { dataOf } from '../result';
 
 // Reports on the whole ledger. What is left out of a filter, or empty, does not filter.
 
 type Span = { from?: Moment; to?: Moment };
 type Filter = Span & { currency?: string | null; cityId?: string | null };
-type ReportRow = Record<string, Json>;
 
 export const toISOOrNull = (moment: Moment) => (moment ? (toDate(moment)?.toISOString() ?? null) : null);
 
@@ -17,41 +16,36 @@ const filter = (given: Filter) => ({
   p_city_id: given.cityId || null,
 });
 
-export const adminGetDashboard = () => adminCall<ReportRow>('admin_get_dashboard');
+export const adminGetDashboard = () => dataOf(rpc('admin_get_dashboard'));
 
 export const adminListWalletTransactions = ({ currency, limit }: { currency?: string; limit?: number } = {}) =>
-  adminCall<ReportRow[]>('admin_list_wallet_transactions', {
-    // "CREDITS" is the old code of NC.
-    p_currency: !currency || currency === 'CREDITS' ? 'NC' : currency,
-    p_limit: limit || 200,
-  });
+  dataOf(
+    rpc('admin_list_wallet_transactions', {
+      // "CREDITS" is the old code of NC.
+      p_currency: !currency || currency === 'CREDITS' ? 'NC' : currency,
+      p_limit: limit || 200,
+    }),
+  );
 
 /** By currency. */
-export const adminTxKpis = (given: Filter = {}) => adminCall<Record<string, ReportRow>>('admin_tx_kpis', filter(given));
+export const adminTxKpis = (given: Filter = {}) => dataOf(rpc('admin_tx_kpis', filter(given)));
 
-export const adminTxDaily = (given: Filter = {}) => adminCall<ReportRow[]>('admin_tx_daily', filter(given));
+export const adminTxDaily = (given: Filter = {}) => dataOf(rpc('admin_tx_daily', filter(given)));
 
 export const adminTxBreakdown = (given: Filter & { groupBy?: 'type' | 'module' } = {}) =>
-  adminCall<ReportRow[]>('admin_tx_breakdown', { ...filter(given), p_group_by: given.groupBy || 'type' });
+  dataOf(rpc('admin_tx_breakdown', { ...filter(given), p_group_by: given.groupBy || 'type' }));
 
 export const adminTxTopUsers = (given: Filter & { direction?: 'paid' | 'received'; limit?: number } = {}) =>
-  adminCall<ReportRow[]>('admin_tx_top_users', {
-    ...filter(given),
-    p_direction: given.direction || 'paid',
-    p_limit: given.limit || 10,
-  });
+  dataOf(
+    rpc('admin_tx_top_users', { ...filter(given), p_direction: given.direction || 'paid', p_limit: given.limit || 10 }),
+  );
 
 export const adminTxByCity = (given: Omit<Filter, 'cityId'> & { limit?: number } = {}) =>
-  adminCall<ReportRow[]>('admin_tx_by_city', {
-    ...span(given),
-    p_currency: given.currency || null,
-    p_limit: given.limit || 25,
-  });
+  dataOf(rpc('admin_tx_by_city', { ...span(given), p_currency: given.currency || null, p_limit: given.limit || 25 }));
 
-export const adminListCitiesWithTx = (given: Span = {}) =>
-  adminCall<ReportRow[]>('admin_list_cities_with_tx', span(given));
+export const adminListCitiesWithTx = (given: Span = {}) => dataOf(rpc('admin_list_cities_with_tx', span(given)));
 
 export async function adminTxDetail({ txId }: { txId?: string } = {}) {
   if (!txId) throw new Error('Missing txId');
-  return adminCall<ReportRow | null>('admin_tx_detail', { p_tx_id: txId });
+  return dataOf(rpc('admin_tx_detail', { p_tx_id: txId }));
 }

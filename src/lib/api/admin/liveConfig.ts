@@ -1,25 +1,20 @@
+import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { adminCall } from './adminCall';
+import type { RatingParameter } from '../jobs/ratings';
+import { dataOf } from '../result';
 
 export type FormSchemaRow = Tables<'app_form_schemas'>;
 export type FormDocuments = Pick<FormSchemaRow, 'schema_json' | 'ui_json'>;
 export type BridgeRuleRow = Tables<'app_module_bridge_rules'>;
 export type BridgeChange = Partial<Pick<BridgeRuleRow, 'copy_en' | 'copy_hi' | 'sort_order' | 'active'>>;
 export type NewBridgeRule = Omit<BridgeRuleRow, 'id' | 'updated_at' | 'target_module' | 'active'>;
-export type RatingSchemaRow = Tables<'app_rating_schemas'>;
-
-type Query<Row> = PromiseLike<{ data: Row[] | null; error: unknown }>;
-
-async function rowsOf<Row>(query: Query<Row>): Promise<Row[]> {
-  const { data, error } = await query;
-  if (error) throw error;
-  return data ?? [];
-}
+export type RatingSchemaRow = Omit<Tables<'app_rating_schemas'>, 'parameters'> & { parameters: RatingParameter[] };
 
 /** A write that meets no row is no error to the backend, though nothing was saved. */
-async function changeOne(query: Query<unknown>) {
-  if ((await rowsOf(query)).length === 0) throw new Error('row_gone: It no longer exists, or you may not change it.');
+async function changeOne(query: PromiseLike<PostgrestSingleResponse<unknown[]>>) {
+  if ((await dataOf(query)).length === 0) throw new Error('row_gone: It no longer exists, or you may not change it.');
 }
 
 const stamped = <Change>(change: Change) => ({ ...change, updated_at: new Date().toISOString() });
@@ -28,7 +23,7 @@ const bridges = () => supabase.from('app_module_bridge_rules');
 const ratings = () => supabase.from('app_rating_schemas');
 
 export const listFormSchemas = () =>
-  rowsOf(forms().select('*').order('module').order('category_id').order('side').order('version', { ascending: false }));
+  dataOf(forms().select('*').order('module').order('category_id').order('side').order('version', { ascending: false }));
 
 /** Also of the live row, which is offline from then on. */
 export const saveFormDraft = (id: string, documents: FormDocuments) =>
@@ -40,25 +35,30 @@ export const saveFormDraft = (id: string, documents: FormDocuments) =>
   );
 
 export const publishForm = (id: string, { schema_json, ui_json }: FormDocuments) =>
-  adminCall('admin_publish_form_schema', { p_id: id, p_schema_json: schema_json, p_ui_json: ui_json });
+  dataOf(rpc('admin_publish_form_schema', { p_id: id, p_schema_json: schema_json, p_ui_json: ui_json }));
 
 export const listBridgeRules = () =>
-  rowsOf(bridges().select('*').order('source_module').order('source_kind').order('sort_order').order('id'));
+  dataOf(bridges().select('*').order('source_module').order('source_kind').order('sort_order').order('id'));
 
 export async function addBridgeRule(rule: NewBridgeRule) {
-  const { error } = await bridges().insert({ ...rule, target_module: 'jobs', active: true });
-  if (error)
+  await dataOf(bridges().insert({ ...rule, target_module: 'jobs', active: true })).catch((error) => {
     throw error.code === '23505' ? new Error('bridge_exists: This kind has a rule for that role already.') : error;
+  });
 }
 
 export const updateBridgeRule = (id: string, change: BridgeChange) =>
   changeOne(bridges().update(stamped(change)).eq('id', id).select('id'));
 
-export const deleteBridgeRule = (id: string) => rowsOf(bridges().delete().eq('id', id).select('id'));
+export const deleteBridgeRule = (id: string) => dataOf(bridges().delete().eq('id', id).select('id'));
 
 export const listRatingSchemas = () =>
-  rowsOf(
-    ratings().select('*').order('module').order('rater_role').order('scope_key', { nullsFirst: true }).order('id'),
+  dataOf(
+    ratings()
+      .select<'*', RatingSchemaRow>('*')
+      .order('module')
+      .order('rater_role')
+      .order('scope_key', { nullsFirst: true })
+      .order('id'),
   );
 
 export const updateRatingSchema = (id: string, change: Partial<Pick<RatingSchemaRow, 'active' | 'parameters'>>) =>

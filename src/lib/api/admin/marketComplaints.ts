@@ -1,7 +1,8 @@
 import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answer, fail } from '../market/errors';
-import { adminCall } from './adminCall';
+import { fail, marketError } from '../market/errors';
+import { dataOf } from '../result';
 
 type Filter = { status?: string | null; limit?: number };
 const NEWEST_FIRST = { ascending: false };
@@ -10,49 +11,52 @@ const ofStatus = (status: Filter['status']) => (status && status !== 'all' ? { s
 export type MarketDispute = Tables<'marketplace_disputes'>;
 
 export const adminListAllDisputes = ({ status, limit = 50 }: Filter = {}) =>
-  answer<MarketDispute[]>(
+  dataOf(
     supabase
       .from('marketplace_disputes')
       .select('*, marketplace_offers(id, listing_id, buyer_id, seller_id, offered_price_inr, final_price_inr, status)')
       .match(ofStatus(status))
       .order('created_at', NEWEST_FIRST)
       .limit(limit),
-    'Failed to load disputes',
+    marketError('Failed to load disputes'),
   );
 
 type Resolution = { disputeId: string; resolution: string; resolutionNote?: string; compensationNc?: number };
 
 export const adminResolveDispute = async ({ disputeId, resolution, resolutionNote, compensationNc }: Resolution) =>
-  adminCall('marketplace_dispute_resolve', {
-    p_dispute_id: disputeId || fail('Dispute ID is required'),
-    p_resolution: resolution,
-    p_resolution_note: resolutionNote?.trim() ?? '',
-    p_compensation_nc: compensationNc || 0,
-  });
+  dataOf(
+    rpc('marketplace_dispute_resolve', {
+      p_dispute_id: disputeId || fail('Dispute ID is required'),
+      p_resolution: resolution,
+      p_resolution_note: resolutionNote?.trim() ?? '',
+      p_compensation_nc: compensationNc || 0,
+    }),
+  );
 
 type Report = Record<'id' | 'listing_id' | 'reason' | 'status', string> & { description: string | null };
 type Reported = { title: string; seller_id: string | null };
+type ReportWithListing = Report & { created_at: string; marketplace_listings: Reported | null };
 
 export const adminListAllReports = ({ status = 'pending', limit = 50 }: Filter = {}) =>
-  answer<(Report & { created_at: string; marketplace_listings: Reported | null })[]>(
+  dataOf(
     supabase
       .from('marketplace_reports')
-      .select('*, marketplace_listings(title, seller_id)')
+      .select<string, ReportWithListing>('*, marketplace_listings(title, seller_id)')
       .match(ofStatus(status))
       .order('created_at', NEWEST_FIRST)
       .limit(limit),
-    'Failed to load reports',
+    marketError('Failed to load reports'),
   );
 
 type Scope = { cityId?: string; categoryId?: string; limit?: number };
 
 export const adminListMarketplaceReportsByCity = ({ cityId, categoryId, limit = 100 }: Scope = {}) =>
-  answer<(Report & Reported & { reported_at: string })[]>(
+  dataOf(
     supabase
       .from('v_admin_marketplace_reports')
-      .select('*')
+      .select<'*', Report & Reported & { reported_at: string }>('*')
       .match({ ...(cityId && { city_id: cityId }), ...(categoryId && { category_id: categoryId }) })
       .order('reported_at', NEWEST_FIRST)
       .limit(limit),
-    "Couldn't load moderation queue",
+    marketError("Couldn't load moderation queue"),
   );

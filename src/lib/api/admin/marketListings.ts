@@ -1,10 +1,10 @@
-import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answer, fail, textOrNull } from '../market/errors';
+import { fail, marketError, textOrNull } from '../market/errors';
 import type { Listing } from '../market/types';
+import { dataOf } from '../result';
 import { safeNum } from '../rowValues';
-import { adminCall } from './adminCall';
-import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
+import { type Penalty, penaltyParams } from './penalty';
 
 type Given<Key extends string> = Partial<Record<Key, string | null>>;
 type Paging = { limit?: number; offset?: number };
@@ -12,14 +12,16 @@ type OfListing = { listingId: string };
 const required = (listingId: string) => listingId || fail('Listing ID is required');
 
 type Unmasked = Record<'price_inr' | 'report_count', number> & { moderation_status: string };
-type SearchRow = Listing &
+type ForReader =
+  'category' | 'has_map_pin' | 'is_mine' | 'is_unlocked' | 'sees_contact' | `price_band${'' | '_low' | '_high'}`;
+export type MarketSearchRow = Omit<Listing, ForReader> &
   Unmasked &
   Record<'seller_name' | 'seller_avatar' | 'seller_home_city', string | null> &
   Record<'seller_reputation' | 'seller_trust' | 'seller_vl' | 'seller_wallet_nc' | 'total_count', number | null> & {
     seller_banned: boolean | null;
   };
 
-const normalizeAdminMarketplaceRow = (row: SearchRow) => ({
+const normalizeAdminMarketplaceRow = (row: MarketSearchRow) => ({
   id: row.id,
   title: row.title,
   description: row.description ?? '',
@@ -66,19 +68,21 @@ export type AdminMarketplaceRow = ReturnType<typeof normalizeAdminMarketplaceRow
 type Search = Given<'cityId' | 'q' | 'seller' | 'listingId' | 'category' | 'status' | 'dateFrom' | 'dateTo' | 'sort'>;
 
 export async function adminSearchMarketplace(search: Search & Paging = {}) {
-  const found = await adminCall<SearchRow[]>('admin_marketplace_search', {
-    p_city_id: search.cityId || null,
-    p_q: search.q || null,
-    p_seller: search.seller || null,
-    p_listing_id: search.listingId || null,
-    p_category: search.category || null,
-    p_status: search.status || 'active',
-    p_date_from: search.dateFrom || null,
-    p_date_to: search.dateTo || null,
-    p_sort: search.sort || 'recent',
-    p_limit: search.limit ?? 20,
-    p_offset: search.offset ?? 0,
-  });
+  const found = await dataOf(
+    rpc('admin_marketplace_search', {
+      p_city_id: search.cityId || null,
+      p_q: search.q || null,
+      p_seller: search.seller || null,
+      p_listing_id: search.listingId || null,
+      p_category: search.category || null,
+      p_status: search.status || 'active',
+      p_date_from: search.dateFrom || null,
+      p_date_to: search.dateTo || null,
+      p_sort: search.sort || 'recent',
+      p_limit: search.limit ?? 20,
+      p_offset: search.offset ?? 0,
+    }),
+  );
   const rows = found.map(normalizeAdminMarketplaceRow);
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
@@ -97,11 +101,11 @@ export type ListingFilters = Given<'status' | 'cityId' | 'categoryId' | 'sellerI
 };
 
 /** Newest first. `sellerId` may be the beginning of an id. */
-export async function adminListAllListings(filters: ListingFilters & Paging = {}): Promise<Listing[]> {
+export async function adminListAllListings(filters: ListingFilters & Paging = {}) {
   const { status, cityId, categoryId, offset = 0 } = filters;
   const limit = Math.min(Math.max(filters.limit || 100, 1), 500);
   const [seller, words] = [textOrNull(filters.sellerId), textOrNull(filters.q)];
-  let query = supabase.from('marketplace_listings').select('*');
+  let query = supabase.from('marketplace_listings').select<'*', Listing>('*');
   if (status && status !== 'all') query = query.eq('status', status === 'sold' ? 'sold_out' : status);
   if (cityId) query = query.eq('city_id', cityId);
   if (categoryId) query = query.eq('category_id', categoryId);
@@ -113,14 +117,14 @@ export async function adminListAllListings(filters: ListingFilters & Paging = {}
     query = query.gte('seller_id', ids.lowest).lte('seller_id', ids.highest);
   }
   const newest = query.order('created_at', { ascending: false }).order('id');
-  return answer(newest.range(offset, offset + limit - 1), 'Failed to load listings');
+  return dataOf(newest.range(offset, offset + limit - 1), marketError('Failed to load listings'));
 }
 
 export async function adminGetListingContact({ listingId }: Given<'listingId'>) {
   if (!listingId) return { phone: null, whatsapp: null };
-  const contact = await answer<Tables<'marketplace_listing_contacts'> | null>(
+  const contact = await dataOf(
     supabase.from('marketplace_listing_contacts').select('*').eq('listing_id', listingId).maybeSingle(),
-    "Couldn't load the seller's contact",
+    marketError("Couldn't load the seller's contact"),
   );
   return { phone: contact?.contact_phone ?? null, whatsapp: contact?.contact_whatsapp ?? null };
 }
@@ -129,30 +133,32 @@ type Moderation = OfListing &
   Given<'reason' | 'note'> & { action: 'flag' | 'unflag' | 'approve' | 'add_note' | 'relist' };
 
 export const adminMarketplaceModerate = ({ listingId, action, reason, note }: Moderation) =>
-  adminCall('admin_marketplace_moderate', {
-    p_listing_id: listingId,
-    p_action: action,
-    p_reason: reason || null,
-    p_note: note || null,
-  });
+  dataOf(
+    rpc('admin_marketplace_moderate', {
+      p_listing_id: listingId,
+      p_action: action,
+      p_reason: reason || null,
+      p_note: note || null,
+    }),
+  );
 
 export const adminMarketplacePenalize = ({ listingId, ...penalty }: OfListing & Penalty) =>
-  adminCall<PenaltyResult>('admin_marketplace_penalize', { p_listing_id: listingId, ...penaltyParams(penalty) });
+  dataOf(rpc('admin_marketplace_penalize', { p_listing_id: listingId, ...penaltyParams(penalty) }));
 
 export const adminRemoveListing = async ({ listingId, reason }: OfListing & Given<'reason'>) =>
-  adminCall('marketplace_admin_remove_listing', { p_listing_id: required(listingId), p_reason: textOrNull(reason) });
+  dataOf(rpc('marketplace_admin_remove_listing', { p_listing_id: required(listingId), p_reason: textOrNull(reason) }));
 
 export type ListingBusinessSummary = { has_business: boolean; warnings: string[]; counts: Record<string, number> };
 
 export const adminMarketplaceListingBusinessSummary = async ({ listingId }: OfListing) =>
-  adminCall<ListingBusinessSummary>('admin_marketplace_listing_business_summary', {
-    p_listing_id: required(listingId),
-  });
+  dataOf(rpc('admin_marketplace_listing_business_summary', { p_listing_id: required(listingId) }));
 
 export type ListingDeleteResult = { cascade_counts: Record<string, number>; notified_count: number };
 
 export const adminHardDeleteMarketplaceListing = async ({ listingId, reason }: OfListing & { reason: string }) =>
-  adminCall<ListingDeleteResult>('admin_delete_marketplace_listing', {
-    p_listing_id: required(listingId),
-    p_reason: reason.trim().length < 3 ? fail('Reason (3+ characters) is required') : reason.trim(),
-  });
+  dataOf(
+    rpc('admin_delete_marketplace_listing', {
+      p_listing_id: required(listingId),
+      p_reason: reason.trim().length < 3 ? fail('Reason (3+ characters) is required') : reason.trim(),
+    }),
+  );

@@ -1,15 +1,14 @@
-import type { Json } from '../../database';
 import { type MarketplaceFieldDef, validateSchemaFields } from '../../market/fieldDefs';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answer, fail } from '../market/errors';
-import type { CategoryPricing } from '../market/types';
-import { safeArr, safeNum } from '../rowValues';
-import { adminCall } from './adminCall';
+import { fail, marketError } from '../market/errors';
+import { dataOf } from '../result';
+import { safeNum } from '../rowValues';
 
 export const listAllMarketplaceCategoryPricing = () =>
-  answer<CategoryPricing[]>(
+  dataOf(
     supabase.from('marketplace_category_pricing').select('*').order('category_id'),
-    'Failed to load category pricing',
+    marketError('Failed to load category pricing'),
   );
 
 type Amount = 'listingFeeNc' | 'relistFeeNc' | 'chatUnlockNc' | 'unlockContactNc' | 'featuredFeeNc' | 'minPhotos';
@@ -21,31 +20,33 @@ export type PricingChange = { categoryId: string; categoryLabel?: string } & Par
 /** What is not given stays as it is. With `onlyIfMissing` a row that exists is left alone. */
 export async function adminSaveMarketplaceCategoryPricing(change: PricingChange) {
   const chatFee = change.chatUnlockNc ?? change.unlockContactNc ?? null;
-  return adminCall('marketplace_admin_save_category_pricing', {
-    p_category_id: change.categoryId || fail('Category ID is required'),
-    p_category_label: change.categoryLabel || null,
-    p_listing_fee_nc: change.listingFeeNc ?? null,
-    p_unlock_contact_nc: chatFee,
-    p_chat_unlock_nc: chatFee,
-    p_featured_fee_nc: change.featuredFeeNc ?? null,
-    p_is_active: change.isActive ?? null,
-    p_requires_review: change.requiresReview ?? null,
-    p_min_photos: change.minPhotos ?? null,
-    p_min_verification_level: change.minVerificationLevel ?? null,
-    p_relist_fee_nc: change.relistFeeNc ?? null,
-    p_clear_relist_fee: change.clearRelistFee ?? false,
-    p_only_if_missing: change.onlyIfMissing ?? false,
-  });
+  return dataOf(
+    rpc('marketplace_admin_save_category_pricing', {
+      p_category_id: change.categoryId || fail('Category ID is required'),
+      p_category_label: change.categoryLabel || null,
+      p_listing_fee_nc: change.listingFeeNc ?? null,
+      p_unlock_contact_nc: chatFee,
+      p_chat_unlock_nc: chatFee,
+      p_featured_fee_nc: change.featuredFeeNc ?? null,
+      p_is_active: change.isActive ?? null,
+      p_requires_review: change.requiresReview ?? null,
+      p_min_photos: change.minPhotos ?? null,
+      p_min_verification_level: change.minVerificationLevel ?? null,
+      p_relist_fee_nc: change.relistFeeNc ?? null,
+      p_clear_relist_fee: change.clearRelistFee ?? false,
+      p_only_if_missing: change.onlyIfMissing ?? false,
+    }),
+  );
 }
 
 export async function adminSetModuleVerification({ configKey, level }: { configKey: string; level: number }) {
   if (!configKey) fail('Config key is required');
   if (![0, 1, 2].includes(level)) fail('Level must be 0, 1, or 2');
-  return adminCall('admin_set_module_verification', { p_config_key: configKey, p_level: level });
+  return dataOf(rpc('admin_set_module_verification', { p_config_key: configKey, p_level: level }));
 }
 
 const readSettings = (filter: string) =>
-  answer<{ key: string; value: Json }[]>(supabase.from('app_config').select('key, value').or(filter).order('key'));
+  dataOf(supabase.from('app_config').select('key, value').or(filter).order('key'), marketError());
 const levelKeys = (...prefixes: string[]) => prefixes.map((prefix) => `key.like.${prefix}_min_level_*`).join(',');
 
 /** The level of each rule of the marketplace and of rentals, by its key. A failed read throws. */
@@ -72,9 +73,9 @@ export async function adminSetAppConfigInt(key: string, value: number | string):
   if (!key) fail('Config key is required');
   const whole = Math.round(Number(value));
   if (!Number.isFinite(whole)) fail('Please enter a whole number.');
-  await answer(
+  await dataOf(
     supabase.from('app_config').upsert({ key, value: whole }, { onConflict: 'key' }),
-    "Couldn't save that setting",
+    marketError("Couldn't save that setting"),
   );
   return whole;
 }
@@ -85,16 +86,16 @@ export type AdminCategory = Form & { icon: string | null; subcategories: AdminSu
 
 export async function adminListCategories(): Promise<AdminCategory[]> {
   const [categories, subcategories] = await Promise.all([
-    answer<AdminCategory[]>(
+    dataOf(
       supabase
         .from('marketplace_categories')
-        .select('id, label, icon, sort_order, is_active, fields')
+        .select<string, Omit<AdminCategory, 'subcategories'>>('id, label, icon, sort_order, is_active, fields')
         .order('sort_order'),
-      "Couldn't load categories",
+      marketError("Couldn't load categories"),
     ),
-    answer<AdminSubcategory[]>(
-      supabase.from('marketplace_subcategories').select('*').order('sort_order'),
-      "Couldn't load subcategories",
+    dataOf(
+      supabase.from('marketplace_subcategories').select<'*', AdminSubcategory>('*').order('sort_order'),
+      marketError("Couldn't load subcategories"),
     ),
   ]);
   return categories.map((category) => ({
@@ -103,22 +104,21 @@ export async function adminListCategories(): Promise<AdminCategory[]> {
   }));
 }
 
-/** Row security answers a write that it forbids with no rows, not with an error. */
-async function savedRow<Row>(request: Parameters<typeof answer>[0], failed: string): Promise<Row> {
-  return safeArr<Row>(await answer(request, failed))[0] ?? fail(failed);
-}
+// Row security answers a write that it forbids with no row, not with an error.
 
 export async function adminSaveCategoryFields({ categoryId, fields }: { categoryId: string; fields: unknown }) {
   if (!categoryId) fail('Category ID is required');
-  const saved = await savedRow<Form>(
+  const failed = "Couldn't save the form fields";
+  const saved = await dataOf(
     supabase
       .from('marketplace_categories')
       .update({ fields: validateSchemaFields(fields) })
       .eq('id', categoryId)
-      .select('id, fields'),
-    "Couldn't save the form fields",
+      .select<string, Pick<Form, 'fields'>>('fields')
+      .maybeSingle(),
+    marketError(failed),
   );
-  return { categoryId, fields: saved.fields };
+  return { categoryId, fields: saved?.fields ?? fail(failed) };
 }
 
 export async function adminSaveSubcategoryFields(form: {
@@ -128,13 +128,16 @@ export async function adminSaveSubcategoryFields(form: {
 }) {
   const { subcategoryId, categoryId } = form;
   if (!subcategoryId) fail('Subcategory ID is required');
-  const saved = await savedRow<AdminSubcategory>(
+  const failed = "Couldn't save the subcategory fields";
+  const saved = await dataOf(
     supabase
       .from('marketplace_subcategories')
       .update({ fields: validateSchemaFields(form.fields) })
       .match({ id: subcategoryId, ...(categoryId && { category_id: categoryId }) })
-      .select('id, category_id, fields'),
-    "Couldn't save the subcategory fields",
+      .select<string, Pick<AdminSubcategory, 'category_id' | 'fields'>>('category_id, fields')
+      .maybeSingle(),
+    marketError(failed),
   );
+  if (!saved) fail(failed);
   return { subcategoryId, categoryId: saved.category_id, fields: saved.fields };
 }

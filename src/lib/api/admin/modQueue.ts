@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 /** Something that waits for a decision. `kind` and `id` together name it. */
 export type ModQueueItem = {
@@ -18,10 +19,10 @@ export type ModQueueItem = {
 export type ModQueueRow = { total: number; counts_by_kind: Record<string, number>; rows: ModQueueItem[] };
 
 export const adminModQueue = (cityId: string | null, limit: number) =>
-  adminCall<ModQueueRow>('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit });
+  dataOf(rpc('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit }));
 
 /** True once the queue is known to hold the item no more. */
 export async function hasLeftQueue(kind: string, id: string) {
-  const { total, rows } = await adminCall<ModQueueRow>('admin_mod_queue', { p_kind: kind, p_limit: 500 });
+  const { total, rows } = await dataOf(rpc('admin_mod_queue', { p_kind: kind, p_limit: 500 }));
   return rows.length === total && !rows.some((item) => item.id === id);
 }

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type ModuleBreakdown = {
   total: number;
@@ -9,7 +10,7 @@ export type ModuleBreakdown = {
 export type ModuleFunnel = Record<'posted' | 'views' | 'converted' | 'sell_through_pct' | 'avg_lifespan_days', number>;
 
 export const adminModuleCategoryBreakdown = (kind: string, window: string) =>
-  adminCall<ModuleBreakdown>('admin_module_category_breakdown', { p_kind: kind, p_window: window, p_city_id: null });
+  dataOf(rpc('admin_module_category_breakdown', { p_kind: kind, p_window: window, p_city_id: null }));
 
 export const adminModuleFunnel = (kind: string, window: string) =>
-  adminCall<ModuleFunnel>('admin_module_funnel', { p_kind: kind, p_window: window });
+  dataOf(rpc('admin_module_funnel', { p_kind: kind, p_window: window }));

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type ModuleHealthRow = {
   module: string;
@@ -16,4 +17,4 @@ type Span = { p_from: string | null; p_to: string | null };
 
 /** Without a span: the last 30 days. */
 export const adminModuleHealth = (cityId: string | null, span: Span = { p_from: null, p_to: null }) =>
-  adminCall<ModuleHealth>('admin_module_health', { ...span, p_city_id: cityId });
+  dataOf(rpc('admin_module_health', { ...span, p_city_id: cityId }));

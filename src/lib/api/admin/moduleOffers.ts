@@ -1,4 +1,6 @@
-import { adminCall } from './adminCall';
+import type { ModuleTopic } from '@/constants/modules';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 import { sendBroadcast } from './broadcasts';
 
 export type ModuleAudience = {
@@ -15,11 +17,11 @@ export const MODULE_OFFER_LINKS: Record<string, string> = {
   rentals: '/rentals',
   jobs: '/jobs',
   city_news: '/news',
-};
+} satisfies Record<ModuleTopic, string>;
 
 /** The reach is that of the given city, or else of the module's busiest. */
 export const getModuleAudience = (kind: string, cityId: string | null = null) =>
-  adminCall<ModuleAudience>('admin_module_audience', { p_kind: kind, p_city_id: cityId });
+  dataOf(rpc('admin_module_audience', { p_kind: kind, p_city_id: cityId }));
 
 /** By its type the backend knows to send it to the audience above, not to the whole city. */
 export const sendModuleOffer = (kind: string, cityId: string, words: { title: string; body: string }) =>

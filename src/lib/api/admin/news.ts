@@ -1,13 +1,12 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf, refused, replyOf } from '../news/reply';
+import { dataOf, refusal, resultOf } from '../result';
 
 type Moderation = { adminId: string; postId: string; action: string; reason?: string | null; note?: string | null };
 
-/** `tr_delta` is what the author's trust rank has really changed by. */
 export async function adminModerateNewsPost({ adminId, postId, action, reason = null, note = null }: Moderation) {
-  if (!(adminId && postId && action)) return refused('Missing required fields.');
-  return replyOf<{ tr_delta: number }>(
+  if (!(adminId && postId && action)) return refusal('Missing required fields.');
+  return resultOf(
     rpc('admin_moderate_news_post', {
       p_admin_id: adminId,
       p_post_id: postId,
@@ -31,8 +30,8 @@ export type NewsReport = Record<
 type Reports = { adminId: string; status?: string; cityId?: string | null; limit?: number; offset?: number };
 
 export async function adminListNewsReports({ adminId, status, cityId = null, limit = 30, offset = 0 }: Reports) {
-  if (!adminId) return { ...refused('Missing required fields.'), reports: [] };
-  const reply = await replyOf<{ reports: NewsReport[] }>(
+  if (!adminId) return { ...refusal('Missing required fields.'), reports: [] };
+  const reply = await resultOf(
     rpc('admin_list_news_reports', {
       p_admin_id: adminId,
       p_status: status || 'pending',
@@ -54,19 +53,19 @@ type Review = {
 };
 
 export async function adminReviewNewsReport({ adminId, reportId, action, note }: Review) {
-  if (!(adminId && reportId && action)) return refused('Missing required fields.');
-  if (!REVIEWS.includes(action)) return refused('Invalid action.');
+  if (!(adminId && reportId && action)) return refusal('Missing required fields.');
+  if (!REVIEWS.includes(action)) return refusal('Invalid action.');
   const review = {
     status: action,
     reviewed_by: adminId,
     reviewed_at: new Date().toISOString(),
     review_note: note || null,
   };
-  return replyOf(supabase.from('city_news_reports').update(review).eq('id', reportId));
+  return resultOf(supabase.from('city_news_reports').update(review).eq('id', reportId));
 }
 
 export const adminBanNewsAuthor = async (authorId: string | null) =>
-  replyOf<{ tr_delta: number }>(rpc('admin_ban_news_author', { p_user_id: authorId }));
+  resultOf(rpc('admin_ban_news_author', { p_user_id: authorId }));
 
 const ADMIN_COLUMNS =
   'id, title, author_id, author_name, city_id, moderation_status, status, report_count, misleading_score, like_count, comment_count, feed_score, created_at';
@@ -83,7 +82,7 @@ export async function adminListNewsPosts(filter: NewsPostFilter): Promise<NewsPo
     recent: adminPosts().eq('status', 'active').is('deleted_at', null),
     removed: adminPosts().eq('status', 'removed'),
   }[filter];
-  return (await dataOf(posts.order('created_at', { ascending: false }).order('id').limit(40))) ?? [];
+  return dataOf(posts.order('created_at', { ascending: false }).order('id').limit(40));
 }
 
 export async function adminCountNews() {

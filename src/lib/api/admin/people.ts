@@ -1,10 +1,11 @@
+import { rpc } from '../../rpc';
 import { adminSearchUsers } from '../onboarding';
-import { adminCall } from './adminCall';
+import { dataOf, orThrow } from '../result';
 
 type Text = string | null;
 
 export type DirectoryUserRow = Record<
-  'full_name' | 'first_name' | 'handle' | 'user_code' | 'avatar_url' | 'home_city_id' | 'phone_e164',
+  'full_name' | 'first_name' | 'handle' | 'user_code' | 'avatar_url' | 'home_city_id' | 'city_name' | 'phone_e164',
   Text
 > &
   Record<'gender' | 'dob' | 'signup_method', Text> &
@@ -15,26 +16,28 @@ export type DirectoryUserRow = Record<
 export type DirectorySearch = NonNullable<Parameters<typeof adminSearchUsers>[0]>;
 
 export async function searchDirectory(search: DirectorySearch) {
-  const answer = await adminSearchUsers(search);
-  if (!answer.ok) throw new Error(answer.error);
-  return { total: answer.total, users: answer.users as DirectoryUserRow[] };
+  return orThrow(await adminSearchUsers(search));
 }
 
 /** A flag that is left out stays as it is. */
 export const adminSetUserFlags = (change: { userId: string; isBanned?: boolean; isDeleted?: boolean }) =>
-  adminCall('admin_set_user_flags', {
-    p_user_id: change.userId,
-    p_is_banned: change.isBanned ?? null,
-    p_is_deleted: change.isDeleted ?? null,
-  });
+  dataOf(
+    rpc('admin_set_user_flags', {
+      p_user_id: change.userId,
+      p_is_banned: change.isBanned ?? null,
+      p_is_deleted: change.isDeleted ?? null,
+    }),
+  );
 
 export const adminFreezeUserWallets = (change: { userId: string; isFrozen?: boolean; reason?: Text }) =>
-  adminCall('admin_freeze_user_wallets', {
-    p_user_id: change.userId,
-    p_is_frozen: change.isFrozen === true,
-    p_reason: change.reason || null,
-  });
+  dataOf(
+    rpc('admin_freeze_user_wallets', {
+      p_user_id: change.userId,
+      p_is_frozen: change.isFrozen === true,
+      p_reason: change.reason || null,
+    }),
+  );
 
 /** It also pays that level's bonus, unless it has been paid. */
 export const adminSetVerificationLevel = (userId: string, level: number) =>
-  adminCall('admin_set_verification_level', { p_user_id: userId, p_level: level });
+  dataOf(rpc('admin_set_verification_level', { p_user_id: userId, p_level: level }));

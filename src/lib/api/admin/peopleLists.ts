@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 const LIMIT = 200;
 
@@ -30,23 +31,22 @@ export type UsersByCity = {
 };
 
 export const adminSignupCohort = (window: string, cityId: string | null, neighborhoodId: string | null) =>
-  adminCall<UserList>('admin_signup_cohort', {
-    p_window: window,
-    p_city_id: cityId,
-    p_neighborhood_id: neighborhoodId,
-    p_limit: LIMIT,
-  });
+  dataOf(
+    rpc('admin_signup_cohort', {
+      p_window: window,
+      p_city_id: cityId,
+      p_neighborhood_id: neighborhoodId,
+      p_limit: LIMIT,
+    }),
+  );
 
 export const adminActiveUsers = (window: string, cityId: string | null) =>
-  adminCall<UserList>('admin_active_users', { p_window: window, p_city_id: cityId, p_limit: LIMIT });
+  dataOf(rpc('admin_active_users', { p_window: window, p_city_id: cityId, p_limit: LIMIT }));
 
 export const adminUsersByFilter = (tier: string | null, level: number | null, cityId: string | null) =>
-  adminCall<UserList>('admin_users_by_filter', {
-    p_tier: tier,
-    p_verification_level: level,
-    p_city_id: cityId,
-    p_limit: LIMIT,
-  });
+  dataOf(
+    rpc('admin_users_by_filter', { p_tier: tier, p_verification_level: level, p_city_id: cityId, p_limit: LIMIT }),
+  );
 
 export const adminUsersByCity = (cityId: string | null, window: string) =>
-  adminCall<UsersByCity>('admin_users_by_city', { p_city_id: cityId, p_window: window });
+  dataOf(rpc('admin_users_by_city', { p_city_id: cityId, p_window: window }));

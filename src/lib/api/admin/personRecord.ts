@@ -1,7 +1,7 @@
 import type { Tables } from '../../database';
-import { adminGetUserFullProfile } from '../profile';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 import { signRowKyc } from '../verification/identityMedia';
-import { adminCall } from './adminCall';
 
 type Text = string | null;
 type Texts<Key extends string> = Record<Key, Text>;
@@ -26,18 +26,25 @@ export type EkycRecord = Texts<
 > & { payload: Texts<'name' | 'dob' | 'gender'> & { address: Text | Record<string, unknown> } };
 
 export type AdminUserRecord = {
-  profile: Tables<'my_profile'> &
+  profile: Omit<Tables<'my_profile'>, 'date_of_birth'> &
     Texts<'email' | 'occupation' | 'city_name' | 'neighborhood_name'> & {
       completeness_tier: string;
       age_years: number | null;
     };
   address: Texts<`address_line${1 | 2 | 3}` | 'pincode' | 'home_state_id' | 'home_country_id'>;
-  verif_flags: Record<string, boolean | null>;
+  verif_flags: Record<
+    `${'email' | 'mobile' | 'aadhar' | 'pan'}_verified` | 'addresses_added' | 'kyc_docs_uploaded',
+    boolean
+  >;
   l2_request: Level2Record | null;
   ekyc: EkycRecord | null;
   wallet_nc: WalletRecord | null;
   wallet_money: WalletRecord | null;
-  engagement: Record<string, number>;
+  engagement: Counts<
+    | `nc_${'in' | 'out' | 'net'}_paise`
+    | ('discover_places' | 'events' | 'marketplace_listings' | 'rentals' | 'city_news_posts' | 'job_cards')
+    | 'contest_entries'
+  >;
   interests: Texts<'module' | 'category' | 'subcategory'>[];
   activity_30d: { module: string; count: number }[];
   recent_searches: Texts<'query' | 'module' | 'results_count' | 'occurred_at'>[];
@@ -51,7 +58,7 @@ export type AdminUserRecord = {
 
 /** The pictures of the identity documents come with addresses that are valid for some minutes. */
 export async function getUserRecord(userId: string): Promise<AdminUserRecord | null> {
-  const record = await adminCall<AdminUserRecord | null>('admin_user_profile', { p_user_id: userId });
+  const record = await dataOf(rpc('admin_user_profile', { p_user_id: userId }));
   return record && { ...record, l2_request: await signRowKyc(record.l2_request) };
 }
 
@@ -65,7 +72,7 @@ export type OfferPreferenceSummary = {
 };
 
 export const getOfferPreferences = (userId: string) =>
-  adminCall<OfferPreferenceSummary>('admin_user_offer_preferences', { p_user_id: userId, p_limit_each: 10 });
+  dataOf(rpc('admin_user_offer_preferences', { p_user_id: userId, p_limit_each: 10 }));
 
 export type QuizAnswer = Record<'question_id' | 'question_en' | 'answer_type' | 'answered_at', string> &
   Texts<'question_hi' | 'category' | 'category_label_en' | 'category_icon' | 'display_label' | 'value_text'> & {
@@ -75,12 +82,15 @@ export type QuizAnswer = Record<'question_id' | 'question_en' | 'answer_type' | 
     value_bool: boolean | null;
   };
 
-export const getQuizAnswers = (userId: string) =>
-  adminCall<QuizAnswer[]>('admin_quiz_get_user_answers', { p_user_id: userId });
+export const getQuizAnswers = (userId: string) => dataOf(rpc('admin_quiz_get_user_answers', { p_user_id: userId }));
 
 export type AdminFullProfile = {
-  profile: Tables<'my_profile'>;
-  activity_stats: Record<string, number>;
+  profile: Omit<Tables<'my_profile'>, 'completeness_tier'>;
+  activity_stats: Counts<
+    | `${'jobs' | 'rentals' | 'listings' | 'news' | 'discover'}_posted`
+    | ('jobs_applied' | 'jobs_completed' | 'rentals_rented' | 'listings_sold' | 'events_created' | 'events_attended')
+    | ('contest_entries' | 'reports_filed' | 'reports_received' | 'nc_added' | 'nc_spent' | 'total_transactions')
+  >;
   wallet:
     | (Counts<'nc_balance' | 'money_balance_paise'> & {
         is_frozen: boolean;
@@ -92,15 +102,12 @@ export type AdminFullProfile = {
   deletion_request: Texts<'status' | 'requested_at' | 'cooldown_ends_at' | 'reason'> | null;
 };
 
-export const getLiveProfile = async (userId: string) =>
-  (await adminGetUserFullProfile(userId)) as unknown as AdminFullProfile;
-
 export type UserNeighborhoodRow = Texts<'neighborhood_name' | 'city_name' | 'last_visited_at'> & {
   kind: 'home' | 'visiting';
 };
 
 export const getUserNeighborhoods = (userId: string) =>
-  adminCall<UserNeighborhoodRow[]>('admin_get_user_neighborhoods', { p_user_id: userId });
+  dataOf(rpc('admin_get_user_neighborhoods', { p_user_id: userId }));
 
 export type RewardAckRecord = Texts<'acknowledged_at' | 'first_contribution_at'> &
   Counts<'current_version' | 'lifetime_cp'> & {
@@ -109,5 +116,4 @@ export type RewardAckRecord = Texts<'acknowledged_at' | 'first_contribution_at'>
     history: Texts<'source'>[];
   };
 
-export const getRewardAck = (userId: string) =>
-  adminCall<RewardAckRecord>('admin_get_user_reward_ack', { p_user_id: userId });
+export const getRewardAck = (userId: string) => dataOf(rpc('admin_get_user_reward_ack', { p_user_id: userId }));

@@ -1,24 +1,18 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import {
-  attachNeighborhoodNames,
-  normalizeAdminPlaceRow,
-  normalizePlaces,
-  type PlaceStatus,
-} from '../discover/placeRecords';
-import { type Refusal, refusal } from '../result';
-import { adminCall } from './adminCall';
-import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
+import { attachNeighborhoodNames, normalizeAdminPlaceRow, normalizePlaces } from '../discover/placeRecords';
+import { dataOf, refusal, resultOf } from '../result';
+import { type Penalty, penaltyParams } from './penalty';
 
 // What only the console does with places. A read that fails throws: it must not look like an empty city.
 
 type Id = string | null | undefined;
 
 export const adminGetDiscoverStats = async ({ cityId }: { cityId: Id }) =>
-  cityId ? adminCall<Record<string, number>>('admin_get_discover_stats', { p_city_id: cityId }) : null;
+  cityId ? dataOf(rpc('admin_get_discover_stats', { p_city_id: cityId })) : null;
 
 export const getCityVpThreshold = (cityId: string) =>
-  adminCall<number>('get_city_vp_threshold', { p_city_id: cityId, p_action_type: 'discover' });
+  dataOf(rpc('get_city_vp_threshold', { p_city_id: cityId, p_action_type: 'discover' }));
 
 export type PlaceAction = 'approve' | 'reject' | 'remove' | 'flag' | 'unflag' | 'dismiss_reports';
 
@@ -30,14 +24,9 @@ export async function adminModeratePlace({
   placeId: Id;
   action?: PlaceAction;
   reason?: Id;
-}): Promise<{ ok: true; new_status: PlaceStatus } | Refusal> {
+}) {
   if (!placeId || !action) return refusal('Missing place or action');
-  const { data, error } = await rpc('admin_moderate_discover', {
-    p_place_id: placeId,
-    p_action: action,
-    p_reason: reason || null,
-  });
-  return error ? refusal(error.message) : (data as { ok: true; new_status: PlaceStatus });
+  return resultOf(rpc('admin_moderate_discover', { p_place_id: placeId, p_action: action, p_reason: reason || null }));
 }
 
 type Search = {
@@ -45,35 +34,39 @@ type Search = {
 } & { limit?: number; offset?: number };
 
 export async function adminSearchPlaces(search: Search) {
-  const found = await adminCall<object[]>('admin_discover_search', {
-    p_city_id: search.cityId || null,
-    p_q: search.q || null,
-    p_poster: search.poster || null,
-    p_listing_id: search.listingId || null,
-    p_category_id: search.categoryId || null,
-    p_status: search.status || 'live',
-    p_date_from: search.dateFrom || null,
-    p_date_to: search.dateTo || null,
-    p_sort: search.sort || 'recent',
-    p_limit: search.limit ?? 20,
-    p_offset: search.offset ?? 0,
-  });
+  const found = await dataOf(
+    rpc('admin_discover_search', {
+      p_city_id: search.cityId || null,
+      p_q: search.q || null,
+      p_poster: search.poster || null,
+      p_listing_id: search.listingId || null,
+      p_category_id: search.categoryId || null,
+      p_status: search.status || 'live',
+      p_date_from: search.dateFrom || null,
+      p_date_to: search.dateTo || null,
+      p_sort: search.sort || 'recent',
+      p_limit: search.limit ?? 20,
+      p_offset: search.offset ?? 0,
+    }),
+  );
   const rows = found.flatMap((row) => normalizeAdminPlaceRow(row) ?? []);
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
 export const adminPlacePenalize = ({ placeId, ...penalty }: Penalty & { placeId: string }) =>
-  adminCall<PenaltyResult>('admin_discover_penalize', { p_place_id: placeId, ...penaltyParams(penalty) });
+  dataOf(rpc('admin_discover_penalize', { p_place_id: placeId, ...penaltyParams(penalty) }));
 
 type Page = { cityId?: Id; page?: number; pageSize?: number };
 
 export async function adminListFlaggedPlaces({ cityId, page = 1, pageSize = 20 }: Page = {}) {
   const places = normalizePlaces(
-    await adminCall('admin_discover_list_flagged_places', {
-      p_city_id: cityId || null,
-      p_limit: Math.min(pageSize, 100),
-      p_offset: (page - 1) * pageSize,
-    }),
+    await dataOf(
+      rpc('admin_discover_list_flagged_places', {
+        p_city_id: cityId || null,
+        p_limit: Math.min(pageSize, 100),
+        p_offset: (page - 1) * pageSize,
+      }),
+    ),
   );
   return cityId ? attachNeighborhoodNames(places, cityId) : places;
 }
@@ -81,23 +74,19 @@ export async function adminListFlaggedPlaces({ cityId, page = 1, pageSize = 20 }
 /** One of the two fees is also written into every category. */
 export async function adminSetDiscoverConfig({ key, value }: { key: string; value: string | number | null }) {
   if (!key) return refusal('Missing config key');
-  const { error } = await rpc('admin_set_discover_config', { p_key: key, p_value: String(value ?? '') });
-  return error ? refusal(error.message) : ({ ok: true } as const);
+  const saved = await resultOf(rpc('admin_set_discover_config', { p_key: key, p_value: String(value ?? '') }));
+  return saved.ok ? { ok: true as const } : saved;
 }
 
 /** Null where nothing is stored. */
 export async function getDiscoverConfig({ key }: { key: string }) {
-  const { data, error } = await supabase.from('app_config').select('value').eq('key', key).maybeSingle();
-  if (error) throw error;
-  return data?.value ?? null;
+  const setting = await dataOf(supabase.from('app_config').select('value').eq('key', key).maybeSingle());
+  return setting?.value ?? null;
 }
 
 /** Also those that are switched off. */
-export async function adminListDiscoverCategories() {
-  const { data, error } = await supabase.from('discover_categories').select().order('sort_order').order('id');
-  if (error) throw error;
-  return data;
-}
+export const adminListDiscoverCategories = () =>
+  dataOf(supabase.from('discover_categories').select().order('sort_order').order('id'));
 
 type Limit = `${'minPhotos' | 'maxPhotos' | 'maxVideos'}${'General' | 'Owner'}`;
 export type PlaceCategoryChange = { id: string } & Partial<
@@ -109,21 +98,23 @@ type Crud = { action: 'create' | 'update' | 'toggle_active'; categoryData: Place
 
 /** What is not given stays as it is. */
 export const adminCrudDiscoverCategory = ({ action, categoryData: change }: Crud) =>
-  adminCall<{ ok: true; id: string }>('admin_crud_discover_category', {
-    p_action: action,
-    p_id: change.id,
-    p_label: change.label || null,
-    p_icon: change.icon || null,
-    p_description: change.description || null,
-    p_posting_fee_nc: change.postingFeeNc,
-    p_unlock_fee_nc: change.unlockFeeNc,
-    p_is_highlight: change.isHighlight,
-    p_is_active: change.isActive,
-    p_sort_order: change.sortOrder,
-    p_min_photos_general: change.minPhotosGeneral,
-    p_min_photos_owner: change.minPhotosOwner,
-    p_max_photos_general: change.maxPhotosGeneral,
-    p_max_photos_owner: change.maxPhotosOwner,
-    p_max_videos_general: change.maxVideosGeneral,
-    p_max_videos_owner: change.maxVideosOwner,
-  });
+  dataOf(
+    rpc('admin_crud_discover_category', {
+      p_action: action,
+      p_id: change.id,
+      p_label: change.label || null,
+      p_icon: change.icon || null,
+      p_description: change.description || null,
+      p_posting_fee_nc: change.postingFeeNc,
+      p_unlock_fee_nc: change.unlockFeeNc,
+      p_is_highlight: change.isHighlight,
+      p_is_active: change.isActive,
+      p_sort_order: change.sortOrder,
+      p_min_photos_general: change.minPhotosGeneral,
+      p_min_photos_owner: change.minPhotosOwner,
+      p_max_photos_general: change.maxPhotosGeneral,
+      p_max_photos_owner: change.maxPhotosOwner,
+      p_max_videos_general: change.maxVideosGeneral,
+      p_max_videos_owner: change.maxVideosOwner,
+    }),
+  );

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type PushStep = { bucket: string } & Record<'sent' | 'failed' | 'skipped', number>;
 export type OptIn = { category: string } & Record<'pct_in' | 'opted_in' | 'opted_out' | 'total', number>;
@@ -15,26 +16,26 @@ export type NotifHealth = {
   opt_in: OptIn[];
 };
 
-type Fatigue = {
+export type NotifFatigue = {
   distribution: Record<'p50' | 'p95' | 'max', number>;
-  over_threshold: { user_id: string; handle: string | null; peak: number }[];
+  over_threshold: { user_id: string; handle: string; peak: number }[];
   threshold: number;
 };
 
 /** Of the hours that end now, or of all time. */
 export function getNotifHealth(hours?: number) {
   const now = Date.now();
-  return adminCall<NotifHealth>('admin_notif_health', {
-    p_from: hours ? new Date(now - hours * 3_600_000).toISOString() : null,
-    p_to: hours ? new Date(now).toISOString() : null,
-    p_city_id: null,
-  });
+  return dataOf(
+    rpc('admin_notif_health', {
+      p_from: hours ? new Date(now - hours * 3_600_000).toISOString() : null,
+      p_to: hours ? new Date(now).toISOString() : null,
+      p_city_id: null,
+    }),
+  );
 }
 
-export const getNotifFunnel = () =>
-  adminCall<Record<'sent_to_queue' | 'delivered' | 'opened', number>>('admin_notif_funnel', { p_window: 'week' });
+export const getNotifFunnel = () => dataOf(rpc('admin_notif_funnel', { p_window: 'week' }));
 
-export const getBestSendTime = () =>
-  adminCall<{ rows: { hour: number; opens: number }[] }>('admin_notif_best_time', { p_window: 'month' });
+export const getBestSendTime = () => dataOf(rpc('admin_notif_best_time', { p_window: 'month' }));
 
-export const getNotifFatigue = () => adminCall<Fatigue>('admin_notif_fatigue', { p_window: 'week', p_threshold: 5 });
+export const getNotifFatigue = () => dataOf(rpc('admin_notif_fatigue', { p_window: 'week', p_threshold: 5 }));

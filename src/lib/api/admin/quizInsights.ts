@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 import type { QuizTargeting } from './quizQuestions';
 
 export type QuizConfig = Record<
@@ -50,20 +51,22 @@ export type FinancialBehavior = {
   by_geo_type: FinSegmentRow<'geo_type'>[];
 };
 
-export const getQuizOverview = () => adminCall<QuizOverview>('admin_quiz_overview');
-export const getQuizQuestionStats = () => adminCall<QuizQuestionStat[]>('admin_quiz_question_stats');
-export const getUserInteractions = () => adminCall<UserInteractionStats>('admin_user_interactions', { p_days: 30 });
-export const getFinancialBehavior = () => adminCall<FinancialBehavior>('admin_financial_behavior', { p_days: 90 });
+export const getQuizOverview = () => dataOf(rpc('admin_quiz_overview'));
+export const getQuizQuestionStats = () => dataOf(rpc('admin_quiz_question_stats'));
+export const getUserInteractions = () => dataOf(rpc('admin_user_interactions', { p_days: 30 }));
+export const getFinancialBehavior = () => dataOf(rpc('admin_financial_behavior', { p_days: 90 }));
 
 export const getQuizSegmentMatrix = (questionId: string, segment: string) =>
-  adminCall<QuizSegmentCell[]>('admin_quiz_segment_matrix', { p_question_id: questionId, p_segment: segment });
+  dataOf(rpc('admin_quiz_segment_matrix', { p_question_id: questionId, p_segment: segment }));
 
 /** A cap for which `read` gives null stays as it is. */
 export const updateQuizConfig = (read: (cap: keyof QuizConfig) => number | null) =>
-  adminCall('admin_quiz_update_config', {
-    p_daily_cap: read('daily_cap'),
-    p_weekly_cap: read('weekly_cap'),
-    p_min_gap_minutes: read('min_gap_minutes'),
-    p_skip_cooldown_days: read('skip_cooldown_days'),
-    p_max_skips: read('max_skips'),
-  });
+  dataOf(
+    rpc('admin_quiz_update_config', {
+      p_daily_cap: read('daily_cap'),
+      p_weekly_cap: read('weekly_cap'),
+      p_min_gap_minutes: read('min_gap_minutes'),
+      p_skip_cooldown_days: read('skip_cooldown_days'),
+      p_max_skips: read('max_skips'),
+    }),
+  );

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type AnswerType = 'single' | 'multi' | 'bool' | 'int';
 
@@ -41,46 +42,48 @@ const wordingParameters = (wording: Wording) => ({
   p_icon: wording.icon,
 });
 
-export const listQuizQuestions = () => adminCall<QuizQuestion[]>('admin_quiz_list_questions');
+export const listQuizQuestions = () => dataOf(rpc('admin_quiz_list_questions'));
 
-/** Answers the new question's id. */
+/** Returns the new question's id. */
 export const createQuizQuestion = (wording: Wording, answerType: AnswerType) =>
-  adminCall<string>('admin_quiz_create_question', {
-    ...wordingParameters(wording),
-    p_answer_type: answerType,
-    p_sort_order: wording.sort_order ?? 100,
-  });
+  dataOf(
+    rpc('admin_quiz_create_question', {
+      ...wordingParameters(wording),
+      p_answer_type: answerType,
+      p_sort_order: wording.sort_order ?? 100,
+    }),
+  );
 
 export const updateQuizQuestion = (id: string, wording: Wording) =>
-  adminCall('admin_quiz_update_question', {
-    p_id: id,
-    ...wordingParameters(wording),
-    p_sort_order: wording.sort_order,
-  });
+  dataOf(
+    rpc('admin_quiz_update_question', { p_id: id, ...wordingParameters(wording), p_sort_order: wording.sort_order }),
+  );
 
 export const setQuizQuestionActive = (id: string, isActive: boolean) =>
-  adminCall('admin_quiz_update_question', { p_id: id, p_is_active: isActive });
+  dataOf(rpc('admin_quiz_update_question', { p_id: id, p_is_active: isActive }));
 
 /** Stores the whole targeting: what is empty is cleared. */
 export const updateQuizTargeting = (id: string, aim: QuizTargeting & { priority: number | null }) =>
-  adminCall('admin_quiz_update_targeting', {
-    p_id: id,
-    p_min_age: aim.min_age,
-    p_max_age: aim.max_age,
-    p_clear_age: aim.min_age === null && aim.max_age === null,
-    p_geo_types: aim.geo_types.length ? aim.geo_types : null,
-    p_clear_geo: aim.geo_types.length === 0,
-    p_life_stages: aim.life_stages.length ? aim.life_stages : null,
-    p_clear_stages: aim.life_stages.length === 0,
-    p_priority: aim.priority,
-    p_is_sensitive: aim.is_sensitive,
-    p_category: aim.category,
-  });
+  dataOf(
+    rpc('admin_quiz_update_targeting', {
+      p_id: id,
+      p_min_age: aim.min_age,
+      p_max_age: aim.max_age,
+      p_clear_age: aim.min_age === null && aim.max_age === null,
+      p_geo_types: aim.geo_types.length ? aim.geo_types : null,
+      p_clear_geo: aim.geo_types.length === 0,
+      p_life_stages: aim.life_stages.length ? aim.life_stages : null,
+      p_clear_stages: aim.life_stages.length === 0,
+      p_priority: aim.priority,
+      p_is_sensitive: aim.is_sensitive,
+      p_category: aim.category,
+    }),
+  );
 
-export const deleteQuizQuestion = (id: string) => adminCall('admin_quiz_delete_question', { p_id: id });
+export const deleteQuizQuestion = (id: string) => dataOf(rpc('admin_quiz_delete_question', { p_id: id }));
 
 export const listQuizOptions = (questionId: string) =>
-  adminCall<QuizOption[]>('admin_quiz_list_options', { p_question_id: questionId });
+  dataOf(rpc('admin_quiz_list_options', { p_question_id: questionId }));
 
 type OptionForm = Record<'value' | 'labelEn' | 'labelHi', string> & { sortOrder: number | null; isActive: boolean };
 
@@ -88,17 +91,21 @@ type OptionForm = Record<'value' | 'labelEn' | 'labelHi', string> & { sortOrder:
 export function saveQuizOption(questionId: string, id: string | undefined, form: OptionForm) {
   const words = { p_value_text: form.value, p_label_en: form.labelEn, p_label_hi: form.labelHi };
   return id
-    ? adminCall('admin_quiz_update_option', {
-        p_id: id,
-        ...words,
-        p_sort_order: form.sortOrder,
-        p_is_active: form.isActive,
-      })
-    : adminCall('admin_quiz_create_option', {
-        p_question_id: questionId,
-        ...words,
-        p_sort_order: form.sortOrder ?? 100,
-      });
+    ? dataOf(
+        rpc('admin_quiz_update_option', {
+          p_id: id,
+          ...words,
+          p_sort_order: form.sortOrder,
+          p_is_active: form.isActive,
+        }),
+      )
+    : dataOf(
+        rpc('admin_quiz_create_option', {
+          p_question_id: questionId,
+          ...words,
+          p_sort_order: form.sortOrder ?? 100,
+        }),
+      );
 }
 
-export const deleteQuizOption = (id: string) => adminCall('admin_quiz_delete_option', { p_id: id });
+export const deleteQuizOption = (id: string) => dataOf(rpc('admin_quiz_delete_option', { p_id: id }));

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 import type { AnswerType } from './quizQuestions';
 
 export type QuizUser = Record<'full_name' | 'handle' | 'email' | 'user_code' | 'home_city_name', string | null> & {
@@ -18,12 +19,6 @@ export type QuizAudienceQuestion = {
 export type QuizAudienceCategory = { key: string; label_en: string; icon: string; questions: QuizAudienceQuestion[] };
 
 export const listQuizUsers = (cityId: string | null, search: string) =>
-  adminCall<QuizUser[]>('admin_quiz_list_users', {
-    p_city_id: cityId,
-    p_search: search || null,
-    p_limit: 100,
-    p_offset: 0,
-  });
+  dataOf(rpc('admin_quiz_list_users', { p_city_id: cityId, p_search: search || null, p_limit: 100, p_offset: 0 }));
 
-export const getQuizAudienceOptions = () =>
-  adminCall<{ categories: QuizAudienceCategory[] }>('admin_quiz_audience_options');
+export const getQuizAudienceOptions = () => dataOf(rpc('admin_quiz_audience_options'));

@@ -1,7 +1,8 @@
+import '@/design/texts/rentals/refusals';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answerOf, rowsOf } from '../rentals/replies';
-import { safeArr, safeNum } from '../rowValues';
-import { adminCall } from './adminCall';
+import { dataOf } from '../result';
+import { safeNum } from '../rowValues';
 
 export type CategoryDraft = { id: string; label: string } & Partial<{
   icon: string;
@@ -28,14 +29,16 @@ export const categoryIdOf = (typed: string) =>
 
 export async function listAllCategoriesWithPricing() {
   const [rows, fees] = await Promise.all([
-    rowsOf<AdminRentalCategory>(categories().select('*').order('sort_order').order('id'), 'Failed to load categories'),
+    dataOf(
+      categories().select<'*', AdminRentalCategory>('*').order('sort_order').order('id'),
+      'Failed to load categories',
+    ),
     supabase.from('v_rentals_category_pricing').select('category, publish_per_month_nc, unlock_contact_nc'),
   ]);
   return rows.map((row) => {
     const fee = fees.data?.find(({ category }) => category === row.id);
     return {
       ...row,
-      fields: safeArr<string>(row.fields),
       publish_per_month: safeNum(fee?.publish_per_month_nc),
       unlock_contact: safeNum(fee?.unlock_contact_nc),
     };
@@ -55,29 +58,31 @@ export async function adminSaveCategory(draft: CategoryDraft, { isNew = false } 
     is_active: draft.is_active !== false,
     sort_order: Math.round(safeNum(draft.sort_order)) || 100,
   };
-  const reply = isNew
-    ? await categories().insert({ ...row, id, pricing_unit: PRICING_UNITS[row.rent_type] ?? 'day' })
-    : await categories().update(row).eq('id', id).select('id').single();
-  if (reply.error?.code === '23505') throw new Error(`Category "${id}" exists already.`);
-  await answerOf(Promise.resolve(reply), 'Failed to save category');
+  const write = isNew
+    ? categories().insert({ ...row, id, pricing_unit: PRICING_UNITS[row.rent_type] ?? 'day' })
+    : categories().update(row).eq('id', id);
+  await dataOf(write.select('id').single(), 'Failed to save category').catch((error) => {
+    throw error.code === '23505' ? new Error(`Category "${id}" exists already.`) : error;
+  });
   return id;
 }
 
 export async function adminToggleCategory({ id, is_active }: { id: string; is_active: boolean }) {
   if (!id) throw new Error('Category ID required.');
-  await answerOf(categories().update({ is_active }).eq('id', id).select('id').single(), 'Failed to toggle category');
+  await dataOf(categories().update({ is_active }).eq('id', id).select('id').single(), 'Failed to toggle category');
 }
 
-export const listPricingGrid = (cityId: string) =>
-  adminCall<PricingGridRow[]>('admin_list_pricing_grid', { p_city_id: cityId });
+export const listPricingGrid = (cityId: string) => dataOf(rpc('admin_list_pricing_grid', { p_city_id: cityId }));
 
 export const setRentalPrice = (cityId: string, row: PricingGridRow, credits: number) =>
-  adminCall('admin_set_rental_pricing', {
-    p_city_id: cityId,
-    p_category: row.category_id,
-    p_subcategory: row.subcategory_id || '*',
-    p_fee_kind: row.fee_kind,
-    p_pricing_unit: row.pricing_unit,
-    p_price_paise: Math.round(credits * 100),
-    p_is_active: true,
-  });
+  dataOf(
+    rpc('admin_set_rental_pricing', {
+      p_city_id: cityId,
+      p_category: row.category_id,
+      p_subcategory: row.subcategory_id || '*',
+      p_fee_kind: row.fee_kind,
+      p_pricing_unit: row.pricing_unit,
+      p_price_paise: Math.round(credits * 100),
+      p_is_active: true,
+    }),
+  );

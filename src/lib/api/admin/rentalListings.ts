@@ -1,58 +1,74 @@
+import '@/design/texts/rentals/refusals';
+import type { Tables } from '../../database';
 import { deleteR2Urls, parseR2Url } from '../../r2Storage';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { rowsOf } from '../rentals/replies';
-import { safeArr, safeNum, safeStr, textOrNull } from '../rowValues';
-import { adminCall } from './adminCall';
-import { type Penalty, type PenaltyResult, penaltyParams } from './penalty';
+import { dataOf } from '../result';
+import { type Penalty, penaltyParams } from './penalty';
 
-export function normalizeAdminRentalRow(row: Record<string, unknown>) {
-  const photos = safeArr<string>(row.photos);
-  return {
-    id: safeStr(row.id),
-    title: safeStr(row.title),
-    description: safeStr(row.description_text),
-    category: safeStr(row.category),
-    subcategory: safeStr(row.subcategory),
-    cityId: textOrNull(row.city_id),
-    neighborhoodId: textOrNull(row.neighborhood_id),
-    pickupLocation: textOrNull(row.pickup_location),
-    status: safeStr(row.status, 'available'),
-    isActive: row.is_active !== false,
-    isFlagged: !!row.is_flagged,
-    adminNote: safeStr(row.admin_note),
-    photos,
-    thumbnailUrl: photos[0] ?? null,
-    pricingUnit: safeStr(row.pricing_unit, 'day'),
-    pricePerDayPaise: safeNum(row.price_per_day_paise),
-    pricePerPeriodPaise: safeNum(row.price_per_period_paise),
-    securityDepositPaise: safeNum(row.security_deposit_paise),
-    activeUntil: textOrNull(row.active_until),
-    createdAt: textOrNull(row.created_at),
-    avgRating: safeNum(row.avg_rating),
-    reviewCount: safeNum(row.review_count),
-    owner: {
-      id: safeStr(row.owner_id),
-      full_name: safeStr(row.owner_name, 'User'),
-      avatar_url: textOrNull(row.owner_avatar),
-      reputation: safeNum(row.owner_reputation),
-      trust_rank: safeNum(row.owner_trust),
-      verification_level: safeNum(row.owner_vl),
-      home_city_id: textOrNull(row.owner_home_city),
-      banned: !!row.owner_banned,
-      walletNc: safeNum(row.owner_wallet_nc),
-    },
-    totalCount: safeNum(row.total_count),
-    availabilityState: safeStr(row.availability_state, 'available'),
-    unavailableReason: textOrNull(row.unavailable_reason),
-    expectedFreeOn: textOrNull(row.expected_free_on),
-    listingScope: safeStr(row.listing_scope, 'single'),
-    unitTypeCount: safeNum(row.unit_type_count),
-    unitsTotal: safeNum(row.units_total ?? 1, 1),
-    unitsAvailable: safeNum(row.units_available),
-    isAvailableNow: row.is_available_now !== false,
-    peopleWaiting: safeNum(row.people_waiting),
-  };
-}
+type MaybeTexts<Key extends string> = Record<Key, string | null>;
+type Figures<Key extends string> = Record<Key, number>;
+type MaybeFigures<Key extends string> = Record<Key, number | null>;
+
+/** What the search finds. The owner's fields are null where the account is gone. */
+export type RentalSearchRow = Pick<
+  Tables<'rental_items'>,
+  | ('id' | 'title' | 'category' | 'subcategory' | 'city_id' | 'neighborhood_id' | 'status' | 'photos' | 'is_active')
+  | ('pricing_unit' | `price_per_${'day' | 'period'}_paise` | 'security_deposit_paise' | 'active_until' | 'created_at')
+  | 'owner_id'
+> &
+  Record<'availability_state' | 'listing_scope', string> &
+  MaybeTexts<'description_text' | 'pickup_location' | 'admin_note' | 'unavailable_reason' | 'expected_free_on'> &
+  MaybeTexts<`owner_${'name' | 'avatar' | 'home_city'}`> &
+  MaybeFigures<`owner_${'reputation' | 'trust' | 'vl' | 'wallet_nc'}` | 'avg_rating'> &
+  Figures<`units_${'total' | 'available'}` | 'unit_type_count' | 'review_count' | 'people_waiting' | 'total_count'> &
+  Record<'is_flagged' | 'is_available_now', boolean> & { owner_banned: boolean | null };
+
+export const normalizeAdminRentalRow = (row: RentalSearchRow) => ({
+  id: row.id,
+  title: row.title,
+  description: row.description_text ?? '',
+  category: row.category,
+  subcategory: row.subcategory ?? '',
+  cityId: row.city_id,
+  neighborhoodId: row.neighborhood_id,
+  pickupLocation: row.pickup_location,
+  status: row.status,
+  isActive: row.is_active,
+  isFlagged: row.is_flagged,
+  adminNote: row.admin_note ?? '',
+  photos: row.photos,
+  thumbnailUrl: row.photos[0] ?? null,
+  pricingUnit: row.pricing_unit,
+  pricePerDayPaise: row.price_per_day_paise,
+  pricePerPeriodPaise: row.price_per_period_paise ?? 0,
+  securityDepositPaise: row.security_deposit_paise,
+  activeUntil: row.active_until,
+  createdAt: row.created_at,
+  avgRating: row.avg_rating ?? 0,
+  reviewCount: row.review_count,
+  owner: {
+    id: row.owner_id ?? '',
+    full_name: row.owner_name || 'User',
+    avatar_url: row.owner_avatar,
+    reputation: row.owner_reputation ?? 0,
+    trust_rank: row.owner_trust ?? 0,
+    verification_level: row.owner_vl ?? 0,
+    home_city_id: row.owner_home_city,
+    banned: row.owner_banned ?? false,
+    walletNc: row.owner_wallet_nc ?? 0,
+  },
+  totalCount: row.total_count,
+  availabilityState: row.availability_state,
+  unavailableReason: row.unavailable_reason,
+  expectedFreeOn: row.expected_free_on,
+  listingScope: row.listing_scope,
+  unitTypeCount: row.unit_type_count,
+  unitsTotal: row.units_total,
+  unitsAvailable: row.units_available,
+  isAvailableNow: row.is_available_now,
+  peopleWaiting: row.people_waiting,
+});
 export type AdminRentalRow = ReturnType<typeof normalizeAdminRentalRow>;
 
 type Filter = 'cityId' | 'q' | 'owner' | 'listingId' | 'category' | 'status' | 'dateFrom' | 'dateTo' | 'sort';
@@ -60,60 +76,53 @@ type Filter = 'cityId' | 'q' | 'owner' | 'listingId' | 'category' | 'status' | '
 export async function adminSearchRentals(
   search: Partial<Record<Filter, string | null> & Record<'limit' | 'offset', number>>,
 ) {
-  const reply = await adminCall('admin_rentals_search', {
-    p_city_id: search.cityId || null,
-    p_q: search.q || null,
-    p_owner: search.owner || null,
-    p_listing_id: search.listingId || null,
-    p_category: search.category || null,
-    p_status: search.status || 'available',
-    p_date_from: search.dateFrom || null,
-    p_date_to: search.dateTo || null,
-    p_sort: search.sort || 'recent',
-    p_limit: search.limit ?? 20,
-    p_offset: search.offset ?? 0,
-  });
-  const rows = safeArr<Record<string, unknown>>(reply).map(normalizeAdminRentalRow);
+  const found = await dataOf(
+    rpc('admin_rentals_search', {
+      p_city_id: search.cityId || null,
+      p_q: search.q || null,
+      p_owner: search.owner || null,
+      p_listing_id: search.listingId || null,
+      p_category: search.category || null,
+      p_status: search.status || 'available',
+      p_date_from: search.dateFrom || null,
+      p_date_to: search.dateTo || null,
+      p_sort: search.sort || 'recent',
+      p_limit: search.limit ?? 20,
+      p_offset: search.offset ?? 0,
+    }),
+  );
+  const rows = found.map(normalizeAdminRentalRow);
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
 export const adminRentalModerate = (step: { itemId: string; action: string; reason?: string; note?: string }) =>
-  adminCall<{ availability_state: string; is_available_now: boolean }>('admin_rentals_moderate', {
-    p_item_id: step.itemId,
-    p_action: step.action,
-    p_reason: step.reason || null,
-    p_note: step.note || null,
-  });
+  dataOf(
+    rpc('admin_rentals_moderate', {
+      p_item_id: step.itemId,
+      p_action: step.action,
+      p_reason: step.reason || null,
+      p_note: step.note || null,
+    }),
+  );
 
 export const adminRentalPenalize = ({ itemId, ...penalty }: Penalty & { itemId: string }) =>
-  adminCall<PenaltyResult>('admin_rentals_penalize', { p_item_id: itemId, ...penaltyParams(penalty) });
+  dataOf(rpc('admin_rentals_penalize', { p_item_id: itemId, ...penaltyParams(penalty) }));
 
-export type StoredRental = Record<'id' | 'title' | 'category' | 'city_id' | 'created_at' | 'pricing_unit', string> & {
-  subcategory: string | null;
-  owner_id: string | null;
-  is_active: boolean;
-  photos: string[];
-  price_per_day_paise: number;
-};
+const STORED =
+  'id, title, category, subcategory, city_id, owner_id, is_active, photos, created_at, price_per_day_paise, pricing_unit';
+export type StoredRental = Awaited<ReturnType<typeof listNewestRentals>>[number];
 
 export const listNewestRentals = () =>
-  rowsOf<StoredRental>(
-    supabase
-      .from('rental_items')
-      .select(
-        'id,title,category,subcategory,city_id,owner_id,is_active,photos,created_at,price_per_day_paise,pricing_unit',
-      )
-      .order('created_at', { ascending: false })
-      .limit(200),
+  dataOf(
+    supabase.from('rental_items').select(STORED).order('created_at', { ascending: false }).limit(200),
     'Failed to load listings',
   );
 
-export const deleteRental = (id: string) =>
-  adminCall<{ wiped: Record<string, number> }>('rentals_admin_delete_item', { p_item_id: id });
+export const deleteRental = (id: string) => dataOf(rpc('rentals_admin_delete_item', { p_item_id: id }));
 
 const BUCKET = 'rental-photos';
 
-/** Only from the owner's folder, as a listing may name anybody's file. Answers how many went and how many stayed. */
+/** Only from the owner's folder, as a listing may name anybody's file. Returns how many went and how many stayed. */
 export async function removeRentalPhotos({ photos, owner_id }: StoredRental) {
   const isOwn = (path = '') => path.startsWith(`${owner_id}/`) && !path.includes('..');
   const pathOf = (url: string) => url.split(/[?#]/)[0]?.split(`/${BUCKET}/`)[1] ?? '';

@@ -1,7 +1,8 @@
+import '@/design/texts/rentals/refusals';
 import type { Database } from '../../database';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { rowsOf } from '../rentals/replies';
-import { adminCall } from './adminCall';
+import { dataOf } from '../result';
 
 type Texts<Key extends string> = Record<Key, string>;
 type MaybeTexts<Key extends string> = Record<Key, string | null>;
@@ -18,11 +19,6 @@ export type ReportSummary = MaybeTexts<'status' | 'city_id' | 'category'> &
   Record<'report_count' | 'open_count', number>;
 type AuditEntry = Texts<'action' | 'ts'> &
   MaybeTexts<'actor_id' | 'entity_type' | 'entity_id'> & { id: number; meta: object };
-type ThreadMessage = Texts<'id' | 'kind' | 'created_at'> & { message_text: string | null; is_hidden: boolean };
-type Mismatch = { bucket: string } & Record<
-  'wallet_balance_credits' | 'ledger_balance_credits' | 'delta_credits',
-  number
->;
 
 const FAILED = 'Check admin permissions.';
 const NEWEST = { ascending: false };
@@ -30,16 +26,15 @@ const NEWEST = { ascending: false };
 const chosen = (filters: Record<string, string>) =>
   Object.fromEntries(Object.entries(filters).filter(([, value]) => value !== 'all'));
 
-export const loadAnalyticsView = (view: AnalyticsView) =>
-  rowsOf<Record<string, unknown>>(supabase.from(view).select('*').limit(50), FAILED);
+export const loadAnalyticsView = (view: AnalyticsView) => dataOf(supabase.from(view).select('*').limit(50), FAILED);
 
-export const runRentalJob = (job: string) => adminCall<{ n: number | null }>('admin_run_rental_job', { p_job: job });
+export const runRentalJob = (job: string) => dataOf(rpc('admin_run_rental_job', { p_job: job }));
 
 export const loadSignals = (status: string) =>
-  rowsOf<FraudSignal>(
+  dataOf(
     supabase
       .from('v_rental_signals_admin_queue')
-      .select('*')
+      .select<'*', FraudSignal>('*')
       .match(chosen({ status }))
       .order('created_at', NEWEST)
       .limit(200),
@@ -47,33 +42,37 @@ export const loadSignals = (status: string) =>
   );
 
 export const resolveSignal = (id: string, action: string) =>
-  adminCall('rental_signals_admin_resolve', {
-    p_signal_id: id,
-    p_action: action,
-    p_note: null,
-    p_new_status: action === 'none' ? 'dismissed' : 'actioned',
-  });
+  dataOf(
+    rpc('rental_signals_admin_resolve', {
+      p_signal_id: id,
+      p_action: action,
+      p_note: null,
+      p_new_status: action === 'none' ? 'dismissed' : 'actioned',
+    }),
+  );
 
-/** Answers the id of the ledger's row. Under one key it pays once. */
+/** Returns the id of the ledger's row. Under one key it pays once. */
 export const postRefund = (key: string, refund: Texts<'requestId' | 'userId' | 'amount' | 'note'>) =>
-  adminCall<string>('rentals_post_flow', {
-    p_flow_kind: 'refund',
-    p_request_id: refund.requestId.trim() || null,
-    p_item_id: null,
-    p_payer_user_id: null,
-    p_payee_user_id: refund.userId.trim(),
-    p_amount_credits: Number(refund.amount),
-    p_idempotency_key: `admin_refund:${refund.userId.trim()}:${key}`,
-    p_meta: { source: 'admin_refund_tab', note: refund.note.trim() || null },
-  });
+  dataOf(
+    rpc('rentals_post_flow', {
+      p_flow_kind: 'refund',
+      p_request_id: refund.requestId.trim() || null,
+      p_item_id: null,
+      p_payer_user_id: null,
+      p_payee_user_id: refund.userId.trim(),
+      p_amount_credits: Number(refund.amount),
+      p_idempotency_key: `admin_refund:${refund.userId.trim()}:${key}`,
+      p_meta: { source: 'admin_refund_tab', note: refund.note.trim() || null },
+    }),
+  );
 
 export async function loadReconcile() {
   const [mismatches, buckets] = await Promise.all([
-    adminCall<Mismatch[]>('rentals_reconcile_admin_buckets'),
-    rowsOf<{ system_key: string; balance_paise: number }>(
+    dataOf(rpc('rentals_reconcile_admin_buckets')),
+    dataOf(
       supabase
         .from('wallets')
-        .select('system_key, balance_paise')
+        .select<string, { system_key: string; balance_paise: number }>('system_key, balance_paise')
         .like('system_key', 'ADMIN_NC_RENTALS_%')
         .order('system_key'),
       FAILED,
@@ -83,31 +82,43 @@ export async function loadReconcile() {
 }
 
 export const loadAudit = (action: string) =>
-  rowsOf<AuditEntry>(
-    supabase.from('rental_audit_log').select('*').match(chosen({ action })).order('ts', NEWEST).limit(200),
+  dataOf(
+    supabase
+      .from('rental_audit_log')
+      .select<'*', AuditEntry>('*')
+      .match(chosen({ action }))
+      .order('ts', NEWEST)
+      .limit(200),
     FAILED,
   );
 
 export const loadReports = (filters: Texts<'status' | 'city_id' | 'category'>) =>
-  rowsOf<ChatReport>(
-    supabase.from('rental_chat_reports').select('*').match(chosen(filters)).order('created_at', NEWEST).limit(200),
+  dataOf(
+    supabase
+      .from('rental_chat_reports')
+      .select<'*', ChatReport>('*')
+      .match(chosen(filters))
+      .order('created_at', NEWEST)
+      .limit(200),
     FAILED,
   );
 
 export async function loadReportSummary() {
-  const rows = await rowsOf<ReportSummary>(supabase.from('v_admin_chat_reports').select('*').limit(500), FAILED);
+  const rows = await dataOf(supabase.from('v_admin_chat_reports').select<'*', ReportSummary>('*').limit(500), FAILED);
   const ids = [...new Set(rows.flatMap((row) => row.city_id ?? []))];
   const cities = await supabase.from('cities').select('id, name').in('id', ids);
   return { rows, cities: cities.data ?? [] };
 }
 
 export const loadReportThread = (reportId: string) =>
-  adminCall<ThreadMessage[]>('admin_rental_report_thread', { p_report_id: reportId });
+  dataOf(rpc('admin_rental_report_thread', { p_report_id: reportId }));
 
 export const decideReport = (reportId: string, status: string, hideMessage: boolean) =>
-  adminCall('rental_chat_report_decide', {
-    p_report_id: reportId,
-    p_new_status: status,
-    p_resolution_text: null,
-    p_hide_message: hideMessage,
-  });
+  dataOf(
+    rpc('rental_chat_report_decide', {
+      p_report_id: reportId,
+      p_new_status: status,
+      p_resolution_text: null,
+      p_hide_message: hideMessage,
+    }),
+  );

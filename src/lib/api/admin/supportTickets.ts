@@ -1,6 +1,7 @@
 import type { Tables } from '../../database';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { adminCall } from './adminCall';
+import { dataOf } from '../result';
 
 export type SupportTicket = Tables<'support_tickets'> & { user_code: string | null; city_name: string | null };
 
@@ -13,30 +14,37 @@ type Filter = Partial<Record<'status' | 'search' | 'cityId' | 'fromDate' | 'toDa
 };
 
 export const fetchTickets = ({ status, search, cityId, fromDate, toDate, limit, offset }: Filter = {}) =>
-  adminCall<SupportTicket[]>('list_support_tickets', {
-    p_status: status === 'all' ? null : status,
-    p_city_id: cityId,
-    p_from_date: fromDate,
-    p_to_date: toDate,
-    p_search: search?.trim() || null,
-    p_limit: limit || SUPPORT_PAGE_SIZE,
-    p_offset: offset ?? 0,
-  });
+  dataOf(
+    rpc('list_support_tickets', {
+      p_status: status === 'all' ? null : status,
+      p_city_id: cityId,
+      p_from_date: fromDate,
+      p_to_date: toDate,
+      p_search: search?.trim() || null,
+      p_limit: limit || SUPPORT_PAGE_SIZE,
+      p_offset: offset ?? 0,
+    }),
+  );
 
 type Change = Partial<Record<'status' | 'adminNotes' | 'assignedTo', string | null>>;
 
 /** What is null stays as it is. Empty notes are saved as empty. */
 export const updateTicket = (id: string, { status, adminNotes, assignedTo }: Change) =>
-  adminCall('update_support_ticket', {
-    p_id: id,
-    p_status: status || null,
-    p_admin_notes: adminNotes ?? null,
-    p_assigned_to: assignedTo || null,
-  });
+  dataOf(
+    rpc('update_support_ticket', {
+      p_id: id,
+      p_status: status || null,
+      p_admin_notes: adminNotes ?? null,
+      p_assigned_to: assignedTo || null,
+    }),
+  );
 
 let watchers = 0;
 
-/** Hears of every new or changed ticket, and of each join, before which some may have been missed. Gives back how to stop. */
+/**
+ * Calls the listener for every new or changed ticket, and whenever the channel joins, as some may have been missed
+ * before. Returns a function that stops it.
+ */
 export function onTicketChange(onChange: () => void) {
   const tickets = { schema: 'public', table: 'support_tickets' };
   // A channel that is still being left can't be joined again under its name.

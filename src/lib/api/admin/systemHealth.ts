@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 export type SystemHealthSnapshot = {
   overall_status: string;
@@ -13,10 +14,10 @@ export type SystemHealthSnapshot = {
     table_sizes: { name: string; est_rows: number; size_pretty: string }[];
   };
 };
-export const adminSystemHealth = () => adminCall<SystemHealthSnapshot>('admin_system_health');
+export const adminSystemHealth = () => dataOf(rpc('admin_system_health'));
 
 export type PerfPulseRow = { event_key: string; samples: number; p50_ms: number; p90_ms: number; fail_share: number };
-export const appPerfPulse = () => adminCall<PerfPulseRow[]>('app_perf_pulse', { p_days: 7 });
+export const appPerfPulse = () => dataOf(rpc('app_perf_pulse', { p_days: 7 }));
 
 export type EdgeFnErrorSummary = {
   failure_rate_pct: number;
@@ -24,12 +25,10 @@ export type EdgeFnErrorSummary = {
   total_attempts: number;
   top_errors: { error: string; count: number }[];
 };
-export const adminEdgeFnErrors = () =>
-  adminCall<EdgeFnErrorSummary>('admin_edge_fn_errors', { p_window: 'week', p_limit: 10 });
+export const adminEdgeFnErrors = () => dataOf(rpc('admin_edge_fn_errors', { p_window: 'week', p_limit: 10 }));
 
 export type SignupIpRow = { ip: string; attempts: number; distinct_users: number };
-export const adminBotSignups = () =>
-  adminCall<{ rows: SignupIpRow[] }>('admin_bot_signups', { p_window: 'week', p_min_per_ip: 3 });
+export const adminBotSignups = () => dataOf(rpc('admin_bot_signups', { p_window: 'week', p_min_per_ip: 3 }));
 
 export type MediaGcStatus = {
   grace_days: number;
@@ -45,4 +44,4 @@ export type MediaGcStatus = {
   cron: { name: string; active: boolean }[];
   errors: { n: number; error: string }[];
 };
-export const mediaGcStatus = () => adminCall<MediaGcStatus>('media_gc_status');
+export const mediaGcStatus = () => dataOf(rpc('media_gc_status'));

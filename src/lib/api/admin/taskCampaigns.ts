@@ -1,19 +1,8 @@
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
-import type {
-  AdminCampaignRow,
-  AdminSubmissionRow,
-  ModPenaltyRow,
-  ModScoreRow,
-  PostReportRow,
-  RewardMode,
-  Settlement,
-  TaskAudience,
-  TaskCampaignDetail,
-  TaskDashboard,
-  TaskType,
-} from '../moderation/campaignRecords';
-import { type Page, pageOf, replyOf, required, rowsOf } from '../moderation/replies';
+import { type Page, pageOf, required } from '../moderation/calls';
+import type { RewardMode, TaskAudience, TaskType } from '../moderation/campaignRecords';
+import { dataOf } from '../result';
 
 type Text = string | null | undefined;
 type Figure = number | string | null | undefined;
@@ -43,7 +32,7 @@ type NewCampaign = InCity & {
   meta?: Json;
 };
 
-/** Saves a draft, and answers its id. */
+/** Saves a draft, and returns its id. */
 export async function adminCreateTaskCampaign(campaign: NewCampaign) {
   const title = required(campaign.title, 'Title required');
   const endsAt = required(campaign.endsAt, 'End date required');
@@ -52,7 +41,7 @@ export async function adminCreateTaskCampaign(campaign: NewCampaign) {
   const rewardAmount = Number(campaign.rewardAmount) || 0;
   if (taskType === 'CREATE_ENTRIES') required(campaign.moduleKey, 'Pick a module');
   if (rewardMode !== 'NONE' && rewardAmount <= 0) throw new Error('Reward must be positive (or choose No reward)');
-  return replyOf<string>(
+  return dataOf(
     rpc('admin_create_task_campaign', {
       p_title: title,
       p_audience: campaign.audience || 'MODERATOR',
@@ -77,18 +66,18 @@ export async function adminCreateTaskCampaign(campaign: NewCampaign) {
   );
 }
 
-export const adminPublishTaskCampaign = (id: string) => replyOf(rpc('admin_publish_task_campaign', { p_id: id }));
+export const adminPublishTaskCampaign = (id: string) => dataOf(rpc('admin_publish_task_campaign', { p_id: id }));
 
 export const adminCancelTaskCampaign = (id: string, note?: Text) =>
-  replyOf(rpc('admin_cancel_task_campaign', { p_id: id, p_note: note || null }));
+  dataOf(rpc('admin_cancel_task_campaign', { p_id: id, p_note: note || null }));
 
 export const adminSettleTaskCampaign = (id: string, note?: Text) =>
-  replyOf<Settlement>(rpc('admin_settle_task_campaign', { p_id: id, p_note: note || null }));
+  dataOf(rpc('admin_settle_task_campaign', { p_id: id, p_note: note || null }));
 
 export const adminListTaskCampaigns = (
   query: Page & InCity & { audience?: Text; status?: Text; moduleKey?: Text } = {},
 ) =>
-  rowsOf<AdminCampaignRow>(
+  dataOf(
     rpc('admin_list_task_campaigns', {
       p_audience: query.audience || null,
       p_status: query.status || null,
@@ -98,13 +87,12 @@ export const adminListTaskCampaigns = (
     }),
   );
 
-export const adminTaskCampaignDetail = (id: string) =>
-  replyOf<TaskCampaignDetail>(rpc('admin_task_campaign_detail', { p_id: id }));
+export const adminTaskCampaignDetail = (id: string) => dataOf(rpc('admin_task_campaign_detail', { p_id: id }));
 
 export const adminListTaskSubmissions = (
   query: Page & InCity & { campaignId?: Text; status?: Text; userId?: Text } = {},
 ) =>
-  rowsOf<AdminSubmissionRow>(
+  dataOf(
     rpc('admin_list_task_submissions', {
       p_campaign_id: query.campaignId || null,
       p_status: query.status || null,
@@ -115,11 +103,11 @@ export const adminListTaskSubmissions = (
   );
 
 export const adminReviewSubmission = (id: string, verdict: Verdict, note?: Text) =>
-  replyOf(rpc('admin_review_submission', { p_submission_id: id, p_verdict: verdict, p_note: note || null }));
+  dataOf(rpc('admin_review_submission', { p_submission_id: id, p_verdict: verdict, p_note: note || null }));
 
-/** Answers how many of them were still waiting. */
+/** Returns how many of them were still waiting. */
 export const adminBulkReviewSubmissions = (ids: string[], verdict: Verdict, note?: Text) =>
-  replyOf<number>(rpc('admin_bulk_review_submissions', { p_ids: ids, p_verdict: verdict, p_note: note || null }));
+  dataOf(rpc('admin_bulk_review_submissions', { p_ids: ids, p_verdict: verdict, p_note: note || null }));
 
 type NewPenalty = {
   userId: Text;
@@ -132,7 +120,7 @@ type NewPenalty = {
 };
 
 export const adminApplyModPenalty = async (penalty: NewPenalty) =>
-  replyOf<{ penalty_id: string; shortfall: number }>(
+  dataOf(
     rpc('admin_apply_mod_penalty', {
       p_user_id: required(penalty.userId, 'User required'),
       p_kind: penalty.kind || 'NC',
@@ -144,21 +132,19 @@ export const adminApplyModPenalty = async (penalty: NewPenalty) =>
   );
 
 export const adminReverseModPenalty = (id: string, note?: Text) =>
-  replyOf(rpc('admin_reverse_mod_penalty', { p_penalty_id: id, p_note: note || null }));
+  dataOf(rpc('admin_reverse_mod_penalty', { p_penalty_id: id, p_note: note || null }));
 
 export const adminListModPenalties = (query: Page & { userId?: Text } = {}) =>
-  rowsOf<ModPenaltyRow>(rpc('admin_list_mod_penalties', { p_user_id: query.userId || null, ...pageOf(query) }));
+  dataOf(rpc('admin_list_mod_penalties', { p_user_id: query.userId || null, ...pageOf(query) }));
 
 export const adminTaskDashboard = (query: InCity & { from?: Text; to?: Text } = {}) =>
-  replyOf<TaskDashboard>(
-    rpc('admin_task_dashboard', { ...cityOf(query), p_from: query.from || null, p_to: query.to || null }),
-  );
+  dataOf(rpc('admin_task_dashboard', { ...cityOf(query), p_from: query.from || null, p_to: query.to || null }));
 
 export const adminModScoreboard = (query: Page & InCity = {}) =>
-  rowsOf<ModScoreRow>(rpc('admin_mod_scoreboard', { ...cityOf(query), ...pageOf(query, 100) }));
+  dataOf(rpc('admin_mod_scoreboard', { ...cityOf(query), ...pageOf(query, 100) }));
 
 export const adminListPostReports = (query: Page & InCity & { status?: Text } = {}) =>
-  rowsOf<PostReportRow>(
+  dataOf(
     rpc('admin_list_post_reports', {
       p_status: query.status === 'ALL' ? null : query.status || 'OPEN',
       ...cityOf(query),
@@ -167,4 +153,4 @@ export const adminListPostReports = (query: Page & InCity & { status?: Text } = 
   );
 
 export const adminResolveReport = (id: string, verdict: 'UPHELD' | 'DISMISSED', note?: Text) =>
-  replyOf(rpc('admin_resolve_report', { p_report_id: id, p_verdict: verdict, p_note: note || null }));
+  dataOf(rpc('admin_resolve_report', { p_report_id: id, p_verdict: verdict, p_note: note || null }));

@@ -1,5 +1,7 @@
+import '@/design/texts/homeWidgets/refusals';
 import { rpc } from '../../rpc';
-import { type SocialPost, socialResult } from '../home/socialApi';
+import type { SocialPost } from '../home/socialApi';
+import { resultOf } from '../result';
 
 /** The author is filled in for anonymous posts too. */
 export type SocialAdminPostRow = Pick<
@@ -23,7 +25,6 @@ export type SocialAdminPostDetail = {
   sharers: Person[];
 };
 
-type Listed = { posts: SocialAdminPostRow[]; counts: Record<string, number>; cities: { city_id: string; n: number }[] };
 type Filter = Partial<Record<'cityId' | 'neighborhoodId' | 'search' | 'postKind', string | null>> & {
   anonOnly?: boolean;
   status?: string;
@@ -31,26 +32,25 @@ type Filter = Partial<Record<'cityId' | 'neighborhoodId' | 'search' | 'postKind'
   offset?: number;
 };
 
-export async function adminListSocialPosts(filter: Filter = {}) {
-  const reply = await rpc('social_admin_list', {
-    p_city_id: filter.cityId || null,
-    p_neighborhood_id: filter.neighborhoodId || null,
-    p_anon_only: filter.anonOnly ?? false,
-    p_status: filter.status ?? 'all',
-    p_search: filter.search || null,
-    p_post_kind: filter.postKind || null,
-    p_limit: filter.limit ?? 100,
-    p_offset: filter.offset ?? 0,
-  });
-  const nothing: Listed = { posts: [], counts: {}, cities: [] };
-  return { ...nothing, ...socialResult<Listed>(reply) };
-}
+export const adminListSocialPosts = (filter: Filter = {}) =>
+  resultOf(
+    rpc('social_admin_list', {
+      p_city_id: filter.cityId || null,
+      p_neighborhood_id: filter.neighborhoodId || null,
+      p_anon_only: filter.anonOnly ?? false,
+      p_status: filter.status ?? 'all',
+      p_search: filter.search || null,
+      p_post_kind: filter.postKind || null,
+      p_limit: filter.limit ?? 100,
+      p_offset: filter.offset ?? 0,
+    }),
+  );
 
 type Removal = { postId: string; reason: string; notifyTitle?: string; notifyBody?: string | null };
 
-export const adminRemoveSocialPost = async ({ postId, reason, notifyTitle, notifyBody }: Removal) =>
-  socialResult(
-    await rpc('social_admin_remove_post', {
+export const adminRemoveSocialPost = ({ postId, reason, notifyTitle, notifyBody }: Removal) =>
+  resultOf(
+    rpc('social_admin_remove_post', {
       p_post_id: postId,
       p_reason: reason,
       p_notify_title: notifyTitle ?? 'A post of yours was removed',
@@ -58,8 +58,8 @@ export const adminRemoveSocialPost = async ({ postId, reason, notifyTitle, notif
     }),
   );
 
-export const adminRestoreSocialPost = async (postId: string) =>
-  socialResult(await rpc('social_admin_restore_post', { p_post_id: postId }));
+export const adminRestoreSocialPost = (postId: string) =>
+  resultOf(rpc('social_admin_restore_post', { p_post_id: postId }));
 
-export const adminGetSocialPostDetail = async (postId: string) =>
-  socialResult<{ detail: SocialAdminPostDetail }>(await rpc('social_admin_post_detail', { p_post_id: postId }));
+export const adminGetSocialPostDetail = (postId: string) =>
+  resultOf(rpc('social_admin_post_detail', { p_post_id: postId }));

@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 /** `spark` holds the last days, the oldest first. */
 export type DailyFigure = { today: number; yesterday: number; spark: number[] };
@@ -15,7 +16,6 @@ export type SystemWalletSummary = Record<
   number
 >;
 
-export const adminPulseToday = (cityId: string | null) =>
-  adminCall<AdminPulse>('admin_pulse_today', { p_city_id: cityId });
+export const adminPulseToday = (cityId: string | null) => dataOf(rpc('admin_pulse_today', { p_city_id: cityId }));
 
-export const adminSystemWalletSummary = () => adminCall<SystemWalletSummary>('admin_system_wallet_summary');
+export const adminSystemWalletSummary = () => dataOf(rpc('admin_system_wallet_summary'));

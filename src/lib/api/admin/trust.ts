@@ -1,4 +1,5 @@
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 type Person = { user_id: string; handle: string };
 export type ReportRateRow = { module: string; per_1000: number };
@@ -11,10 +12,10 @@ const MONTH = { p_window: 'month' };
 
 export async function readTrust() {
   const [rates, latencies, offenders, moderators] = await Promise.all([
-    adminCall<{ rows: ReportRateRow[] }>('admin_report_rate', MONTH),
-    adminCall<{ rows: LatencyRow[] }>('admin_moderation_latency', MONTH),
-    adminCall<{ rows: RepeatOffenderRow[] }>('admin_repeat_offenders', { p_days: 90, p_min_strikes: 3, p_limit: 15 }),
-    adminCall<{ rows: ModeratorLoadRow[] }>('admin_moderator_load', MONTH),
+    dataOf(rpc('admin_report_rate', MONTH)),
+    dataOf(rpc('admin_moderation_latency', MONTH)),
+    dataOf(rpc('admin_repeat_offenders', { p_days: 90, p_min_strikes: 3, p_limit: 15 })),
+    dataOf(rpc('admin_moderator_load', MONTH)),
   ]);
   return { rates: rates.rows, latencies: latencies.rows, offenders: offenders.rows, moderators: moderators.rows };
 }

@@ -1,5 +1,6 @@
 import type { Json } from '../../database';
-import { adminCall } from './adminCall';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 
 /** With the same `key`, a retry after a lost answer moves nothing. */
 type Keyed = { key?: string };
@@ -8,13 +9,15 @@ type Adjustment = Keyed & { systemKey: string; amount: number; action?: string; 
 
 /** The amount is in the wallet's own unit: credits or rupees. */
 export const adminAdjustSystemWallet = ({ systemKey, amount, action, note, key }: Adjustment) =>
-  adminCall<{ tx_id: string }>('admin_adjust_system_wallet', {
-    p_system_key: systemKey,
-    p_amount: amount,
-    p_action: action || 'adjust',
-    p_note: note || null,
-    p_key: key ?? null,
-  });
+  dataOf(
+    rpc('admin_adjust_system_wallet', {
+      p_system_key: systemKey,
+      p_amount: amount,
+      p_action: action || 'adjust',
+      p_note: note || null,
+      p_key: key ?? null,
+    }),
+  );
 
 type Grant = Keyed & { userId: string; amountCredits: number; note: string; meta?: Json };
 
@@ -22,11 +25,13 @@ export async function adminGrantCreditsToUser({ userId, amountCredits, note, met
   if (!userId.trim()) throw new Error('Missing user UUID.');
   if (!(amountCredits > 0)) throw new Error('Enter a valid NC amount.');
   if (note.trim().length < 3) throw new Error('Note is required (min 3 chars).');
-  return adminCall<{ amount_nc: number; tx_id: string }>('admin_grant_nc_to_user', {
-    p_user_id: userId.trim(),
-    p_amount_credits: Math.floor(amountCredits),
-    p_note: note.trim(),
-    p_meta: meta ?? {},
-    p_key: key ?? null,
-  });
+  return dataOf(
+    rpc('admin_grant_nc_to_user', {
+      p_user_id: userId.trim(),
+      p_amount_credits: Math.floor(amountCredits),
+      p_note: note.trim(),
+      p_meta: meta ?? {},
+      p_key: key ?? null,
+    }),
+  );
 }

@@ -4,6 +4,7 @@ import { PASSWORD } from '../../../../backend/local/testing';
 import { appBackend } from '../../testing';
 
 const backend = await appBackend();
+process.env.EXPO_PUBLIC_CHAT_SALT = 'A_SALT_FOR_THIS_TEST_ONLY';
 const { supabase } = await import('../../supabase');
 const { realtimeManager } = await import('../../chat/realtimeManager');
 const { quickHeuristic } = await import('../../chatModeration');
@@ -36,6 +37,18 @@ test('messages are paged, counted, marked and sent', async () => {
   await expect(service.sendMessage({ ...thread, threadId: seeded(99), content: 'hi' })).rejects.toThrow(
     'not_participant',
   );
+});
+
+test('a message that was once stored encrypted is read as it was written', async () => {
+  const { encrypt, generateChatKey } = await import('../../chat/chatCrypto');
+  const stored = encrypt('कल सुबह', generateChatKey(thread.threadId));
+  await backend.db.query(`update friend_messages set content = $1, metadata = '{"encrypted": true}' where id = $2`, [
+    stored,
+    seeded(1130),
+  ]);
+  const texts = (await service.loadMessages(thread)).map(({ content }) => content);
+  expect(texts).toContain('कल सुबह');
+  expect(texts).not.toContain(stored);
 });
 
 test.each([

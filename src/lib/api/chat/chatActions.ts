@@ -1,9 +1,9 @@
+import '@/design/texts/chat/refusals';
 import { CHAT_ERRORS, CHAT_GENERIC_ERROR, CHAT_REFUSALS } from '@/constants/chat/chatErrors';
 import { friendlyError as appFriendlyError, isOffline } from '@/design/language/friendlyError';
-import { CHAT_MODULES, type ChatKind, type Reactions, type ThreadRef } from '../../chat/chatModel';
+import { CHAT_MODULES, type ChatKind, type ThreadRef } from '../../chat/chatModel';
 import { rpc } from '../../rpc';
-import { safeErr } from '../result';
-import { accepted } from './envelope';
+import { dataOf, safeErr } from '../result';
 
 export { CHAT_MODULES };
 
@@ -13,20 +13,17 @@ type MessageRef = { module: ChatKind; messageId: string };
 const named = ({ module, messageId }: MessageRef) => ({ p_module: module, p_message_id: messageId });
 
 export const editMessage = (edit: MessageRef & { newText: string }) =>
-  accepted(rpc('chat_edit_message', { ...named(edit), p_new_text: edit.newText }), 'edit_failed');
+  dataOf(rpc('chat_edit_message', { ...named(edit), p_new_text: edit.newText }), 'edit_failed');
 
 export const deleteMessage = (message: MessageRef) =>
-  accepted(rpc('chat_delete_message', named(message)), 'delete_failed');
+  dataOf(rpc('chat_delete_message', named(message)), 'delete_failed');
 
 /** Adds the caller's reaction, or takes it back. */
 export const reactToMessage = (reaction: MessageRef & { emoji: string }) =>
-  accepted<{ reactions?: Reactions }>(
-    rpc('chat_react_message', { ...named(reaction), p_emoji: reaction.emoji }),
-    'react_failed',
-  );
+  dataOf(rpc('chat_react_message', { ...named(reaction), p_emoji: reaction.emoji }), 'react_failed');
 
 export const setReply = (reply: MessageRef & { replyToId: string }) =>
-  accepted(rpc('chat_set_reply', { ...named(reply), p_reply_to: reply.replyToId }), 'reply_failed');
+  dataOf(rpc('chat_set_reply', { ...named(reply), p_reply_to: reply.replyToId }), 'reply_failed');
 
 export async function markDelivered(message: MessageRef): Promise<void> {
   await rpc('chat_mark_delivered', named(message)).catch(() => {});
@@ -47,17 +44,10 @@ type Search = { query: string; module?: ChatKind | null; threadId?: string | nul
 
 export const MIN_SEARCH_LENGTH = 2;
 
-export async function searchChats({ query, module = null, threadId = null, limit = 50 }: Search): Promise<SearchHit[]> {
+export async function searchChats({ query, module = null, threadId = null, limit = 50 }: Search) {
   const sought = query.trim();
   if (sought.length < MIN_SEARCH_LENGTH) return [];
-  const { data, error } = await rpc('chat_search', {
-    p_query: sought,
-    p_module: module,
-    p_thread_id: threadId,
-    p_limit: limit,
-  });
-  if (error) throw new Error(error.message);
-  return (data ?? []) as SearchHit[];
+  return dataOf(rpc('chat_search', { p_query: sought, p_module: module, p_thread_id: threadId, p_limit: limit }));
 }
 
 const WORDINGS = new Map(Object.entries({ ...CHAT_ERRORS, ...CHAT_REFUSALS }));

@@ -1,5 +1,5 @@
+import '@/design/texts/chat/refusals';
 import type { SupabaseClient } from '@supabase/supabase-js';
-import { decrypt, generateChatKey } from '../../chat/chatCrypto';
 import {
   CHAT_MODULES,
   type ChatKind,
@@ -8,11 +8,13 @@ import {
   moduleMeta,
   type ThreadRef,
 } from '../../chat/chatModel';
+import type { Json } from '../../database';
 import { base64ToUint8Array, uriToBase64 } from '../../imageUtils';
 import { uploadToR2 } from '../../r2Storage';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { getUid } from '../profile';
-import { accepted } from './envelope';
+import { dataOf, logged } from '../result';
 
 export { CHAT_MODULES };
 
@@ -38,7 +40,7 @@ export const MSG_TYPES = {
 
 export const MAX_MESSAGE_LENGTH = 4000;
 
-// Tables and procedures are chosen by the kind at run time, which the generated types can't follow.
+// The table is chosen by the kind at run time, which the generated types can't follow.
 const client = supabase as SupabaseClient;
 
 export type Draft = {
@@ -50,7 +52,7 @@ export type Draft = {
   metadata?: Metadata | null;
 };
 
-/** Answers the stored row; for an offer or a rental, whatever that kind's procedure answers. */
+/** Returns the stored row; for an offer or a rental, whatever that kind's procedure answers. */
 export async function sendMessage({
   module,
   threadId,
@@ -66,29 +68,34 @@ export async function sendMessage({
   await getUid();
 
   if (module === 'hire' || module === 'friend') {
-    const sent = client.rpc(`${module}_send_message`, {
+    const sent = rpc(`${module}_send_message`, {
       p_conversation_id: threadId,
       p_message_type: messageType,
       p_content: text,
       p_media_url: mediaUrl,
-      p_metadata: { ...metadata, encrypted: false },
+      p_metadata: { ...metadata, encrypted: false } as Json,
     });
-    const { message } = await accepted<{ message: MessageRow }>(sent, 'send_failed');
-    return { ...message, _optimistic: false };
+    return { ...(await dataOf(sent, 'send_failed')).message, _optimistic: false };
   }
   if (!moduleMeta(module)) throw new Error('unknown_module');
   const rest = { p_message_type: messageType, p_attachment_url: mediaUrl };
-  const { data, error } = await (module === 'rental'
-    ? client.rpc('rentals_send_message', { p_request_id: threadId, p_message: text, ...rest })
-    : client.rpc('marketplace_send_message', { p_offer_id: threadId, p_message_text: text, ...rest }));
-  if (error) throw new Error(error.message);
-  return data;
+  return module === 'rental'
+    ? dataOf(rpc('rentals_send_message', { p_request_id: threadId, p_message: text, ...rest }))
+    : dataOf(rpc('marketplace_send_message', { p_offer_id: threadId, p_message_text: text, ...rest }));
 }
 
-function decryptMessage(row: MessageRow, threadId: string): MessageRow {
-  if ((row.metadata ?? row.meta)?.encrypted !== true) return row;
-  const text = decrypt(row.content ?? row.message_text ?? '', generateChatKey(threadId));
-  return { ...row, content: text, message_text: text, _decrypted: true };
+const isEncrypted = (row: MessageRow) => (row.metadata ?? row.meta)?.encrypted === true;
+
+/** Hardly any thread has such messages, so the ciphers are only downloaded for one that does. */
+async function decryptMessages(rows: MessageRow[], threadId: string): Promise<MessageRow[]> {
+  const crypto = rows.some(isEncrypted) && (await import('../../chat/chatCrypto').catch(() => null));
+  if (!crypto) return rows;
+  const key = crypto.generateChatKey(threadId);
+  return rows.map((row) => {
+    if (!isEncrypted(row)) return row;
+    const text = crypto.decrypt(row.content ?? row.message_text ?? '', key);
+    return { ...row, content: text, message_text: text, _decrypted: true };
+  });
 }
 
 /** Newest first; empty when the read fails. */
@@ -100,22 +107,17 @@ export async function loadMessages({
 }: ThreadRef & { limit?: number; offset?: number }): Promise<MessageRow[]> {
   const columns = moduleMeta(module);
   if (!threadId || !columns) return [];
-  const { data, error } = await client
-    .from(columns.table)
-    .select('*')
-    .eq(columns.threadCol, threadId)
-    .order('created_at', { ascending: false })
-    .range(offset, offset + limit - 1);
-  if (error) console.warn(`[loadMessages:${module}]`, error.message);
-  return (data ?? []).map((row) => decryptMessage(row, threadId));
+  const messages = client.from(columns.table).select('*').eq(columns.threadCol, threadId);
+  const newest = messages.order('created_at', { ascending: false }).range(offset, offset + limit - 1);
+  const { data } = await logged(`[loadMessages:${module}]`, newest);
+  return decryptMessages(data ?? [], threadId);
 }
 
 export async function markRead({ module, threadId }: ThreadRef): Promise<void> {
   if (!threadId) return;
   const me = await getUid();
   const columns = moduleMeta(module);
-  if (module === 'hire' || module === 'friend')
-    await client.rpc(`${module}_mark_read`, { p_conversation_id: threadId });
+  if (module === 'hire' || module === 'friend') await rpc(`${module}_mark_read`, { p_conversation_id: threadId });
   else if (columns)
     await client
       .from(columns.table)
@@ -180,7 +182,7 @@ async function contentOf(file: ChatFile, fileName: string) {
   return { bytes, contentType: fileName.includes('.png') ? 'image/png' : 'image/jpeg', base64 };
 }
 
-/** Stores an attachment and answers its address. */
+/** Stores an attachment and returns its address. */
 export async function uploadChatMedia({
   module,
   threadId,
@@ -200,7 +202,6 @@ export async function uploadChatMedia({
       console.warn('[uploadChatMedia] R2 upload failed, falling back to Supabase:', (error as Error).message);
     }
   }
-  const { error } = await supabase.storage.from(bucket).upload(path, bytes, { contentType, upsert: false });
-  if (error) throw new Error(error.message);
+  await dataOf(supabase.storage.from(bucket).upload(path, bytes, { contentType, upsert: false }));
   return supabase.storage.from(bucket).getPublicUrl(path).data.publicUrl || null;
 }

@@ -1,10 +1,11 @@
+import '@/design/texts/chat/refusals';
 import type { ChatKind, ThreadRef } from '../../chat/chatModel';
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { formatAge } from '../../values/ages';
 import { formatDate, toDate } from '../../values/dates';
-import { accepted, answerOf } from './envelope';
+import { dataOf, resultOf, safeErr } from '../result';
 
 const named = ({ module, threadId }: ThreadRef) => ({ p_module: module, p_thread_id: threadId });
 
@@ -15,13 +16,9 @@ export type ChatThreadState = {
   last_read_at: string | null;
 };
 
-export const getThreadState = (thread: ThreadRef): Promise<ChatThreadState> =>
-  answerOf<ChatThreadState>(rpc('chat_state_get', named(thread))).catch(() => ({
-    muted: false,
-    archived: false,
-    pinned_message_id: null,
-    last_read_at: null,
-  }));
+const UNTOUCHED: ChatThreadState = { muted: false, archived: false, pinned_message_id: null, last_read_at: null };
+export const getThreadState = async (thread: ThreadRef) =>
+  (await rpc('chat_state_get', named(thread))).data ?? UNTOUCHED;
 
 type StateChange = {
   muted?: boolean;
@@ -33,7 +30,7 @@ type StateChange = {
 
 /** What isn't given stays as it is. */
 export const setThreadState = (change: ThreadRef & StateChange) =>
-  accepted(
+  dataOf(
     rpc('chat_state_set', {
       ...named(change),
       p_muted: change.muted ?? null,
@@ -59,7 +56,7 @@ export const markThreadRead = (module: ChatKind, threadId: string) =>
 export type ChatNote = Pick<Tables<'chat_notes'>, 'id' | 'title' | 'snapshot' | 'message_id' | 'created_at'>;
 
 export const addNote = (note: ThreadRef & { title: string; messageId?: string | null; snapshot?: string | null }) =>
-  accepted(
+  dataOf(
     rpc('chat_note_add', {
       ...named(note),
       p_title: note.title,
@@ -69,16 +66,11 @@ export const addNote = (note: ThreadRef & { title: string; messageId?: string | 
     'note_failed',
   );
 
-export async function listNotes(thread: ThreadRef): Promise<ChatNote[]> {
-  const { data, error } = await rpc('chat_notes_list', named(thread));
-  if (error) throw new Error(error.message);
-  return data ?? [];
-}
+export const listNotes = (thread: ThreadRef) => dataOf(rpc('chat_notes_list', named(thread)));
 
-export const countNotes = async (thread: ThreadRef): Promise<number> =>
-  Number((await rpc('chat_notes_count', named(thread))).data) || 0;
+export const countNotes = async (thread: ThreadRef) => (await rpc('chat_notes_count', named(thread))).data ?? 0;
 
-export const deleteNote = (noteId: string) => answerOf(rpc('chat_note_delete', { p_note_id: noteId }));
+export const deleteNote = (noteId: string) => resultOf(rpc('chat_note_delete', { p_note_id: noteId }));
 
 export const DELETABLE_KINDS: Partial<Record<string, ChatKind>> = {
   hire: 'hire',
@@ -94,10 +86,8 @@ const forDeletion = ({ module, threadId }: ThreadRef) => ({ p_thread_kind: modul
 export async function canDeleteThread(thread: ThreadRef): Promise<DeletionGate> {
   const no = (reason: string) => ({ ok: false, deletable: false, reason });
   if (!DELETABLE_KINDS[thread.module] || !thread.threadId) return no('unsupported');
-  return answerOf<Partial<DeletionGate>>(rpc('chat_thread_deletable', forDeletion(thread))).then(
-    (gate) => ({ ...no('unknown'), ...gate }),
-    (error: Error) => no(error.message),
-  );
+  const { data, error } = await rpc('chat_thread_deletable', forDeletion(thread));
+  return error ? no(error.message) : data;
 }
 
 export function friendlyDeleteError(message = ''): string {
@@ -110,28 +100,22 @@ export function friendlyDeleteError(message = ''): string {
 /** Takes a thread out of the caller's inbox, until the next message. */
 export async function deleteThreadForMe(thread: ThreadRef): Promise<boolean> {
   if (!DELETABLE_KINDS[thread.module]) throw new Error('This chat cannot be deleted.');
-  const { data, error } = await rpc('chat_delete_for_me', forDeletion(thread));
-  if (error) throw new Error(friendlyDeleteError(error.message));
-  return Boolean(data);
+  const failed = (error: unknown) => new Error(friendlyDeleteError(safeErr(error)));
+  return Boolean(await dataOf(rpc('chat_delete_for_me', forDeletion(thread)), failed));
 }
 
 export async function undeleteThreadForMe(thread: ThreadRef): Promise<boolean> {
   if (!DELETABLE_KINDS[thread.module]) return false;
-  const { data, error } = await rpc('chat_undelete_for_me', forDeletion(thread));
-  if (error) throw new Error(error.message);
-  return Boolean(data);
+  return Boolean(await dataOf(rpc('chat_undelete_for_me', forDeletion(thread))));
 }
 
 export type BlockStatus = { i_blocked: boolean; blocked_me: boolean };
 
 export const blockUser = (otherId: string, block = true) =>
-  accepted(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
+  dataOf(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
 
-export const blockStatus = (otherId: string): Promise<BlockStatus> =>
-  answerOf<BlockStatus>(rpc('chat_block_status', { p_other: otherId })).catch(() => ({
-    i_blocked: false,
-    blocked_me: false,
-  }));
+export const blockStatus = async (otherId: string): Promise<BlockStatus> =>
+  (await rpc('chat_block_status', { p_other: otherId })).data ?? { i_blocked: false, blocked_me: false };
 
 export const REPORT_REASONS = [
   { code: 'spam', en: 'Spam / scam', hi: 'स्पैम / धोखाधड़ी' },
@@ -146,7 +130,7 @@ type Report = { module: ChatKind; reasonCode: string } & Partial<
 >;
 
 export const reportChat = (report: Report) =>
-  accepted(
+  dataOf(
     rpc('chat_report', {
       p_module: report.module,
       p_reason_code: report.reasonCode,

@@ -1,10 +1,11 @@
+import '@/design/texts/chat/refusals';
 import type { MessageRow } from '../../chat/chatModel';
 import type { Json } from '../../database';
 import { perfTimed } from '../../perf';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { dataOf, resultOf } from '../result';
 import type { Draft } from './chatService';
-import { answerOf, type Envelope } from './envelope';
 
 export async function ensureFriendConversation(friendshipId: string): Promise<{ conversationId: string }> {
   const conversations = () => supabase.from('friend_conversations');
@@ -24,20 +25,18 @@ export async function ensureFriendConversation(friendshipId: string): Promise<{ 
 }
 
 /** Null where the caller is not one of its two people. */
-export async function fetchFriendConversation(conversationId: string) {
-  const { data, error } = await supabase
-    .from('friend_conversations')
-    .select('friendship_id, user_a, user_b')
-    .eq('id', conversationId)
-    .maybeSingle();
-  if (error) throw new Error(error.message);
-  return data;
-}
+export const fetchFriendConversation = (conversationId: string) =>
+  dataOf(
+    supabase
+      .from('friend_conversations')
+      .select('friendship_id, user_a, user_b')
+      .eq('id', conversationId)
+      .maybeSingle(),
+  );
 
-/** A refusal is answered, not thrown. */
 export const sendFriendMessage = (message: Draft & { conversationId: string }) =>
   perfTimed('chat_send', 'friends', () =>
-    answerOf<Envelope & { message?: MessageRow }>(
+    resultOf(
       rpc('friend_send_message', {
         p_conversation_id: message.conversationId,
         p_message_type: message.messageType || 'text',
@@ -52,23 +51,23 @@ export const sendFriendMessage = (message: Draft & { conversationId: string }) =
 type Page = { conversationId: string; limit?: number; offset?: number };
 
 /** Newest first. A failed read is thrown, so that it isn't shown as an empty chat. */
-export async function loadFriendMessages({ conversationId, limit = 50, offset = 0 }: Page): Promise<MessageRow[]> {
-  const { data, error } = await supabase
-    .from('friend_messages')
-    .select('*')
-    .eq('conversation_id', conversationId)
-    .eq('is_deleted', false)
-    .order('created_at', { ascending: false })
-    .range(offset, offset + limit - 1);
-  if (error) throw new Error(error.message);
-  return data as MessageRow[];
-}
+export const loadFriendMessages = ({ conversationId, limit = 50, offset = 0 }: Page) =>
+  dataOf(
+    supabase
+      .from('friend_messages')
+      .select<'*', MessageRow>('*')
+      .eq('conversation_id', conversationId)
+      .eq('is_deleted', false)
+      .order('created_at', { ascending: false })
+      .range(offset, offset + limit - 1),
+  );
 
-export const markFriendMessagesRead = (conversationId: string): Promise<Envelope> =>
-  answerOf(rpc('friend_mark_read', { p_conversation_id: conversationId })).catch((error: Error) => {
-    console.warn('[profile] mark read:', error.message);
-    return {};
-  });
+/** Nobody waits for it. */
+export async function markFriendMessagesRead(conversationId: string) {
+  const answer = await resultOf(rpc('friend_mark_read', { p_conversation_id: conversationId }));
+  if (!answer.ok) console.warn('[profile] mark read:', answer.error);
+  return answer;
+}
 
 export type FriendConversationSummary = {
   id: string;
@@ -80,10 +79,7 @@ export type FriendConversationSummary = {
   unread_count: number;
 };
 
-export async function getFriendConversations(): Promise<FriendConversationSummary[]> {
-  const answer = await answerOf<{ conversations?: FriendConversationSummary[] }>(rpc('friend_get_conversations'));
-  return answer.conversations ?? [];
-}
+export const getFriendConversations = async () => (await dataOf(rpc('friend_get_conversations'))).conversations;
 
 export async function deleteFriendConversation(): Promise<never> {
   throw new Error("deleteFriendConversation is removed — use deleteThreadForMe({ module: 'friend', threadId }).");

@@ -1,59 +1,49 @@
-// A procedure's refusal is answered as `{ok: false, error}`; only an error of the backend or the network is thrown.
+import '@/design/texts/chat/refusals';
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { batchProfiles, getUid, type PublicProfileRecord } from '../profile';
-import { answerOf, type Envelope } from './envelope';
+import { batchProfiles, getUid, type PublicProfile } from '../profile';
+import { dataOf, resultOf } from '../result';
 
 export type FriendshipStatus = 'pending' | 'accepted' | 'declined' | 'blocked';
 export type FriendshipRow = Tables<'friendships'> & { status: FriendshipStatus };
 export type FriendshipAction = 'accept' | 'decline' | 'block';
 
-/** `status` is "accepted" at once where the other had asked too. */
 export const sendFriendRequest = (addresseeId: string) =>
-  answerOf<Envelope & { friendship_id?: string; status?: FriendshipStatus }>(
-    rpc('friendship_send_request', { p_addressee_id: addresseeId }),
-  );
+  resultOf(rpc('friendship_send_request', { p_addressee_id: addresseeId }));
 
-export async function respondToFriendRequest(friendshipId: string, action: FriendshipAction): Promise<Envelope> {
+export async function respondToFriendRequest(friendshipId: string, action: FriendshipAction) {
   if (!['accept', 'decline', 'block'].includes(action))
     throw new Error('Invalid action. Must be accept, decline, or block.');
-  return answerOf(rpc('friendship_respond', { p_friendship_id: friendshipId, p_action: action }));
+  return resultOf(rpc('friendship_respond', { p_friendship_id: friendshipId, p_action: action }));
 }
 
-export async function cancelFriendRequest(friendshipId: string): Promise<Envelope> {
+export async function cancelFriendRequest(friendshipId: string) {
   await getUid();
-  return answerOf(rpc('friendship_cancel', { p_friendship_id: friendshipId }));
+  return resultOf(rpc('friendship_cancel', { p_friendship_id: friendshipId }));
 }
 
 export const removeFriend = (friendshipId: string) =>
-  answerOf(rpc('friendship_remove', { p_friendship_id: friendshipId }));
+  resultOf(rpc('friendship_remove', { p_friendship_id: friendshipId }));
 
-export async function unblockUser(friendshipId: string): Promise<Envelope> {
+export async function unblockUser(friendshipId: string) {
   await getUid();
-  return answerOf(rpc('friendship_unblock', { p_friendship_id: friendshipId }));
+  return resultOf(rpc('friendship_unblock', { p_friendship_id: friendshipId }));
 }
 
 export const getFriendshipStatus = (otherUserId: string) =>
-  answerOf<Envelope & { friendship?: FriendshipRow & { is_requester: boolean } }>(
-    rpc('friendship_get_status', { p_other_user_id: otherUserId }),
-  );
+  dataOf(rpc('friendship_get_status', { p_other_user_id: otherUserId }));
 
 /** Somebody whose profile did not load is known by the id alone. */
-export type Person = PublicProfileRecord & { id: string };
+export type Person = Partial<PublicProfile> & { id: string };
 
 const friendshipsThatAre = (status: FriendshipStatus) => supabase.from('friendships').select('*').eq('status', status);
 const NEWEST_FIRST = { ascending: false };
 
-async function withOthers(
-  me: string,
-  query: PromiseLike<{ data: Tables<'friendships'>[] | null; error: Error | null }>,
-) {
-  const { data, error } = await query;
-  if (error) throw error;
-  const rows = (data ?? []).map((row) => ({ row, id: row.requester_id === me ? row.addressee_id : row.requester_id }));
+async function withOthers(me: string, friendships: Tables<'friendships'>[]) {
+  const rows = friendships.map((row) => ({ row, id: row.requester_id === me ? row.addressee_id : row.requester_id }));
   const profiles = await batchProfiles(rows.map(({ id }) => id));
-  return rows.map(({ row, id }) => ({ row, other: { ...profiles.get(id), id } as Person }));
+  return rows.map(({ row, id }) => ({ row, other: { ...profiles.get(id), id } }));
 }
 
 const cardOf = (person: Person) => ({
@@ -83,7 +73,7 @@ export async function getMyFriends({ limit = 50, offset = 0 } = {}): Promise<Fri
     .or(`requester_id.eq.${me},addressee_id.eq.${me}`)
     .order('accepted_at', NEWEST_FIRST)
     .range(offset, offset + limit - 1);
-  return (await withOthers(me, query)).map(({ row, other }) => ({
+  return (await withOthers(me, await dataOf(query))).map(({ row, other }) => ({
     friendship_id: row.id,
     accepted_at: row.accepted_at,
     friend: summaryOf(other),
@@ -94,8 +84,11 @@ export type FriendRequestEntry = Pick<Tables<'friendships'>, 'id' | 'status' | '
 
 async function requestsWhereIAm(side: 'requester_id' | 'addressee_id') {
   const me = await getUid();
-  const found = await withOthers(me, friendshipsThatAre('pending').eq(side, me).order('created_at', NEWEST_FIRST));
-  return found.map(({ row: { id, status, created_at }, other }) => ({ request: { id, status, created_at }, other }));
+  const pending = await dataOf(friendshipsThatAre('pending').eq(side, me).order('created_at', NEWEST_FIRST));
+  return (await withOthers(me, pending)).map(({ row: { id, status, created_at }, other }) => ({
+    request: { id, status, created_at },
+    other,
+  }));
 }
 
 export const getPendingRequests = async (): Promise<(FriendRequestEntry & { requester: Person })[]> =>
@@ -108,9 +101,10 @@ export type BlockedEntry = { friendship_id: string; blocked_at: string | null; u
 
 export async function getBlockedUsers(): Promise<BlockedEntry[]> {
   const me = await getUid();
-  const found = await withOthers(
-    me,
-    friendshipsThatAre('blocked').eq('blocked_by', me).order('blocked_at', NEWEST_FIRST),
-  );
-  return found.map(({ row, other }) => ({ friendship_id: row.id, blocked_at: row.blocked_at, user: cardOf(other) }));
+  const blocked = await dataOf(friendshipsThatAre('blocked').eq('blocked_by', me).order('blocked_at', NEWEST_FIRST));
+  return (await withOthers(me, blocked)).map(({ row, other }) => ({
+    friendship_id: row.id,
+    blocked_at: row.blocked_at,
+    user: cardOf(other),
+  }));
 }

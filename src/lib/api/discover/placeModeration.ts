@@ -1,7 +1,7 @@
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { type Refusal, refusal } from '../result';
-import { type DiscoverPlace, friendlyErr, normalizePlaces, safeNum } from './placeRecords';
+import { dataOf, refusal, resultOf } from '../result';
+import { type DiscoverPlace, friendlyFailure, normalizePlaces, type PlaceRow, safeNum } from './placeRecords';
 
 type Id = string | null | undefined;
 type Queue = { cityId?: Id; page?: number; pageSize?: number; status?: string };
@@ -21,46 +21,45 @@ export async function adminListPendingPlaces({
   page = 1,
   pageSize = 20,
 }: Omit<Queue, 'status'> = {}): Promise<DiscoverPlace[]> {
-  let places = supabase.from('discover_places').select().in('status', ['pending', 'in_review']).is('is_pulled', false);
+  let places = supabase
+    .from('discover_places')
+    .select<'*', PlaceRow>('*')
+    .in('status', ['pending', 'in_review'])
+    .is('is_pulled', false);
   if (cityId) places = places.eq('city_id', cityId);
-  const { data, error } = await places
+  const waiting = places
     .order('created_at')
     .order('id')
     .range((page - 1) * pageSize, page * pageSize - 1);
-  if (error) throw new Error(error.message);
-  return normalizePlaces(data);
+  return normalizePlaces(await dataOf(waiting));
 }
 
 export async function adminListDiscoverReports(queue: Queue = {}) {
-  const { data, error } = await rpc('admin_discover_list_reports', queuePage(queue));
-  if (error) throw new Error(error.message);
-  return data.map((row) => ({ ...row, id: row.report_id }));
+  const reports = await dataOf(rpc('admin_discover_list_reports', queuePage(queue)));
+  return reports.map((row) => ({ ...row, id: row.report_id }));
 }
 export type PlaceReportRow = Awaited<ReturnType<typeof adminListDiscoverReports>>[number];
 
 export async function adminListPendingCorrections(queue: Queue = {}) {
-  const { data, error } = await rpc('admin_discover_list_corrections', queuePage(queue));
-  if (error) throw new Error(error.message);
-  return data.map((row) => ({ ...row, id: row.correction_id, explanation: row.correction_note }));
+  const corrections = await dataOf(rpc('admin_discover_list_corrections', queuePage(queue)));
+  return corrections.map((row) => ({ ...row, id: row.correction_id, explanation: row.correction_note }));
 }
 export type PlaceCorrectionRow = Awaited<ReturnType<typeof adminListPendingCorrections>>[number];
 
 type ReportDecision = { reportId: Id; action?: string; adminNote?: string | null };
 
 /** 'remove_place' confirms the report and takes the place down in one step, or does neither. */
-export async function adminResolveDiscoverReport({
-  reportId,
-  action = 'dismiss',
-  adminNote,
-}: ReportDecision): Promise<{ ok: true; place_removed: boolean } | Refusal> {
+export async function adminResolveDiscoverReport({ reportId, action = 'dismiss', adminNote }: ReportDecision) {
   if (!reportId) return refusal('Missing report ID');
   const removes = action === 'remove_place' || action === 'remove';
-  const { data, error } = await rpc('admin_discover_resolve_report', {
-    p_report_id: reportId,
-    p_resolution: removes ? 'remove' : action === 'confirm' ? 'confirm' : 'dismiss',
-    p_note: adminNote || (removes ? 'Removed via moderator report resolution' : null),
-  });
-  return error ? refusal(friendlyErr(error.message)) : (data as { ok: true; place_removed: boolean } | Refusal);
+  return resultOf(
+    rpc('admin_discover_resolve_report', {
+      p_report_id: reportId,
+      p_resolution: removes ? 'remove' : action === 'confirm' ? 'confirm' : 'dismiss',
+      p_note: adminNote || (removes ? 'Removed via moderator report resolution' : null),
+    }),
+    friendlyFailure,
+  );
 }
 
 type CorrectionDecision = { correctionId: Id; action?: string; cpAward?: number; adminNote?: string | null };
@@ -70,13 +69,15 @@ export async function adminResolveCorrection({
   action = 'approve',
   cpAward = 5,
   adminNote,
-}: CorrectionDecision): Promise<{ ok: true; cp_awarded?: number } | Refusal> {
+}: CorrectionDecision) {
   if (!correctionId) return refusal('Missing correction ID');
-  const { data, error } = await rpc('admin_discover_resolve_correction', {
-    p_correction_id: correctionId,
-    p_resolution: action,
-    p_cp_award: safeNum(cpAward),
-    p_note: adminNote || null,
-  });
-  return error ? refusal(friendlyErr(error.message)) : (data as { ok: true; cp_awarded?: number } | Refusal);
+  return resultOf(
+    rpc('admin_discover_resolve_correction', {
+      p_correction_id: correctionId,
+      p_resolution: action,
+      p_cp_award: safeNum(cpAward),
+      p_note: adminNote || null,
+    }),
+    friendlyFailure,
+  );
 }

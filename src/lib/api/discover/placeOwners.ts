@@ -1,17 +1,12 @@
 import type { Json, Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { type Refusal, refusal } from '../result';
-import { friendlyErr, safeNum } from './placeRecords';
+import { refusal, resultOf } from '../result';
+import { friendlyFailure, safeNum } from './placeRecords';
 
 type Id = string | null | undefined;
-type Reply = { ok: boolean; error?: string; [more: string]: unknown } | null;
 
 const MISSING = refusal('Missing place ID');
-
-/** What a procedure said, or why it couldn't be asked. */
-const answer = ({ data, error }: { data: Json; error: { message: string } | null }): Reply =>
-  error ? refusal(friendlyErr(error.message)) : (data as Reply);
 
 type Doctor = {
   doctorName?: string | null;
@@ -29,13 +24,9 @@ type Doctor = {
 };
 
 /** Adds a doctor to a place of one's own or, with an id, changes one: what is empty then stays as it was. */
-export async function upsertDoctor({
-  placeId,
-  doctorId = null,
-  ...doctor
-}: Doctor & { placeId: Id; doctorId?: Id }): Promise<Reply> {
+export async function upsertDoctor({ placeId, doctorId = null, ...doctor }: Doctor & { placeId: Id; doctorId?: Id }) {
   if (!placeId) return MISSING;
-  const reply = await rpc('discover_doctor_upsert', {
+  const stored = rpc('discover_doctor_upsert', {
     p_place_id: placeId,
     p_doctor_id: doctorId || null,
     p_doctor_name: doctor.doctorName || null,
@@ -50,7 +41,7 @@ export async function upsertDoctor({
     p_display_order: safeNum(doctor.displayOrder),
     p_is_active: doctor.isActive !== false,
   });
-  return answer(reply);
+  return resultOf(stored, friendlyFailure);
 }
 
 /** Fields under their own names or those of the columns. */
@@ -66,13 +57,7 @@ type DoctorData = Doctor & {
   display_order?: number;
 };
 
-export async function addDoctor({
-  placeId,
-  doctorData: given = {},
-}: {
-  placeId: Id;
-  doctorData?: DoctorData;
-}): Promise<Reply> {
+export async function addDoctor({ placeId, doctorData: given = {} }: { placeId: Id; doctorData?: DoctorData }) {
   return upsertDoctor({
     placeId,
     doctorName: given.doctorName || given.doctor_name || given.name,
@@ -97,17 +82,17 @@ export async function updateDoctorSchedule({
   placeId: Id;
   doctorId: Id;
   schedule?: Json;
-}): Promise<Reply> {
+}) {
   if (!placeId || !doctorId) return refusal('Missing place or doctor ID');
   return upsertDoctor({ placeId, doctorId, availableDays: schedule });
 }
 
 /** Takes a doctor off the list of a place of one's own. */
-export async function removeDoctor({ placeId = null, doctorId }: { placeId?: Id; doctorId: Id }): Promise<Reply> {
+export async function removeDoctor({ placeId = null, doctorId }: { placeId?: Id; doctorId: Id }) {
   if (!doctorId) return refusal('Missing doctor ID');
   if (placeId) {
     const { data, error } = await rpc('discover_doctor_remove', { p_place_id: placeId, p_doctor_id: doctorId });
-    if (!error) return (data as Reply) ?? { ok: true };
+    if (!error) return data;
     console.warn('[Discover] discover_doctor_remove RPC failed, falling back:', error.message);
   }
   const { data, error } = await supabase
@@ -120,25 +105,17 @@ export async function removeDoctor({ placeId = null, doctorId }: { placeId?: Id;
 }
 
 /** The owner's switch. Off, the place is closed whatever its hours say. */
-export async function toggleOpenClose({
-  placeId,
-  isOpen = true,
-}: {
-  placeId: Id;
-  isOpen?: boolean;
-}): Promise<{ ok: true } | Refusal> {
+export async function toggleOpenClose({ placeId, isOpen = true }: { placeId: Id; isOpen?: boolean }) {
   if (!placeId) return MISSING;
-  const { error } = await rpc('discover_set_open', { p_place_id: placeId, p_is_open: Boolean(isOpen) });
-  return error ? refusal(error.message) : { ok: true };
+  return resultOf(rpc('discover_set_open', { p_place_id: placeId, p_is_open: Boolean(isOpen) }));
 }
 
-export async function renewSubscription({ placeId }: { placeId: Id }): Promise<Reply> {
-  return placeId ? answer(await rpc('discover_renew_subscription', { p_place_id: placeId })) : MISSING;
+export async function renewSubscription({ placeId }: { placeId: Id }) {
+  return placeId ? resultOf(rpc('discover_renew_subscription', { p_place_id: placeId }), friendlyFailure) : MISSING;
 }
 
-export async function cancelSubscription({ placeId }: { placeId: Id }): Promise<Reply> {
-  if (!placeId) return MISSING;
-  return answer(await rpc('discover_cancel_subscription', { p_place_id: placeId })) ?? { ok: true };
+export async function cancelSubscription({ placeId }: { placeId: Id }) {
+  return placeId ? resultOf(rpc('discover_cancel_subscription', { p_place_id: placeId }), friendlyFailure) : MISSING;
 }
 
 /** How often a place was looked at, saved and shared, or null. It never fails. */

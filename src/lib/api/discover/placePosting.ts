@@ -1,40 +1,19 @@
 import { digitsOnly } from '@/design/basics/inputPresets';
 import type { Json } from '@/lib/database';
-import { compressImage } from '@/lib/imageUtils';
-import { uploadImageToR2, uploadToR2 } from '@/lib/r2Storage';
+import type { Replies } from '@/lib/replies';
 import { rpc } from '@/lib/rpc';
-import { intoStorage, photoType, type Upload, uploader, uploadPath, videoType } from '../uploads';
-import { friendlyErr, type OperatingHours, safeArr, safeStr } from './placeRecords';
+import { replyOf, resultOf } from '../result';
+import { sendFile, type Upload, uploader, uploadPath, uploadPhoto, videoType } from '../uploads';
+import { friendlyFailure, type OperatingHours, safeArr, safeStr } from './placeRecords';
 
-const BUCKET = 'discover-photos';
-const MOST_MEGABYTES = 30;
+const bucket = 'discover-photos';
 
-/** Uploads a photo, shrunk for a weak network, and gives its public address. */
-export async function uploadDiscoverPhoto({ mimeType = null, ...file }: Upload): Promise<string | null> {
-  const { owner, uri: original } = await uploader(file);
-  let type = photoType(original, mimeType);
-  let uri = original;
-  if (type.ending !== 'gif') {
-    const small = await compressImage(original).catch(() => null);
-    if (small) {
-      uri = small.uri;
-      type = { ending: 'jpg', contentType: 'image/jpeg' };
-    }
-  }
-  const path = uploadPath(owner, type.ending);
-  const sent = await uploadImageToR2({ bucket: BUCKET, path, uri, compress: false }).catch(() => null);
-  return (
-    sent?.url ||
-    intoStorage({ bucket: BUCKET, path, uri, contentType: type.contentType, kind: 'photo', megabytes: MOST_MEGABYTES })
-  );
-}
+export const uploadDiscoverPhoto = (photo: Upload) => uploadPhoto({ bucket, ...photo });
 
-export async function uploadDiscoverVideo({ mimeType = null, ...file }: Upload): Promise<string | null> {
+export async function uploadDiscoverVideo({ mimeType, ...file }: Upload) {
   const { owner, uri } = await uploader(file);
   const { ending, contentType } = videoType(uri, mimeType);
-  const path = uploadPath(owner, ending);
-  const sent = await uploadToR2({ bucket: BUCKET, path, fileUri: uri, contentType }).catch(() => null);
-  return sent?.url || intoStorage({ bucket: BUCKET, path, uri, contentType, kind: 'video', megabytes: MOST_MEGABYTES });
+  return sendFile({ bucket, path: uploadPath(owner, ending), uri, contentType });
 }
 
 type PlaceForm = {
@@ -73,18 +52,6 @@ type OwnerForm = PlaceForm & {
   feeDetails?: string | null;
 };
 
-/** `id` is there once the place is listed, and `status` "live" if that was at once. With `ok` false it was refused. */
-export type CreatedPlace = {
-  ok?: boolean;
-  id?: string;
-  place_id?: string;
-  status?: string;
-  error?: string;
-  /** The place is listed already. */
-  duplicate?: boolean;
-  message?: string;
-};
-
 const common = (form: PlaceForm) => ({
   p_form_key: form.formKey || null,
   p_city_id: safeStr(form.cityId),
@@ -107,23 +74,18 @@ const common = (form: PlaceForm) => ({
   p_is_24_7: Boolean(form.is24_7),
 });
 
-type Answer = { data: Json; error: { message: string } | null };
-
-function created({ data, error }: Answer, otherwise: string): CreatedPlace {
-  if (error) throw new Error(friendlyErr(error.message));
-  const reply = data as CreatedPlace | null;
-  return reply?.ok === false ? { error: otherwise, ...reply } : { id: reply?.place_id, ...reply };
-}
+/** `id` is there once the place is listed, and `status` "live" if that was at once. With `ok` false it was refused. */
+const created = (reply: Replies['discover_create_general']) => (reply.ok ? { ...reply, id: reply.place_id } : reply);
+export type CreatedPlace = ReturnType<typeof created>;
 
 /** Lists a place for free. It waits for review, unless a moderator posts it. */
-export async function createGeneralPlace(form: PlaceForm) {
-  return created(await rpc('discover_create_general', common(form)), 'Failed to submit place');
-}
+export const createGeneralPlace = async (form: PlaceForm) =>
+  created(await replyOf(rpc('discover_create_general', common(form)), friendlyFailure));
 
 /** Lists a place of the poster's own, with contacts, for a monthly fee. */
 export async function createOwnerPlace(form: OwnerForm) {
   const { socials = {} } = form;
-  const reply = await rpc('discover_create_owner', {
+  const listed = rpc('discover_create_owner', {
     ...common(form),
     p_long_description: safeStr(form.longDescription).trim(),
     p_owner_name: form.ownerName || '',
@@ -138,7 +100,7 @@ export async function createOwnerPlace(form: OwnerForm) {
     p_price_range: form.priceRange || null,
     p_fee_details: form.feeDetails || null,
   });
-  return created(reply, 'Failed to list place');
+  return created(await replyOf(listed, friendlyFailure));
 }
 
 export type PhoneConflictResult = {
@@ -158,9 +120,7 @@ export async function checkPhoneNumberConflict({
 }): Promise<PhoneConflictResult> {
   const digits = digitsOnly(phone);
   if (digits.length < 8) return { ok: true, conflict: false, places: [] };
-  const { data, error } = await rpc('discover_phone_places', { p_phone: digits });
-  if (error) return { ok: false, conflict: false, places: [], error: error.message };
-  const reply = data as Pick<PhoneConflictResult, 'ok' | 'places' | 'error'>;
+  const reply = await resultOf(rpc('discover_phone_places', { p_phone: digits }));
   if (!reply.ok) return { ok: false, conflict: false, places: [], error: reply.error };
   const places = reply.places.filter(({ id }) => id !== excludePlaceId);
   return { ok: true, conflict: places.length > 0, places };

@@ -1,8 +1,10 @@
 import '@/design/texts/discover/refusals';
+import type { Tables } from '../../database';
+import type { Replies } from '../../replies';
 import { listNeighborhoodsByCity } from '../geo';
 import { safeArr, safeNum, safeStr } from '../rowValues';
 
-export { friendlyErr, safeArr, safeNum, safeStr } from '../rowValues';
+export { friendlyErr, friendlyFailure, safeArr, safeNum, safeStr } from '../rowValues';
 
 export const PLACE_STATUS = {
   pending: 'pending',
@@ -87,7 +89,8 @@ export type DiscoverPlace = {
   tags: string[];
   categoryData: Record<string, unknown>;
   posterType: PosterType;
-  pioneerId: string;
+  /** Empty for those who are to judge it, and where the account is gone. */
+  pioneerId: string | null;
   isAdminPost: boolean;
   isModeratorPost: boolean;
   ownerName: string | null;
@@ -153,11 +156,36 @@ export type DiscoverPlace = {
   unlockedUntil?: string;
 };
 
-// biome-ignore lint/suspicious/noExplicitAny: rows come from several procedures, each with its own columns
-type Row = { [column: string]: any };
+type Always = 'id' | 'city_id' | 'category_id' | 'place_name' | 'short_description' | 'long_description';
+/** The record has fields for these, but the view doesn't have them. */
+type Missing = Record<
+  'threshold' | 'correction_count' | 'cp_earned_total' | 'nc_spent' | 'subscription_fee_nc',
+  number
+> &
+  Record<'auto_renew', boolean> &
+  Record<'next_payment_at', string> &
+  Record<'doctors', unknown>;
+
+/** A row of the view `discover_places`, which procedures answer too. */
+export type PlaceRow = Omit<Tables<'discover_places'>, 'category_data' | 'operating_hours'> &
+  Record<Always | 'created_at' | 'updated_at', string> & {
+    poster_type: PosterType;
+    status: PlaceStatus;
+    category_data: Record<string, unknown>;
+    operating_hours: OperatingHours;
+  } & Partial<Missing>;
+
+/** Of the table, or as a form has left it among a place's answers. */
+type DoctorEntry = { id: string } & Partial<
+  Record<'name' | 'doctor_name' | 'doctorName' | 'qualification' | 'specialty', string> &
+    Record<'photo_url' | 'photoUrl' | 'contact_phone' | 'contactPhone', string> &
+    Record<'experience_years' | 'experienceYears' | 'consultation_fee' | 'consultationFee', number> &
+    Record<'display_order' | 'displayOrder', number> &
+    Record<'available_days' | 'availableDays', object>
+>;
 
 export function normalizeDoctors(rows: unknown): PlaceDoctor[] {
-  return safeArr<Row>(rows)
+  return safeArr<DoctorEntry>(rows)
     .map((row) => ({
       id: row.id,
       name: row.doctor_name || row.doctorName || row.name || '',
@@ -173,9 +201,9 @@ export function normalizeDoctors(rows: unknown): PlaceDoctor[] {
     .filter(({ name }) => name);
 }
 
-export function normalizePlace(row: Row): DiscoverPlace;
-export function normalizePlace(row: Row | null | undefined): DiscoverPlace | null;
-export function normalizePlace(row: Row | null | undefined): DiscoverPlace | null {
+export function normalizePlace(row: PlaceRow): DiscoverPlace;
+export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null;
+export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
   if (!row) return null;
   const coordinate = (value: unknown) => (value === null || value === undefined ? null : safeNum(value));
   const votes = [row.approve_votes, row.reject_votes, row.unsure_votes].map((count) => safeNum(count));
@@ -194,16 +222,16 @@ export function normalizePlace(row: Row | null | undefined): DiscoverPlace | nul
     geoLat: coordinate(row.geo_lat),
     geoLng: coordinate(row.geo_lng),
     geoVerified: Boolean(row.geo_verified),
-    photos: safeArr(row.photos),
-    videoUrls: safeArr(row.video_urls),
-    tags: safeArr(row.tags),
+    photos: row.photos ?? [],
+    videoUrls: row.video_urls ?? [],
+    tags: row.tags ?? [],
     categoryData: row.category_data || {},
     posterType: row.poster_type || 'general',
     pioneerId: row.pioneer_id,
     isAdminPost: Boolean(row.is_admin_post),
     isModeratorPost: Boolean(row.is_moderator_post),
     ownerName: row.owner_name,
-    contactPhones: safeArr(row.contact_phones),
+    contactPhones: row.contact_phones ?? [],
     whatsapp: row.whatsapp,
     email: row.email,
     website: row.website,
@@ -250,7 +278,7 @@ export function normalizePlace(row: Row | null | undefined): DiscoverPlace | nul
     subscriptionFeeNc: safeNum(row.subscription_fee_nc),
     autoRenew: Boolean(row.auto_renew),
     lastPaymentAt: row.last_payment_at,
-    nextPaymentAt: row.next_payment_at,
+    nextPaymentAt: row.next_payment_at ?? null,
     subscriptionMonths: safeNum(row.subscription_months),
     isFlagged: Boolean(row.is_flagged),
     postedRemotely: Boolean(row.posted_remotely),
@@ -261,7 +289,8 @@ export function normalizePlace(row: Row | null | undefined): DiscoverPlace | nul
   };
 }
 
-export const normalizePlaces = (rows: unknown): DiscoverPlace[] => safeArr<Row>(rows).map((row) => normalizePlace(row));
+export const normalizePlaces = (rows: PlaceRow[] | null): DiscoverPlace[] =>
+  (rows ?? []).map((row) => normalizePlace(row));
 
 /** A place in the console's search, with its poster. */
 export type AdminPlaceRow = Pick<
@@ -290,7 +319,7 @@ export type AdminPlaceRow = Pick<
 > & {
   thumbnailUrl: string | null;
   poster: {
-    id: string;
+    id: string | null;
     full_name: string;
     avatar_url: string | null;
     reputation: number;
@@ -304,9 +333,8 @@ export type AdminPlaceRow = Pick<
   totalCount: number;
 };
 
-export function normalizeAdminPlaceRow(row: Row | null | undefined): AdminPlaceRow | null {
-  if (!row) return null;
-  const photos = safeArr<string>(row.photos);
+export function normalizeAdminPlaceRow(row: Replies['admin_discover_search'][number]): AdminPlaceRow {
+  const photos = row.photos ?? [];
   return {
     id: row.id,
     placeName: safeStr(row.place_name),
@@ -321,7 +349,7 @@ export function normalizeAdminPlaceRow(row: Row | null | undefined): AdminPlaceR
     posterType: row.poster_type || 'general',
     status: row.status || 'live',
     photos,
-    videoUrls: safeArr(row.video_urls),
+    videoUrls: row.video_urls ?? [],
     thumbnailUrl: photos[0] ?? null,
     reportCount: safeNum(row.report_count),
     correctionCount: safeNum(row.correction_count),

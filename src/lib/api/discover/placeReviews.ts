@@ -2,11 +2,11 @@ import type { Json, Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { indiaMonth } from '@/lib/values/dates';
-import { refusal, requireAuth, safeErr } from '../result';
+import { dataOf, logged, refusal, requireAuth, resultOf } from '../result';
 import { readReviewStats } from '../reviewStats';
 import {
   type DiscoverPlace,
-  friendlyErr,
+  friendlyFailure,
   normalizePlaces,
   REVIEW_VOTES,
   type ReviewVote,
@@ -25,27 +25,10 @@ export async function fetchDiscoverReviewQueue({
   pageSize = 10,
 }: Page & { cityId: Id }): Promise<DiscoverPlace[]> {
   if (!cityId) return [];
-  const { data, error } = await rpc('discover_get_review_queue', {
-    p_city_id: cityId,
-    p_limit: Math.min(pageSize, 50),
-    p_offset: (page - 1) * pageSize,
-  });
-  if (error) console.warn('[DiscoverReview] RPC error:', error.message);
+  const queue = { p_city_id: cityId, p_limit: Math.min(pageSize, 50), p_offset: (page - 1) * pageSize };
+  const { data } = await logged('[DiscoverReview] RPC error', rpc('discover_get_review_queue', queue));
   return normalizePlaces(data);
 }
-
-export type VoteReply = {
-  ok?: boolean;
-  error?: string;
-  code?: string;
-  outcome?: string;
-  place_status?: string;
-  approve_score?: number;
-  reject_score?: number;
-  threshold?: number;
-  vote_weight?: number;
-  cp_earned?: number | null;
-};
 
 export async function castDiscoverVote({
   placeId,
@@ -55,15 +38,15 @@ export async function castDiscoverVote({
   placeId: Id;
   vote?: ReviewVote;
   reason?: string | null;
-}): Promise<VoteReply> {
+}) {
   if (!placeId) return refusal('Missing place ID');
   if (!Object.hasOwn(REVIEW_VOTES, vote)) return refusal('Invalid vote');
-  const { data, error } = await rpc('discover_cast_vote', {
+  const cast = rpc('discover_cast_vote', {
     p_place_id: placeId,
     p_vote: vote,
     p_reason: trimmed(reason),
   });
-  return error ? refusal(friendlyErr(error.message)) : ((data as VoteReply | null) ?? { ok: true });
+  return resultOf(cast, friendlyFailure);
 }
 
 /** The reader's own vote on a place, or null. It never fails. */
@@ -80,15 +63,15 @@ export async function getMyDiscoverReviewForPlace(placeId: Id) {
 }
 
 export async function fetchMyDiscoverReviews({ page = 1, pageSize = 50 }: Page = {}) {
-  const { data, error } = await supabase
-    .from('discover_reviews')
-    .select('id, place_id, vote, was_correct, created_at')
-    .eq('reviewer_id', await requireAuth())
-    .order('created_at', { ascending: false })
-    .order('id')
-    .range((page - 1) * pageSize, page * pageSize - 1);
-  if (error) throw new Error(safeErr(error));
-  return data;
+  return dataOf(
+    supabase
+      .from('discover_reviews')
+      .select('id, place_id, vote, was_correct, created_at')
+      .eq('reviewer_id', await requireAuth())
+      .order('created_at', { ascending: false })
+      .order('id')
+      .range((page - 1) * pageSize, page * pageSize - 1),
+  );
 }
 
 export const getMyDiscoverReviewStats = () => readReviewStats('discover');
@@ -102,7 +85,6 @@ type Correction = {
   newVideos?: string[];
   note?: string | null;
 };
-type Reply = { ok?: boolean; error?: string; [more: string]: unknown };
 
 /** Suggests how a place should be listed. A moderator decides. */
 export async function submitCorrection({
@@ -112,9 +94,9 @@ export async function submitCorrection({
   newPhotos = [],
   newVideos = [],
   note = null,
-}: Correction): Promise<Reply> {
+}: Correction) {
   if (!placeId) return refusal('Missing place ID');
-  const { data, error } = await rpc('discover_submit_correction', {
+  const sent = rpc('discover_submit_correction', {
     p_place_id: placeId,
     p_correction_type: correctionType,
     p_updated_fields: updatedFields ?? {},
@@ -122,7 +104,7 @@ export async function submitCorrection({
     p_new_videos: safeArr(newVideos),
     p_correction_note: trimmed(note),
   });
-  return error ? refusal(friendlyErr(error.message)) : ((data as Reply | null) ?? refusal('no_response'));
+  return resultOf(sent, friendlyFailure);
 }
 
 export async function reportPlace({
@@ -133,14 +115,14 @@ export async function reportPlace({
   placeId: Id;
   reason?: string;
   details?: string | null;
-}): Promise<Reply> {
+}) {
   if (!placeId || !reason) return refusal('Missing place ID or reason');
-  const { data, error } = await rpc('discover_report_place', {
+  const filed = rpc('discover_report_place', {
     p_place_id: placeId,
     p_reason: reason,
     p_details: trimmed(details),
   });
-  return error ? refusal(friendlyErr(error.message)) : ((data as Reply | null) ?? { ok: true });
+  return resultOf(filed, friendlyFailure);
 }
 
 export async function hasReportedPlace(placeId: Id): Promise<boolean> {

@@ -1,10 +1,9 @@
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { requireAuth } from '../result';
-import { safeNum } from '../rowValues';
+import { dataOf, logged, requireAuth } from '../result';
+import { friendlyFailure, type Id } from './calls';
 import { listCityEvents } from './eventLists';
-import { attachOccurrences, type CityEvent, normalizeEvent, normalizeEvents } from './eventRecords';
-import { type Id, replyOrThrow } from './replies';
+import { attachOccurrences, type CityEvent, normalizeEvents, toCityEvent } from './eventRecords';
 
 type Feed = { cityId: Id; limit?: number; offset?: number };
 export type FeedEvent = CityEvent & { isTargeted?: boolean; personalScore?: number };
@@ -29,12 +28,11 @@ export async function getPersonalizedFeed({
     return listCityEvents({ cityId, limit, offset, categoryId });
   }
   return attachOccurrences(
-    data.flatMap((row) => {
-      const event = normalizeEvent(row.event_row);
-      return event
-        ? { ...event, isTargeted: Boolean(row.is_targeted), personalScore: safeNum(row.personal_score) }
-        : [];
-    }),
+    data.map(({ event_row, is_targeted, personal_score }) => ({
+      ...toCityEvent(event_row),
+      isTargeted: is_targeted,
+      personalScore: personal_score,
+    })),
   );
 }
 
@@ -61,15 +59,13 @@ export const getEventCityStats = async (cityId: Id) =>
 
 export async function getCombinedCityStats(cityId: Id) {
   if (!cityId) return null;
-  const { data, error } = await rpc('module_get_combined_city_stats', { p_city_id: cityId });
-  if (error) console.warn('[CombinedCityStats]', error.message);
-  return data;
+  return (await logged('[CombinedCityStats]', rpc('module_get_combined_city_stats', { p_city_id: cityId }))).data;
 }
 
 export const getOwnerAnalytics = async (eventId: Id) =>
-  eventId ? replyOrThrow(await rpc('event_get_owner_analytics', { p_event_id: eventId })) : null;
+  eventId ? dataOf(rpc('event_get_owner_analytics', { p_event_id: eventId }), friendlyFailure) : null;
 
 export async function changeHomeCity(cityId: Id) {
   if (!cityId) throw new Error('City ID required');
-  return replyOrThrow(await rpc('change_home_city', { p_new_city_id: cityId }));
+  return dataOf(rpc('change_home_city', { p_new_city_id: cityId }), friendlyFailure);
 }

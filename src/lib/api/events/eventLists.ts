@@ -3,15 +3,16 @@ import type { Tables } from '@/lib/database';
 import { setCategoryRegistry } from '@/lib/events/labels';
 import { supabase } from '@/lib/supabase';
 import { listNeighborhoodsByCity } from '../geo';
-import { requireAuth, safeErr } from '../result';
-import { type CityEvent, normalizeEvent, normalizeEvents } from './eventRecords';
-import type { Id } from './replies';
+import { dataOf, requireAuth } from '../result';
+import type { Id } from './calls';
+import { type CityEvent, type EventRow, normalizeEvent, normalizeEvents } from './eventRecords';
 
 export type EventCategory = Tables<'event_categories'>;
 export type EventNeighborhood = { id: string; name: string; count: number };
 type Page = { limit?: number; offset?: number };
 
 const WITH_DATES = '*, event_occurrences(starts_at, ends_at)';
+const events = (columns = '*') => supabase.from('events').select<string, EventRow>(columns);
 /** An event stays listed for two hours after its last date has ended. */
 const listedSince = () => new Date(Date.now() - 2 * 3_600_000).toISOString();
 
@@ -24,53 +25,49 @@ export async function listCityEvents({
   status = 'live',
 }: Page & { cityId: Id; categoryId?: Id; neighborhoodId?: Id; status?: EventStatus }): Promise<CityEvent[]> {
   if (!cityId) return [];
-  let query = supabase.from('events').select(WITH_DATES).match({ city_id: cityId, status, is_pulled: false });
+  let query = events(WITH_DATES).match({ city_id: cityId, status, is_pulled: false });
   if (categoryId) query = query.eq('category_id', categoryId);
   if (neighborhoodId) query = query.eq('neighborhood_id', neighborhoodId);
   if (status === 'live') query = query.gt('last_occurrence_end', listedSince());
-  const { data, error } = await query
+  const page = query
     .order('feed_score', { ascending: false })
     .order('event_date')
     .order('id')
     .range(offset, offset + limit - 1);
-  if (error) throw new Error(safeErr(error, 'Failed to load events'));
-  return normalizeEvents(data);
+  return normalizeEvents(await dataOf(page, 'Failed to load events'));
 }
 
 export async function getEventById(eventId: Id): Promise<CityEvent | null> {
   if (!eventId) return null;
-  const { data, error } = await supabase.from('events').select(WITH_DATES).eq('id', eventId).maybeSingle();
-  // A link with a broken id leads to no event; trying again would not help.
-  if (error && error.code !== '22P02') throw new Error(safeErr(error));
-  return normalizeEvent(data);
+  return dataOf(events(WITH_DATES).eq('id', eventId).maybeSingle()).then(normalizeEvent, (error) => {
+    // A link with a broken id leads to no event; trying again would not help.
+    if (error.code === '22P02') return null;
+    throw error;
+  });
 }
 
 export async function listMyEvents({ limit = 50, offset = 0 }: Page = {}): Promise<CityEvent[]> {
-  const { data, error } = await supabase
-    .from('events')
-    .select()
+  const mine = events()
     .eq('pioneer_id', await requireAuth())
     .order('created_at', { ascending: false })
     .order('id')
     .range(offset, offset + limit - 1);
-  if (error) throw new Error(safeErr(error));
-  return normalizeEvents(data);
+  return normalizeEvents(await dataOf(mine));
 }
 
 /** The reader's saved events, the latest save first. */
 export async function getMyEventSaves({ limit = 50, offset = 0 }: Page = {}): Promise<CityEvent[]> {
-  const { data: saves, error } = await supabase
-    .from('event_saves')
-    .select('event_id')
-    .eq('user_id', await requireAuth())
-    .order('created_at', { ascending: false })
-    .range(offset, offset + limit - 1);
-  if (error) throw new Error(safeErr(error));
+  const saves = await dataOf(
+    supabase
+      .from('event_saves')
+      .select('event_id')
+      .eq('user_id', await requireAuth())
+      .order('created_at', { ascending: false })
+      .range(offset, offset + limit - 1),
+  );
   const ids = saves.flatMap((save) => save.event_id ?? []);
   if (ids.length === 0) return [];
-  const events = await supabase.from('events').select().in('id', ids);
-  if (events.error) throw new Error(safeErr(events.error));
-  return normalizeEvents(events.data).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
+  return normalizeEvents(await dataOf(events().in('id', ids))).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
 }
 
 /** Every neighbourhood of a city, with how many events are on there. It never fails. */

@@ -1,14 +1,12 @@
 import type { Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { safeErr } from '../result';
-import { safeArr } from '../rowValues';
+import { dataOf } from '../result';
+import { friendlyFailure, type Id } from './calls';
 import type { EventEnrichment } from './eventReviews';
-import { type Id, type Reply, replyOrThrow } from './replies';
 
 type WithEvent = { events: Partial<Tables<'events'>> };
 type Queue = { cityId?: Id; limit?: number };
-type Verdict = Reply & { auto_decided: boolean; decision: string | null };
 
 const CORRECTED_EVENT =
   'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_date, neighborhood_name, category_id';
@@ -42,14 +40,14 @@ export async function adminListEventReports({
   limit = 100,
   includeWallet = false,
 }: Queue & { status?: string; includeWallet?: boolean } = {}) {
-  const { data, error } = await supabase
-    .from('event_reports')
-    .select<string>(`*, events!inner(${REPORTED_EVENT})`)
-    .match({ status, ...ofCity(cityId) })
-    .order('created_at', { ascending: false })
-    .limit(limit);
-  if (error) throw new Error(safeErr(error));
-  const reports = safeArr<Tables<'event_reports'> & WithEvent>(data);
+  const reports = await dataOf(
+    supabase
+      .from('event_reports')
+      .select<string, Tables<'event_reports'> & WithEvent>(`*, events!inner(${REPORTED_EVENT})`)
+      .match({ status, ...ofCity(cityId) })
+      .order('created_at', { ascending: false })
+      .limit(limit),
+  );
   if (reports.length === 0) return [];
   const people = await detailedProfilesOf(
     distinct(reports.flatMap((report) => [report.reporter_id, report.events.pioneer_id])),
@@ -73,14 +71,14 @@ const votesOn = async (enrichmentIds: string[]) =>
 export const getEnrichmentVotes = async (enrichmentId: Id) => (enrichmentId ? votesOn([enrichmentId]) : []);
 
 export async function adminListPendingEnrichments({ cityId, limit = 50 }: Queue = {}) {
-  const { data, error } = await supabase
-    .from('event_enrichments')
-    .select<string>(`*, events!inner(${CORRECTED_EVENT})`)
-    .match({ status: 'pending', ...ofCity(cityId) })
-    .order('created_at', { ascending: false })
-    .limit(limit);
-  if (error) throw new Error(safeErr(error));
-  const rows = safeArr<EventEnrichment & WithEvent>(data);
+  const rows = await dataOf(
+    supabase
+      .from('event_enrichments')
+      .select<string, EventEnrichment & WithEvent>(`*, events!inner(${CORRECTED_EVENT})`)
+      .match({ status: 'pending', ...ofCity(cityId) })
+      .order('created_at', { ascending: false })
+      .limit(limit),
+  );
   if (rows.length === 0) return [];
   const people = await profilesOf(distinct(rows.map((row) => row.enricher_id)));
   const votes = await votesOn(rows.map(({ id }) => id));
@@ -101,8 +99,9 @@ export async function modVoteEventReport({
   reason?: Id;
 }) {
   if (!eventId || !vote) throw new Error('eventId and vote required');
-  return replyOrThrow<Verdict & { keep_score: number; remove_score: number }>(
-    await rpc('event_mod_vote_report', { p_event_id: eventId, p_vote: vote, p_reason: reason || null }),
+  return dataOf(
+    rpc('event_mod_vote_report', { p_event_id: eventId, p_vote: vote, p_reason: reason || null }),
+    friendlyFailure,
   );
 }
 
@@ -110,8 +109,9 @@ type EnrichmentVote = { enrichmentId: Id; vote?: 'approve' | 'reject'; reason?: 
 
 export async function modVoteEnrichment({ enrichmentId, vote, reason }: EnrichmentVote) {
   if (!enrichmentId || !vote) throw new Error('enrichmentId and vote required');
-  return replyOrThrow<Verdict & { approve_score: number; reject_score: number }>(
-    await rpc('event_mod_vote_enrichment', { p_enrichment_id: enrichmentId, p_vote: vote, p_reason: reason || null }),
+  return dataOf(
+    rpc('event_mod_vote_enrichment', { p_enrichment_id: enrichmentId, p_vote: vote, p_reason: reason || null }),
+    friendlyFailure,
   );
 }
 
@@ -120,12 +120,13 @@ type ReportDecision = { reportId: Id; action?: 'remove_event' | 'dismiss'; admin
 /** Decides all waiting reports of the report's event. */
 export async function adminResolveReport({ reportId, action, adminNote }: ReportDecision) {
   if (!reportId || !action) throw new Error('reportId and action required');
-  return replyOrThrow(
-    await rpc('admin_event_resolve_report', {
+  return dataOf(
+    rpc('admin_event_resolve_report', {
       p_report_id: reportId,
       p_action: action,
       p_admin_note: adminNote || null,
     }),
+    friendlyFailure,
   );
 }
 
@@ -133,11 +134,12 @@ type EnrichmentDecision = { enrichmentId: Id; action?: 'approve' | 'reject'; adm
 
 export async function adminResolveEnrichment({ enrichmentId, action, adminNote }: EnrichmentDecision) {
   if (!enrichmentId || !action) throw new Error('enrichmentId and action required');
-  return replyOrThrow(
-    await rpc('admin_event_resolve_enrichment', {
+  return dataOf(
+    rpc('admin_event_resolve_enrichment', {
       p_enrichment_id: enrichmentId,
       p_action: action,
       p_admin_note: adminNote || null,
     }),
+    friendlyFailure,
   );
 }

@@ -1,23 +1,19 @@
-import { uploadImageToR2 } from '@/lib/r2Storage';
 import { rpc } from '@/lib/rpc';
+import { dataOf, replyOf } from '../result';
 import { safeArr, safeStr } from '../rowValues';
-import { intoStorage, photoType, type Upload, uploader, uploadPath, videoType } from '../uploads';
+import { intoStorage, type Upload, uploader, uploadPath, uploadPhoto, videoType } from '../uploads';
+import { friendlyFailure, type Id, trimmed } from './calls';
 import { type OccurrenceInput, summarizeSchedule, toOccurrencePayload } from './eventOccurrences';
-import { type Id, type Reply, replyOrThrow, trimmed } from './replies';
 
 const bucket = 'event-photos';
 
-/** Uploads a photo or a video, and gives its public address. */
-export async function uploadEventPhoto({ mimeType = null, ...file }: Upload): Promise<string | null> {
+/** A photo or a video. Videos go straight into the project's own bucket. */
+export async function uploadEventPhoto({ mimeType, ...file }: Upload) {
   const { owner, uri } = await uploader(file);
-  if (/^video\/|mp4|quicktime|webm/i.test(mimeType ?? '') || /\.(mp4|mov)(\?|$)|\.webm$/i.test(uri)) {
-    const { ending, contentType } = videoType(uri, mimeType);
-    return intoStorage({ bucket, path: uploadPath(owner, ending), uri, contentType, kind: 'video', megabytes: 25 });
-  }
-  const { ending, contentType } = photoType(uri, mimeType);
-  const path = uploadPath(owner, ending);
-  const sent = await uploadImageToR2({ bucket, path, uri, compress: true }).catch(() => null);
-  return sent?.url || intoStorage({ bucket, path, uri, contentType, kind: 'photo', megabytes: 5 });
+  if (!/^video\/|mp4|quicktime|webm/i.test(mimeType ?? '') && !/\.(mp4|mov)(\?|$)|\.webm$/i.test(uri))
+    return uploadPhoto({ bucket, uri, userId: owner, mimeType, megabytes: 5 });
+  const { ending, contentType } = videoType(uri, mimeType);
+  return intoStorage({ bucket, path: uploadPath(owner, ending), uri, contentType, megabytes: 25 });
 }
 
 type Texts<Name extends string> = { [Key in Name]?: string | null };
@@ -48,13 +44,6 @@ export type OwnerEventInput = EventInput &
   Lists<
     'contactPhones' | 'ownerEvidencePhotos' | `target${'AgeBuckets' | 'Neighborhoods' | 'Occupations' | 'Interests'}`
   >;
-export type CreateReply = Reply & {
-  event_id?: string;
-  id?: string;
-  status?: string;
-  duplicate?: boolean;
-  message?: string;
-};
 
 function sharedParameters(event: EventInput) {
   const dates = toOccurrencePayload(event.occurrences);
@@ -93,14 +82,15 @@ function sharedParameters(event: EventInput) {
 }
 
 export const createScoutEvent = async (event: ScoutEventInput) =>
-  replyOrThrow<CreateReply>(
-    await rpc('event_create_scout', { ...sharedParameters(event), p_contact_phone: event.contactPhone || null }),
+  replyOf(
+    rpc('event_create_scout', { ...sharedParameters(event), p_contact_phone: event.contactPhone || null }),
+    friendlyFailure,
   );
 
 /** Charges the organiser's fee. */
 export const createOwnerEvent = async (event: OwnerEventInput) =>
-  replyOrThrow<CreateReply>(
-    await rpc('event_create_owner', {
+  replyOf(
+    rpc('event_create_owner', {
       ...sharedParameters(event),
       p_contact_phones: safeArr<string>(event.contactPhones).slice(0, 3),
       p_ticket_url: event.ticketUrl ?? null,
@@ -121,6 +111,7 @@ export const createOwnerEvent = async (event: OwnerEventInput) =>
       p_target_gender: event.targetGender || 'all',
       p_owner_evidence_photos: safeArr<string>(event.ownerEvidencePhotos),
     }),
+    friendlyFailure,
   );
 
 /** Replaces the dates that are still to come. */
@@ -130,11 +121,11 @@ export async function setEventOccurrences({
 }: {
   eventId: Id;
   occurrences?: readonly OccurrenceInput[];
-}): Promise<Reply> {
+}) {
   if (!eventId) throw new Error('Missing event.');
   const dates = toOccurrencePayload(occurrences);
   if (dates.length === 0) throw new Error('Pick at least one date.');
-  return replyOrThrow(await rpc('event_set_occurrences', { p_event_id: eventId, p_occurrences: dates }));
+  return dataOf(rpc('event_set_occurrences', { p_event_id: eventId, p_occurrences: dates }), friendlyFailure);
 }
 
 /** Credits that an organiser pays; null where that can't be read. */
@@ -153,5 +144,5 @@ export async function getEventOwnerFee({
 /** The lowest and the highest of a city's organiser fees; null where they can't be read. */
 export async function getEventOwnerFeeQuote(cityId?: Id) {
   const { data } = await rpc('event_owner_fee_quote', { p_city_id: cityId || null });
-  return data as { min: number; max: number } | null;
+  return data;
 }

@@ -1,25 +1,23 @@
 import { rpc } from '@/lib/rpc';
-import { replyOrThrow } from './replies';
+import { dataOf } from '../result';
+import { friendlyFailure } from './calls';
 
 export type EventPreferences = { category_ids: string[]; notify_new_events: boolean; notify_review_ready: boolean };
 
 const USUAL: EventPreferences = { category_ids: [], notify_new_events: true, notify_review_ready: true };
 
-async function readEventPreferences() {
-  const { data, error } = await rpc('event_get_preferences');
-  if (error) throw error;
-  return (data as EventPreferences | null) ?? USUAL;
-}
+const readEventPreferences = async () => (await dataOf(rpc('event_get_preferences'))) ?? USUAL;
 
 export const getEventPreferences = () => readEventPreferences().catch(() => USUAL);
 
 export const saveEventPreferences = async ({ categoryIds = [] as string[], notifyNew = true, notifyReview = true }) =>
-  replyOrThrow(
-    await rpc('event_save_preferences', {
+  dataOf(
+    rpc('event_save_preferences', {
       p_category_ids: categoryIds,
       p_notify_new: notifyNew,
       p_notify_review: notifyReview,
     }),
+    friendlyFailure,
   );
 
 /** Keeps the two notification switches, and fails where they can't be read. */

@@ -1,22 +1,14 @@
 import { REVIEW_VOTES, type ReviewVote } from '@/constants/events/eventConstants';
-import type { Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { indiaMonth } from '@/lib/values/dates';
-import { refusal, requireAuth } from '../result';
+import { dataOf, refusal, requireAuth, resultOf } from '../result';
 import { type ReviewStats, readReviewStats } from '../reviewStats';
-import { safeArr } from '../rowValues';
+import { friendlyFailure, type Id, trimmed } from './calls';
 import { attachOccurrences, type CityEvent, normalizeEvents } from './eventRecords';
-import { type Id, type Reply, replyOrRefusal, replyOrThrow, trimmed } from './replies';
 
 type Queue = { cityId: Id; limit?: number };
 type UpdatedInfo = { description?: string; venue_name?: string };
-export type EventVoteReply = Reply & {
-  code?: string;
-  outcome?: string;
-  event_status?: string;
-  cp_earned?: number | null;
-};
 
 /** A suggested correction. Its description is missing for a reader without access; `has_description` tells of it. */
 export type EventEnrichment = {
@@ -35,7 +27,10 @@ export type EventEnrichment = {
 
 export async function getReviewQueue({ cityId, limit = 10 }: Queue): Promise<CityEvent[]> {
   if (!cityId) return [];
-  const rows = replyOrThrow(await rpc('event_get_review_queue', { p_city_id: cityId, p_limit: Math.min(limit, 50) }));
+  const rows = await dataOf(
+    rpc('event_get_review_queue', { p_city_id: cityId, p_limit: Math.min(limit, 50) }),
+    friendlyFailure,
+  );
   return attachOccurrences(normalizeEvents(rows));
 }
 
@@ -49,19 +44,12 @@ export async function getFeedReviewCards({ cityId, limit = 3 }: Queue): Promise<
 export const skipFeedReviewCard = async (eventId: Id) =>
   eventId ? (await rpc('event_skip_review', { p_event_id: eventId })).data : undefined;
 
-export async function castEventReview({
-  eventId,
-  vote,
-  reason,
-}: {
-  eventId: Id;
-  vote: ReviewVote;
-  reason?: Id;
-}): Promise<EventVoteReply> {
+export async function castEventReview({ eventId, vote, reason }: { eventId: Id; vote: ReviewVote; reason?: Id }) {
   if (!eventId) return refusal('Missing event ID');
   if (!Object.hasOwn(REVIEW_VOTES, vote)) return refusal('Invalid vote');
-  return replyOrRefusal(
-    await rpc('event_cast_review', { p_event_id: eventId, p_vote: vote, p_reason: trimmed(reason) }),
+  return resultOf(
+    rpc('event_cast_review', { p_event_id: eventId, p_vote: vote, p_reason: trimmed(reason) }),
+    friendlyFailure,
   );
 }
 
@@ -83,19 +71,21 @@ export async function getMyReviewStats(): Promise<ReviewStats> {
 type Enrichment = { eventId: string; photos?: string[]; videoUrl?: Id; note?: Id; updatedInfo?: UpdatedInfo | null };
 
 export const enrichEvent = async ({ eventId, photos = [], videoUrl, note, updatedInfo }: Enrichment) =>
-  replyOrThrow(
-    await rpc('event_enrich', {
+  dataOf(
+    rpc('event_enrich', {
       p_event_id: eventId,
       p_photos: photos,
       p_video_url: videoUrl || null,
       p_note: trimmed(note),
       p_updated_info: updatedInfo ?? {},
     }),
+    friendlyFailure,
   );
 
 export async function listEnrichments(eventId: Id): Promise<EventEnrichment[]> {
   if (!eventId) return [];
-  return safeArr((await supabase.from('event_enrichments').select().eq('event_id', eventId).order('created_at')).data);
+  const corrections = supabase.from('event_enrichments').select<'*', EventEnrichment>('*').eq('event_id', eventId);
+  return (await corrections.order('created_at')).data ?? [];
 }
 
 /** The reader's points from events in a month such as "2026-03", the newest first. */
@@ -109,10 +99,7 @@ export async function getMyEventCP({ monthKey, limit = 100 }: { monthKey?: Id; l
   return data ?? [];
 }
 
-type MyPoints = { total_cp: number; log: Tables<'event_contribution_points'>[] };
-
-export const getMyCP = async (): Promise<MyPoints> =>
-  ((await rpc('event_get_my_cp')).data as MyPoints | null) ?? { total_cp: 0, log: [] };
+export const getMyCP = async () => (await rpc('event_get_my_cp')).data ?? { total_cp: 0, log: [] };
 
 export async function getEventPoolInfo({ cityId, monthKey }: { cityId: Id; monthKey?: Id }) {
   if (!cityId) return null;

@@ -2,24 +2,22 @@ import type { RsvpStatus } from '@/constants/events/eventConstants';
 import { recordItemShare, setItemSaved } from '@/lib/items/savedItems';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { refusal, requireAuth } from '../result';
+import { dataOf, refusal, requireAuth, resultOf } from '../result';
 import { friendlyErr } from '../rowValues';
-import { type Id, type Reply, replyOrRefusal, replyOrThrow, trimmed } from './replies';
-
-export type RsvpReply = { ok: true; status: RsvpStatus | 'none'; rsvp_count: number; interested_count: number };
+import { friendlyFailure, type Id, trimmed } from './calls';
 
 /** 'none' takes the answer back. */
 export const rsvpEvent = async ({ eventId, status }: { eventId: string; status: RsvpStatus | 'none' }) =>
-  replyOrThrow<RsvpReply>(await rpc('event_rsvp', { p_event_id: eventId, p_status: status }));
+  dataOf(rpc('event_rsvp', { p_event_id: eventId, p_status: status }), friendlyFailure);
 
 export async function getMyRsvp(eventId: Id) {
   if (!eventId) return null;
   const { data } = await supabase
     .from('event_rsvps')
-    .select('status, updated_at')
+    .select<string, { status: RsvpStatus; updated_at: string }>('status, updated_at')
     .match({ event_id: eventId, user_id: await requireAuth() })
     .maybeSingle();
-  return data as { status: RsvpStatus; updated_at: string } | null;
+  return data;
 }
 
 export async function toggleSaveEvent(eventId: string) {
@@ -38,24 +36,17 @@ export async function isEventSaved(eventId: Id): Promise<boolean> {
 export const recordEventShare = (eventId: string, channel = 'external') => recordItemShare('events', eventId, channel);
 
 export const recordEventView = async (eventId: string) =>
-  replyOrRefusal(await rpc('event_record_view', { p_event_id: eventId }));
+  resultOf(rpc('event_record_view', { p_event_id: eventId }), friendlyFailure);
 
 export async function trackEventClick(eventId: Id, clickType?: 'ticket' | 'phone' | 'website') {
   if (eventId && clickType) await rpc('event_track_click', { p_event_id: eventId, p_click_type: clickType });
 }
 
-export async function reportEvent({
-  eventId,
-  reason,
-  details,
-}: {
-  eventId: Id;
-  reason: Id;
-  details?: Id;
-}): Promise<Reply> {
+export async function reportEvent({ eventId, reason, details }: { eventId: Id; reason: Id; details?: Id }) {
   if (!eventId || !reason) return refusal('Missing event ID or reason');
-  return replyOrRefusal(
-    await rpc('event_report', { p_event_id: eventId, p_reason: reason, p_details: trimmed(details) }),
+  return resultOf(
+    rpc('event_report', { p_event_id: eventId, p_reason: reason, p_details: trimmed(details) }),
+    friendlyFailure,
   );
 }
 
@@ -77,11 +68,14 @@ export async function getEventUnlockFee(eventId: Id): Promise<number> {
 
 export async function checkEventUnlock(eventId: Id): Promise<{ unlocked: boolean }> {
   const state = eventId ? (await rpc('event_check_unlock', { p_event_id: eventId })).data : null;
-  return (state as { unlocked: boolean } | null) ?? { unlocked: false };
+  return state ?? { unlocked: false };
 }
 
 /** `maxFeeNc` is the price that was shown: a higher one is refused. */
-export async function unlockEventContact(eventId: Id, maxFeeNc?: number | null): Promise<Reply> {
+export async function unlockEventContact(eventId: Id, maxFeeNc?: number | null) {
   if (!eventId) return refusal('Missing event ID');
-  return replyOrRefusal(await rpc('event_unlock_contact', { p_event_id: eventId, p_max_fee_nc: maxFeeNc ?? null }));
+  return resultOf(
+    rpc('event_unlock_contact', { p_event_id: eventId, p_max_fee_nc: maxFeeNc ?? null }),
+    friendlyFailure,
+  );
 }

@@ -1,14 +1,15 @@
 import { rpc } from '../../rpc';
 import { type Amount, formatRupees } from '../../values/numbers';
+import { logged } from '../result';
 
 /** Without name and picture where the profile isn't public. */
 export type TopEarner = { rank: number; name: string | null; avatar_url: string | null; inr: number; cp: number };
 
 export type CityEarningPromo = {
-  ok: boolean;
+  ok: true;
   has_data: boolean;
   city_name: string | null;
-  city_name_hi?: string | null;
+  city_name_hi: string | null;
   /** "2025-03" */
   month_key: string;
   month_label: string;
@@ -24,9 +25,8 @@ export type CityEarningPromo = {
 
 /** What a city's pool paid last month; null where that can't be read. */
 export async function getCityEarningPromo(cityId: string | null = null): Promise<CityEarningPromo | null> {
-  const { data, error } = await rpc('get_city_earning_promo', { p_city_id: cityId });
-  if (error) console.warn('[cityRewards] getCityEarningPromo:', error.message);
-  return data as CityEarningPromo | null;
+  const read = rpc('get_city_earning_promo', { p_city_id: cityId });
+  return (await logged('[cityRewards] getCityEarningPromo', read)).data;
 }
 
 export const isWorthShowing = (promo?: CityEarningPromo | null): promo is CityEarningPromo =>

@@ -3,13 +3,13 @@ import { appBackend } from '../../testing';
 
 let backend: Awaited<ReturnType<typeof appBackend>>;
 let prefs: typeof import('./homePrefsService');
-let news: typeof import('./newsPages');
+let news: typeof import('./feedNews');
 let sources: typeof import('@/home/feed/feedSources');
 
 beforeAll(async () => {
   backend = await appBackend();
   prefs = await import('./homePrefsService');
-  news = await import('./newsPages');
+  news = await import('./feedNews');
   sources = await import('@/home/feed/feedSources');
   const { supabase } = await import('../../supabase');
   await supabase.auth.signInWithPassword({ email: 'resident@nuvato.test', password: 'nuvato-demo' });

@@ -1,7 +1,7 @@
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { safeErr } from '../result';
+import { dataOf, safeErr } from '../result';
 
 /** An offer as residents get it: without whom it is aimed at. */
 export type OfferForMe = {
@@ -16,19 +16,8 @@ export type OfferForMe = {
 export const clampLimit = (limit: number | undefined, usual: number, most: number) =>
   Math.max(1, Math.min(limit || usual, most));
 
-/** The answer of an offers procedure. An error or a refusal is thrown. */
-export function offerAnswer<Answer>(operation: string, { data, error }: { data: unknown; error: unknown }) {
-  if (error) throw error;
-  const envelope = data as { ok?: boolean; error?: string } | null;
-  if (envelope?.ok === false) throw new Error(`${operation}: ${envelope.error || 'unknown error'}`);
-  return data as Answer;
-}
-
-export const getOffersForMe = async ({ cityId = null, limit }: { cityId?: string | null; limit?: number } = {}) =>
-  offerAnswer<{ offers: OfferForMe[] }>(
-    'getOffersForMe',
-    await rpc('user_get_offers_for_me', { p_city_id: cityId, p_limit: clampLimit(limit, 10, 50) }),
-  );
+export const getOffersForMe = ({ cityId = null, limit }: { cityId?: string | null; limit?: number } = {}) =>
+  dataOf(rpc('user_get_offers_for_me', { p_city_id: cityId, p_limit: clampLimit(limit, 10, 50) }));
 
 type Surface = 'strip' | 'detail';
 

@@ -3,6 +3,7 @@ import { storage } from '@/platform/storage';
 import { generateUuid } from '../../analytics';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
+import { logged, resultOf } from '../result';
 
 export type ProgressiveQuestion = {
   id: string;
@@ -17,26 +18,16 @@ export type ProgressiveQuestion = {
   reward_nc: number | null;
 };
 
-type Reply = { data: unknown; error: { message: string } | null };
-type Envelope<Payload = unknown> = ({ ok: true } & Payload) | { ok: false; error: string };
-
-function envelope<Payload>({ data, error }: Reply): Envelope<Payload> {
-  if (error) return { ok: false, error: error.message || 'network_error' };
-  return (data as Envelope<Payload> | null) ?? { ok: false, error: 'empty_response' };
+export async function fetchNextQuizQuestions(limit = 1) {
+  return (await logged('[quiz] next error', rpc('quiz_next_questions', { p_limit: limit }))).data ?? [];
 }
 
-function questions(what: string, { data, error }: Reply): ProgressiveQuestion[] {
-  if (error) console.warn(`[quiz] ${what} error:`, error.message);
-  return Array.isArray(data) ? data : [];
+export async function fetchOpenQuizQuestions() {
+  return (await logged('[quiz] list error', rpc('quiz_list_open_questions'))).data ?? [];
 }
 
-export const fetchNextQuizQuestions = async (limit = 1) =>
-  questions('next', await rpc('quiz_next_questions', { p_limit: limit }));
-
-export const fetchOpenQuizQuestions = async () => questions('list', await rpc('quiz_list_open_questions'));
-
-export const skipQuizQuestion = async (questionId: string) =>
-  envelope(await rpc('quiz_skip_question', { p_question_id: questionId }));
+export const skipQuizQuestion = (questionId: string) =>
+  resultOf(rpc('quiz_skip_question', { p_question_id: questionId }), 'network_error');
 
 /** The question's type says which one of the values is given. */
 export type QuizAnswer = {
@@ -47,11 +38,9 @@ export type QuizAnswer = {
   p_value_array?: string[];
 };
 
-export async function submitQuizAnswer(answer: QuizAnswer) {
+export function submitQuizAnswer(answer: QuizAnswer) {
   const none = { p_value_text: null, p_value_int: null, p_value_bool: null, p_value_array: null };
-  const reply = await rpc('quiz_submit_answer', { ...none, ...answer });
-  if (reply.error) console.warn('[quiz] submit error:', reply.error.message);
-  return envelope(reply);
+  return resultOf(logged('[quiz] submit error', rpc('quiz_submit_answer', { ...none, ...answer })), 'network_error');
 }
 
 const PENDING_KEY = '@nuvato/quiz_pending_grants';
@@ -67,9 +56,10 @@ let answerCount = 0;
 
 const signedInUser = () => getCachedUserId().catch(() => null);
 
-const callGrant = async (session: string, count: number) =>
-  envelope<{ granted_nc: number; total_rewarded_nc: number }>(
-    await rpc('progressive_profile_grant_reward', { p_session_id: session, p_questions_count: count }),
+const callGrant = (session: string, count: number) =>
+  resultOf(
+    rpc('progressive_profile_grant_reward', { p_session_id: session, p_questions_count: count }),
+    'network_error',
   );
 
 const isPermanent = (error: string) => /not_authenticated|invalid_session_id|invalid_question_count/i.test(error);
@@ -111,9 +101,9 @@ export async function flushPendingProgressiveRewards(): Promise<{ recovered: num
     if (claim.user_id !== (await signedInUser())) continue;
     const grant = await callGrant(claim.session_id, claim.count);
     const stays = !grant.ok && !isPermanent(grant.error);
-    if (grant.ok) recovered += grant.granted_nc ?? 0;
+    if (grant.ok) recovered += grant.granted_nc;
     else if (!stays) console.warn('[quiz] dropping unrecoverable grant:', grant.error);
-    // Read anew, as a claim may have been queued meanwhile.
+    // Read again, as a claim may have been queued meanwhile.
     const queue = (await readPending()).flatMap((kept) => {
       if (kept.session_id !== claim.session_id || kept.count !== claim.count) return kept;
       return stays ? { ...kept, attempts: kept.attempts + 1 } : [];

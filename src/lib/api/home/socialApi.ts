@@ -1,6 +1,7 @@
 import '@/design/texts/homeWidgets/refusals';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { resultOf } from '../result';
 
 export const SOCIAL_AUDIENCE = { CITY: 'city', NEIGHBORHOOD: 'neighborhood', FRIENDS: 'friends' } as const;
 export const SOCIAL_POST_KIND = { THOUGHT: 'thought', QUESTION: 'question' } as const;
@@ -28,7 +29,7 @@ export type SocialPost = {
   author_avatar: string | null;
   author_verification: number;
   city_name: string;
-  city_name_hi?: string | null;
+  city_name_hi: string | null;
   neighborhood_name: string | null;
   poster_relation: 'local' | 'visitor' | null;
   created_at: string;
@@ -49,15 +50,6 @@ export type SocialComment = {
   liked_by_me: boolean;
 };
 
-export type SocialResult<Payload = unknown> = ({ ok: true } & Payload) | { ok: false; error: string };
-
-/** A lost connection and a refusal both become `{ ok: false }`. */
-export function socialResult<Payload>(reply: { data: unknown; error: { message: string } | null }) {
-  const answer = (reply.data ?? {}) as { ok?: boolean; error?: string };
-  const error = reply.error?.message ?? (answer.ok === false ? answer.error || 'failed' : undefined);
-  return (error === undefined ? { ...answer, ok: true } : { ok: false, error }) as SocialResult<Payload>;
-}
-
 type NewPost = {
   body: string;
   audience?: SocialAudience;
@@ -72,9 +64,9 @@ type NewPost = {
   formKey?: string;
 };
 
-export const createSocialPost = async (post: NewPost) =>
-  socialResult<{ id: string }>(
-    await rpc('social_post_create', {
+export const createSocialPost = (post: NewPost) =>
+  resultOf(
+    rpc('social_post_create', {
       p_body: post.body,
       p_audience: post.audience ?? SOCIAL_AUDIENCE.CITY,
       p_city_id: post.cityId,
@@ -90,39 +82,32 @@ export const createSocialPost = async (post: NewPost) =>
 
 type Page = { limit?: number; offset?: number };
 
-export const getSocialFeed = async ({ cityId, limit = 20, offset = 0 }: Page & { cityId: string | null }) =>
-  socialResult<{ posts: SocialPost[] }>(
-    await rpc('social_feed_get', { p_city_id: cityId, p_limit: limit, p_offset: offset }),
-  );
+export const getSocialFeed = ({ cityId, limit = 20, offset = 0 }: Page & { cityId: string | null }) =>
+  resultOf(rpc('social_feed_get', { p_city_id: cityId, p_limit: limit, p_offset: offset }));
 
-export const toggleSocialLike = async (postId: string) =>
-  socialResult(await rpc('social_post_toggle_like', { p_post_id: postId }));
+export const toggleSocialLike = (postId: string) => resultOf(rpc('social_post_toggle_like', { p_post_id: postId }));
 
-export const addSocialComment = async (comment: { postId: string; body: string; parentId?: string | null }) =>
-  socialResult<{ id: string }>(
-    await rpc('social_comment_add', {
+export const addSocialComment = (comment: { postId: string; body: string; parentId?: string | null }) =>
+  resultOf(
+    rpc('social_comment_add', {
       p_post_id: comment.postId,
       p_body: comment.body,
       p_parent_id: comment.parentId || null,
     }),
   );
 
-export const getSocialComments = async ({ postId, limit = 50, offset = 0 }: Page & { postId: string }) =>
-  socialResult<{ comments: SocialComment[] }>(
-    await rpc('social_comments_get', { p_post_id: postId, p_limit: limit, p_offset: offset }),
-  );
+export const getSocialComments = ({ postId, limit = 50, offset = 0 }: Page & { postId: string }) =>
+  resultOf(rpc('social_comments_get', { p_post_id: postId, p_limit: limit, p_offset: offset }));
 
-export const toggleSocialCommentLike = async (commentId: string) =>
-  socialResult(await rpc('social_comment_toggle_like', { p_comment_id: commentId }));
+export const toggleSocialCommentLike = (commentId: string) =>
+  resultOf(rpc('social_comment_toggle_like', { p_comment_id: commentId }));
 
-export const shareSocialPost = async ({ postId, channel }: { postId: string; channel?: string | null }) =>
-  socialResult<{ share_count: number }>(
-    await rpc('social_post_share', { p_post_id: postId, p_channel: channel || null }),
-  );
+export const shareSocialPost = ({ postId, channel }: { postId: string; channel?: string | null }) =>
+  resultOf(rpc('social_post_share', { p_post_id: postId, p_channel: channel || null }));
 
-export const reportSocialPost = async (report: { postId: string; reason: string; details?: string | null }) =>
-  socialResult(
-    await rpc('social_post_report', {
+export const reportSocialPost = (report: { postId: string; reason: string; details?: string | null }) =>
+  resultOf(
+    rpc('social_post_report', {
       p_post_id: report.postId,
       p_reason: report.reason,
       p_details: report.details || null,

@@ -11,8 +11,6 @@ export class JobsError extends Error {
   readonly ok = false;
   readonly error: string;
   readonly code: string | undefined;
-  fee?: number;
-  balance?: number;
 
   constructor(message: string, code?: string) {
     super(message);
@@ -21,6 +19,35 @@ export class JobsError extends Error {
   }
 }
 
+export const NOT_ENOUGH_NC = "You don't have enough NC. Please top up your wallet and try again.";
+const SHORTAGE = /insufficient|available_paise|nonneg|non-negative/i;
+
+type Failure = { message?: string | null; details?: string | null };
+
+export function errMsg(error: Failure | string | null | undefined, fallback = 'Something went wrong'): string {
+  const message = typeof error === 'string' ? error : error?.message || error?.details || '';
+  return SHORTAGE.test(message) ? NOT_ENOUGH_NC : message || fallback;
+}
+
 /** The English sentences of some of the single operations' codes. */
 export const sentencesOf = (...codes: string[]): Record<string, string> =>
   Object.fromEntries(codes.map((code) => [code, OPERATION_REFUSALS[code]?.[0] ?? code]));
+
+// An update that asks for its one row has found none: it is gone, or not the caller's.
+const NO_SUCH_ROW = 'PGRST116';
+
+/**
+ * How the jobs word what `dataOf` throws. A code gives its sentence, the operation's own or that of the whole service;
+ * any other message stays as it is.
+ */
+export const jobsError =
+  (fallback: string, sentences: Record<string, string> = {}) =>
+  (failure: unknown): JobsError => {
+    const { ok, error, code, message, details } = failure as Failure & { ok?: boolean; error?: string; code?: string };
+    if (code === NO_SUCH_ROW) return new JobsError(fallback);
+    const said = (ok === false ? error : message || details) || fallback;
+    return new JobsError(
+      sentences[said] ?? SERVICE_REFUSALS[said]?.[0] ?? errMsg(said),
+      /^[a-z_]+(?=:|$)/.exec(said)?.[0],
+    );
+  };

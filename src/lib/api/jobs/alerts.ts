@@ -1,6 +1,8 @@
+import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answerOf, firstOrNothing, listOrEmpty, updated } from './service';
+import { dataOf } from '../result';
+import { jobsError } from './JobsError';
 import type { Maybe } from './values';
 
 export type JobAlertFilters = {
@@ -11,17 +13,7 @@ export type JobAlertFilters = {
   /** What the minimum is counted in. */
   pay_unit?: string | null;
 };
-export type JobAlert = {
-  id: string;
-  city_id: string;
-  label: string;
-  query_text: string | null;
-  filters: JobAlertFilters;
-  notify_push: boolean;
-  last_notified_at: string | null;
-  is_active: boolean;
-  created_at: string;
-};
+export type JobAlert = Omit<Tables<'saved_searches'>, 'filters'> & { filters: JobAlertFilters };
 type NewAlert = {
   label: string;
   cityId: Maybe<string>;
@@ -32,28 +24,36 @@ type NewAlert = {
 
 const alerts = () => supabase.from('saved_searches');
 
-export async function v3SaveSearch({ label, cityId, query, filters, notify }: NewAlert) {
-  const reply = await rpc('job_v3_save_search', {
-    p_label: label,
-    p_city_id: cityId ?? null,
-    p_query: query || null,
-    p_filters: filters ?? {},
-    p_notify: notify !== false,
-  });
-  return firstOrNothing<{ id: string }>(answerOf(reply, 'Could not save this search'));
+export const v3SaveSearch = ({ label, cityId, query, filters, notify }: NewAlert) =>
+  dataOf(
+    rpc('job_v3_save_search', {
+      p_label: label,
+      p_city_id: cityId ?? null,
+      p_query: query || null,
+      p_filters: filters ?? {},
+      p_notify: notify !== false,
+    }),
+    jobsError('Could not save this search'),
+  );
+
+export const v3MySavedSearches = () =>
+  dataOf(
+    alerts()
+      .select<'*', JobAlert>('*')
+      .eq('module', 'jobs')
+      .eq('is_active', true)
+      .order('created_at', { ascending: false }),
+    jobsError('Could not load your alerts'),
+  );
+
+export async function v3DeleteSavedSearch(id: string) {
+  const off = alerts().update({ is_active: false }).eq('id', id);
+  await dataOf(off.select('id').single(), jobsError('Could not delete this alert'));
+  return true;
 }
 
-export async function v3MySavedSearches() {
-  const reply = await alerts()
-    .select('*')
-    .eq('module', 'jobs')
-    .eq('is_active', true)
-    .order('created_at', { ascending: false });
-  return listOrEmpty<JobAlert>(answerOf(reply, 'Could not load your alerts'));
+export async function v3ToggleAlert(id: string, on: boolean) {
+  const change = alerts().update({ notify_push: on }).eq('id', id);
+  await dataOf(change.select('id').single(), jobsError('Could not update this alert'));
+  return true;
 }
-
-export const v3DeleteSavedSearch = async (id: string) =>
-  updated(await alerts().update({ is_active: false }).eq('id', id).select('id'), 'Could not delete this alert');
-
-export const v3ToggleAlert = async (id: string, on: boolean) =>
-  updated(await alerts().update({ notify_push: on }).eq('id', id).select('id'), 'Could not update this alert');

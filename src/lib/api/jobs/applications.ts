@@ -1,22 +1,14 @@
+import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
 import type { ApplicationStatus, JobCardRow } from './cardTypes';
 import type { JobEngagementRow } from './engagements';
-import { accepted, loud } from './errMsg';
-import { sentencesOf } from './JobsError';
-import { type Maybe, requireAuth, required, safeArr, textOrNull } from './values';
+import { jobsError, sentencesOf } from './JobsError';
+import { type Maybe, requireAuth, required } from './values';
 
-export type JobApplicationRow = {
-  id: string;
-  job_card_id: string;
-  applicant_id: string;
-  employer_id: string;
-  worker_profile_id: string;
-  status: ApplicationStatus;
-  cover_note: string | null;
-  applied_at: string;
-  updated_at: string;
-};
+export type JobApplicationRow = Omit<Tables<'job_applications_v2'>, 'status'> & { status: ApplicationStatus };
 export type MyApplication = JobApplicationRow & {
   job_cards_v2: Pick<JobCardRow, 'id' | 'title' | 'category_group' | 'role' | 'employer_type' | 'status'> | null;
 };
@@ -31,63 +23,67 @@ export type CardApplication = JobApplicationRow & {
 export type ApplicationForCard = Pick<JobApplicationRow, 'id' | 'status' | 'cover_note' | 'applied_at'>;
 
 const applications = () => supabase.from('job_applications_v2');
-const NOT_LOADED = 'Failed to load applications';
+const NOT_LOADED = jobsError('Failed to load applications');
 
 export async function v2ApplyToCard(cardId: Maybe<string>, workerProfileId?: Maybe<string>, coverNote?: Maybe<string>) {
-  const reply = await rpc('job_v2_apply_to_card', {
+  const application = {
     p_card_id: required(cardId, 'Card ID required.'),
     p_worker_profile_id: workerProfileId || null,
     p_cover_note: textOrNull(coverNote),
-  });
-  return accepted<{ ok: true; application_id: string }>(reply, 'Application failed', 'Application failed.', {
+  };
+  const refusals = {
     ...sentencesOf('already_applied', 'cannot_apply_own', 'no_worker_profile'),
     unlock_required: 'Unlock this card first to apply.',
-  });
+  };
+  return dataOf(rpc('job_v2_apply_to_card', application), jobsError('Application failed', refusals));
 }
 
 export async function v2WithdrawApplication(applicationId: Maybe<string>) {
-  const id = required(applicationId, 'Application ID required.');
-  return accepted(await rpc('job_v2_withdraw_application', { p_application_id: id }), 'Withdraw failed');
+  const p_application_id = required(applicationId, 'Application ID required.');
+  return dataOf(rpc('job_v2_withdraw_application', { p_application_id }), jobsError('Withdraw failed'));
 }
 
 /** The employer's move; it tells the worker, as every move does. */
 export async function v2UpdateApplicationStatus(applicationId: Maybe<string>, status: ApplicationStatus) {
   await requireAuth();
-  const id = required(applicationId, 'Application ID required.');
-  accepted(
-    await rpc('job_v2_set_application_status', { p_application_id: id, p_status: status }),
-    'Failed to update application',
-  );
+  const change = { p_application_id: required(applicationId, 'Application ID required.'), p_status: status };
+  await dataOf(rpc('job_v2_set_application_status', change), jobsError('Failed to update application'));
   return { ok: true };
 }
 
-export async function v2GetMyApplications(): Promise<MyApplication[]> {
+export async function v2GetMyApplications() {
   const user = await requireAuth();
-  const reply = await applications()
-    .select('*, job_cards_v2(id, title, category_group, role, employer_type, status)')
-    .eq('applicant_id', user.id)
-    .order('applied_at', { ascending: false });
-  return safeArr(loud(reply, NOT_LOADED));
+  return dataOf(
+    applications()
+      .select<string, MyApplication>('*, job_cards_v2(id, title, category_group, role, employer_type, status)')
+      .eq('applicant_id', user.id)
+      .order('applied_at', { ascending: false }),
+    NOT_LOADED,
+  );
 }
 
-export async function v2GetJobApplications(cardId: Maybe<string>): Promise<CardApplication[]> {
+export async function v2GetJobApplications(cardId: Maybe<string>) {
   if (!cardId) return [];
-  const reply = await applications()
-    .select('*, job_worker_profiles(id, rating_overall, total_jobs_completed, profile_completeness)')
-    .eq('job_card_id', cardId)
-    .order('applied_at', { ascending: false });
-  return safeArr(loud(reply, NOT_LOADED));
+  return dataOf(
+    applications()
+      .select<string, CardApplication>(
+        '*, job_worker_profiles(id, rating_overall, total_jobs_completed, profile_completeness)',
+      )
+      .eq('job_card_id', cardId)
+      .order('applied_at', { ascending: false }),
+    NOT_LOADED,
+  );
 }
 
 export async function v2GetMyApplicationForCard(cardId: Maybe<string>) {
   if (!cardId) return null;
   const user = await requireAuth();
   const { data } = await applications()
-    .select('id, status, cover_note, applied_at')
+    .select<string, ApplicationForCard>('id, status, cover_note, applied_at')
     .eq('job_card_id', cardId)
     .eq('applicant_id', user.id)
     .maybeSingle();
-  return data as ApplicationForCard | null;
+  return data;
 }
 
 /** A card's engagements in which I am one of the two sides, newest first. */

@@ -2,8 +2,10 @@ import type { Database } from '../../database';
 import { suggestPlacement } from '../../jobs/taxonomySearch';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { answerOf, fail, listOrEmpty, updated } from './service';
-import { type Maybe, nowIso, required, safeStr, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { JobsError, jobsError } from './JobsError';
+import { type Maybe, nowIso, required, safeStr } from './values';
 
 export type JobRequestSide = 'need_help' | 'want_work';
 export type JobRequestRow = Database['public']['Tables']['job_requests']['Row'] & {
@@ -27,12 +29,12 @@ type NewRequest = { side: JobRequestSide; images?: string[] } & Partial<
 type Page = { cityId: Maybe<string>; side?: Maybe<JobRequestSide>; limit?: number; offset?: number };
 
 const board = () => supabase.from('job_requests');
-const newestFirst = () => board().select('*').order('created_at', { ascending: false });
-const NOT_LOADED = 'Could not load the requests';
+const newestFirst = () => board().select<'*', JobRequestRow>('*').order('created_at', { ascending: false });
+const NOT_LOADED = jobsError('Could not load the requests');
 
 export async function v3PostRequest(request: NewRequest): Promise<JobRequestRow> {
   const me = await getCachedUserId();
-  if (!me) throw fail({ message: 'not_authenticated' }, '');
+  if (!me) throw new JobsError('Please sign in first.', 'not_authenticated');
   const cityId = required(request.cityId, 'Please select your city first.');
   const title = safeStr(request.title);
   if (title.length < 5) throw new Error('Write at least a few words about the work.');
@@ -46,7 +48,7 @@ export async function v3PostRequest(request: NewRequest): Promise<JobRequestRow>
     title,
     description: textOrNull(request.description),
     voice_url: request.voiceUrl || null,
-    images: listOrEmpty<string>(request.images),
+    images: request.images ?? [],
     category_group: request.categoryGroup || null,
     role: request.role || null,
     suggested_group: request.categoryGroup ? null : suggested.group,
@@ -58,7 +60,8 @@ export async function v3PostRequest(request: NewRequest): Promise<JobRequestRow>
     latitude: request.latitude ?? null,
     longitude: request.longitude ?? null,
   };
-  return answerOf(await board().insert(row).select('*').single(), 'Could not post your request') as JobRequestRow;
+  const stored = board().insert(row).select<'*', JobRequestRow>('*').single();
+  return dataOf(stored, jobsError('Could not post your request'));
 }
 
 export async function v3ListRequests({ cityId, side, limit = 30, offset = 0 }: Page): Promise<JobRequestRow[]> {
@@ -68,15 +71,16 @@ export async function v3ListRequests({ cityId, side, limit = 30, offset = 0 }: P
     .eq('city_id', cityId)
     .gt('expires_at', nowIso())
     .range(offset, offset + limit - 1);
-  return listOrEmpty(answerOf(await (side ? open.eq('side', side) : open), NOT_LOADED));
+  return dataOf(side ? open.eq('side', side) : open, NOT_LOADED);
 }
 
 export async function v3MyRequests(): Promise<JobRequestRow[]> {
   const me = await getCachedUserId();
-  return me
-    ? listOrEmpty(answerOf(await newestFirst().eq('user_id', me).neq('status', 'removed').limit(50), NOT_LOADED))
-    : [];
+  return me ? dataOf(newestFirst().eq('user_id', me).neq('status', 'removed').limit(50), NOT_LOADED) : [];
 }
 
-export const v3CloseRequest = async (id: string, status: 'fulfilled' | 'removed' = 'fulfilled') =>
-  updated(await board().update({ status }).eq('id', id).select('id'), 'Could not update your request');
+export async function v3CloseRequest(id: string, status: 'fulfilled' | 'removed' = 'fulfilled') {
+  const change = board().update({ status }).eq('id', id);
+  await dataOf(change.select('id').single(), jobsError('Could not update your request'));
+  return true;
+}

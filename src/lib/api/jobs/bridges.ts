@@ -1,5 +1,7 @@
+import type { ModuleTopic } from '@/constants/modules';
 import { rpc } from '../../rpc';
-import { type Maybe, safeArr, safeNum } from './values';
+import { dataOf } from '../result';
+import type { Maybe } from './values';
 
 export type BridgeWorker = {
   worker_id: string;
@@ -11,9 +13,11 @@ export type BridgeWorker = {
   verification_level: number;
   neighborhood_match: boolean;
 };
-type Rule = Record<'rule_id' | 'target_module' | 'target_role' | 'when_event', string> &
+export type BridgeRule = Record<'rule_id' | 'target_module' | 'target_role' | 'when_event', string> &
   Record<'copy_en' | 'copy_hi', string | null> & { sort_order: number };
-export type BridgeGroup = Rule & { workers: BridgeWorker[] };
+export type BridgeGroup = BridgeRule & { workers: BridgeWorker[] };
+/** The modules whose items can show fitting workers. */
+export type BridgeSource = Exclude<ModuleTopic, 'jobs' | 'city_news'>;
 type Source = Partial<Record<'sourceModule' | 'sourceKind' | 'sourceId' | 'cityId' | 'neighborhoodId', Maybe<string>>>;
 
 function sourceParameters({ sourceModule, sourceKind, sourceId, cityId, neighborhoodId }: Source) {
@@ -42,7 +46,7 @@ export async function v3SuggestBridges({
   });
 
   const groups = new Map<string, BridgeGroup>();
-  for (const row of safeArr<Rule & BridgeWorker>(data)) {
+  for (const row of data ?? []) {
     const { rule_id, target_module, target_role, when_event, copy_en, copy_hi, sort_order, ...worker } = row;
     if (!worker.worker_id) continue;
     const group = groups.get(rule_id) ?? {
@@ -55,13 +59,13 @@ export async function v3SuggestBridges({
       sort_order,
       workers: [],
     };
-    group.workers.push({ ...worker, rating_overall: safeNum(worker.rating_overall) });
+    group.workers.push(worker);
     groups.set(rule_id, group);
   }
   return [...groups.values()].sort((a, b) => (a.sort_order || 100) - (b.sort_order || 100));
 }
 
-/** Answers the bridge's id. */
+/** Returns the bridge's id. */
 export async function v3CreateBridge({
   targetKind,
   targetUserId,
@@ -69,11 +73,7 @@ export async function v3CreateBridge({
 }: Source & { targetKind: string; targetUserId: string }) {
   const parameters = sourceParameters(source);
   if (!parameters || !targetKind || !targetUserId) throw new Error('missing_fields');
-  const { data, error } = await rpc('app_v3_create_bridge', {
-    ...parameters,
-    p_target_kind: targetKind,
-    p_target_user_id: targetUserId,
-  });
-  if (error) throw error;
-  return String(data);
+  return dataOf(
+    rpc('app_v3_create_bridge', { ...parameters, p_target_kind: targetKind, p_target_user_id: targetUserId }),
+  );
 }

@@ -1,31 +1,27 @@
 import { rpc } from '../../rpc';
-import type { JobCardDetailV3 } from './cardTypes';
-import { loud } from './errMsg';
-import { JobsError } from './JobsError';
-import { answerOf, firstOrNothing } from './service';
+import { dataOf } from '../result';
+import { JobsError, jobsError } from './JobsError';
 import type { Maybe } from './values';
 
-type Answer = JobCardDetailV3 | { ok: false; error?: string };
+const read = (cardId: string, failed: string) =>
+  dataOf(
+    rpc('job_v3_card_detail', { p_card_id: cardId }),
+    jobsError(failed, { card_not_found: 'That job no longer exists.' }),
+  );
 
 /** For a card that is gone it fails with the code `card_not_found`. */
-export async function v3CardDetail(cardId: Maybe<string>): Promise<JobCardDetailV3 | null> {
-  if (!cardId) return null;
-  const failed = 'Could not load this job';
-  const answer = firstOrNothing<Answer>(answerOf(await rpc('job_v3_card_detail', { p_card_id: cardId }), failed));
-  if (answer?.ok) return answer;
-  throw answer?.error === 'card_not_found'
-    ? new JobsError('That job no longer exists.', answer.error)
-    : new JobsError(failed);
-}
+export const v3CardDetail = async (cardId: Maybe<string>) => (cardId ? read(cardId, 'Could not load this job') : null);
 
 export type FlatCardDetail = NonNullable<Awaited<ReturnType<typeof v2GetJobCardDetail>>>;
 
+/** Null for a card that is gone. */
 export async function v2GetJobCardDetail(cardId: Maybe<string>) {
   if (!cardId) return null;
-  const answer = firstOrNothing<Answer>(
-    loud(await rpc('job_v3_card_detail', { p_card_id: cardId }), 'Failed to load job card'),
-  );
-  if (!answer?.ok) return null;
+  const answer = await read(cardId, 'Failed to load job card').catch((error) => {
+    if (error instanceof JobsError && error.code === 'card_not_found') return null;
+    throw error;
+  });
+  if (!answer) return null;
   const { card, employer, can_see_full, is_unlocked, is_owner, unlock_quote, my_application_status } = answer;
   return {
     ...card,

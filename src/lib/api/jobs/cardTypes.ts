@@ -1,3 +1,5 @@
+import type { Reply } from '../../replies/reply';
+
 export type JobUrgency = 'normal' | 'urgent' | 'immediate';
 export type JobCardStatus = 'active' | 'filled' | 'expired' | 'removed';
 export type ApplicationStatus = 'pending' | 'viewed' | 'shortlisted' | 'hired' | 'rejected' | 'withdrawn';
@@ -94,14 +96,12 @@ export type WorkerSearchCard = {
 export type ListedWorker = Omit<WorkerSearchCard, 'verification_level'> & { verification_level: number };
 
 export type JobUnlockQuote = {
-  ok: boolean;
-  error?: string;
-  fee?: number;
-  balance?: number;
-  affordable?: boolean;
-  already_unlocked?: boolean;
-  daily_limit?: number;
-  unlocks_used_today?: number;
+  fee: number;
+  balance: number;
+  affordable: boolean;
+  already_unlocked: boolean;
+  daily_limit: number;
+  unlocks_used_today: number;
 };
 
 export type JobCardDetailV3 = {
@@ -120,7 +120,7 @@ export type JobCardDetailV3 = {
   is_owner: boolean;
   /** Of the whole text, which a locked card doesn't show. */
   risk_level: 'ok' | 'high';
-  unlock_quote: JobUnlockQuote | null;
+  unlock_quote: Reply<JobUnlockQuote> | null;
   my_application_status: ApplicationStatus | null;
   employer: { name: string | null; avatar_url: string | null; rating_overall: number; verification_level: number };
 };

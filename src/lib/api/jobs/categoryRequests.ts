@@ -1,10 +1,11 @@
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted, loud } from './errMsg';
-import { sentencesOf } from './JobsError';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError, sentencesOf } from './JobsError';
 import type { JobVote } from './reports';
-import { type Maybe, required, safeArr, safeInt, safeStr, textOrNull } from './values';
+import { type Maybe, required, safeInt, safeStr } from './values';
 
 type Tables = Database['public']['Tables'];
 export type JobCategoryRow = Tables['job_categories_v2']['Row'];
@@ -16,13 +17,9 @@ type NewRequest = Partial<Record<'cityId' | 'action' | 'categoryGroup' | 'role' 
 
 /** The active rows of all cities, and with a city its own too. */
 export async function v2GetCategories(cityId?: Maybe<string>): Promise<JobCategoryRow[]> {
-  const reply = await supabase
-    .from('job_categories_v2')
-    .select('*')
-    .eq('is_active', true)
-    .order('category_group')
-    .order('role_order');
-  return (loud(reply, 'Failed to load categories') ?? []).filter((row) => row.is_global || row.city_id === cityId);
+  const active = supabase.from('job_categories_v2').select('*').eq('is_active', true);
+  const rows = await dataOf(active.order('category_group').order('role_order'), jobsError('Failed to load categories'));
+  return rows.filter((row) => row.is_global || row.city_id === cityId);
 }
 
 export async function v2GetCategoryStats(cityId: Maybe<string>, monthKey?: Maybe<string>) {
@@ -37,32 +34,28 @@ export async function v2GetCategoryStats(cityId: Maybe<string>, monthKey?: Maybe
 
 export async function v2RequestCategory({ cityId, action, categoryGroup, role, reason }: NewRequest) {
   if (!cityId || !safeStr(categoryGroup) || !safeStr(role)) throw new Error('City, category, and role required.');
-  const reply = await rpc('job_v2_submit_category_request', {
+  const request = {
     p_city_id: cityId,
     p_action: action || 'add',
     p_category_group: safeStr(categoryGroup),
     p_role: safeStr(role),
     p_reason: textOrNull(reason),
-  });
+  };
   const refusals = sentencesOf('daily_request_limit', 'duplicate_request');
-  return accepted<{ ok: true; request_id: string }>(reply, 'Failed to submit request', 'Request failed.', refusals);
+  return dataOf(rpc('job_v2_submit_category_request', request), jobsError('Failed to submit request', refusals));
 }
 
 export async function v2VoteCategoryRequest(requestId: Maybe<string>, vote: string) {
   const id = required(requestId, 'Request ID required.');
   if (vote !== 'approve' && vote !== 'reject') throw new Error("Vote must be 'approve' or 'reject'.");
-  return accepted(await rpc('job_v2_vote_category_request', { p_request_id: id, p_vote: vote }), 'Vote failed');
+  return dataOf(rpc('job_v2_vote_category_request', { p_request_id: id, p_vote: vote }), jobsError('Vote failed'));
 }
 
 export async function v2AdminDecideCategoryRequest(requestId: Maybe<string>, decision: string, reason?: Maybe<string>) {
   const id = required(requestId, 'Request ID required.');
   if (decision !== 'approved' && decision !== 'rejected') throw new Error('Invalid decision.');
-  const reply = await rpc('job_v2_admin_decide_category_request', {
-    p_request_id: id,
-    p_decision: decision,
-    p_reason: textOrNull(reason),
-  });
-  return accepted(reply, 'Decision failed');
+  const verdict = { p_request_id: id, p_decision: decision, p_reason: textOrNull(reason) };
+  return dataOf(rpc('job_v2_admin_decide_category_request', verdict), jobsError('Decision failed'));
 }
 
 export async function v2GetCategoryRequests({
@@ -74,12 +67,8 @@ export async function v2GetCategoryRequests({
   status?: Maybe<string>;
   limit?: number;
 } = {}) {
-  const reply = await rpc('job_v2_get_category_requests', {
-    p_city_id: cityId || null,
-    p_status: status || null,
-    p_limit: safeInt(limit, 50),
-  });
-  return safeArr<JobCategoryRequestRow>(loud(reply, 'Failed to load requests'));
+  const asked = { p_city_id: cityId || null, p_status: status || null, p_limit: safeInt(limit, 50) };
+  return dataOf(rpc('job_v2_get_category_requests', asked), jobsError('Failed to load requests'));
 }
 
 export async function v2GetCategoryVotes(requestId: Maybe<string>): Promise<JobVote[]> {

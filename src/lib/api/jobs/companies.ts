@@ -1,8 +1,9 @@
 import type { Database } from '../../database';
 import { supabase } from '../../supabase';
-import { loud } from './errMsg';
-import { JobsError } from './JobsError';
-import { type Maybe, nowIso, requireAuth, required, safeInt, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { JobsError, jobsError } from './JobsError';
+import { type Maybe, nowIso, requireAuth, required, safeInt } from './values';
 
 export type CompanyProfileRow = Database['public']['Tables']['job_company_profiles']['Row'];
 type Texts =
@@ -38,19 +39,15 @@ export async function v2UpsertCompanyProfile(company: Company) {
     company_logo_url: textOrNull(company.companyLogoUrl),
     updated_at: nowIso(),
   };
-  const reply = await supabase
-    .from('job_company_profiles')
-    .upsert(row, { onConflict: 'user_id' })
-    .select('id')
-    .single();
-  return loud(reply, 'Failed to save company profile');
+  const saved = supabase.from('job_company_profiles').upsert(row, { onConflict: 'user_id' }).select('id').single();
+  return dataOf(saved, jobsError('Failed to save company profile'));
 }
 
 export async function v2GetMyCompanyProfile(): Promise<CompanyProfileRow | null> {
   const user = await requireAuth();
-  return loud(
-    await supabase.from('job_company_profiles').select('*').eq('user_id', user.id).maybeSingle(),
-    'Failed to load company profile',
+  return dataOf(
+    supabase.from('job_company_profiles').select('*').eq('user_id', user.id).maybeSingle(),
+    jobsError('Failed to load company profile'),
   );
 }
 

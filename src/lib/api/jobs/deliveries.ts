@@ -1,10 +1,10 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { envelopeOf } from './envelope';
-import { accepted, loud } from './errMsg';
-import { sentencesOf } from './JobsError';
-import { type Maybe, requireAuth, required, safeInt, safeStr, textOrNull } from './values';
+import { dataOf, logged, resultOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError, sentencesOf } from './JobsError';
+import { type Maybe, requireAuth, required, safeInt, safeStr } from './values';
 
 export type JobDeliveryRequestRow = Tables<'job_delivery_requests'>;
 type Texts<Name extends string> = Partial<Record<Name, string | null>>;
@@ -14,19 +14,19 @@ const named = (deliveryId: Maybe<string>) => ({ p_delivery_id: required(delivery
 
 /** The caller is one of the two parties and gets the code, to say it to the other. */
 export async function v2GenerateOTP(asked: Texts<'purpose' | 'partyAId' | 'partyBId' | 'relatedId'>) {
-  const reply = await rpc('job_v2_generate_otp', {
+  const parameters = {
     p_purpose: asked.purpose ?? null,
     p_party_a_id: asked.partyAId ?? null,
     p_party_b_id: asked.partyBId ?? null,
     p_related_id: asked.relatedId ?? null,
-  });
-  return envelopeOf(reply, 'Failed to generate OTP');
+  };
+  return resultOf(rpc('job_v2_generate_otp', parameters), jobsError('Failed to generate OTP'));
 }
 
-export const v2VerifyOTP = async ({ otpId, code }: Texts<'otpId' | 'code'>) =>
-  envelopeOf(
-    await rpc('job_v2_verify_otp', { p_otp_id: otpId ?? null, p_code: safeStr(code) }),
-    'OTP verification failed',
+export const v2VerifyOTP = ({ otpId, code }: Texts<'otpId' | 'code'>) =>
+  resultOf(
+    rpc('job_v2_verify_otp', { p_otp_id: otpId ?? null, p_code: safeStr(code) }),
+    jobsError('OTP verification failed'),
   );
 
 type Draft = Texts<'receiverId' | 'sourceModule' | 'sourceId' | 'feePaidBy'> &
@@ -52,7 +52,7 @@ export async function v2CreateDeliveryRequest(draft: Draft) {
     fee_paid_by: draft.feePaidBy || 'sender',
   };
   if (row.delivery_fee_paise <= 0) throw new Error('Delivery fee required.');
-  return loud(await deliveries().insert(row).select('id, status').single(), 'Failed to create delivery request');
+  return dataOf(deliveries().insert(row).select('id, status').single(), jobsError('Failed to create delivery request'));
 }
 
 export async function v2GetMyDeliveries(status?: Maybe<string>): Promise<JobDeliveryRequestRow[]> {
@@ -65,19 +65,16 @@ export const v2GetDeliveryDetail = async (deliveryId: Maybe<string>) =>
   deliveryId ? (await deliveries().select().eq('id', deliveryId).maybeSingle()).data : null;
 
 export async function v2RiderAcceptDelivery(deliveryId: Maybe<string>) {
-  const reply = await rpc('job_v2_rider_accept_delivery', named(deliveryId));
-  return accepted(reply, 'Accept failed', undefined, sentencesOf('not_rider', 'previously_cancelled'));
+  const refusals = sentencesOf('not_rider', 'previously_cancelled');
+  return dataOf(rpc('job_v2_rider_accept_delivery', named(deliveryId)), jobsError('Accept failed', refusals));
 }
 
 const handOver =
   (procedure: 'job_v2_verify_pickup_otp' | 'job_v2_verify_delivery_otp') =>
   async (deliveryId: Maybe<string>, code: Maybe<string>) => {
     const MISSING = 'Delivery ID and OTP required.';
-    const reply = await rpc(procedure, {
-      p_delivery_id: required(deliveryId, MISSING),
-      p_otp: required(code, MISSING),
-    });
-    return accepted(reply, 'Verification failed', undefined, sentencesOf('wrong_otp'));
+    const given = { p_delivery_id: required(deliveryId, MISSING), p_otp: required(code, MISSING) };
+    return dataOf(rpc(procedure, given), jobsError('Verification failed', sentencesOf('wrong_otp')));
   };
 export const v2VerifyPickupOTP = handOver('job_v2_verify_pickup_otp');
 export const v2VerifyDeliveryOTP = handOver('job_v2_verify_delivery_otp');
@@ -88,22 +85,22 @@ export async function v2DeliveryPhotoProof(
   photoUrl: Maybe<string>,
 ) {
   const MISSING = 'All fields required.';
-  const reply = await rpc('job_v2_delivery_photo_proof', {
+  const proof = {
     p_delivery_id: required(deliveryId, MISSING),
     p_photo_type: required(photoType, MISSING),
     p_photo_url: required(photoUrl, MISSING),
-  });
-  return accepted(reply, 'Photo upload failed', 'Upload failed.');
+  };
+  return dataOf(rpc('job_v2_delivery_photo_proof', proof), jobsError('Photo upload failed'));
 }
 
 export const v2CancelDelivery = async (deliveryId: Maybe<string>, reason?: Maybe<string>) =>
-  accepted(
-    await rpc('job_v2_cancel_delivery', { ...named(deliveryId), p_reason: textOrNull(reason) }),
-    'Cancel failed',
+  dataOf(
+    rpc('job_v2_cancel_delivery', { ...named(deliveryId), p_reason: textOrNull(reason) }),
+    jobsError('Cancel failed'),
   );
 
 export const v2RiderNoshow = async (deliveryId: Maybe<string>) =>
-  accepted(await rpc('job_v2_rider_noshow', named(deliveryId)), 'No-show report failed');
+  dataOf(rpc('job_v2_rider_noshow', named(deliveryId)), jobsError('No-show report failed'));
 
 type Position = { latitude?: number | null; longitude?: number | null };
 
@@ -128,6 +125,5 @@ export async function v2LogLocation({
   const { id } = await requireAuth();
   if (latitude == null || longitude == null) return;
   const row = { user_id: id, latitude, longitude, accuracy: accuracy ?? null, source: source || 'manual' };
-  const { error } = await supabase.from('job_location_logs').insert(row);
-  if (error) console.warn('[jobs] location:', error.message);
+  await logged('[jobs] location', supabase.from('job_location_logs').insert(row));
 }

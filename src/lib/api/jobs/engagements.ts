@@ -1,8 +1,10 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted, loud } from './errMsg';
-import { type Maybe, requireAuth, required, safeInt, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError } from './JobsError';
+import { type Maybe, requireAuth, required, safeInt } from './values';
 
 export type JobEngagementRow = Tables<'job_engagements'>;
 
@@ -25,21 +27,20 @@ export async function v2CreateEngagement(draft: Draft) {
     agreed_pay_paise: draft.agreedPayPaise == null ? null : safeInt(draft.agreedPayPaise),
     pay_unit: textOrNull(draft.payUnit),
   };
-  return loud(await engagements().insert(row).select('id, status').single(), 'Failed to create engagement');
+  return dataOf(engagements().insert(row).select('id, status').single(), jobsError('Failed to create engagement'));
 }
 
 export async function v2GetMyEngagements(status?: Maybe<string>): Promise<JobEngagementRow[]> {
   const { id } = await requireAuth();
   const mine = engagements().select().or(`employer_id.eq.${id},worker_id.eq.${id}`);
-  const listed = await (status ? mine.eq('status', status) : mine).order('created_at', { ascending: false });
-  return loud(listed, 'Failed to load engagements') ?? [];
+  const listed = (status ? mine.eq('status', status) : mine).order('created_at', { ascending: false });
+  return dataOf(listed, jobsError('Failed to load engagements'));
 }
 
 /** `completed` says that both sides have now confirmed. */
 export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>) {
   const p_engagement_id = required(engagementId, 'Engagement ID required.');
-  const reply = await rpc('job_v2_complete_engagement', { p_engagement_id });
-  return accepted<{ ok: true; completed: boolean }>(reply, 'Failed to confirm completion', 'Completion failed.');
+  return dataOf(rpc('job_v2_complete_engagement', { p_engagement_id }), jobsError('Failed to confirm completion'));
 }
 
 /** The completed ones, on either side, newest first. */

@@ -1,8 +1,8 @@
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
-import type { JobCardRow } from './cardTypes';
-import type { Reply } from './errMsg';
-import { type Maybe, required, safeArr, safeStr, textOrNull } from './values';
+import { dataOf } from '../result';
+import { safeArr, textOrNull } from '../rowValues';
+import { type Maybe, required, safeStr } from './values';
 
 type Texts =
   | 'cityId'
@@ -25,26 +25,11 @@ type Listing = Neighbourhoods & { cityId?: Maybe<string>; jobType?: string; q?: 
 const NO_NEIGHBOURHOOD = 'Select at least one neighbourhood.';
 const neighbourhoodsOf = ({ neighborhoodIds }: Neighbourhoods) => safeArr(neighborhoodIds).map(safeStr).filter(Boolean);
 
-function dataOf<Data>({ data, error }: Reply<Data>): Data {
-  if (error) throw error;
-  return data;
-}
-
-export async function listJobs({ cityId, jobType = 'all', q = '', limit = 60, ...asked }: Listing) {
-  const ids = neighbourhoodsOf(asked);
+export async function listJobs({ cityId, jobType = 'all', q = '', limit = 60, neighborhoodIds }: Listing) {
+  const ids = neighbourhoodsOf({ neighborhoodIds });
   if (!cityId || !ids.length) return [];
-  const reply = await rpc('jobs_list', {
-    p_city_id: cityId,
-    p_neighborhood_ids: ids,
-    p_job_type: jobType,
-    p_q: q,
-    p_limit: limit,
-  });
-  return safeArr<JobCardRow>(dataOf(reply)).map((row) => ({
-    meta: null,
-    ...row,
-    description: safeStr(row.description),
-  }));
+  const asked = { p_city_id: cityId, p_neighborhood_ids: ids, p_job_type: jobType, p_q: q, p_limit: limit };
+  return (await dataOf(rpc('jobs_list', asked))).map((row) => ({ meta: null, ...row }));
 }
 
 const parametersOf = (job: Job) => ({
@@ -74,11 +59,11 @@ export async function createJob({ feeMeta, ...job }: Job & { feeMeta?: Json }) {
     ...((group || role) && { job_taxonomy: { ...(group && { category_group: group }), ...(role && { role }) } }),
     ...(neighbourhood && { neighborhood_id: neighbourhood }),
   };
-  return dataOf(await rpc('jobs_create', { ...parameters, p_meta: Object.keys(extras).length ? extras : null }));
+  return dataOf(rpc('jobs_create', { ...parameters, p_meta: Object.keys(extras).length ? extras : null }));
 }
 
 export async function createJobPaid(job: Job) {
   required(job.cityId, 'City not selected.');
   if (!neighbourhoodsOf(job).length) throw new Error(NO_NEIGHBOURHOOD);
-  return dataOf(await rpc('jobs_create_paid', parametersOf(job)));
+  return dataOf(rpc('jobs_create_paid', parametersOf(job)));
 }

@@ -1,13 +1,19 @@
 import { DEFAULT_EMPLOYER_SCHEMA, DEFAULT_SEEKER_SCHEMA } from '@/constants/jobs/builtInForms';
+import type { FormSchema, Hints } from '@/constants/jobs/formSchema';
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { type Maybe, safeNum } from './values';
+import { dataOf } from '../result';
+import type { Maybe } from './values';
 
 /** A built-in set has neither `id` nor `version`. Sets are shared: don't change one. */
-export type FormSchemaSet = Record<'schema_json' | 'ui_json' | 'eligibility' | 'i18n_keys', unknown> & {
-  id?: string | null;
-  version?: number | null;
+export type FormSchemaSet = {
+  id?: string;
+  version?: number;
+  schema_json: FormSchema;
+  ui_json: Record<string, Hints | undefined>;
+  eligibility: unknown;
+  i18n_keys: unknown;
 };
 type Form = { module?: string; categoryId?: Maybe<string>; side?: Maybe<string> };
 type FormResponse = Record<'schemaId' | 'module' | 'side' | 'ownerUserId', string> &
@@ -37,7 +43,9 @@ export async function getFormSchema({
   // The role is compared here: its brackets and commas would have a meaning in a filter.
   const { data, status } = await supabase
     .from('app_form_schemas_live')
-    .select('id, role, schema_json, ui_json, eligibility, i18n_keys, version')
+    .select<string, FormSchemaSet & { role: string | null }>(
+      'id, role, schema_json, ui_json, eligibility, i18n_keys, version',
+    )
     .match({ module, category_id: categoryId, side });
   const schema = data?.find((row) => row.role === role) ?? data?.find((row) => row.role === null) ?? builtIn;
   const wasAnswered = status > 0;
@@ -47,10 +55,8 @@ export async function getFormSchema({
 
 export async function resolveFee({ module = 'jobs', categoryId, cityId = 'all', side }: Form & { cityId?: string }) {
   if (!categoryId || !side) return 0;
-  return safeNum(
-    (await rpc('app_resolve_fee', { p_module: module, p_category_id: categoryId, p_city_id: cityId, p_side: side }))
-      .data,
-  );
+  const priced = { p_module: module, p_category_id: categoryId, p_city_id: cityId, p_side: side };
+  return (await rpc('app_resolve_fee', priced)).data ?? 0;
 }
 
 export async function submitFormResponse({
@@ -70,7 +76,5 @@ export async function submitFormResponse({
     ...(applicationId && { application_id: applicationId }),
     ...(bridgeId && { bridge_id: bridgeId }),
   };
-  const { data, error } = await supabase.from('app_form_responses').insert(row).select('id').single();
-  if (error) throw error;
-  return data.id;
+  return (await dataOf(supabase.from('app_form_responses').insert(row).select('id').single())).id;
 }

@@ -3,9 +3,9 @@ import type { Json } from '../../database';
 import { perfTimed } from '../../perf';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { granted } from './envelope';
-import { accepted, type Envelope, errMsg, type Reply } from './errMsg';
+import { dataOf, logged } from '../result';
 import type { HireDeal, HiredWork } from './hireDeals';
+import { jobsError } from './JobsError';
 import type { RatingStatus } from './ratings';
 import { type Maybe, requireAuth, required } from './values';
 
@@ -22,7 +22,7 @@ type Work = {
 };
 type OtherParty = { name: string | null; avatar_url: string | null } | null;
 
-export type HireDoor = Work & { ok: true; conversation_id: string; other_party: OtherParty };
+export type HireDoor = Work & { conversation_id: string; other_party: OtherParty };
 
 export type HireConversationView = {
   ok: true;
@@ -65,16 +65,16 @@ export type HireConversationRow = Work &
   };
 
 const NO_CONVERSATION = 'Conversation ID required.';
-const answered = <Answer>(reply: Reply, failed: string) => accepted<Answer>(reply, failed, failed);
+const NOT_OPENED = jobsError('Could not open this chat.');
 
-export async function v3OpenApplicationChat(applicationId: Maybe<string>): Promise<HireDoor> {
+export async function v3OpenApplicationChat(applicationId: Maybe<string>) {
   const p_application_id = required(applicationId, 'Application required.');
-  return granted(await rpc('job_v3_open_application_chat', { p_application_id }), 'Could not open this chat.');
+  return dataOf(rpc('job_v3_open_application_chat', { p_application_id }), NOT_OPENED);
 }
 
-export async function v3ChatForEngagement(engagementId: Maybe<string>): Promise<HireDoor> {
+export async function v3ChatForEngagement(engagementId: Maybe<string>) {
   const p_engagement_id = required(engagementId, 'Engagement required.');
-  return granted(await rpc('job_v3_chat_for_engagement', { p_engagement_id }), 'Could not open this chat.');
+  return dataOf(rpc('job_v3_chat_for_engagement', { p_engagement_id }), NOT_OPENED);
 }
 
 export type HireOpening = Partial<
@@ -85,15 +85,15 @@ export type HireOpening = Partial<
 
 export async function hireStartConversation(opening: HireOpening) {
   await requireAuth();
-  const reply = await rpc('hire_start_conversation', {
+  const enquiry = {
     p_worker_id: required(opening.workerId, 'Worker ID required.'),
     p_worker_profile_id: opening.workerProfileId || null,
     p_category_group: required(opening.categoryGroup, 'Category and role required.'),
     p_role: required(opening.role, 'Category and role required.'),
     p_city_id: opening.cityId || null,
     p_scoping_data: opening.scopingData ?? {},
-  });
-  return answered<{ ok: true; conversation_id: string; resumed: boolean }>(reply, 'Failed to start conversation');
+  };
+  return dataOf(rpc('hire_start_conversation', enquiry), jobsError('Failed to start conversation'));
 }
 
 type Draft = {
@@ -115,40 +115,36 @@ export async function hireSendMessage(draft: Draft) {
     p_metadata: (draft.metadata ?? {}) as Json,
     p_message_id: draft.messageId ?? null,
   };
-  return perfTimed('chat_send', 'jobs', async () =>
-    answered<{ ok: true; message: HireMessage }>(await rpc('hire_send_message', message), 'Failed to send message'),
+  return perfTimed('chat_send', 'jobs', () =>
+    dataOf(rpc('hire_send_message', message), jobsError('Failed to send message')),
   );
 }
 
 export async function hireGetConversation(conversationId: Maybe<string>, limit = 50, offset = 0) {
   await requireAuth();
   const page = { p_conversation_id: required(conversationId, NO_CONVERSATION), p_limit: limit, p_offset: offset };
-  return answered<HireConversationView>(await rpc('hire_get_conversation', page), 'Failed to load conversation');
+  return dataOf(rpc('hire_get_conversation', page), jobsError('Failed to load conversation'));
 }
 
 export async function hireGetMyConversations(statusFilter?: Maybe<string>, limit = 30, offset = 0) {
   await requireAuth();
   const page = { p_status_filter: statusFilter || null, p_limit: limit, p_offset: offset };
-  const reply = await rpc('hire_get_my_conversations', page);
-  return answered<{ ok: true; conversations: HireConversationRow[] }>(reply, 'Failed to load conversations');
+  return dataOf(rpc('hire_get_my_conversations', page), jobsError('Failed to load conversations'));
 }
 
 /** What was written after `since`, oldest first. Empty on a failure: the next poll tries again. */
 export async function hirePollMessages(conversationId: Maybe<string>, since: Maybe<string>): Promise<HireMessage[]> {
   if (!conversationId || !since) return [];
   await requireAuth();
-  const later = supabase.from('hire_messages').select().eq('conversation_id', conversationId).gt('created_at', since);
-  const { data, error } = await later.order('created_at').limit(100);
-  if (error) console.warn('[hirePollMessages]', error.message);
-  return (data ?? []) as HireMessage[];
+  const messages = supabase.from('hire_messages').select<'*', HireMessage>('*').eq('conversation_id', conversationId);
+  const newer = messages.gt('created_at', since).order('created_at').limit(100);
+  return (await logged('[hirePollMessages]', newer)).data ?? [];
 }
 
 export async function hireMarkRead(conversationId: Maybe<string>) {
   await requireAuth();
   if (!conversationId) return null;
-  const { data, error } = await rpc('hire_mark_read', { p_conversation_id: conversationId });
-  if (error) console.warn('[hireMarkRead]', error.message);
-  return data as Envelope | null;
+  return (await logged('[hireMarkRead]', rpc('hire_mark_read', { p_conversation_id: conversationId }))).data;
 }
 
 export async function hireUploadMedia(file: Maybe<Blob & { name?: string }>, conversationId: Maybe<string>) {
@@ -156,7 +152,7 @@ export async function hireUploadMedia(file: Maybe<Blob & { name?: string }>, con
   if (!file || !conversationId) throw new Error('File and conversation required.');
   const path = `${user.id}/${conversationId}/${Date.now()}.${/\.(\w+)$/.exec(file.name ?? '')?.[1] ?? 'jpg'}`;
   const bucket = supabase.storage.from('hire-chat-media');
-  const { error } = await bucket.upload(path, file, { contentType: file.type || 'application/octet-stream' });
-  if (error) throw new Error(errMsg(error, 'Upload failed'));
+  const upload = bucket.upload(path, file, { contentType: file.type || 'application/octet-stream' });
+  await dataOf(upload, jobsError('Upload failed'));
   return bucket.getPublicUrl(path).data.publicUrl || null;
 }

@@ -1,7 +1,8 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted } from './errMsg';
+import { dataOf, logged } from '../result';
+import { jobsError } from './JobsError';
 import { type Maybe, requireAuth, required, safeInt } from './values';
 
 export type DealFields = Record<string, string | number | boolean>;
@@ -25,11 +26,10 @@ export type DealSubmission = {
 };
 
 export async function hireProposeDeal(deal: DealSubmission & { conversationId: Maybe<string> }) {
-  const FAILED = 'Failed to propose deal';
   await requireAuth();
   const p_conversation_id = required(deal.conversationId, 'Conversation ID required.');
   if (deal.agreedPayPaise == null || !deal.payUnit) throw new Error('Pay details required.');
-  const reply = await rpc('hire_propose_deal', {
+  const proposal = {
     p_conversation_id,
     p_agreed_pay_paise: safeInt(deal.agreedPayPaise),
     p_pay_unit: deal.payUnit,
@@ -40,30 +40,26 @@ export async function hireProposeDeal(deal: DealSubmission & { conversationId: M
     p_work_lng: deal.workLng ?? null,
     p_work_address: deal.workAddress || null,
     p_parent_deal_id: deal.parentDealId || null,
-  });
-  return accepted<{ ok: true; deal_id: string }>(reply, FAILED, FAILED);
+  };
+  return dataOf(rpc('hire_propose_deal', proposal), jobsError('Failed to propose deal'));
 }
 
 export async function hireRespondDeal(dealId: Maybe<string>, action: 'accept' | 'reject') {
-  const FAILED = 'Failed to respond to deal';
   await requireAuth();
   const p_deal_id = required(dealId, 'Deal ID required.');
   if (action !== 'accept' && action !== 'reject') throw new Error('Invalid action.');
-  const reply = await rpc('hire_respond_deal', { p_deal_id, p_action: action });
-  return accepted<{ ok: true; engagement_id: string | null }>(reply, FAILED, FAILED);
+  return dataOf(rpc('hire_respond_deal', { p_deal_id, p_action: action }), jobsError('Failed to respond to deal'));
 }
 
 export async function hireConfirmCompletion(dealId: Maybe<string>) {
   await requireAuth();
-  const reply = await rpc('hire_confirm_completion', { p_deal_id: required(dealId, 'Deal ID required.') });
-  return accepted<{ ok: true; both_confirmed: boolean }>(reply, 'Failed to confirm completion', 'Completion failed');
+  const p_deal_id = required(dealId, 'Deal ID required.');
+  return dataOf(rpc('hire_confirm_completion', { p_deal_id }), jobsError('Failed to confirm completion'));
 }
 
 export async function hireGetDeals(conversationId: Maybe<string>) {
   await requireAuth();
   if (!conversationId) return [];
-  const deals = supabase.from('hire_deals').select().eq('conversation_id', conversationId);
-  const { data, error } = await deals.order('created_at', { ascending: false });
-  if (error) console.warn('[hireGetDeals]', error.message);
-  return (data ?? []) as HireDeal[];
+  const deals = supabase.from('hire_deals').select<'*', HireDeal>('*').eq('conversation_id', conversationId);
+  return (await logged('[hireGetDeals]', deals.order('created_at', { ascending: false }))).data ?? [];
 }

@@ -2,26 +2,27 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import type { HireUrgentAlert } from '../hireAlerts';
-import { accepted } from './errMsg';
+import { dataOf, logged } from '../result';
 import { requireAuth } from './values';
 
 /** Fails with `limit_reached`, `daily_cap_reached`, `conversation_closed`, or `cooldown` and the seconds left. */
 export async function hireSendUrgentAlert(conversationId: string, message: string | null = null) {
-  const FAILED = 'urgent_alert_failed';
   await requireAuth();
-  const reply = await rpc('hire_send_urgent_alert', { p_conversation_id: conversationId, p_message: message });
-  return accepted<{ ok: true; already_ringing: boolean; remaining: number }>(reply, FAILED, FAILED);
+  return dataOf(
+    rpc('hire_send_urgent_alert', { p_conversation_id: conversationId, p_message: message }),
+    'urgent_alert_failed',
+  );
 }
 
 /** The conversation's latest alert; null when there is none, or it can't be read. */
 export async function hireGetAlertReceipt(conversationId: string): Promise<HireUrgentAlert | null> {
   await requireAuth();
-  const { data, error } = await rpc('hire_get_alert_receipt', { p_conversation_id: conversationId });
-  if (error) console.warn('[hireGetAlertReceipt]', error.message);
-  return (data as { alert?: HireUrgentAlert } | null)?.alert ?? null;
+  const receipt = rpc('hire_get_alert_receipt', { p_conversation_id: conversationId });
+  const { data } = await logged('[hireGetAlertReceipt]', receipt);
+  return data?.ok ? data.alert : null;
 }
 
-/** Answers the function that stops it. */
+/** Returns the function that stops it. */
 export function hireSubscribeUrgentAlerts(workerId: string, onChange?: (alert: Partial<HireUrgentAlert>) => void) {
   const channel = supabase
     .channel(`hire-urgent-${workerId}`)

@@ -1,6 +1,7 @@
 import { rpc } from '../../rpc';
+import { dataOf } from '../result';
 import type { JobPay } from './cardTypes';
-import { answerOf, firstOrNothing, listOrEmpty } from './service';
+import { jobsError } from './JobsError';
 import type { Maybe } from './values';
 
 export type JobInvite = JobPay & {
@@ -19,21 +20,20 @@ type Invitation = Partial<Record<'jobCardId' | 'workerUserId' | 'workerProfileId
 
 export async function v3InviteWorker({ jobCardId, workerUserId, workerProfileId, message }: Invitation) {
   if (!jobCardId || !workerUserId) throw new Error('Job and worker are required.');
-  const reply = await rpc('job_v3_invite_worker', {
+  const invitation = {
     p_job_card_id: jobCardId,
     p_worker_user_id: workerUserId,
     p_worker_profile_id: workerProfileId || null,
     p_message: message || null,
-  });
-  return firstOrNothing<{ invite_id: string; already_invited: boolean }>(
-    answerOf(reply, 'Could not send the invitation'),
+  };
+  return dataOf(rpc('job_v3_invite_worker', invitation), jobsError('Could not send the invitation'));
+}
+
+export const v3RespondInvite = (inviteId: string, action: 'accepted' | 'declined') =>
+  dataOf(
+    rpc('job_v3_respond_invite', { p_invite_id: inviteId, p_action: action }),
+    jobsError('Could not update the invitation'),
   );
-}
 
-export async function v3RespondInvite(inviteId: string, action: 'accepted' | 'declined') {
-  const reply = await rpc('job_v3_respond_invite', { p_invite_id: inviteId, p_action: action });
-  return firstOrNothing<Pick<JobInvite, 'status' | 'job_card_id'>>(answerOf(reply, 'Could not update the invitation'));
-}
-
-export const v3MyInvites = async (status: JobInvite['status'] | null = null) =>
-  listOrEmpty<JobInvite>(answerOf(await rpc('job_v3_my_invites', { p_status: status }), 'Could not load invitations'));
+export const v3MyInvites = (status: JobInvite['status'] | null = null) =>
+  dataOf(rpc('job_v3_my_invites', { p_status: status }), jobsError('Could not load invitations'));

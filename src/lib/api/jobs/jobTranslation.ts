@@ -42,5 +42,5 @@ export async function translateAndStoreCard(
 export async function getLocalizedCardText(cardId: string | null | undefined, lang = 'en') {
   if (!cardId) return null;
   const { data } = await rpc('app_v3_localized_card_text', { p_card_id: cardId, p_lang: lang });
-  return (Array.isArray(data) ? data[0] : data) ?? null;
+  return data?.[0] ?? null;
 }

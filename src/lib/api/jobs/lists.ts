@@ -1,7 +1,8 @@
 import { rpc } from '../../rpc';
-import type { JobCardRow, JobSearchCard, ListedWorker } from './cardTypes';
-import { loud } from './errMsg';
-import { type Maybe, safeArr, safeInt, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError } from './JobsError';
+import { type Maybe, safeInt } from './values';
 
 type Texts = 'cityId' | 'categoryGroup' | 'role' | 'neighborhoodId' | 'q';
 type Listing = Partial<
@@ -27,23 +28,19 @@ const listing = (asked: Listing) => ({
   p_q: textOrNull(asked.q),
 });
 
-export async function v2ListJobCards(asked: Listing & { jobType?: Maybe<string> }): Promise<JobSearchCard[]> {
-  return safeArr(
-    loud(
-      await rpc('job_v2_list_cards', { ...listing(asked), p_job_type: asked.jobType || null }),
-      'Failed to load jobs',
-    ),
+export const v2ListJobCards = (asked: Listing & { jobType?: Maybe<string> }) =>
+  dataOf(
+    rpc('job_v2_list_cards', { ...listing(asked), p_job_type: asked.jobType || null }),
+    jobsError('Failed to load jobs'),
   );
-}
 
-export async function v2ListWorkers(asked: Listing): Promise<ListedWorker[]> {
-  return safeArr(loud(await rpc('job_v2_list_workers', listing(asked)), 'Failed to load workers'));
-}
+export const v2ListWorkers = (asked: Listing) =>
+  dataOf(rpc('job_v2_list_workers', listing(asked)), jobsError('Failed to load workers'));
 
-export async function v2AdvancedSearchWorkers(asked: Listing & WorkerFilters): Promise<ListedWorker[]> {
+export async function v2AdvancedSearchWorkers(asked: Listing & WorkerFilters) {
   if (!asked.cityId) return [];
   const { availableNow = null } = asked;
-  const reply = await rpc('job_v2_advanced_search_workers', {
+  const search = {
     ...listing(asked),
     p_min_rating: asked.minRating ?? null,
     p_min_jobs: asked.minJobs ?? null,
@@ -53,27 +50,25 @@ export async function v2AdvancedSearchWorkers(asked: Listing & WorkerFilters): P
     p_max_distance_km: asked.maxDistanceKm ?? null,
     p_available_now: availableNow === null ? null : !!availableNow,
     p_sort_by: asked.sortBy || 'distance',
-  });
-  return safeArr(loud(reply, 'Search failed'));
+  };
+  return dataOf(rpc('job_v2_advanced_search_workers', search), jobsError('Search failed'));
 }
 
-export async function v2GetFeedActivities(asked: Listing): Promise<(JobSearchCard & { activity_type: string })[]> {
-  return asked.cityId
-    ? safeArr((await rpc('job_v2_get_feed_activities', { p_city_id: asked.cityId, ...page(asked) })).data)
-    : [];
+// A failure leaves the rest empty: they only add to a screen.
+
+export async function v2GetFeedActivities(asked: Listing) {
+  if (!asked.cityId) return [];
+  return (await rpc('job_v2_get_feed_activities', { p_city_id: asked.cityId, ...page(asked) })).data ?? [];
 }
 
-export async function v2GetMultiCityCards(asked: Listing): Promise<JobCardRow[]> {
-  return asked.cityId
-    ? safeArr((await rpc('job_v2_multi_city_cards', { p_city_id: asked.cityId, ...page(asked) })).data)
-    : [];
+export async function v2GetMultiCityCards(asked: Listing) {
+  if (!asked.cityId) return [];
+  return (await rpc('job_v2_multi_city_cards', { p_city_id: asked.cityId, ...page(asked) })).data ?? [];
 }
 
 const suggestion = (asked: Listing) => ({ ...around(asked), p_limit: safeInt(asked.limit, 5) });
 
-export async function v2CrossModuleSuggest(
-  asked: Listing & { sourceModule?: string; categoryHint?: Maybe<string> },
-): Promise<ListedWorker[]> {
+export async function v2CrossModuleSuggest(asked: Listing & { sourceModule?: string; categoryHint?: Maybe<string> }) {
   if (!asked.cityId) return [];
   const { data } = await rpc('job_v2_cross_module_suggest', {
     ...suggestion(asked),
@@ -81,23 +76,20 @@ export async function v2CrossModuleSuggest(
     p_source_module: asked.sourceModule || 'marketplace',
     p_category_hint: asked.categoryHint || null,
   });
-  return safeArr(data);
+  return data ?? [];
 }
 
-export async function v2SuggestWorkersForEvent(
-  asked: Listing & { eventCategory?: Maybe<string> },
-): Promise<ListedWorker[]> {
+export async function v2SuggestWorkersForEvent(asked: Listing & { eventCategory?: Maybe<string> }) {
   if (!asked.cityId) return [];
   const { data } = await rpc('job_v2_suggest_workers_for_event', {
     ...suggestion(asked),
     p_event_category: asked.eventCategory || null,
   });
-  return safeArr(data);
+  return data ?? [];
 }
 
-export async function v2SuggestRidersForMarketplace(asked: Listing): Promise<ListedWorker[]> {
+export async function v2SuggestRidersForMarketplace(asked: Listing) {
   if (!asked.cityId) return [];
-  return safeArr(
-    (await rpc('job_v2_suggest_riders_for_marketplace', { ...suggestion(asked), ...position(asked) })).data,
-  );
+  const near = { ...suggestion(asked), ...position(asked) };
+  return (await rpc('job_v2_suggest_riders_for_marketplace', near)).data ?? [];
 }

@@ -1,21 +1,11 @@
 import { storage } from '@/platform/storage';
+import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
-import { listOrEmpty } from './service';
+import { safeArr } from '../rowValues';
 import type { Maybe } from './values';
 
 /** A role or group ("*") that the operators have added to the app's own. */
-export type JobCategoryOverride = {
-  category_group: string;
-  role: string;
-  label_hi: string | null;
-  group_label_hi: string | null;
-  icon: string | null;
-  color: string | null;
-  work_types: string[];
-  needs_licence: boolean;
-  is_hot: boolean;
-  source: string;
-};
+export type JobCategoryOverride = Tables<'job_categories_v2'>;
 type Fetched = { cityId: string | null; rows: JobCategoryOverride[] };
 
 const STORE_KEY = 'nuvato_job_cat_overrides_v1';
@@ -26,7 +16,7 @@ async function readStored(cityId: string | null): Promise<Fetched | null> {
   try {
     const stored = JSON.parse((await storage.get(STORE_KEY)) ?? '{}');
     return Date.now() - stored.at < FRESH_MS && stored.cityId === cityId
-      ? { cityId, rows: listOrEmpty(stored.rows) }
+      ? { cityId, rows: safeArr(stored.rows) }
       : null;
   } catch {
     return null;
@@ -45,9 +35,9 @@ export async function v3GetCategoryOverrides(
     inMemory = cached;
     return cached.rows;
   }
-  const { data, error } = await rpc('job_v3_category_overrides', { p_city_id: cityId });
-  if (error) return held?.rows ?? [];
-  inMemory = { cityId, rows: listOrEmpty(data) };
+  const { data } = await rpc('job_v3_category_overrides', { p_city_id: cityId });
+  if (!data) return held?.rows ?? [];
+  inMemory = { cityId, rows: data };
   storage.set(STORE_KEY, JSON.stringify({ at: Date.now(), ...inMemory })).catch(() => {});
   return inMemory.rows;
 }

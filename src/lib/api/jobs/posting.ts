@@ -1,9 +1,10 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
 import type { JobCardStatus } from './cardTypes';
-import { changed, loud } from './errMsg';
-import { answerOf, firstOrNothing } from './service';
-import { type Maybe, nowIso, requireAuth, required, safeArr, safeInt, textOrNull } from './values';
+import { jobsError } from './JobsError';
+import { type Maybe, nowIso, requireAuth, required, safeInt } from './values';
 
 type Texts =
   | 'cityId'
@@ -43,7 +44,7 @@ export type TextRiskScan = { score: number; flags: string[]; level: 'ok' | 'medi
 const paiseOrNull = (paise: Maybe<number>) => (paise === null || paise === undefined ? null : safeInt(paise));
 const finiteOrNull = (number: Maybe<number>) => (Number.isFinite(number) ? Number(number) : null);
 
-export async function v2CreateJobCard(card: NewJobCard): Promise<CreatedJobCard> {
+export async function v2CreateJobCard(card: NewJobCard) {
   await requireAuth();
   const cityId = required(card.cityId, 'City required.');
   const title = required(card.title, 'Title required.');
@@ -53,7 +54,7 @@ export async function v2CreateJobCard(card: NewJobCard): Promise<CreatedJobCard>
   if (description.length < 20) throw new Error('Description must be at least 20 characters.');
   if (title.length < 5) throw new Error('Title must be at least 5 characters.');
 
-  const reply = await rpc('job_v3_create_card', {
+  const created = {
     p_city_id: cityId,
     p_title: title,
     p_description: description,
@@ -72,18 +73,15 @@ export async function v2CreateJobCard(card: NewJobCard): Promise<CreatedJobCard>
     p_start_date: card.startDate || null,
     p_end_date: card.endDate || null,
     p_work_hours: textOrNull(card.workHours),
-    p_benefits: safeArr<string>(card.benefits),
-    p_languages: safeArr<string>(card.languages),
+    p_benefits: [...(card.benefits ?? [])],
+    p_languages: [...(card.languages ?? [])],
     p_urgency: card.urgency === 'urgent' || card.urgency === 'immediate' ? card.urgency : 'normal',
     p_custom_role: textOrNull(card.customRole),
     p_latitude: finiteOrNull(card.latitude),
     p_longitude: finiteOrNull(card.longitude),
     p_form_key: card.formKey ?? null,
-  });
-  const failed = 'Failed to create job card';
-  const { ok, ...created } = firstOrNothing<CreatedJobCard & { ok: boolean }>(loud(reply, failed)) ?? { ok: false };
-  if (!ok || !('id' in created)) throw new Error(failed);
-  return created;
+  };
+  return dataOf(rpc('job_v3_create_card', created), jobsError('Failed to create job card'));
 }
 
 export async function v2UpdateJobCardStatus(
@@ -94,18 +92,16 @@ export async function v2UpdateJobCardStatus(
   await requireAuth();
   const id = required(cardId, 'Card ID required.');
   const change = { status, updated_at: nowIso(), ...(removalReason && { removal_reason: removalReason }) };
-  return changed(await supabase.from('job_cards_v2').update(change).eq('id', id).select('id'), 'Failed to update card');
+  const card = supabase.from('job_cards_v2').update(change).eq('id', id);
+  await dataOf(card.select('id').single(), jobsError('Failed to update card'));
+  return { ok: true };
 }
 
-export async function v3RepostCard(cardId: string) {
-  const reply = await rpc('job_v3_repost_card', { p_card_id: cardId });
-  return firstOrNothing<Pick<CreatedJobCard, 'id' | 'status' | 'expires_at'>>(
-    answerOf(reply, 'Could not repost this job'),
-  );
-}
+export const v3RepostCard = (cardId: string) =>
+  dataOf(rpc('job_v3_repost_card', { p_card_id: cardId }), jobsError('Could not repost this job'));
 
 /** A scan that fails counts as clean: the backend scans a card again when it is posted. */
 export async function v3ScanText(text: Maybe<string>): Promise<TextRiskScan> {
   const { data } = await rpc('job_v3_scan_text', { p_text: text ?? '' });
-  return firstOrNothing(data) ?? { score: 0, flags: [], level: 'ok' };
+  return data ?? { score: 0, flags: [], level: 'ok' };
 }

@@ -1,9 +1,10 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted } from './errMsg';
-import { JobsError, sentencesOf } from './JobsError';
-import { type Maybe, required, safeStr, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { JobsError, jobsError, sentencesOf } from './JobsError';
+import { type Maybe, required, safeStr } from './values';
 
 export type ProfileComment = Tables<'job_profile_comments'>;
 
@@ -37,21 +38,21 @@ export async function v2AddProfileComment(draft: Draft) {
   };
   if (comment.p_comment_text.length < 5) throw new Error('Comment too short (min 5 chars).');
   if (comment.p_comment_text.length > 500) throw new Error('Comment too long (max 500 chars).');
-  const reply = await rpc('job_v2_add_profile_comment', comment);
-  return accepted<{ ok: true; id: string }>(reply, 'Failed to add comment', 'Comment failed.', {
+  const refusals = {
     ...sentencesOf('no_completed_engagement', 'wrong_target'),
     not_participant: 'You were not part of this engagement.',
-  });
+  };
+  return dataOf(rpc('job_v2_add_profile_comment', comment), jobsError('Failed to add comment', refusals));
 }
 
 export async function v2ReplyToComment(commentId: Maybe<string>, replyText: Maybe<string>) {
   const answer = { p_comment_id: required(commentId, 'Comment ID required.'), p_reply_text: safeStr(replyText) };
   if (answer.p_reply_text.length < 2) throw new JobsError('Reply too short.', 'bad_comment_length');
-  const sentences = sentencesOf('only_target_can_reply', 'already_replied');
-  return accepted(await rpc('job_v2_reply_to_comment', answer), 'Failed to reply', 'Reply failed.', sentences);
+  const refusals = sentencesOf('only_target_can_reply', 'already_replied');
+  return dataOf(rpc('job_v2_reply_to_comment', answer), jobsError('Failed to reply', refusals));
 }
 
 export async function v2LikeComment(commentId: Maybe<string>) {
-  const reply = await rpc('job_v2_like_comment', { p_comment_id: required(commentId, 'Comment ID required.') });
-  return accepted(reply, 'Failed to like comment');
+  const p_comment_id = required(commentId, 'Comment ID required.');
+  return dataOf(rpc('job_v2_like_comment', { p_comment_id }), jobsError('Failed to like comment'));
 }

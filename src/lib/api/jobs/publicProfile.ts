@@ -1,6 +1,6 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { firstOrNothing } from './service';
+import { resultOf } from '../result';
 import { type Maybe, safeStr } from './values';
 
 export type PublicJobProfile = {
@@ -19,10 +19,9 @@ export type PublicJobProfile = {
 /** Null when neither the procedure nor the plain profile can be read. */
 export async function v2GetPublicProfile(userId: Maybe<string>): Promise<PublicJobProfile | null> {
   if (!userId) return null;
-  const reply = await rpc('job_v2_get_public_profile', { p_user_id: userId });
-  const answer = firstOrNothing<PublicJobProfile | { ok: false; error: string }>(reply.data);
-  if (answer?.ok) return answer;
-  console.warn('[v2GetPublicProfile]', answer?.error ?? reply.error?.message);
+  const answer = await resultOf(rpc('job_v2_get_public_profile', { p_user_id: userId }));
+  if (answer.ok) return answer;
+  console.warn('[v2GetPublicProfile]', answer.error);
 
   const { data } = await supabase
     .from('profiles')

@@ -1,8 +1,10 @@
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted } from './errMsg';
-import { type Maybe, required, safeStr, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError } from './JobsError';
+import { type Maybe, required, safeStr } from './values';
 
 export type JobCardComment = Database['public']['Tables']['job_card_comments']['Row'];
 
@@ -21,20 +23,17 @@ export async function v2GetCardComments(cardId: Maybe<string>, limit = 50): Prom
 export async function v2AddCardComment(cardId: Maybe<string>, text: string, displayName?: Maybe<string>) {
   const id = required(cardId, 'Card ID required.');
   if (safeStr(text).length < 3) throw new Error('Comment too short.');
-  const reply = await rpc('job_v2_add_card_comment', {
+  const question = {
     p_card_id: id,
     p_comment_text: safeStr(text),
     p_commenter_display: textOrNull(displayName),
-  });
-  return accepted<{ ok: true; comment_id: string }>(reply, 'Failed to add comment', 'Failed.', {
-    unlock_required: 'Unlock this card first to ask questions.',
-  });
+  };
+  const refusals = { unlock_required: 'Unlock this card first to ask questions.' };
+  return dataOf(rpc('job_v2_add_card_comment', question), jobsError('Failed to add comment', refusals));
 }
 
 export async function v2ReplyCardComment(commentId: Maybe<string>, text: string) {
   const id = required(commentId, 'Comment ID required.');
-  return accepted(
-    await rpc('job_v2_reply_card_comment', { p_comment_id: id, p_reply_text: safeStr(text) }),
-    'Reply failed',
-  );
+  const answer = { p_comment_id: id, p_reply_text: safeStr(text) };
+  return dataOf(rpc('job_v2_reply_card_comment', answer), jobsError('Reply failed'));
 }

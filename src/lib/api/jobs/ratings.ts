@@ -1,10 +1,11 @@
 import type { Tables } from '../../database';
+import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { granted } from './envelope';
-import { accepted } from './errMsg';
-import { answerOf } from './service';
-import { type Maybe, required, safeArr, safeInt, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError } from './JobsError';
+import { type Maybe, required, safeInt } from './values';
 
 export type RatingDirection = 'employer_rates_worker' | 'worker_rates_employer';
 export type RatingParameter = { key: string; label_en: string; label_hi?: string; weight?: number };
@@ -21,8 +22,8 @@ export type RatingStatus = {
   my_overall: number | null;
 };
 
-type Questions = { scope_key: string | null; role_key: string | null; parameters: RatingParameter[] };
-const NO_QUESTIONS = 'Could not load the rating questions.';
+const NO_QUESTIONS = jobsError('Could not load the rating questions.');
+type Questions = Extract<Replies['job_v3_rating_schema'], { ok: true }>;
 const questionsOf = ({ scope_key, role_key, parameters }: Questions) => ({
   scopeKey: scope_key,
   roleKey: role_key,
@@ -34,19 +35,13 @@ export async function v3RatingSchema(asked: {
   categoryGroup?: string | null;
   role?: string | null;
 }) {
-  const reply = await rpc('job_v3_rating_schema', {
-    p_rater_role: asked.raterRole,
-    p_category_group: asked.categoryGroup ?? null,
-    p_role: asked.role ?? null,
-  });
-  return { raterRole: asked.raterRole, ...questionsOf(granted(reply, NO_QUESTIONS)) };
+  const work = { p_category_group: asked.categoryGroup ?? null, p_role: asked.role ?? null };
+  const questions = await dataOf(rpc('job_v3_rating_schema', { p_rater_role: asked.raterRole, ...work }), NO_QUESTIONS);
+  return { raterRole: asked.raterRole, ...questionsOf(questions) };
 }
 
 export async function v3EngagementRatingSchema(engagementId: string) {
-  type Answer = Questions &
-    Record<'category_group' | 'role' | 'closes_at', string> & { direction: RatingDirection; already_rated: boolean };
-  const reply = await rpc('job_v3_engagement_rating_schema', { p_engagement_id: engagementId });
-  const answer = granted<Answer>(reply, NO_QUESTIONS);
+  const answer = await dataOf(rpc('job_v3_engagement_rating_schema', { p_engagement_id: engagementId }), NO_QUESTIONS);
   return {
     ...questionsOf(answer),
     direction: answer.direction,
@@ -58,21 +53,21 @@ export async function v3EngagementRatingSchema(engagementId: string) {
 }
 
 type Review = { engagementId: string; direction: string; reviewText?: string | null; reviewPhoto?: string | null };
-export type SubmittedRating = { ok: true; overall: number; both_rated: boolean };
 
-export async function v3SubmitRating(rating: Review & { scores?: Record<string, number> }) {
-  const reply = await rpc('job_v3_submit_rating', {
-    p_engagement_id: rating.engagementId,
-    p_direction: rating.direction,
-    p_scores: rating.scores ?? {},
-    p_review_text: rating.reviewText ?? null,
-    p_review_photo: rating.reviewPhoto ?? null,
-  });
-  return granted<SubmittedRating>(reply, 'Could not submit your rating.');
-}
+export const v3SubmitRating = (rating: Review & { scores?: Record<string, number> }) =>
+  dataOf(
+    rpc('job_v3_submit_rating', {
+      p_engagement_id: rating.engagementId,
+      p_direction: rating.direction,
+      p_scores: rating.scores ?? {},
+      p_review_text: rating.reviewText ?? null,
+      p_review_photo: rating.reviewPhoto ?? null,
+    }),
+    jobsError('Could not submit your rating.'),
+  );
 
-export const v3PendingRatings = async () =>
-  answerOf(await rpc('job_v3_pending_ratings'), 'Could not check pending ratings.') ?? [];
+export const v3PendingRatings = () =>
+  dataOf(rpc('job_v3_pending_ratings'), jobsError('Could not check pending ratings.'));
 
 type WorkerScore = 'Skill' | 'Punctuality' | 'Communication' | 'Professionalism' | 'Value';
 type EmployerScore = 'PaymentReliability' | 'Respectfulness' | 'Clarity' | 'WorkEnvironment';
@@ -82,7 +77,7 @@ export async function v2SubmitRating(rating: Review & Partial<Record<`score${Wor
     rating.direction === direction ? safeInt(score ?? undefined, 5) : null;
   const ofWorker = scoring('employer_rates_worker');
   const ofEmployer = scoring('worker_rates_employer');
-  const reply = await rpc('job_v2_submit_rating', {
+  const given = {
     p_engagement_id: required(rating.engagementId, 'Engagement required.'),
     p_direction: required(rating.direction, 'Rating direction required.'),
     p_score_skill: ofWorker(rating.scoreSkill),
@@ -96,17 +91,17 @@ export async function v2SubmitRating(rating: Review & Partial<Record<`score${Wor
     p_score_environment: ofEmployer(rating.scoreWorkEnvironment),
     p_review_text: textOrNull(rating.reviewText),
     p_review_photo: textOrNull(rating.reviewPhoto),
-  });
-  return accepted<SubmittedRating>(reply, 'Failed to submit rating', 'Rating failed.', {
+  };
+  const refusals = {
     already_rated: 'You have already rated this engagement.',
     window_expired: 'Rating window has expired (7 days).',
-  });
+  };
+  return dataOf(rpc('job_v2_submit_rating', given), jobsError('Failed to submit rating', refusals));
 }
 
 export async function v2GetEngagementRatingStatus(engagementId: Maybe<string>) {
   if (!engagementId) return null;
-  const { data } = await rpc('job_v2_get_engagement_rating_status', { p_engagement_id: engagementId });
-  return data as RatingStatus | null;
+  return (await rpc('job_v2_get_engagement_rating_status', { p_engagement_id: engagementId })).data;
 }
 
 type Rating = Tables<'job_ratings_v2'>;
@@ -124,7 +119,7 @@ export async function v2GetUserRatings(userId: Maybe<string>, direction?: Maybe<
     .select()
     .match(shown)
     .order('created_at', { ascending: false });
-  return safeArr(data);
+  return data ?? [];
 }
 
 export async function v2GetRatingSummary(userId: Maybe<string>, direction?: Maybe<string>) {

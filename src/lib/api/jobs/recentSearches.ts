@@ -1,5 +1,5 @@
 import { storage } from '@/platform/storage';
-import { listOrEmpty } from './service';
+import { safeArr } from '../rowValues';
 import type { Maybe } from './values';
 
 export type RecentJobSearch = { q?: Maybe<string>; categoryGroup?: Maybe<string>; role?: Maybe<string>; label: string };
@@ -10,7 +10,7 @@ const identity = ({ q, categoryGroup, role }: RecentJobSearch) =>
 
 export async function v3GetRecentSearches(): Promise<RecentJobSearch[]> {
   try {
-    return listOrEmpty(JSON.parse((await storage.get(STORE_KEY)) ?? '[]'));
+    return safeArr(JSON.parse((await storage.get(STORE_KEY)) ?? '[]'));
   } catch {
     return [];
   }

@@ -1,9 +1,10 @@
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { accepted, loud } from './errMsg';
-import { sentencesOf } from './JobsError';
-import { type Maybe, requireAuth, required, safeArr, safeStr, textOrNull } from './values';
+import { dataOf } from '../result';
+import { textOrNull } from '../rowValues';
+import { jobsError, sentencesOf } from './JobsError';
+import { type Maybe, requireAuth, required, safeStr } from './values';
 
 export type JobReportRow = Database['public']['Tables']['job_reports_v2']['Row'];
 export type JobVote = { voter_id: string | null; vote: string; vote_weight: number; created_at: string };
@@ -42,33 +43,29 @@ export async function v2FileReport({
   if (!targetType || !targetId) throw new Error('Report target required.');
   required(reason, 'Report reason required.');
   if (safeStr(description).length < 20) throw new Error('Description must be at least 20 characters.');
-  const reply = await rpc('job_v2_file_report', {
+  const report = {
     p_target_type: targetType,
     p_target_id: targetId,
     p_target_owner_id: targetOwnerId || targetId,
     p_reason: safeStr(reason),
     p_description: safeStr(description),
     p_evidence_urls: evidenceUrls ?? [],
-  });
-  return accepted<{ ok: true; report_id: string }>(reply, 'Failed to file report', 'Report failed.', REPORT_REFUSALS);
+  };
+  return dataOf(rpc('job_v2_file_report', report), jobsError('Failed to file report', REPORT_REFUSALS));
 }
 
 export async function v2ModVoteReport(reportId: Maybe<string>, vote: string, note?: Maybe<string>) {
   const id = required(reportId, 'Report ID required.');
   if (vote !== 'valid' && vote !== 'invalid') throw new Error("Vote must be 'valid' or 'invalid'.");
-  return accepted<JobVoteResult>(
-    await rpc('job_v2_mod_vote_report', { p_report_id: id, p_vote: vote, p_note: textOrNull(note) }),
-    'Vote failed',
-  );
+  const given = { p_report_id: id, p_vote: vote, p_note: textOrNull(note) };
+  return dataOf(rpc('job_v2_mod_vote_report', given), jobsError('Vote failed'));
 }
 
 export async function v2AdminResolveReport(reportId: Maybe<string>, decision: string, note?: Maybe<string>) {
   const id = required(reportId, 'Report ID required.');
   if (!['valid', 'invalid', 'inconclusive'].includes(decision)) throw new Error('Invalid decision.');
-  return accepted(
-    await rpc('job_v2_admin_resolve_report', { p_report_id: id, p_decision: decision, p_note: textOrNull(note) }),
-    'Resolution failed',
-  );
+  const verdict = { p_report_id: id, p_decision: decision, p_note: textOrNull(note) };
+  return dataOf(rpc('job_v2_admin_resolve_report', verdict), jobsError('Resolution failed'));
 }
 
 export async function v2GetMyReports(limit = 50): Promise<JobReportRow[]> {
@@ -80,14 +77,15 @@ export async function v2GetMyReports(limit = 50): Promise<JobReportRow[]> {
 }
 
 /** The oldest first, each with its votes. */
-export async function v2GetPendingReports(limit = 50): Promise<(JobReportRow & { votes: JobVote[] })[]> {
-  const reply = await reports()
-    .select('*, votes:job_report_votes(voter_id, vote, vote_weight, created_at)')
-    .in('status', ['pending', 'mod_review'])
-    .order('created_at')
-    .limit(limit);
-  return safeArr(loud(reply, 'Failed to load reports'));
-}
+export const v2GetPendingReports = (limit = 50) =>
+  dataOf(
+    reports()
+      .select('*, votes:job_report_votes(voter_id, vote, vote_weight, created_at)')
+      .in('status', ['pending', 'mod_review'])
+      .order('created_at')
+      .limit(limit),
+    jobsError('Failed to load reports'),
+  );
 
 export async function v2GetReportsForTarget(
   targetType: Maybe<string>,
@@ -104,10 +102,6 @@ export async function v2GetReportsForTarget(
 
 export async function v2GetReportVotes(reportId: Maybe<string>): Promise<JobVote[]> {
   if (!reportId) return [];
-  const reply = await supabase
-    .from('job_report_votes')
-    .select('voter_id, vote, vote_weight, created_at')
-    .eq('report_id', reportId)
-    .order('created_at');
-  return safeArr(loud(reply, 'Failed to load votes'));
+  const votes = supabase.from('job_report_votes').select('voter_id, vote, vote_weight, created_at');
+  return dataOf(votes.eq('report_id', reportId).order('created_at'), jobsError('Failed to load votes'));
 }

@@ -1,8 +1,7 @@
 import { rpc } from '../../rpc';
-import type { JobSearchCard, WorkerSearchCard } from './cardTypes';
-import type { Reply } from './errMsg';
+import { dataOf } from '../result';
+import { jobsError } from './JobsError';
 import { v3EnsureQueryVector } from './queryVector';
-import { answerOf, listOrEmpty } from './service';
 import type { Maybe } from './values';
 
 type Optional<Fields> = { [Name in keyof Fields]?: Maybe<Fields[Name]> };
@@ -48,50 +47,50 @@ const commonFilters = (filters: JobSearchArguments) => ({
 /** A thin first page is asked for once more if the backend has only now learned what the text means. */
 async function searchWithMeaning<Row extends { total_count: number }>(
   { cityId, q, limit, offset }: JobSearchArguments,
-  fallback: string,
-  ask: () => Promise<Reply>,
+  search: () => Promise<Row[]>,
 ): Promise<JobSearchResult<Row>> {
   if (!cityId) return { rows: [], total: 0 };
-  const run = async () => listOrEmpty<Row>(answerOf(await ask(), fallback));
-  let rows = await run();
+  let rows = await search();
   const pageSize = limit ?? 20;
   const isThin = !offset && pageSize > 1 && rows.length < Math.min(5, pageSize);
-  if (isThin && (await v3EnsureQueryVector(q)) === 'created') rows = await run();
-  return { rows, total: Number(rows[0]?.total_count) || rows.length };
+  if (isThin && (await v3EnsureQueryVector(q)) === 'created') rows = await search();
+  return { rows, total: rows[0]?.total_count || rows.length };
 }
 
 export const v3SearchCards = (filters: JobSearchArguments) =>
-  searchWithMeaning<JobSearchCard>(filters, 'Could not load jobs', () =>
-    rpc('job_v3_search_cards', {
-      ...commonFilters(filters),
-      p_employer_type: filters.employerType || null,
-      p_min_pay_paise: filters.minPayPaise ?? null,
-      p_benefits: listOrNull(filters.benefits),
-      p_max_experience_months: filters.maxExperienceMonths ?? null,
-      p_urgent_only: !!filters.urgentOnly,
-      p_min_employer_rating: filters.minEmployerRating ?? null,
-      p_hide_applied: !!filters.hideApplied,
-    }),
+  searchWithMeaning(filters, () =>
+    dataOf(
+      rpc('job_v3_search_cards', {
+        ...commonFilters(filters),
+        p_employer_type: filters.employerType || null,
+        p_min_pay_paise: filters.minPayPaise ?? null,
+        p_benefits: listOrNull(filters.benefits),
+        p_max_experience_months: filters.maxExperienceMonths ?? null,
+        p_urgent_only: !!filters.urgentOnly,
+        p_min_employer_rating: filters.minEmployerRating ?? null,
+        p_hide_applied: !!filters.hideApplied,
+      }),
+      jobsError('Could not load jobs'),
+    ),
   );
 
 export const v3SearchWorkers = (filters: JobSearchArguments) =>
-  searchWithMeaning<WorkerSearchCard>(filters, 'Could not load workers', () =>
-    rpc('job_v3_search_workers', {
-      ...commonFilters(filters),
-      p_skill_levels: listOrNull(filters.skillLevels),
-      p_min_experience_months: filters.minExperienceMonths ?? null,
-      p_available_now: !!filters.availableNow,
-      p_min_rating: filters.minRating ?? null,
-      p_min_jobs: filters.minJobs ?? null,
-    }),
+  searchWithMeaning(filters, () =>
+    dataOf(
+      rpc('job_v3_search_workers', {
+        ...commonFilters(filters),
+        p_skill_levels: listOrNull(filters.skillLevels),
+        p_min_experience_months: filters.minExperienceMonths ?? null,
+        p_available_now: !!filters.availableNow,
+        p_min_rating: filters.minRating ?? null,
+        p_min_jobs: filters.minJobs ?? null,
+      }),
+      jobsError('Could not load workers'),
+    ),
   );
 
-export async function v3SuggestWorkers(
-  cardId: Maybe<string>,
-  limit = 10,
-): Promise<(WorkerSearchCard & { already_invited: boolean })[]> {
+export async function v3SuggestWorkers(cardId: Maybe<string>, limit = 10) {
   if (!cardId) return [];
-  return listOrEmpty(
-    answerOf(await rpc('job_v3_suggest_workers', { p_card_id: cardId, p_limit: limit }), 'Could not load suggestions'),
-  );
+  const asked = { p_card_id: cardId, p_limit: limit };
+  return dataOf(rpc('job_v3_suggest_workers', asked), jobsError('Could not load suggestions'));
 }

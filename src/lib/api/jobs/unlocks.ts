@@ -1,19 +1,9 @@
 import { rpc } from '../../rpc';
+import { dataOf, resultOf } from '../result';
 import type { JobUnlockQuote, UnlockType } from './cardTypes';
-import { loud, NOT_ENOUGH_NC } from './errMsg';
-import { JobsError, sentencesOf } from './JobsError';
-import { answerOf, fail, firstOrNothing } from './service';
-import { type Maybe, safeArr, safeInt } from './values';
+import { jobsError, NOT_ENOUGH_NC, sentencesOf } from './JobsError';
+import type { Maybe } from './values';
 
-export type JobUnlockAnswer = {
-  ok?: boolean;
-  error?: string;
-  already_unlocked?: boolean;
-  fee?: number;
-  balance?: number;
-};
-
-const UNLOCK_FAILED = 'Could not unlock this job';
 const UNLOCK_REFUSALS = sentencesOf(
   'daily_unlock_limit',
   'already_unlocked',
@@ -22,55 +12,47 @@ const UNLOCK_REFUSALS = sentencesOf(
   'target_not_found',
 );
 
-export async function v3UnlockQuote(unlockType: UnlockType, targetId: string): Promise<JobUnlockQuote> {
-  const { data, error } = await rpc('job_v3_unlock_quote', { p_unlock_type: unlockType, p_target_id: targetId });
-  if (error) return { ok: false, error: fail(error, 'Could not read pricing').message };
-  return firstOrNothing(data) ?? { ok: false };
+export const v3UnlockQuote = (unlockType: UnlockType, targetId: string) =>
+  resultOf(
+    rpc('job_v3_unlock_quote', { p_unlock_type: unlockType, p_target_id: targetId }),
+    jobsError('Could not read pricing'),
+  );
+
+function unlockError(failure: unknown) {
+  const { fee, balance } = failure as Partial<JobUnlockQuote>;
+  const insufficient_balance = `Not enough NC. This unlock costs ${fee ?? '?'} NC and you have ${balance ?? 0}.`;
+  const worded = jobsError('Could not unlock this job', { ...UNLOCK_REFUSALS, insufficient_balance });
+  return Object.assign(worded(failure), { fee, balance });
 }
 
 /** `maxFeeNc` is the price that was shown: a higher one is refused with the code `price_changed`. */
-export async function v3UnlockJobCard(targetId: string, unlockType: UnlockType = 'job_card', maxFeeNc?: Maybe<number>) {
-  const reply = await rpc('job_v2_unlock_card', {
-    p_unlock_type: unlockType,
-    p_target_id: targetId,
-    p_category_group: null,
-    p_max_fee_nc: maxFeeNc ?? null,
-  });
-  const answer = firstOrNothing<JobUnlockAnswer>(answerOf(reply, UNLOCK_FAILED)) ?? {};
-  if (answer.ok) return answer;
+export const v3UnlockJobCard = (targetId: string, unlockType: UnlockType = 'job_card', maxFeeNc?: Maybe<number>) =>
+  dataOf(
+    rpc('job_v2_unlock_card', {
+      p_unlock_type: unlockType,
+      p_target_id: targetId,
+      p_category_group: null,
+      p_max_fee_nc: maxFeeNc ?? null,
+    }),
+    unlockError,
+  );
 
-  const { error: code, fee, balance } = answer;
-  const sentence =
-    code === 'insufficient_balance'
-      ? `Not enough NC. This unlock costs ${fee ?? '?'} NC and you have ${balance ?? 0}.`
-      : code && (UNLOCK_REFUSALS[code] ?? code);
-  throw Object.assign(new JobsError(sentence || UNLOCK_FAILED, code), { fee, balance });
-}
-
-export async function v2UnlockCard(unlockType: Maybe<UnlockType>, targetId: Maybe<string>): Promise<JobUnlockAnswer> {
+export async function v2UnlockCard(unlockType: Maybe<UnlockType>, targetId: Maybe<string>) {
   if (!unlockType || !targetId) throw new Error('Invalid unlock parameters.');
-  const reply = await rpc('job_v2_unlock_card', { p_unlock_type: unlockType, p_target_id: targetId });
-  return firstOrNothing(loud(reply, 'Unlock failed')) ?? {};
+  const target = { p_unlock_type: unlockType, p_target_id: targetId };
+  return resultOf(rpc('job_v2_unlock_card', target), jobsError('Unlock failed'));
 }
 
 /** One after the other, until the credits run out. */
 export async function v2UnlockAll(unlockType: UnlockType, targetIds: Maybe<Maybe<string>[]>) {
-  const targets = safeArr<string>(targetIds).filter(Boolean);
+  const targets = (targetIds ?? []).flatMap((id) => id || []);
   if (!targets.length) return { ok: true, unlocked: 0 };
-  const results: (JobUnlockAnswer & { targetId: string })[] = [];
+  const results: (Awaited<ReturnType<typeof v2UnlockCard>> & { targetId: string })[] = [];
   for (const targetId of targets) {
-    const answer = await v2UnlockCard(unlockType, targetId).catch((error: Error) => ({
-      ok: false,
-      error: error.message,
-    }));
+    const answer = await v2UnlockCard(unlockType, targetId);
     results.push({ targetId, ...answer });
-    if (answer.error === 'insufficient_balance' || answer.error === NOT_ENOUGH_NC) break;
+    if (!answer.ok && (answer.error === 'insufficient_balance' || answer.error === NOT_ENOUGH_NC)) break;
   }
-  const bought = results.filter(({ ok, already_unlocked }) => ok && !already_unlocked);
-  return {
-    ok: true,
-    unlocked: bought.length,
-    totalFee: bought.reduce((sum, { fee }) => sum + safeInt(fee), 0),
-    results,
-  };
+  const fees = results.flatMap((answer) => (answer.ok && !answer.already_unlocked ? answer.fee : []));
+  return { ok: true, unlocked: fees.length, totalFee: fees.reduce((sum, fee) => sum + fee, 0), results };
 }

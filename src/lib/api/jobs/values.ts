@@ -2,8 +2,6 @@ import { requireCachedUser } from '../../session/authCache';
 import { safeNum, textOrNull } from '../rowValues';
 import { getMyUser as askForUser } from '../wallet';
 
-export { safeArr, safeNum, textOrNull } from '../rowValues';
-
 export type Maybe<Value> = Value | null | undefined;
 
 export const safeStr = (value: unknown): string => String(value ?? '').trim();

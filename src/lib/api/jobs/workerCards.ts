@@ -1,6 +1,6 @@
 import { rpc } from '../../rpc';
-import { granted } from './envelope';
-import type { Envelope } from './errMsg';
+import { dataOf } from '../result';
+import { jobsError } from './JobsError';
 import { type Maybe, required } from './values';
 import type { WorkerSkill } from './workerSkills';
 
@@ -49,7 +49,6 @@ export type WorkerOnCard = Person &
 
 export type WorkerCardV3 = {
   ok: true;
-  missing?: undefined;
   is_me: boolean;
   worker: WorkerOnCard;
   skills: WorkerSkill[];
@@ -101,22 +100,20 @@ export async function v3WorkerCard({
   workerProfileId?: string | null;
   userId?: string | null;
 } = {}): Promise<WorkerCardV3 | MissingWorkerCard> {
-  const reply = await rpc('job_v3_worker_card', {
-    p_worker_profile_id: workerProfileId || null,
-    p_user_id: userId || null,
-  });
-  const answer = reply.data as Envelope | null;
-  if (answer?.error === 'no_worker_card') return { ok: false, missing: true, isMe: answer.is_me === true };
-  return granted(reply, 'Could not load this worker card.');
+  const call = rpc('job_v3_worker_card', { p_worker_profile_id: workerProfileId || null, p_user_id: userId || null });
+  const { data } = await call;
+  if (data?.ok === false && data.error === 'no_worker_card')
+    return { ok: false, missing: true, isMe: data.is_me === true };
+  return dataOf(call, jobsError('Could not load this worker card.'));
 }
 
-export async function v3ApplicantCard(applicationId: Maybe<string>): Promise<ApplicantCardView | null> {
+export async function v3ApplicantCard(applicationId: Maybe<string>) {
   if (!applicationId) return null;
-  const reply = await rpc('job_v3_applicant_card', { p_application_id: applicationId });
-  return granted(reply, 'Could not open this worker card.');
+  const application = { p_application_id: applicationId };
+  return dataOf(rpc('job_v3_applicant_card', application), jobsError('Could not open this worker card.'));
 }
 
-export async function v3EmployerCard(userId: Maybe<string>): Promise<EmployerCardV3> {
-  const reply = await rpc('job_v3_employer_card', { p_user_id: required(userId, 'Employer required.') });
-  return granted(reply, 'Could not load this employer.');
+export async function v3EmployerCard(userId: Maybe<string>) {
+  const p_user_id = required(userId, 'Employer required.');
+  return dataOf(rpc('job_v3_employer_card', { p_user_id }), jobsError('Could not load this employer.'));
 }

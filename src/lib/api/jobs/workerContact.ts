@@ -2,6 +2,7 @@ import { CONTACT_REFUSALS } from '@/constants/jobs/hiringRefusals';
 import { requireCachedUser } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { type Validation, validateEmail, validateIndianMobile } from '../../values/validators';
+import { dataOf } from '../result';
 import { JobsError } from './JobsError';
 import { nowIso, safeStr } from './values';
 
@@ -12,11 +13,10 @@ export type WorkerContact = Awaited<ReturnType<typeof v3GetMyWorkerContact>>;
 /** A failed read throws: taken for "nothing saved", it would switch sharing on for somebody who has switched it off. */
 export async function v3GetMyWorkerContact() {
   const user = await requireCachedUser(SIGNED_OUT);
-  const [{ data: saved, error }, { data: profile }] = await Promise.all([
-    supabase.from('worker_contacts').select().eq('user_id', user.id).maybeSingle(),
+  const [saved, { data: profile }] = await Promise.all([
+    dataOf(supabase.from('worker_contacts').select().eq('user_id', user.id).maybeSingle()),
     supabase.from('my_profile').select('phone_e164, phone_verified').maybeSingle(),
   ]);
-  if (error) throw new Error(error.message);
   return {
     saved: saved !== null,
     phone: (saved ? saved.contact_phone : profile?.phone_e164) ?? '',
@@ -47,9 +47,11 @@ export async function v3SaveMyWorkerContact({ share = true, ...typed }: Typed = 
   const whatsapp = cleaned('WhatsApp', typed.whatsapp, validateIndianMobile);
   const email = cleaned('Email', typed.email, validateEmail);
   const row = { contact_phone: phone, contact_whatsapp: whatsapp, contact_email: email, share_contact: share };
-  const { error } = await supabase
-    .from('worker_contacts')
-    .upsert({ ...row, user_id: user.id, updated_at: nowIso() }, { onConflict: 'user_id' });
-  if (error) throw new Error(error.message || 'Could not save your contact details.');
+  await dataOf(
+    supabase
+      .from('worker_contacts')
+      .upsert({ ...row, user_id: user.id, updated_at: nowIso() }, { onConflict: 'user_id' }),
+    'Could not save your contact details.',
+  );
   return { phone, whatsapp, email, share };
 }

@@ -1,9 +1,10 @@
 import type { Json, TablesInsert } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { envelopeOf } from './envelope';
-import { changed, loud } from './errMsg';
-import { type Maybe, nowIso, requireAuth, required, safeArr, safeInt, textOrNull } from './values';
+import { dataOf, resultOf } from '../result';
+import { safeArr, textOrNull } from '../rowValues';
+import { jobsError } from './JobsError';
+import { type Maybe, nowIso, requireAuth, required, safeInt } from './values';
 
 // Not "*": nobody may read a worker's position.
 const COLUMNS =
@@ -11,9 +12,8 @@ const COLUMNS =
 
 const profiles = () => supabase.from('job_worker_profiles');
 
-async function readProfile(column: 'id' | 'user_id', id: string) {
-  return loud(await profiles().select(COLUMNS).eq(column, id).maybeSingle(), 'Failed to load worker profile');
-}
+const readProfile = (column: 'id' | 'user_id', id: string) =>
+  dataOf(profiles().select(COLUMNS).eq(column, id).maybeSingle(), jobsError('Failed to load worker profile'));
 export type WorkerProfileRow = NonNullable<Awaited<ReturnType<typeof readProfile>>>;
 
 export const v2GetMyWorkerProfile = async () => readProfile('user_id', (await requireAuth()).id);
@@ -52,7 +52,7 @@ const listOr = (usual: string) => (list: string[]) => (safeArr(list).length ? li
 
 /** Writes only what is given: the rest keeps its stored value, or on a new card takes the database's default. */
 export async function v2UpsertWorkerProfile(draft: WorkerProfileDraft) {
-  const FAILED = 'Failed to save worker profile';
+  const FAILED = jobsError('Failed to save worker profile');
   const user = await requireAuth();
   const row: TablesInsert<'job_worker_profiles'> = {
     user_id: user.id,
@@ -80,7 +80,7 @@ export async function v2UpsertWorkerProfile(draft: WorkerProfileDraft) {
     updated_at: nowIso(),
   };
   const SAVED = 'id, user_id, profile_completeness';
-  const saved = loud(await profiles().upsert(row, { onConflict: 'user_id' }).select(SAVED).single(), FAILED);
+  const saved = await dataOf(profiles().upsert(row, { onConflict: 'user_id' }).select(SAVED).single(), FAILED);
   if (draft.latitude === undefined) return saved;
 
   // A write of its own, because an upsert has to read the columns that it writes.
@@ -89,30 +89,32 @@ export async function v2UpsertWorkerProfile(draft: WorkerProfileDraft) {
     last_longitude: draft.longitude || null,
     last_location_at: draft.latitude ? nowIso() : null,
   };
-  return loud(await profiles().update(position).eq('user_id', user.id).select(SAVED).single(), FAILED);
+  return dataOf(profiles().update(position).eq('user_id', user.id).select(SAVED).single(), FAILED);
 }
 
 export async function v2DeactivateWorkerProfile() {
   const { id } = await requireAuth();
   const off = { is_active: false, deactivated_at: nowIso() };
-  return changed(await profiles().update(off).eq('user_id', id).select('id'), 'Failed to deactivate profile');
+  const card = profiles().update(off).eq('user_id', id);
+  await dataOf(card.select('id').single(), jobsError('Failed to deactivate profile'));
+  return { ok: true };
 }
 
 export async function v2ReactivateWorkerProfile() {
   const { id } = await requireAuth();
   const on = { is_active: true, deactivated_at: null };
-  loud(await profiles().update(on).eq('user_id', id), 'Failed to reactivate profile');
+  await dataOf(profiles().update(on).eq('user_id', id), jobsError('Failed to reactivate profile'));
   return { ok: true };
 }
 
 export async function v2GetMyWorkerCard() {
   await requireAuth();
-  return envelopeOf(await rpc('job_v2_get_my_worker_card'), 'Failed to load worker card');
+  return resultOf(rpc('job_v2_get_my_worker_card'), jobsError('Failed to load worker card'));
 }
 
 export async function v2GetWorkerDashboard() {
   await requireAuth();
-  return envelopeOf(await rpc('job_v2_worker_dashboard'), 'Failed to load worker dashboard');
+  return resultOf(rpc('job_v2_worker_dashboard'), jobsError('Failed to load worker dashboard'));
 }
 
 export const v2GetWorkerPortfolio = async (workerProfileId: Maybe<string>) =>
@@ -124,7 +126,7 @@ export const v2GetEmployerAnalytics = async (employerId?: Maybe<string>) =>
 export async function v2GetWorkerDocuments(workerProfileId: Maybe<string>) {
   if (!workerProfileId) return [];
   const documents = supabase.from('job_worker_documents').select().eq('worker_profile_id', workerProfileId);
-  return loud(await documents.order('created_at', { ascending: false }), 'Failed to load documents') ?? [];
+  return dataOf(documents.order('created_at', { ascending: false }), jobsError('Failed to load documents'));
 }
 
 type DocumentDraft = Partial<
@@ -140,16 +142,16 @@ export async function v2AddWorkerDocument(draft: DocumentDraft) {
     file_url: required(draft.fileUrl, 'File URL required.'),
     related_skill_id: textOrNull(draft.relatedSkillId),
   };
-  const added = await supabase.from('job_worker_documents').insert(row).select('id, status').single();
-  return loud(added, 'Failed to save document');
+  const added = supabase.from('job_worker_documents').insert(row).select('id, status').single();
+  return dataOf(added, jobsError('Failed to save document'));
 }
 
 const serviceRoles = () => supabase.from('job_service_roles');
 
 export async function v2GetServiceRoles(workerProfileId: Maybe<string>) {
   if (!workerProfileId) return [];
-  const roles = await serviceRoles().select().eq('worker_profile_id', workerProfileId).order('created_at');
-  return loud(roles, 'Failed to load service roles') ?? [];
+  const roles = serviceRoles().select().eq('worker_profile_id', workerProfileId).order('created_at');
+  return dataOf(roles, jobsError('Failed to load service roles'));
 }
 
 type ServiceRoleDraft = Partial<
@@ -168,19 +170,20 @@ export async function v2UpsertServiceRole(draft: ServiceRoleDraft) {
     updated_at: nowIso(),
   };
   const saved = serviceRoles().upsert(row, { onConflict: 'worker_profile_id,role_type' });
-  return loud(await saved.select('id, role_type').single(), 'Failed to save service role');
+  return dataOf(saved.select('id, role_type').single(), jobsError('Failed to save service role'));
 }
 
 export async function v2ToggleServiceRoleAvailability(roleId: Maybe<string>, available: unknown) {
   await requireAuth();
-  const change = serviceRoles().update({ is_available_now: Boolean(available), updated_at: nowIso() });
-  return changed(
-    await change.eq('id', required(roleId, 'Role ID required.')).select('id'),
-    'Failed to toggle availability',
-  );
+  const change = serviceRoles()
+    .update({ is_available_now: Boolean(available), updated_at: nowIso() })
+    .eq('id', required(roleId, 'Role ID required.'));
+  await dataOf(change.select('id').single(), jobsError('Failed to toggle availability'));
+  return { ok: true };
 }
 
-export async function v2ToggleRiderAvailability(available?: unknown) {
-  const reply = await rpc('job_v2_toggle_role_availability', { p_role_type: 'rider', p_available: Boolean(available) });
-  return envelopeOf(reply, 'Toggle failed');
-}
+export const v2ToggleRiderAvailability = (available?: unknown) =>
+  resultOf(
+    rpc('job_v2_toggle_role_availability', { p_role_type: 'rider', p_available: Boolean(available) }),
+    jobsError('Toggle failed'),
+  );

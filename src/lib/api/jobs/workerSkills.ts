@@ -1,9 +1,8 @@
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { envelopeOf, granted } from './envelope';
-import { changed, loud } from './errMsg';
-import { JobsError } from './JobsError';
+import { dataOf, resultOf } from '../result';
+import { jobsError } from './JobsError';
 import { type Maybe, nowIso, requireAuth, required } from './values';
 
 export type WorkerSkill = {
@@ -32,8 +31,8 @@ const skills = () => supabase.from('job_worker_skills');
 
 export async function v2GetWorkerSkills(workerProfileId: Maybe<string>) {
   if (!workerProfileId) return [];
-  const listed = await skills().select().eq('worker_profile_id', workerProfileId).order('created_at');
-  return (loud(listed, 'Failed to load skills') ?? []) as WorkerSkill[];
+  const listed = skills().select<'*', WorkerSkill>('*').eq('worker_profile_id', workerProfileId).order('created_at');
+  return dataOf(listed, jobsError('Failed to load skills'));
 }
 
 type Added = Partial<Record<'workerProfileId' | 'categoryGroup' | 'role' | 'skillLevelSelf', string | null>>;
@@ -55,44 +54,46 @@ export async function v2AddWorkerSkill({ workerProfileId, categoryGroup, role, s
         .update({ ...level, is_enabled: true, disabled_at: null })
         .eq('id', known.id)
     : skills().insert({ ...work, ...level, user_id: user.id });
-  const written = await write.select('id').single();
-  if (written.error?.message === 'skill_limit_reached') {
-    throw new JobsError('Maximum 10 active skills allowed.', 'skill_limit_reached');
-  }
-  const id = loud(written, known ? 'Failed to re-enable skill' : 'Failed to add skill')?.id;
+  const refusals = { skill_limit_reached: 'Maximum 10 active skills allowed.' };
+  const failed = jobsError(known ? 'Failed to re-enable skill' : 'Failed to add skill', refusals);
+  const { id } = await dataOf(write.select('id').single(), failed);
   return known ? { id, reEnabled: true } : { id };
 }
 
 export async function v2DisableWorkerSkill(skillId: Maybe<string>) {
   await requireAuth();
-  const off = skills().update({ is_enabled: false, disabled_at: nowIso() });
-  return changed(await off.eq('id', required(skillId, 'Skill ID required.')).select('id'), 'Failed to disable skill');
+  const off = skills()
+    .update({ is_enabled: false, disabled_at: nowIso() })
+    .eq('id', required(skillId, 'Skill ID required.'));
+  await dataOf(off.select('id').single(), jobsError('Failed to disable skill'));
+  return { ok: true };
 }
 
-/** Answers `last_skill`, `open_work` (with `count`) or `already_disabled` where the skill has to stay as it is. */
+/** Returns `last_skill`, `open_work` (with `count`) or `already_disabled` where the skill has to stay as it is. */
 export async function v2SafeDisableSkill(skillId: Maybe<string>) {
   await requireAuth();
-  const reply = await rpc('job_v2_safe_disable_skill', { p_skill_id: required(skillId, 'Skill ID required.') });
-  return envelopeOf(reply, 'Failed to disable skill');
+  const p_skill_id = required(skillId, 'Skill ID required.');
+  return resultOf(rpc('job_v2_safe_disable_skill', { p_skill_id }), jobsError('Failed to disable skill'));
 }
 
 export async function v2UpdateSkillLevel(skillId: Maybe<string>, level: string) {
   await requireAuth();
   const id = required(skillId, 'Skill ID required.');
   if (!LEVELS.includes(level)) throw new Error('Invalid skill level.');
-  const reply = await skills().update({ skill_level_self: level }).eq('id', id).select('id');
-  return changed(reply, 'Failed to update skill level');
+  const change = skills().update({ skill_level_self: level }).eq('id', id);
+  await dataOf(change.select('id').single(), jobsError('Failed to update skill level'));
+  return { ok: true };
 }
 
 export async function v2GetMySkillStats() {
   await requireAuth();
-  return envelopeOf(await rpc('job_v2_my_skill_stats'), 'Failed to load skill stats');
+  return resultOf(rpc('job_v2_my_skill_stats'), jobsError('Failed to load skill stats'));
 }
 
 export async function v2GetWorkerCategoryJobs(categoryGroup: string, limit = 10) {
   await requireAuth();
-  const reply = await rpc('job_v2_worker_category_jobs', { p_category_group: categoryGroup, p_limit: limit });
-  return envelopeOf(reply, 'Failed to load category jobs');
+  const asked = { p_category_group: categoryGroup, p_limit: limit };
+  return resultOf(rpc('job_v2_worker_category_jobs', asked), jobsError('Failed to load category jobs'));
 }
 
 export type SkillDraft = {
@@ -112,7 +113,7 @@ export type SkillDraft = {
 };
 
 export async function v3SaveSkill(skill: SkillDraft) {
-  const reply = await rpc('job_v3_save_skill', {
+  const saved = {
     p_skill_id: skill.skillId ?? null,
     p_category_group: required(skill.categoryGroup, 'Pick the work first.'),
     p_role: required(skill.role, 'Pick the work first.'),
@@ -125,6 +126,6 @@ export async function v3SaveSkill(skill: SkillDraft) {
     p_pay_unit: skill.payUnit ?? null,
     p_details: (skill.details ?? {}) as Json,
     p_is_primary: skill.isPrimary ?? false,
-  });
-  return granted<{ ok: true; id: string }>(reply, 'Could not save this work.');
+  };
+  return dataOf(rpc('job_v3_save_skill', saved), jobsError('Could not save this work.'));
 }

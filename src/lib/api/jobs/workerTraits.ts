@@ -1,6 +1,7 @@
 import type { Json } from '../../database';
 import { requireCachedUser } from '../../session/authCache';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
 
 /** What a worker says once for every job and that has no column of its own. Keys not named here survive every write. */
 export type WorkerTraits = {
@@ -24,15 +25,17 @@ const without = <Record extends object>(empty: null | undefined, record: Record)
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== empty)) as Partial<Record>;
 
 async function readTraits(userId: string) {
-  const { data, error } = await supabase
-    .from('job_worker_profiles')
-    .select(COLUMNS)
-    .eq('user_id', userId)
-    .maybeSingle();
   // Taken for "no card yet", a failed read would let the next save wipe what is stored.
-  if (error) throw error;
-  const traits: WorkerTraits = { ...emptyTraits(), ...without(null, (data?.traits_json ?? {}) as WorkerTraits) };
-  return { profile: data, traits };
+  const profile = await dataOf(
+    supabase
+      .from('job_worker_profiles')
+      .select(COLUMNS)
+      .eq('user_id', userId)
+      .maybeSingle()
+      .overrideTypes<{ traits_json: Partial<WorkerTraits> }>(),
+  );
+  const traits: WorkerTraits = { ...emptyTraits(), ...without(null, profile?.traits_json ?? {}) };
+  return { profile, traits };
 }
 export type MyTraits = Awaited<ReturnType<typeof readTraits>>;
 
@@ -84,14 +87,7 @@ export async function v3UpsertMyTraits(changes: Changes = {}) {
     ...traits,
     ...without(undefined, { vehicles, license, shifts, areas, preferences, meta_coverage }),
   };
-  const { data, error } = await supabase
-    .from('job_worker_profiles')
-    .upsert(
-      { ...columns, user_id: user.id, city_id: cityId, traits_json, updated_at: new Date().toISOString() },
-      { onConflict: 'user_id' },
-    )
-    .select('id, user_id, traits_json')
-    .single();
-  if (error) throw error;
-  return data;
+  const row = { ...columns, user_id: user.id, city_id: cityId, traits_json, updated_at: new Date().toISOString() };
+  const card = supabase.from('job_worker_profiles').upsert(row, { onConflict: 'user_id' });
+  return dataOf(card.select('id, user_id, traits_json').single());
 }

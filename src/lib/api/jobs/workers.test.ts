@@ -145,8 +145,10 @@ test('a rider carries a delivery with the codes of its sender and its receiver',
   await signIn('nitin_khare');
   const places = { pickupAddress: 'Katra', dropAddress: 'Naini', itemDescription: 'Books', deliveryFeePaise: 1999.9 };
   const id = (await api.v2CreateDeliveryRequest({ ...places, receiverId: RECEIVER }))?.id;
-  const codeOf = async (purpose: string, partyAId: string) =>
-    String((await api.v2GenerateOTP({ purpose, partyAId, partyBId: RIDER, relatedId: id })).code);
+  const codeOf = async (purpose: string, partyAId: string) => {
+    const made = await api.v2GenerateOTP({ purpose, partyAId, partyBId: RIDER, relatedId: id });
+    return String(made.ok && made.code);
+  };
   await expect(api.v2RiderAcceptDelivery(id)).rejects.toThrow('You must register as a rider first.');
   expect(await api.v2ListAvailableRiders({ cityId })).toHaveLength(2);
   const pickup = await codeOf('delivery_pickup', SENDER);

@@ -2,7 +2,8 @@ import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { answer, fail, textOrNull } from './errors';
+import { dataOf } from '../result';
+import { fail, marketError, textOrNull } from './errors';
 import type { Id } from './types';
 
 export type ListingComment = Tables<'marketplace_comments'>;
@@ -12,19 +13,20 @@ type Of = { listingId?: Id };
 const REPLIES_SHOWN = 5;
 
 export const addThreadedComment = async ({ listingId, text, parentId }: Of & { text?: Id; parentId?: Id } = {}) =>
-  answer<string>(
+  dataOf(
     rpc('marketplace_add_comment', {
       p_listing_id: listingId || fail('Listing ID required'),
       p_text: textOrNull(text) ?? fail('Comment cannot be empty'),
       p_parent_id: parentId || null,
     }),
+    marketError(),
   );
 
 export async function listMarketplaceComments({ listingId }: Of = {}): Promise<ListingComment[]> {
   if (!listingId) return [];
-  return answer(
+  return dataOf(
     supabase.from('marketplace_comments').select('*').eq('listing_id', listingId).order('created_at'),
-    'Failed to load comments',
+    marketError('Failed to load comments'),
   );
 }
 
@@ -40,18 +42,18 @@ export async function addMarketplaceComment({ listingId, text }: { listingId: st
   if (!(await getCachedUserId())) fail('Not logged in.');
   const words = textOrNull(text) ?? fail('Write something first.');
   if (words.length > 1000) fail('Comment too long (max 1000 characters).');
-  return answer<ListingComment>(
+  return dataOf(
     supabase.from('marketplace_comments').insert({ listing_id: listingId, text: words }).select().single(),
-    'Failed to post comment',
+    marketError('Failed to post comment'),
   );
 }
 
 export const reportListing = async ({ listingId, reason, description }: Of & { reason?: Id; description?: Id } = {}) =>
-  answer<{ ok: true; already_reported: boolean }>(
+  dataOf(
     rpc('marketplace_report_listing', {
       p_listing_id: listingId || fail('Listing ID is required'),
       p_reason: reason || fail('Reason is required'),
       p_description: textOrNull(description),
     }),
-    'Failed to report listing',
+    marketError('Failed to report listing'),
   );

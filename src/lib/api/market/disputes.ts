@@ -1,7 +1,7 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { requireAuth } from '../result';
-import { answer, fail } from './errors';
+import { dataOf, requireAuth } from '../result';
+import { fail, marketError } from './errors';
 import type { Id, MarketDispute } from './types';
 
 export const MIN_DISPUTE_TEXT = 10;
@@ -14,7 +14,7 @@ function explained(text: Id, what: string): string {
 export const fileDispute = async (
   filed: { offerId?: Id; reason?: Id; description?: Id; evidenceUrls?: string[]; maxFeeNc?: number | null } = {},
 ) =>
-  answer<string>(
+  dataOf(
     rpc('marketplace_file_dispute', {
       p_offer_id: filed.offerId || fail('Offer ID is required'),
       p_reason: filed.reason || fail('Reason is required'),
@@ -22,17 +22,17 @@ export const fileDispute = async (
       p_evidence_urls: filed.evidenceUrls ?? [],
       p_max_fee_nc: filed.maxFeeNc ?? null,
     }),
-    'Failed to file dispute',
+    marketError('Failed to file dispute'),
   );
 
 export const respondToDispute = async (reply: { disputeId?: Id; responseText?: Id; evidenceUrls?: string[] } = {}) =>
-  answer(
+  dataOf(
     rpc('marketplace_dispute_respond', {
       p_dispute_id: reply.disputeId || fail('Dispute ID is required'),
       p_response_text: explained(reply.responseText, 'Response'),
       p_evidence_urls: reply.evidenceUrls ?? null,
     }),
-    'Failed to submit response',
+    marketError('Failed to submit response'),
   );
 
 export async function getDisputeForOffer({ offerId }: { offerId?: Id } = {}): Promise<MarketDispute | null> {
@@ -42,13 +42,13 @@ export async function getDisputeForOffer({ offerId }: { offerId?: Id } = {}): Pr
 
 export async function listMyDisputes({ limit = 50 } = {}) {
   const me = await requireAuth();
-  return answer<MarketDispute[]>(
+  return dataOf(
     supabase
       .from('marketplace_disputes')
       .select('*')
       .or(`filed_by.eq.${me},filed_against.eq.${me}`)
       .order('created_at', { ascending: false })
       .limit(limit),
-    'Failed to load disputes',
+    marketError('Failed to load disputes'),
   );
 }

@@ -1,62 +1,47 @@
 import type { MessageRow } from '../../chat/chatModel';
+import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { answer, fail } from './errors';
+import { dataOf } from '../result';
+import { fail, marketError } from './errors';
 import type { Id } from './types';
 
 /** A buyer names nobody and means their own thread; the seller names the buyer. */
 type Thread = { listingId?: Id; buyerId?: Id };
 type Page = Thread & { limit?: number; offset?: number };
 
-export type EnquiryMessage = Pick<MessageRow, 'id' | 'sender_id' | 'message_type' | 'message_text' | 'created_at'> & {
-  is_mine?: boolean;
-};
-export type ListingEnquiryThread = {
-  listing_id: string;
-  buyer_id: string;
-  i_am_seller: boolean;
-  other_name: string | null;
-  other_avatar: string | null;
-  listing_title: string | null;
-  listing_image: string | null;
-  price_inr: number | null;
-  last_message: string | null;
-  last_at: string | null;
-  unread: number;
-};
+export type EnquiryMessage = Replies['marketplace_get_listing_thread']['messages'][number];
+export type ListingEnquiryThread = Replies['marketplace_list_listing_threads']['threads'][number];
 
 export const sendListingMessage = async (draft: Thread & { text?: Id; messageType?: Id } = {}) =>
-  answer<MessageRow>(
+  dataOf(
     rpc('marketplace_send_listing_message', {
       p_listing_id: draft.listingId || fail('Listing ID is required'),
       p_message_text: draft.text?.trim() || fail('Message cannot be empty'),
       p_message_type: draft.messageType || 'text',
       p_buyer_id: draft.buyerId || null,
     }),
-    "Couldn't send your message",
+    marketError("Couldn't send your message"),
   );
 
 /** The newest messages, oldest first. Reading marks them read. */
-export async function getListingThread({ listingId, buyerId, limit = 100, offset = 0 }: Page = {}): Promise<{
-  messages: EnquiryMessage[];
-  is_seller: boolean;
-}> {
+export async function getListingThread({ listingId, buyerId, limit = 100, offset = 0 }: Page = {}) {
   if (!listingId) return { messages: [], is_seller: false };
-  return answer(
+  return dataOf(
     rpc('marketplace_get_listing_thread', {
       p_listing_id: listingId,
       p_buyer_id: buyerId || null,
       p_limit: limit,
       p_offset: offset,
     }),
-    "Couldn't load messages",
+    marketError("Couldn't load messages"),
   );
 }
 
 export async function listListingThreads({ limit = 50 } = {}): Promise<ListingEnquiryThread[]> {
   const listed = rpc('marketplace_list_listing_threads', { p_limit: limit });
-  return (await answer<{ threads: ListingEnquiryThread[] }>(listed, "Couldn't load your enquiries")).threads;
+  return (await dataOf(listed, marketError("Couldn't load your enquiries"))).threads;
 }
 
 const rowsOf = (listingId: string, buyerId: Id) => ({ listing_id: listingId, ...(buyerId && { buyer_id: buyerId }) });
@@ -95,7 +80,7 @@ export async function getUnreadListingMessageCount({ listingId }: Thread = {}): 
   return count ?? 0;
 }
 
-/** Hands on each new message of the listing that the reader may read. Answers the function that stops it. */
+/** Hands on each new message of the listing that the reader may read. Returns the function that stops it. */
 export function subscribeToListingChat({ listingId, onMessage }: Thread & { onMessage?(row: MessageRow): void } = {}) {
   if (!listingId || !onMessage) return () => {};
   const rows = { schema: 'public', table: 'marketplace_messages', filter: `listing_id=eq.${listingId}` };

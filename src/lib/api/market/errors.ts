@@ -49,13 +49,10 @@ export function safeErr(error: unknown, fallback = 'Something went wrong'): stri
   }
 }
 
+/** The market's wording of a failed call, for `dataOf`. */
+export const marketError = (fallback?: string) => (failure: unknown) =>
+  new Error(safeErr(failure, fallback), { cause: failure });
+
 export function fail(message: string): never {
   throw new Error(message);
-}
-
-/** The data of a request, or its failure thrown as a sentence. */
-export async function answer<Data>(request: PromiseLike<{ data: unknown; error: unknown }>, fallback?: string) {
-  const { data, error } = await request;
-  if (error) throw new Error(safeErr(error, fallback), { cause: error });
-  return data as Data;
 }

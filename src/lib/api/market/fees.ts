@@ -1,7 +1,8 @@
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { answer, fail, safeErr } from './errors';
+import { dataOf } from '../result';
+import { fail, marketError, safeErr } from './errors';
 import type { CategoryPricing, Id, Quote } from './types';
 
 type Category = Id | { categoryId?: Id };
@@ -11,18 +12,13 @@ export async function getMarketplaceQuote(categoryId: Id, action = 'chat_unlock'
   if (!categoryId) return { ok: false, reason: 'no_category', message: 'Category missing' };
   const { data, error } = await rpc('marketplace_quote', { p_category_id: categoryId, p_action: action });
   if (error) return { ok: false, reason: 'error', message: safeErr(error, "Couldn't load price") };
-  return (data as Quote | null) ?? { ok: false, reason: 'empty', message: "Couldn't load price" };
+  return data ?? { ok: false, reason: 'empty', message: "Couldn't load price" };
 }
 
-export const getChatUnlockPrice = async (category: Category) =>
-  (await getMarketplaceQuote(idOf(category))).cost_nc ?? null;
-
-type CityQuote = Quote & {
-  listing_fee_nc: number;
-  min_photos: number;
-  min_verification_level: number;
-  cost_source: string;
-};
+export async function getChatUnlockPrice(category: Category) {
+  const quote = await getMarketplaceQuote(idOf(category));
+  return quote.ok ? quote.cost_nc : null;
+}
 
 export async function getCategoryFees({ categoryId, cityId }: { categoryId?: Id; cityId?: Id } = {}) {
   const reply = categoryId
@@ -32,11 +28,11 @@ export async function getCategoryFees({ categoryId, cityId }: { categoryId?: Id;
         p_city_id: cityId ?? null,
       })
     : null;
-  const quote = reply?.data as CityQuote | null | undefined;
+  const quote = reply?.data;
   if (!quote?.ok) return { listingFee: null, unlockFee: null, minPhotos: 1, minLevel: 1, unknown: true };
   return {
     listingFee: quote.listing_fee_nc,
-    unlockFee: quote.cost_nc ?? 0,
+    unlockFee: quote.cost_nc,
     minPhotos: quote.min_photos,
     minLevel: quote.min_verification_level,
     source: quote.cost_source,
@@ -48,27 +44,20 @@ export async function getCategoryFees({ categoryId, cityId }: { categoryId?: Id;
 export async function getMarketplaceCategoryPricing(category: Category): Promise<CategoryPricing | null> {
   const id = idOf(category);
   if (!id) return null;
-  return answer(
+  return dataOf(
     supabase.from('marketplace_category_pricing').select('*').match({ category_id: id, is_active: true }).maybeSingle(),
+    marketError(),
   );
 }
 
-export type UnlockReply = {
-  ok: true;
-  unlocked: boolean;
-  already_unlocked: boolean;
-  already_owner: boolean;
-  fee_paid?: number;
-  dispute_deadline?: string;
-};
-
 /** `maxFeeNc` is the price that was shown: a higher one is refused. */
 export const unlockChat = async ({ listingId, maxFeeNc }: { listingId?: Id; maxFeeNc?: number | null } = {}) =>
-  answer<UnlockReply>(
+  dataOf(
     rpc('marketplace_unlock_chat', {
       p_listing_id: listingId || fail('Listing ID is required'),
       p_max_fee_nc: maxFeeNc ?? null,
     }),
+    marketError(),
   );
 export const unlockContact = unlockChat;
 export const unlockMarketplaceContact = unlockChat;

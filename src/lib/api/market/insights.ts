@@ -1,7 +1,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
-import type { Tables } from '../../database';
 import { supabase } from '../../supabase';
-import { answer, fail } from './errors';
+import { dataOf } from '../result';
+import { fail, marketError } from './errors';
 import type { Id, MarketDispute } from './types';
 
 export const PROPERTY_CATEGORY_IDS = new Set(['real_estate_rentals', 'residential', 'commercial_rentals']);
@@ -16,10 +16,10 @@ export async function getResponseTime({ userId }: { userId?: Id } = {}) {
   if (!userId) return null;
   const { data } = await supabase
     .from('v_user_response_time')
-    .select('median_latency_s, avg_latency_s, reply_sample_count, bucket')
+    .select<string, ResponseTimeStats>('median_latency_s, avg_latency_s, reply_sample_count, bucket')
     .eq('user_id', userId)
     .maybeSingle();
-  return data as ResponseTimeStats | null;
+  return data;
 }
 
 export type PremierStatus = {
@@ -32,10 +32,10 @@ export async function getPremierStatus({ userId }: { userId?: Id } = {}): Promis
   if (!userId) return null;
   const { data, error } = await supabase
     .from('v_premier_sellers')
-    .select('is_premier, active_property_count, verified_seller_until')
+    .select<string, PremierStatus>('is_premier, active_property_count, verified_seller_until')
     .eq('user_id', userId)
     .maybeSingle();
-  return error ? null : ((data as PremierStatus | null) ?? { is_premier: false, active_property_count: 0 });
+  return error ? null : (data ?? { is_premier: false, active_property_count: 0 });
 }
 
 const FAILED = 'Admin query failed';
@@ -45,32 +45,32 @@ type OpenDispute = Pick<
 >;
 
 export const listOpenDisputes = ({ limit = 50, module = 'rentals' } = {}) =>
-  answer<OpenDispute[]>(
+  dataOf(
     // The table is chosen at run time, which the generated types can't follow.
     (supabase as SupabaseClient)
       .from(module === 'marketplace' ? 'marketplace_disputes' : 'rental_disputes')
-      .select('id, status, reason, created_at, auto_close_at, filed_by, filed_against')
+      .select<string, OpenDispute>('id, status, reason, created_at, auto_close_at, filed_by, filed_against')
       .in('status', ['open', 'pending'])
       .order('auto_close_at', { nullsFirst: false })
       .limit(limit),
-    FAILED,
+    marketError(FAILED),
   );
 
 export const loadDisputeConsole = async ({ disputeId }: { disputeId?: Id } = {}) =>
-  answer<Tables<'v_admin_dispute_console'> | null>(
+  dataOf(
     supabase
       .from('v_admin_dispute_console')
       .select('*')
       .eq('dispute_id', disputeId || fail('disputeId required'))
       .maybeSingle(),
-    FAILED,
+    marketError(FAILED),
   );
 
 export function listCohortRetention({ cityId, sinceWeeks = 12 }: { cityId?: Id; sinceWeeks?: number } = {}) {
   const since = new Date(Date.now() - sinceWeeks * 7 * 86_400_000).toISOString().slice(0, 10);
   const weeks = supabase.from('v_cohort_retention').select('*').gte('signup_week', since);
-  return answer<Tables<'v_cohort_retention'>[]>(
+  return dataOf(
     (cityId ? weeks.eq('city_id', cityId) : weeks).order('signup_week', { ascending: false }),
-    FAILED,
+    marketError(FAILED),
   );
 }

@@ -2,9 +2,9 @@ import { setItemSaved } from '../../items/savedItems';
 import { getCityIdFallback, parseIntSafe } from '../../market/listingModel';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { requireAuth } from '../result';
-import { answer, fail, textOrNull } from './errors';
-import type { Id, Listing, ListingContact, ListingDetail, SavedListing, SellerSummary } from './types';
+import { dataOf, requireAuth } from '../result';
+import { fail, marketError, textOrNull } from './errors';
+import type { Id, Listing, ListingContact, SavedListing, SellerSummary } from './types';
 
 type Scope = Partial<Record<'cityId' | 'categoryId' | 'subcategoryId' | 'neighborhoodId' | 'type', string | null>> & {
   limit?: number;
@@ -25,7 +25,7 @@ const knownType = (type: Id) => (type === 'product' || type === 'service' ? type
 export async function searchMarketplaceListings(search: ListingSearch = {}) {
   const limit = Math.min(60, Math.max(1, Number(search.limit) || 20));
   const offset = Math.max(0, Number(search.offset) || 0);
-  const page = await answer<{ items: Listing[]; total: number; has_more: boolean }>(
+  const page = await dataOf(
     rpc('marketplace_search_listings', {
       p_city_id: search.cityId || getCityIdFallback(),
       p_q: textOrNull(search.q),
@@ -42,7 +42,7 @@ export async function searchMarketplaceListings(search: ListingSearch = {}) {
       p_limit: limit,
       p_offset: offset,
     }),
-    "Couldn't load listings",
+    marketError("Couldn't load listings"),
   );
   return { items: page.items, total: page.total, hasMore: page.has_more, limit, offset };
 }
@@ -55,32 +55,32 @@ export function listMarketplaceListings({ cityId, limit = 100, offset = 0, ...sc
     subcategory_id: scope.subcategoryId,
     type: knownType(scope.type),
   }).filter(([, value]) => value);
-  return answer<Listing[]>(
+  return dataOf(
     supabase
       .from('marketplace_listings')
-      .select('*')
+      .select<'*', Listing>('*')
       .match({ city_id: cityId || getCityIdFallback(), is_active: true, ...Object.fromEntries(narrowed) })
       .order('created_at', { ascending: false })
       .order('id')
       .range(offset, offset + limit - 1),
-    'Failed to load listings',
+    marketError('Failed to load listings'),
   );
 }
 
 export const getMarketplaceListingById = async ({ id }: { id?: Id } = {}) =>
-  answer<Listing | null>(
+  dataOf(
     supabase
       .from('marketplace_listings')
-      .select('*')
+      .select<'*', Listing>('*')
       .eq('id', id || fail('Listing ID is required'))
       .maybeSingle(),
-    'Failed to load listing',
+    marketError('Failed to load listing'),
   );
 
 export const getListingDetail = async ({ listingId }: { listingId?: Id } = {}) =>
-  answer<ListingDetail | null>(
+  dataOf(
     rpc('marketplace_get_listing_detail', { p_listing_id: listingId || fail('Listing ID is required') }),
-    "Couldn't load this listing",
+    marketError("Couldn't load this listing"),
   );
 
 export async function getListingWithSeller({ id }: { id?: Id } = {}): Promise<{
@@ -93,29 +93,34 @@ export async function getListingWithSeller({ id }: { id?: Id } = {}): Promise<{
 
 export async function getListingContact({ listingId }: { listingId?: Id } = {}): Promise<ListingContact> {
   if (!listingId) return { locked: true, phone: null, whatsapp: null };
-  return answer(rpc('marketplace_get_listing_contact', { p_listing_id: listingId }), "Couldn't load contact details");
+  return dataOf(
+    rpc('marketplace_get_listing_contact', { p_listing_id: listingId }),
+    marketError("Couldn't load contact details"),
+  );
 }
 
 export const listMyListings = async ({ limit = 50 } = {}) =>
-  answer<Listing[]>(
+  dataOf(
     supabase
       .from('marketplace_listings')
-      .select('*')
+      .select<'*', Listing>('*')
       .eq('seller_id', await requireAuth())
       .order('created_at', { ascending: false })
       .limit(limit),
-    'Failed to load your listings',
+    marketError('Failed to load your listings'),
   );
 
+type Save = { listing_id: string; created_at: string; marketplace_listings: Listing | null };
+
 export async function listSavedListings({ limit = 50 } = {}): Promise<SavedListing[]> {
-  const saves = await answer<{ listing_id: string; created_at: string; marketplace_listings: Listing | null }[]>(
+  const saves = await dataOf(
     supabase
       .from('marketplace_saved')
-      .select('listing_id, created_at, marketplace_listings(*)')
+      .select<string, Save>('listing_id, created_at, marketplace_listings(*)')
       .eq('user_id', await requireAuth())
       .order('created_at', { ascending: false })
       .limit(limit),
-    'Failed to load saved listings',
+    marketError('Failed to load saved listings'),
   );
   return saves.map((save) => ({
     ...save.marketplace_listings,

@@ -1,17 +1,17 @@
 import { supabase } from '../../supabase';
-import { requireAuth } from '../result';
-import { answer } from './errors';
-import type { Id, Offer, OfferListRow } from './types';
+import { dataOf, requireAuth } from '../result';
+import { marketError } from './errors';
+import type { Id, OfferListRow } from './types';
 
 const LISTING =
   'id, title, images, price_inr, type, status, category_id, category_label, subcategory_label, city_id, is_negotiable, payment_mode';
 const PARTY = 'id, full_name, avatar_url, verification_level, reputation, home_city_id';
-const COLUMNS: string = `*, _listing_id:listing_id, marketplace_listings(${LISTING}), buyer_profile:profiles!buyer_id(${PARTY}), seller_profile:profiles!seller_id(${PARTY})`;
+const COLUMNS = `*, _listing_id:listing_id, marketplace_listings(${LISTING}), buyer_profile:profiles!buyer_id(${PARTY}), seller_profile:profiles!seller_id(${PARTY})`;
 
-const offers = () => supabase.from('marketplace_offers').select(COLUMNS);
+const offers = () => supabase.from('marketplace_offers').select<string, OfferListRow>(COLUMNS);
 const asParty = (me: string) => offers().or(`buyer_id.eq.${me},seller_id.eq.${me}`);
 const newest = (query: ReturnType<typeof offers>, by: string, limit: number, fallback: string) =>
-  answer<OfferListRow[]>(query.order(by, { ascending: false }).limit(limit), fallback);
+  dataOf(query.order(by, { ascending: false }).limit(limit), marketError(fallback));
 
 export const listMySentOffers = async ({ limit = 50 } = {}) =>
   newest(offers().eq('buyer_id', await requireAuth()), 'created_at', limit, 'Failed to load sent offers');
@@ -33,7 +33,7 @@ export async function listCompletedDeals({ limit = 50 } = {}) {
 /** Null for whoever is not one of its parties. */
 export async function getOffer(offerId: string) {
   const mine = asParty(await requireAuth());
-  return answer<OfferListRow | null>(mine.eq('id', offerId).maybeSingle());
+  return dataOf(mine.eq('id', offerId).maybeSingle(), marketError());
 }
 
 export async function getMyOfferForListing({ listingId }: { listingId?: Id } = {}) {
@@ -45,14 +45,14 @@ export async function getMyOfferForListing({ listingId }: { listingId?: Id } = {
     .match({ listing_id: listingId, buyer_id: me })
     .in('status', ['pending', 'accepted', 'meetup_set'])
     .maybeSingle();
-  return data as Pick<Offer, 'id' | 'status' | 'offered_price_inr' | 'created_at'> | null;
+  return data;
 }
 
 let watchers = 0;
 
 /**
  * Calls back when one of the reader's offers changes, or only the one that is named. Realtime repeats nothing that was
- * missed offline, so it also calls back whenever the channel has joined. Answers the function that stops it.
+ * missed offline, so it also calls back whenever the channel has joined. Returns the function that stops it.
  */
 export function watchOffers(name: string, onChange: () => void, offerId?: string): () => void {
   const rows = { schema: 'public', table: 'marketplace_offers', ...(offerId && { filter: `id=eq.${offerId}` }) };

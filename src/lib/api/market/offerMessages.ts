@@ -4,13 +4,14 @@ import { perfTimed } from '../../perf';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { getUnreadCount, markRead } from '../chat/chatService';
-import { answer, fail } from './errors';
+import { dataOf } from '../result';
+import { fail, marketError } from './errors';
 import type { Id } from './types';
 
 type Of = { offerId?: Id };
 type Draft = Of & { messageId?: string; messageText?: Id; messageType?: Id; attachmentUrl?: Id };
 
-/** Answers the stored row. */
+/** Returns the stored row. */
 export async function sendOfferMessage({ offerId, messageId, messageText, messageType, attachmentUrl }: Draft = {}) {
   const text = messageText?.trim() ?? '';
   if (!offerId) fail('Offer ID is required');
@@ -24,7 +25,7 @@ export async function sendOfferMessage({ offerId, messageId, messageText, messag
       p_message_id: messageId ?? null,
     }),
   );
-  const row = await answer<MessageRow>(sent, 'Failed to send message');
+  const row = await dataOf(sent, marketError('Failed to send message'));
   void reportToToxicityScorer({
     module: 'marketplace',
     threadId: offerId,
@@ -41,11 +42,12 @@ type Page = Of & { limit?: number; offset?: number; since?: Id };
 /** Newest first, hidden ones too. A read that fails throws, so that no chat passes for empty. */
 export async function loadOfferMessages({ offerId, limit = 50, offset = 0, since }: Page = {}): Promise<MessageRow[]> {
   if (!offerId) return [];
-  const rows = supabase.from('marketplace_messages').select('*').eq('offer_id', offerId);
-  return answer(
+  const rows = supabase.from('marketplace_messages').select<'*', MessageRow>('*').eq('offer_id', offerId);
+  return dataOf(
     (since ? rows.gt('created_at', since) : rows)
       .order('created_at', { ascending: false })
       .range(offset, offset + limit - 1),
+    marketError(),
   );
 }
 export const loadMessages = loadOfferMessages;

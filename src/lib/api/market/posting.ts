@@ -1,5 +1,4 @@
 import type { Json } from '../../database';
-import { base64ToUint8Array, uriToBase64 } from '../../imageUtils';
 import { detectLang } from '../../market/langDetect';
 import {
   MARKETPLACE_MAX_PRICE_INR,
@@ -7,12 +6,11 @@ import {
   normalisePhone,
   parseIntSafe,
 } from '../../market/listingModel';
-import { uploadImageToR2 } from '../../r2Storage';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { intoStorage, uploadPath } from '../uploads';
-import { getMyUser } from '../wallet';
-import { answer, fail, textOrNull } from './errors';
+import { dataOf } from '../result';
+import { type Upload, uploadPhoto } from '../uploads';
+import { fail, marketError, textOrNull } from './errors';
 import type { CategoryPricing, Id, MarketplaceFieldDef } from './types';
 
 export type CategorySchema = { fields: MarketplaceFieldDef[]; pricing: CategoryPricing | null; categoryLabel: Id };
@@ -20,11 +18,12 @@ export type CategorySchema = { fields: MarketplaceFieldDef[]; pricing: CategoryP
 /** Throws where it can't be read: a form without its required fields could only be refused. */
 export async function getCategorySchema(of: { categoryId?: Id; subcategoryId?: Id } = {}): Promise<CategorySchema> {
   if (!of.categoryId) return { fields: [], pricing: null, categoryLabel: null };
-  const { fields, pricing, category_label } = await answer<CategorySchema & { category_label: string | null }>(
+  const { fields, pricing, category_label } = await dataOf(
     rpc('marketplace_get_category_schema', {
       p_category_id: of.categoryId,
       p_subcategory_id: of.subcategoryId || null,
     }),
+    marketError(),
   );
   return { fields, pricing, categoryLabel: category_label };
 }
@@ -35,10 +34,10 @@ export async function loadCategoryFields(categoryId: Id) {
     .from('marketplace_categories')
     .select('label, fields, requires_advance_default')
     .eq('id', categoryId ?? '')
-    .maybeSingle();
+    .maybeSingle()
+    .overrideTypes<{ fields: MarketplaceFieldDef[] }>();
   if (!data) return { fields: [], label: null };
-  const fields = data.fields as MarketplaceFieldDef[];
-  return { fields, label: data.label, requiresAdvanceDefault: data.requires_advance_default };
+  return { fields: data.fields, label: data.label, requiresAdvanceDefault: data.requires_advance_default };
 }
 
 type Texts =
@@ -64,7 +63,7 @@ function pinOf({ latitude, longitude, locationLabel }: NewListing) {
   return isOnEarth ? { p_latitude: lat, p_longitude: lng, p_location_label: textOrNull(locationLabel) } : {};
 }
 
-/** Answers the new listing's id. */
+/** Returns the new listing's id. */
 export async function createMarketplaceListing(form: NewListing = {}): Promise<string> {
   const cityId = form.cityId || fail('Please select your city first.');
   const title = form.title?.trim() || fail('Please enter a title for your listing.');
@@ -77,7 +76,7 @@ export async function createMarketplaceListing(form: NewListing = {}): Promise<s
   const { phone, error } = normalisePhone(form.contactPhone);
   if (error) fail(error);
 
-  return answer(
+  return dataOf(
     rpc('marketplace_create_listing', {
       p_city_id: cityId,
       p_title: title,
@@ -103,22 +102,9 @@ export async function createMarketplaceListing(form: NewListing = {}): Promise<s
       p_form_key: form.formKey ?? null,
       p_max_fee_nc: form.maxFeeNc ?? null,
     }),
-    'Could not create your listing. Please try again.',
+    marketError('Could not create your listing. Please try again.'),
   );
 }
 
-const BUCKET = 'marketplace-photos';
-const MEGABYTES = 5;
-
-/** Answers the photo's address. Where the upload worker fails, the file goes unshrunk into the backend's storage. */
-export async function uploadMarketplacePhoto({ uri, userId }: { uri?: Id; userId?: Id } = {}): Promise<string | null> {
-  const owner = userId || (await getMyUser())?.id || fail('Not logged in.');
-  if (!uri) fail('No photo selected.');
-  const path = uploadPath(owner, 'jpg');
-  const stored = await uploadImageToR2({ bucket: BUCKET, path, uri }).catch(() => null);
-  if (stored?.url) return stored.url;
-
-  const bytes = base64ToUint8Array((await uriToBase64(uri)) || fail('Could not read photo.'));
-  if (bytes.length > MEGABYTES * 1024 * 1024) fail('Photo too large. Maximum 5MB.');
-  return intoStorage({ bucket: BUCKET, path, bytes, contentType: 'image/jpeg', kind: 'photo', megabytes: MEGABYTES });
-}
+export const uploadMarketplacePhoto = (photo: Upload) =>
+  uploadPhoto({ bucket: 'marketplace-photos', megabytes: 5, ...photo });

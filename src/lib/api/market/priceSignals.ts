@@ -17,7 +17,10 @@ export async function getPriceSignals({
 }: Asked = {}): Promise<PriceSignals | null> {
   if (!module || !cityId || !categoryId) return null;
   const rows = () =>
-    supabase.from('v_listing_price_signals').select(FIGURES).match({ module, city_id: cityId, category: categoryId });
+    supabase
+      .from('v_listing_price_signals')
+      .select<string, Record<Figures, number>>(FIGURES)
+      .match({ module, city_id: cityId, category: categoryId });
   const [subcategory, condition] = [asked.subcategoryId || null, asked.condition || null];
   const tiers: Tier[] = [
     { neighborhood: asked.neighborhoodId || null, subcategory, condition },
@@ -29,8 +32,8 @@ export async function getPriceSignals({
     const query = rows();
     for (const [column, value] of Object.entries(tier)) query.filter(column, value ? 'eq' : 'is', value);
     const [row] = (await query.gte('sample_count', 3).limit(1)).data ?? [];
-    if (row) return { ...(row as Record<Figures, number>), used_filters: tier };
+    if (row) return { ...row, used_filters: tier };
   }
   const [row] = (await rows().gte('sample_count', 2).order('sample_count', { ascending: false }).limit(1)).data ?? [];
-  return row ? { ...(row as Record<Figures, number>), used_filters: { broad: true } } : null;
+  return row ? { ...row, used_filters: { broad: true } } : null;
 }

@@ -1,8 +1,8 @@
-import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { answer, fail, textOrNull } from './errors';
+import { dataOf } from '../result';
+import { fail, marketError, textOrNull } from './errors';
 import type { Id } from './types';
 
 type Score = number | null | undefined;
@@ -12,12 +12,11 @@ type PersonRating = { offerId?: Id; comment?: Id } & Partial<
 export type ProductScores = Partial<
   Record<'condition_score' | 'accuracy_score' | 'value_score' | 'cleanliness_score', number>
 >;
-type ProductRating = Tables<'marketplace_product_ratings'>;
 
 const rounded = (score: Score) => (score ? Math.round(score) : null);
 
 export const rateUser = async ({ offerId, overallScore: overall, ...rating }: PersonRating = {}) =>
-  answer(
+  dataOf(
     rpc('marketplace_rate_user', {
       p_offer_id: offerId || fail('Offer ID is required'),
       p_overall_score:
@@ -27,7 +26,7 @@ export const rateUser = async ({ offerId, overallScore: overall, ...rating }: Pe
       p_punctuality_score: rounded(rating.punctualityScore),
       p_comment: textOrNull(rating.comment),
     }),
-    'Failed to submit rating',
+    marketError('Failed to submit rating'),
   );
 
 async function ratingsWhere(columns: Record<string, Id>, limit: number) {
@@ -65,25 +64,25 @@ export async function rateMarketplaceProduct(rating: {
     ...rating.scores,
     comment: textOrNull(rating.comment),
   };
-  return answer<ProductRating>(
+  return dataOf(
     supabase.from('marketplace_product_ratings').insert(row).select().single(),
-    "Couldn't submit rating",
+    marketError("Couldn't submit rating"),
   );
 }
 
 export const getProductRatingsForListing = ({ listingId, limit = 50 }: { listingId: string; limit?: number }) =>
-  answer<ProductRating[]>(
+  dataOf(
     supabase
       .from('marketplace_product_ratings')
       .select('*')
       .eq('listing_id', listingId)
       .order('created_at', { ascending: false })
       .limit(limit),
-    "Couldn't load ratings",
+    marketError("Couldn't load ratings"),
   );
 
 /** The offers whose item the buyer has rated. */
 export async function listMyRatedItems(userId: string): Promise<string[]> {
   const rated = supabase.from('marketplace_product_ratings').select('offer_id').eq('rater_id', userId);
-  return (await answer<{ offer_id: string }[]>(rated)).map((rating) => rating.offer_id);
+  return (await dataOf(rated, marketError())).map((rating) => rating.offer_id);
 }

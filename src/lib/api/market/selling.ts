@@ -3,8 +3,8 @@ import { type StockFee, stockFee } from '../../market/stockFee';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { indiaMonth } from '../../values/dates';
-import { requireAuth } from '../result';
-import { answer, fail, textOrNull } from './errors';
+import { dataOf, requireAuth } from '../result';
+import { fail, marketError, textOrNull } from './errors';
 import { getMarketplaceCategoryPricing } from './fees';
 import { getMarketplaceListingById } from './listings';
 import type { Id, Listing, Offer } from './types';
@@ -24,7 +24,7 @@ const cleared = (text: Id) => (text === undefined ? null : (text?.trim() ?? ''))
 
 /** What is left out stays as it is. */
 export const editMarketplaceListing = async ({ listingId, priceInr, ...edit }: Edit = {}) =>
-  answer(
+  dataOf(
     rpc('marketplace_edit_listing', {
       p_listing_id: listingId || fail('Listing ID is required'),
       p_title: textOrNull(edit.title),
@@ -35,6 +35,7 @@ export const editMarketplaceListing = async ({ listingId, priceInr, ...edit }: E
       p_pickup_location: cleared(edit.pickupLocation),
       p_images: edit.images ?? null,
     }),
+    marketError(),
   );
 
 export async function setListingContact({ listingId, ...given }: Of & { phone?: Id; whatsapp?: Id } = {}) {
@@ -42,20 +43,20 @@ export async function setListingContact({ listingId, ...given }: Of & { phone?: 
   const [phone, whatsapp] = [normalisePhone(given.phone), normalisePhone(given.whatsapp)];
   if (phone.error) fail(phone.error);
   if (whatsapp.error) fail(whatsapp.error.replace('contact number', 'WhatsApp number'));
-  return answer(
+  return dataOf(
     rpc('marketplace_set_listing_contact', {
       p_listing_id: listingId,
       p_contact_phone: phone.phone,
       p_contact_whatsapp: whatsapp.phone,
     }),
-    "Couldn't save contact details",
+    marketError("Couldn't save contact details"),
   );
 }
 
 async function writeStatus(id: string, status: string, fallback: string) {
-  const changed = await answer<unknown[]>(
+  const changed = await dataOf(
     supabase.from('marketplace_listings').update({ status }).eq('id', id).select('id'),
-    fallback,
+    marketError(fallback),
   );
   if (changed.length === 0) fail('Not your listing');
 }
@@ -100,45 +101,48 @@ type Ceiling = { maxFeeNc?: number };
 const idOf = ({ listingId }: Of) => ({ p_listing_id: listingId || fail('Listing ID required') });
 
 export const updateListingQuantity = async ({ newTotal, maxFeeNc, ...of }: NewStock & Ceiling = {}) =>
-  answer<{ available: number; extra_fee_charged: number }>(
+  dataOf(
     rpc('marketplace_update_quantity', {
       ...idOf(of),
       p_max_fee_nc: maxFeeNc ?? null,
       p_new_total: newTotal && newTotal >= 1 ? Math.round(newTotal) : fail('Quantity must be at least 1'),
     }),
+    marketError(),
   );
 
 export const unlistListing = async (of: Of = {}) =>
-  answer<{ offers_cancelled: number }>(rpc('marketplace_unlist', idOf(of)), 'Failed to unlist');
+  dataOf(rpc('marketplace_unlist', idOf(of)), marketError('Failed to unlist'));
 
 export const quoteRelist = async (of: Of = {}) =>
-  answer<{ ok: boolean; fee_nc: number; balance_nc: number; affordable: boolean }>(
-    rpc('marketplace_quote_relist', idOf(of)),
-    'Could not read the relist fee',
-  );
+  dataOf(rpc('marketplace_quote_relist', idOf(of)), marketError('Could not read the relist fee'));
 
 export const relistListing = async ({ maxFeeNc, ...of }: Of & Ceiling = {}) =>
-  answer<{ fee_charged: number }>(
-    rpc('marketplace_relist', { ...idOf(of), p_max_fee_nc: maxFeeNc ?? null }),
-    'Failed to relist',
-  );
+  dataOf(rpc('marketplace_relist', { ...idOf(of), p_max_fee_nc: maxFeeNc ?? null }), marketError('Failed to relist'));
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-const earnings = (sales: Offer[]) => sum(sales.map((sale) => sale.final_price_inr ?? sale.offered_price_inr));
+const earnings = (sales: Pick<Offer, 'final_price_inr' | 'offered_price_inr'>[]) =>
+  sum(sales.map((sale) => sale.final_price_inr ?? sale.offered_price_inr));
 
 /** Null where they can't be read. Earnings are rupees. */
 export async function getSellerStats() {
   try {
     const me = await requireAuth();
     const [listings, sales, ratings] = await Promise.all([
-      answer<Listing[]>(supabase.from('marketplace_listings').select('is_active, quantity_sold').eq('seller_id', me)),
-      answer<Offer[]>(
+      dataOf(
+        supabase
+          .from('marketplace_listings')
+          .select<string, Pick<Listing, 'is_active' | 'quantity_sold'>>('is_active, quantity_sold')
+          .eq('seller_id', me),
+        marketError(),
+      ),
+      dataOf(
         supabase
           .from('marketplace_offers')
           .select('offered_price_inr, final_price_inr, completed_at')
           .match({ seller_id: me, status: 'completed' }),
+        marketError(),
       ),
-      answer<{ overall: number }[]>(supabase.from('marketplace_ratings').select('overall').eq('rated_user_id', me)),
+      dataOf(supabase.from('marketplace_ratings').select('overall').eq('rated_user_id', me), marketError()),
     ]);
     const thisMonth = sales.filter((sale) => indiaMonth(new Date(sale.completed_at ?? 0)) === indiaMonth());
     return {

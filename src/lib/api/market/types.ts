@@ -42,7 +42,16 @@ export type SellerSummary = Pick<
   | ('address_verified_at' | 'verified_seller_until' | 'verified_seller_since')
 >;
 export type ListingContact = { locked: boolean; phone: string | null; whatsapp: string | null };
-export type Quote = { ok: boolean; cost_nc?: number; reason?: string; message?: string };
+export type Quote =
+  | {
+      ok: true;
+      cost_nc: number;
+      cost_source: 'category' | 'override';
+      listing_fee_nc: number;
+      min_photos: number;
+      min_verification_level: number;
+    }
+  | { ok: false; reason: string; message: string };
 export type CategoryPricing = Tables<'marketplace_category_pricing'>;
 
 export type ListingDetail = {

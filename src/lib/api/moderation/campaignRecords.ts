@@ -1,12 +1,16 @@
+import type { ItemModule } from '@/constants/modules';
+
+const MODULES = {
+  rentals: { key: 'rental', label: 'Rental', table: 'rental_items' },
+  market: { key: 'marketplace', label: 'Marketplace', table: 'marketplace_listings' },
+  jobs: { key: 'job', label: 'Jobs', table: 'job_cards_v2' },
+  discover: { key: 'discover', label: 'Discover', table: 'discover_places' },
+  events: { key: 'event', label: 'Events', table: 'events' },
+  news: { key: 'citynews', label: 'City News', table: 'city_news_posts' },
+} as const satisfies Record<ItemModule, object>;
+
 /** What a campaign or a report can be about. */
-export const TASK_MODULES = [
-  { key: 'rental', label: 'Rental', table: 'rental_items' },
-  { key: 'marketplace', label: 'Marketplace', table: 'marketplace_listings' },
-  { key: 'job', label: 'Jobs', table: 'job_cards_v2' },
-  { key: 'discover', label: 'Discover', table: 'discover_places' },
-  { key: 'event', label: 'Events', table: 'events' },
-  { key: 'citynews', label: 'City News', table: 'city_news_posts' },
-] as const;
+export const TASK_MODULES = Object.values(MODULES);
 
 export const moduleTable = (moduleKey?: string | null) =>
   TASK_MODULES.find(({ key }) => key === moduleKey)?.table ?? null;

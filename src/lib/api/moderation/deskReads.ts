@@ -1,6 +1,6 @@
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { requireAuth } from '../result';
+import { dataOf, requireAuth } from '../result';
 
 /** The reader's votes on some places, by place. A failed read gives none: a second vote is refused anyway. */
 export async function readOwnPlaceVotes(userId: string | undefined, placeIds: string[]) {
@@ -21,17 +21,18 @@ export type OpenDispute = Awaited<ReturnType<typeof listOpenDisputes>>[number];
 /** Rental disputes that the reader may judge, the newest first. Names and own votes are missing where their read fails. */
 export async function listOpenDisputes() {
   const me = await requireAuth();
-  const { data, error } = await supabase
-    .from('rental_disputes')
-    .select(
-      'id, status, reason, description, response_text, filed_by, filed_against, created_at, response_at, rental_item:rental_items (title)',
-    )
-    .in('status', ['open', 'responded', 'under_review'])
-    .order('created_at', { ascending: false })
-    .limit(50);
-  if (error) throw error;
+  const open = await dataOf(
+    supabase
+      .from('rental_disputes')
+      .select(
+        'id, status, reason, description, response_text, filed_by, filed_against, created_at, response_at, rental_item:rental_items (title)',
+      )
+      .in('status', ['open', 'responded', 'under_review'])
+      .order('created_at', { ascending: false })
+      .limit(50),
+  );
   // The parties read their own disputes too, but have no vote on them.
-  const disputes = data.filter(({ filed_by, filed_against }) => filed_by !== me && filed_against !== me);
+  const disputes = open.filter(({ filed_by, filed_against }) => filed_by !== me && filed_against !== me);
   if (disputes.length === 0) return [];
   const parties = new Set(
     disputes.flatMap(({ filed_by, filed_against }) => [filed_by ?? [], filed_against ?? []].flat()),
@@ -58,11 +59,5 @@ export async function listOpenDisputes() {
   }));
 }
 
-export async function voteOnDispute(disputeId: string, vote: string, notes: string | null) {
-  const { error } = await rpc('rentals_moderator_vote_dispute', {
-    p_dispute_id: disputeId,
-    p_vote: vote,
-    p_notes: notes,
-  });
-  if (error) throw error;
-}
+export const voteOnDispute = (disputeId: string, vote: string, notes: string | null) =>
+  dataOf(rpc('rentals_moderator_vote_dispute', { p_dispute_id: disputeId, p_vote: vote, p_notes: notes }));

@@ -1,6 +1,6 @@
 import '@/design/texts/moderation/refusals';
-import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import { rpc } from '@/lib/rpc';
+import { resultOf } from '../result';
 
 export type FraudActionType = 'deduct_cp' | 'warn' | 'unfreeze' | 'ban';
 export type FraudCaseStatus = 'open' | 'resolved_penalized' | 'resolved_banned' | 'resolved_no_action';
@@ -52,21 +52,14 @@ export type FraudCaseRecord = {
   actions: FraudAction[];
 };
 
-/** Nothing here throws for what the backend refuses: `ok` says whether the other fields came. */
-export type FraudReply<Fields> =
-  ({ ok: true; error?: undefined } & Fields) | ({ ok: false; error?: string } & Partial<Fields>);
-
-async function ask<Fields>(call: Promise<PostgrestSingleResponse<unknown>>, empty?: Partial<Fields>) {
-  const { data, error } = await call;
-  return (error ? { ok: false, error: error.message } : (data ?? { ok: false, ...empty })) as FraudReply<Fields>;
-}
+// Nothing here throws for what the backend refuses: `ok` says whether the other fields came.
 
 export async function getFraudCities() {
-  const reply = await ask<{ cities: { city_id: string; n: number }[] }>(rpc('admin_distinct_cities'));
-  return { ok: reply.ok, cities: reply.cities ?? [] };
+  const reply = await resultOf(rpc('admin_distinct_cities'));
+  return { ok: reply.ok, cities: reply.ok ? reply.cities : [] };
 }
 
-export const getFraudFormula = () => ask<FraudFormula>(rpc('admin_fraud_formula'));
+export const getFraudFormula = () => resultOf(rpc('admin_fraud_formula'));
 
 type Page = { cityId?: string | null; limit?: number; offset?: number };
 
@@ -76,27 +69,20 @@ export const getFraudList = ({
   limit = 50,
   offset = 0,
 }: Page & { minScore?: number } = {}) =>
-  ask<{ items: FraudScoreRow[] }>(
-    rpc('admin_fraud_list', { p_city_id: cityId, p_min_score: minScore, p_limit: limit, p_offset: offset }),
-    { items: [] },
-  );
+  resultOf(rpc('admin_fraud_list', { p_city_id: cityId, p_min_score: minScore, p_limit: limit, p_offset: offset }));
 
-export const getFraudUser = (userId: string) => ask<FraudScoreRow>(rpc('admin_fraud_user', { p_user_id: userId }));
+export const getFraudUser = (userId: string) => resultOf(rpc('admin_fraud_user', { p_user_id: userId }));
 
 export const warnUsers = ({ userIds, title, message }: { userIds: string[]; title: string; message: string }) =>
-  ask<{ warned: number }>(rpc('admin_warn_users', { p_user_ids: userIds, p_title: title, p_message: message }));
+  resultOf(rpc('admin_warn_users', { p_user_ids: userIds, p_title: title, p_message: message }));
 
 type Suspicion = { module: string; contentId: string; reason?: string | null };
 
 export const openInvestigation = ({ module, contentId, reason = null }: Suspicion) =>
-  ask<{ case_id: string; frozen: number; listings_pulled: number }>(
-    rpc('admin_open_fraud_investigation', { p_module: module, p_content_id: contentId, p_reason: reason }),
-  );
+  resultOf(rpc('admin_open_fraud_investigation', { p_module: module, p_content_id: contentId, p_reason: reason }));
 
 export const modUpholdReport = ({ module, contentId, reason = null }: Suspicion) =>
-  ask<{ upholds: number; consensus: boolean }>(
-    rpc('mod_uphold_report', { p_module: module, p_content_id: contentId, p_reason: reason }),
-  );
+  resultOf(rpc('mod_uphold_report', { p_module: module, p_content_id: contentId, p_reason: reason }));
 
 export const fraudCaseList = ({
   status = null,
@@ -104,13 +90,9 @@ export const fraudCaseList = ({
   limit = 100,
   offset = 0,
 }: Page & { status?: FraudCaseStatus | null } = {}) =>
-  ask<{ is_admin: boolean; items: FraudCaseRow[] }>(
-    rpc('staff_fraud_case_list', { p_status: status, p_city_id: cityId, p_limit: limit, p_offset: offset }),
-    { items: [] },
-  );
+  resultOf(rpc('staff_fraud_case_list', { p_status: status, p_city_id: cityId, p_limit: limit, p_offset: offset }));
 
-export const fraudCaseDetail = (caseId: string) =>
-  ask<FraudCaseRecord>(rpc('staff_fraud_case_detail', { p_case_id: caseId }));
+export const fraudCaseDetail = (caseId: string) => resultOf(rpc('staff_fraud_case_detail', { p_case_id: caseId }));
 
 type Proposal = {
   caseId: string;
@@ -119,10 +101,9 @@ type Proposal = {
   cpAmount?: number;
   note?: string | null;
 };
-type Tally = { action_id: string; executed: boolean; net: number; need: number };
 
 export const proposeAction = ({ caseId, targetUserId, actionType, cpAmount = 0, note = null }: Proposal) =>
-  ask<Tally>(
+  resultOf(
     rpc('fraud_case_propose_action', {
       p_case_id: caseId,
       p_target: targetUserId,
@@ -133,7 +114,7 @@ export const proposeAction = ({ caseId, targetUserId, actionType, cpAmount = 0, 
   );
 
 export const voteAction = ({ actionId, approve = true }: { actionId: string; approve?: boolean }) =>
-  ask<Tally>(rpc('fraud_case_vote_action', { p_action_id: actionId, p_approve: approve }));
+  resultOf(rpc('fraud_case_vote_action', { p_action_id: actionId, p_approve: approve }));
 
 export const resolveCase = ({ caseId, resolution = null }: { caseId: string; resolution?: string | null }) =>
-  ask<{ status: FraudCaseStatus }>(rpc('admin_fraud_case_resolve', { p_case_id: caseId, p_resolution: resolution }));
+  resultOf(rpc('admin_fraud_case_resolve', { p_case_id: caseId, p_resolution: resolution }));

@@ -1,6 +1,7 @@
 import type { Json } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
-import { type Page, pageOf, replyOf, required, rowsOf } from './replies';
+import { dataOf } from '../result';
+import { type Page, pageOf, required } from './calls';
 
 type Text = string | null | undefined;
 type Figure = number | string | null | undefined;
@@ -65,12 +66,12 @@ type NewTask = {
   meta?: Json;
 };
 
-/** Saves a draft, and answers its id. */
+/** Saves a draft, and returns its id. */
 export async function adminCreateModeratorTask(task: NewTask) {
   const title = required(task.title, 'Title required');
   const deadline = required(task.deadlineAt, 'Deadline required');
   if (!(Number(task.rewardAmount) > 0)) throw new Error('Reward must be positive');
-  return replyOf<string>(
+  return dataOf(
     rpc('admin_create_moderator_task', {
       p_title: title,
       p_description: task.description || null,
@@ -91,16 +92,16 @@ export async function adminCreateModeratorTask(task: NewTask) {
 const named = (taskId: Text) => ({ p_task_id: required(taskId, 'Task ID required') });
 
 export const adminPublishModeratorTask = async (taskId: Text) =>
-  replyOf(rpc('admin_publish_moderator_task', named(taskId)));
+  dataOf(rpc('admin_publish_moderator_task', named(taskId)));
 
 export const adminVerifyModeratorTask = async (taskId: Text, note?: Text) =>
-  replyOf(rpc('admin_verify_moderator_task', { ...named(taskId), p_note: note || null }));
+  dataOf(rpc('admin_verify_moderator_task', { ...named(taskId), p_note: note || null }));
 
 export const adminCancelModeratorTask = async (taskId: Text, note?: Text) =>
-  replyOf(rpc('admin_cancel_moderator_task', { ...named(taskId), p_note: note || null }));
+  dataOf(rpc('admin_cancel_moderator_task', { ...named(taskId), p_note: note || null }));
 
 export const adminListModeratorTasks = (query: Page & { cityId?: Text; status?: Text; newestFirst?: boolean } = {}) =>
-  rowsOf<ModeratorTask>(
+  dataOf(
     rpc('admin_list_moderator_tasks', {
       p_city_id: query.cityId || null,
       p_status: query.status || null,
@@ -110,17 +111,17 @@ export const adminListModeratorTasks = (query: Page & { cityId?: Text; status?: 
   );
 
 export const adminListTaskAssignments = async (taskId: Text) =>
-  rowsOf<ModeratorTaskAssignment>(rpc('admin_list_task_assignments', named(taskId)));
+  dataOf(rpc('admin_list_task_assignments', named(taskId)));
 
 export const adminRevokeModerator = async (userId: Text, note?: Text) =>
-  replyOf(rpc('admin_revoke_moderator', { p_user_id: required(userId, 'User ID required'), p_note: note || null }));
+  dataOf(rpc('admin_revoke_moderator', { p_user_id: required(userId, 'User ID required'), p_note: note || null }));
 
-export const moderatorAcceptTask = async (taskId: Text) => replyOf(rpc('moderator_accept_task', named(taskId)));
+export const moderatorAcceptTask = async (taskId: Text) => dataOf(rpc('moderator_accept_task', named(taskId)));
 
 export const moderatorSubmitTask = async (taskId: Text, note?: Text, meta?: Json) =>
-  replyOf(rpc('moderator_submit_task', { ...named(taskId), p_note: note || null, p_meta: meta ?? {} }));
+  dataOf(rpc('moderator_submit_task', { ...named(taskId), p_note: note || null, p_meta: meta ?? {} }));
 
-export const moderatorLeaveTask = async (taskId: Text) => replyOf(rpc('moderator_leave_task', named(taskId)));
+export const moderatorLeaveTask = async (taskId: Text) => dataOf(rpc('moderator_leave_task', named(taskId)));
 
 export const moderatorListMyTasks = (query: Page & { filter?: Text } = {}) =>
-  rowsOf<ModeratorTaskRow>(rpc('moderator_list_my_tasks', { p_filter: query.filter || 'AVAILABLE', ...pageOf(query) }));
+  dataOf(rpc('moderator_list_my_tasks', { p_filter: query.filter || 'AVAILABLE', ...pageOf(query) }));

@@ -1,31 +1,24 @@
 import type { Json } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
-import {
-  moduleTable,
-  type PostReportRow,
-  type TaskAudience,
-  type TaskCampaignRow,
-  type TaskEnrollmentRow,
-  type TaskScorecard,
-  type TaskSubmissionRow,
-} from './campaignRecords';
-import { type Page, pageOf, replyOf, required, rowsOf } from './replies';
+import { dataOf } from '../result';
+import { type Page, pageOf, required } from './calls';
+import { moduleTable, type TaskAudience } from './campaignRecords';
 
 type Text = string | null | undefined;
 type Query = Page & { audience?: TaskAudience | null };
 
 export const listOpenCampaigns = (query: Query = {}) =>
-  rowsOf<TaskCampaignRow>(rpc('task_list_open_campaigns', { p_audience: query.audience || null, ...pageOf(query) }));
+  dataOf(rpc('task_list_open_campaigns', { p_audience: query.audience || null, ...pageOf(query) }));
 
 export const missedCampaigns = (query: Query = {}) =>
-  rowsOf<TaskCampaignRow>(rpc('task_missed_campaigns', { p_audience: query.audience || 'USER', ...pageOf(query) }));
+  dataOf(rpc('task_missed_campaigns', { p_audience: query.audience || 'USER', ...pageOf(query) }));
 
-export const enrollInCampaign = (id: string) => replyOf(rpc('task_enroll', { p_campaign_id: id }));
+export const enrollInCampaign = (id: string) => dataOf(rpc('task_enroll', { p_campaign_id: id }));
 
-export const leaveCampaign = (id: string) => replyOf(rpc('task_leave', { p_campaign_id: id }));
+export const leaveCampaign = (id: string) => dataOf(rpc('task_leave', { p_campaign_id: id }));
 
 export const myEnrollments = (filter?: 'ALL' | 'ACTIVE' | 'DONE', audience?: TaskAudience | null) =>
-  rowsOf<TaskEnrollmentRow>(
+  dataOf(
     rpc('task_my_enrollments', { p_filter: filter || 'ALL', p_audience: audience || null, p_limit: 100, p_offset: 0 }),
   );
 
@@ -33,7 +26,7 @@ type Claim = { campaignId: string; entryTable?: Text; entryId?: Text; note?: Tex
 
 /** `entryId` may be the entry's share link. */
 export const submitTaskUnit = (claim: Claim) =>
-  replyOf(
+  dataOf(
     rpc('task_submit_unit', {
       p_campaign_id: claim.campaignId,
       p_entry_table: claim.entryTable || null,
@@ -43,10 +36,9 @@ export const submitTaskUnit = (claim: Claim) =>
     }),
   );
 
-export const mySubmissions = (id: string) =>
-  rowsOf<TaskSubmissionRow>(rpc('task_my_submissions', { p_campaign_id: id }));
+export const mySubmissions = (id: string) => dataOf(rpc('task_my_submissions', { p_campaign_id: id }));
 
-export const myScorecard = () => replyOf<TaskScorecard | null>(rpc('task_my_scorecard'));
+export const myScorecard = () => dataOf(rpc('task_my_scorecard'));
 
 export type BadPostReport = {
   moduleKey: string;
@@ -58,7 +50,7 @@ export type BadPostReport = {
 };
 
 export const reportBadPost = async (report: BadPostReport) =>
-  replyOf(
+  dataOf(
     rpc('mod_report_bad_post', {
       p_module_key: report.moduleKey,
       p_entry_table: required(moduleTable(report.moduleKey), 'Pick a module'),
@@ -70,7 +62,7 @@ export const reportBadPost = async (report: BadPostReport) =>
     }),
   );
 
-export const listOpenReports = (page: Page = {}) => rowsOf<PostReportRow>(rpc('mod_list_open_reports', pageOf(page)));
+export const listOpenReports = (page: Page = {}) => dataOf(rpc('mod_list_open_reports', pageOf(page)));
 
 export const voteOnReport = (id: string, vote: string, comment?: Text) =>
-  replyOf(rpc('mod_vote_report', { p_report_id: id, p_vote: vote, p_comment: comment || null }));
+  dataOf(rpc('mod_vote_report', { p_report_id: id, p_vote: vote, p_comment: comment || null }));

@@ -1,7 +1,7 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { type CommentRow, normalizeComment } from './newsRecords';
-import { dataOf, type Reply, refused, replyOf } from './reply';
+import { dataOf, type Refusal, refusal, resultOf } from '../result';
+import { normalizeComment } from './newsRecords';
 
 type Page = { postId: string; userId?: string | null; limit?: number; offset?: number };
 
@@ -10,48 +10,43 @@ export async function getNewsComments({ postId, userId = null, limit = 20, offse
   const reply = await dataOf(
     rpc('get_news_comments', { p_post_id: postId, p_user_id: userId, p_limit: limit, p_offset: offset }),
   );
-  return (reply as { comments: CommentRow[] }).comments.map(normalizeComment);
+  return reply.comments.map(normalizeComment);
 }
 
 type NewComment = { postId: string; authorId: string; body: string; parentId?: string | null };
 
-export async function addNewsComment({
-  postId,
-  authorId,
-  body,
-  parentId = null,
-}: NewComment): Promise<Reply<{ comment_id: string }>> {
-  if (!(postId && authorId)) return refused('Missing required fields.');
+export async function addNewsComment({ postId, authorId, body, parentId = null }: NewComment) {
+  if (!(postId && authorId)) return refusal('Missing required fields.');
   const text = body.trim();
-  if (!text) return { ok: false, error: 'Comment cannot be empty.' };
-  if (text.length > 500) return { ok: false, error: 'Comment must be 500 characters or less.' };
+  if (!text) return refusal('Comment cannot be empty.');
+  if (text.length > 500) return refusal('Comment must be 500 characters or less.');
   const added = rpc('add_news_comment', {
     p_post_id: postId,
     p_author_id: authorId,
     p_body: text,
     p_parent_id: parentId,
   });
-  return replyOf(added, 'Failed to post comment.');
+  return resultOf(added, 'Failed to post comment.');
 }
 
 type Own = { commentId: string; userId: string };
 
 /** The database takes its replies along. */
 export async function deleteNewsComment({ commentId, userId }: Own) {
-  if (!(commentId && userId)) return refused('Missing fields.');
+  if (!(commentId && userId)) return refusal('Missing fields.');
   const removal = { status: 'removed', deleted_at: new Date().toISOString(), deleted_by: userId };
-  return replyOf(
+  return resultOf(
     supabase.from('city_news_comments').update(removal).match({ id: commentId, author_id: userId }),
     'Delete failed.',
   );
 }
 
-export async function toggleCommentLike({ commentId, userId }: Own): Promise<Reply<{ liked: boolean }>> {
+export async function toggleCommentLike({ commentId, userId }: Own): Promise<{ ok: true; liked: boolean } | Refusal> {
   const like = { comment_id: commentId, user_id: userId };
   const likes = () => supabase.from('city_news_comment_likes');
   const taken = await likes().delete().match(like).select('comment_id');
-  if (taken.error) return { ok: false, error: taken.error.message };
+  if (taken.error) return refusal(taken.error.message);
   if (taken.data.length > 0) return { ok: true, liked: false };
-  const given = await replyOf(likes().insert(like));
+  const given = await resultOf(likes().insert(like));
   return given.ok ? { ok: true, liked: true } : given;
 }

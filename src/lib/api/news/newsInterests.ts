@@ -1,7 +1,7 @@
 import type { TablesInsert } from '../../database';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { type Reply, replyOf } from './reply';
+import { refusal, resultOf } from '../result';
 
 const normStrArr = (items: string[] | undefined, most: number) =>
   (items ?? [])
@@ -17,7 +17,7 @@ async function readSettings(userId: string | null | undefined) {
 
 /** Changes only the columns that it is given. */
 const saveSettings = (columns: TablesInsert<'user_settings'>, otherwise: string) =>
-  replyOf(supabase.from('user_settings').upsert({ ...columns, updated_at: new Date().toISOString() }), otherwise);
+  resultOf(supabase.from('user_settings').upsert({ ...columns, updated_at: new Date().toISOString() }), otherwise);
 
 export async function getMyNewsInterests() {
   const settings = await readSettings(await getCachedUserId().catch(() => null));
@@ -25,15 +25,9 @@ export async function getMyNewsInterests() {
 }
 
 /** A list that isn't given stays as it is: what a screen holds of it may come from a failed read. */
-export async function saveMyNewsInterests({
-  categoryKeys,
-  tags,
-}: {
-  categoryKeys?: string[];
-  tags?: string[];
-} = {}): Promise<Reply> {
+export async function saveMyNewsInterests({ categoryKeys, tags }: { categoryKeys?: string[]; tags?: string[] } = {}) {
   const user_id = await getCachedUserId().catch(() => null);
-  if (!user_id) return { ok: false, error: 'Not logged in.' };
+  if (!user_id) return refusal('Not logged in.');
   const lists = {
     news_category_keys: categoryKeys && normStrArr(categoryKeys, 50),
     news_tags: tags && normStrArr(tags, 80),
@@ -44,7 +38,7 @@ export async function saveMyNewsInterests({
 export const getCityNewsShowBadge = async (userId?: string | null) =>
   (await readSettings(userId))?.show_badge !== false;
 
-export async function setCityNewsShowBadge(userId: string | null | undefined, show: boolean): Promise<Reply> {
-  if (!userId) return { ok: false, error: 'Missing userId.' };
+export async function setCityNewsShowBadge(userId: string | null | undefined, show: boolean) {
+  if (!userId) return refusal('Missing userId.');
   return saveSettings({ user_id: userId, show_badge: show }, 'Failed to save badge preference.');
 }

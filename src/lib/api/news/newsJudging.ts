@@ -1,7 +1,7 @@
 import { recordItemShare } from '../../items/savedItems';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf, refused, replyOf } from './reply';
+import { dataOf, refusal, resultOf } from '../result';
 
 export const VOTE_TYPES = { helpful: 'helpful', misleading: 'misleading', outdated: 'outdated' } as const;
 export type VoteType = keyof typeof VOTE_TYPES;
@@ -23,9 +23,9 @@ type Voter = { postId: string; voterId: string };
 type Reader = { postId: string; userId: string };
 
 export async function castVote({ postId, voterId, type }: Voter & { type: VoteType }) {
-  if (!(postId && voterId)) return refused('Missing postId/voterId.');
-  if (!Object.values(VOTE_TYPES).includes(type)) return refused('Invalid vote type.');
-  return replyOf(rpc('cast_news_vote_v2', { p_post_id: postId, p_voter_id: voterId, p_type: type }), 'Vote failed.');
+  if (!(postId && voterId)) return refusal('Missing postId/voterId.');
+  if (!Object.values(VOTE_TYPES).includes(type)) return refusal('Invalid vote type.');
+  return resultOf(rpc('cast_news_vote_v2', { p_post_id: postId, p_voter_id: voterId, p_type: type }), 'Vote failed.');
 }
 
 export const getMyCityNewsVote = ({ postId, voterId }: Voter) =>
@@ -38,11 +38,8 @@ export const getMyCityNewsVote = ({ postId, voterId }: Voter) =>
   );
 
 export async function toggleNewsLike({ postId, userId }: Reader) {
-  if (!(postId && userId)) return refused('Missing postId/userId.');
-  return replyOf<{ liked: boolean; like_count: number }>(
-    rpc('toggle_news_like', { p_post_id: postId, p_user_id: userId }),
-    'Like failed.',
-  );
+  if (!(postId && userId)) return refusal('Missing postId/userId.');
+  return resultOf(rpc('toggle_news_like', { p_post_id: postId, p_user_id: userId }), 'Like failed.');
 }
 
 export async function getMyNewsLike({ postId, userId }: Reader): Promise<boolean> {
@@ -56,8 +53,8 @@ export const recordNewsShare = ({ postId, how = 'external' }: { postId: string; 
 type Report = { postId: string; reporterId: string; reason?: string; details?: string | null };
 
 export async function reportPost({ postId, reporterId, reason, details }: Report) {
-  if (!(postId && reporterId)) return refused('Missing postId/reporterId.');
-  return replyOf(
+  if (!(postId && reporterId)) return refusal('Missing postId/reporterId.');
+  return resultOf(
     rpc('report_news_post_v2', {
       p_post_id: postId,
       p_reporter_id: reporterId,

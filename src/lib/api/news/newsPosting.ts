@@ -1,14 +1,13 @@
 import { findText } from '@/design/texts/news';
 import { uploadToR2 } from '../../r2Storage';
+import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { safeErr } from '../result';
+import { type Refusal, refusal, resultOf, safeErr } from '../result';
 import { intoStorage } from '../uploads';
 import { getCityNewsById, isUuid } from './newsReading';
-import { type Reply, refused, replyOf } from './reply';
 
 const BUCKET = 'city-news-media';
-const LARGEST_MB = 100;
 
 type NewPost = Record<'cityId' | 'authorId' | 'title' | 'description' | 'tag' | 'categoryKey', string> & {
   neighborhood?: string | null;
@@ -19,13 +18,16 @@ type NewPost = Record<'cityId' | 'authorId' | 'title' | 'description' | 'tag' | 
   lang?: string;
 } & Partial<Media>;
 
-const sentenceOf = ({ error, needed_level = 2, used = 0, cap = 0 }: Extract<Reply, { ok: false }>, lang?: string) =>
+type Refused = Extract<Replies['create_news_post_v2'], { ok: false }>;
+const sentenceOf = ({ error, needed_level = 2, used = 0, cap = 0 }: Refused, lang?: string) =>
   findText(`cnx_refused_${error}`, lang, { level: needed_level, used, cap }) ?? (error || 'Could not post.');
 
-export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: { id: string; status?: string } }>> {
-  if (!post.cityId.trim()) return refused(`City ID is missing. Got: "${post.cityId}"`);
-  if (!isUuid(post.authorId)) return refused('Author ID is invalid (expected UUID).');
-  const reply = await replyOf<{ post_id: string }>(
+export async function createCityNewsPost(
+  post: NewPost,
+): Promise<{ ok: true; post: { id: string; status?: string } } | Refusal> {
+  if (!post.cityId.trim()) return refusal(`City ID is missing. Got: "${post.cityId}"`);
+  if (!isUuid(post.authorId)) return refusal('Author ID is invalid (expected UUID).');
+  const reply = await resultOf(
     rpc('create_news_post_v2', {
       p_city_id: post.cityId.trim(),
       p_author_id: post.authorId,
@@ -40,7 +42,7 @@ export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: {
     }),
     'Failed to create post.',
   );
-  if (!reply.ok) return { ok: false, error: sentenceOf(reply, post.lang) };
+  if (!reply.ok) return refusal(sentenceOf(reply, post.lang));
   const { video = null, thumbnailUrl = null, videoThumbnailUrl = null } = post;
   const images = post.images?.filter(Boolean) ?? [];
   if (images.length > 0 || video || thumbnailUrl) {
@@ -52,14 +54,10 @@ export async function createCityNewsPost(post: NewPost): Promise<Reply<{ post: {
 
 type Media = { images: string[] } & Record<'video' | 'thumbnailUrl' | 'videoThumbnailUrl', string | null>;
 
-export async function attachNewsMedia(
-  postId: string,
-  { images, video, thumbnailUrl, videoThumbnailUrl }: Media,
-): Promise<Reply> {
+export async function attachNewsMedia(postId: string, { images, video, thumbnailUrl, videoThumbnailUrl }: Media) {
   const columns = { images, video, thumbnail_url: thumbnailUrl, video_thumbnail_url: videoThumbnailUrl };
   // An update that the policy lets touch no row is an error only through `single`.
-  const { error } = await supabase.from('city_news_posts').update(columns).eq('id', postId).select('id').single();
-  return error ? { ok: false, error: error.message } : { ok: true };
+  return resultOf(supabase.from('city_news_posts').update(columns).eq('id', postId).select('id').single());
 }
 
 type MediaFile = Record<'cityId' | 'authorId' | 'postId' | 'filename', string> & {
@@ -71,10 +69,9 @@ type MediaFile = Record<'cityId' | 'authorId' | 'postId' | 'filename', string> &
 /** Through the upload worker; what that doesn't take, such as a long video, goes into the backend's own bucket. */
 export async function uploadNewsMedia(
   file: MediaFile,
-): Promise<Reply<{ url: string | null; path: string; store: 'r2' | 'supabase' }>> {
+): Promise<{ ok: true; url: string | null; path: string; store: 'r2' | 'supabase' } | Refusal> {
   const { cityId, authorId, postId, filename, fileUri, body, contentType = 'application/octet-stream' } = file;
-  if (!(cityId && authorId && postId && filename && (fileUri || body)))
-    return { ok: false, error: 'Missing media upload fields.' };
+  if (!(cityId && authorId && postId && filename && (fileUri || body))) return refusal('Missing media upload fields.');
   const path = `${cityId.trim()}/${authorId}/${postId}/${Date.now()}-${filename.replace(/[^\w.-]/g, '_').slice(0, 80)}`;
   try {
     const sent = fileUri ? await uploadToR2({ bucket: BUCKET, path, fileUri, contentType }) : null;
@@ -83,18 +80,9 @@ export async function uploadNewsMedia(
     console.warn('[cityNews] R2 upload failed, using Supabase Storage:', safeErr(error));
   }
   try {
-    const kind = contentType.startsWith('video/') ? 'video' : 'photo';
-    const url = await intoStorage({
-      bucket: BUCKET,
-      path,
-      uri: fileUri,
-      bytes: body,
-      contentType,
-      kind,
-      megabytes: LARGEST_MB,
-    });
+    const url = await intoStorage({ bucket: BUCKET, path, uri: fileUri, bytes: body, contentType });
     return { ok: true, url, path, store: 'supabase' };
   } catch (error) {
-    return { ok: false, error: safeErr(error, 'Upload failed.') };
+    return refusal(safeErr(error, 'Upload failed.'));
   }
 }

@@ -1,8 +1,8 @@
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
 import { type CityNewsPost, type NewsCounts, normalizePostRow, type PostRow } from './newsRecords';
-import { dataOf } from './reply';
 
 const selectPostsFull = () =>
   supabase
@@ -11,7 +11,7 @@ const selectPostsFull = () =>
       '*, author:profiles!city_news_posts_author_id_fkey(full_name, trust_rank, reputation, verification_level, avatar_url)',
     );
 
-const toPosts = (rows: unknown): CityNewsPost[] => ((rows ?? []) as PostRow[]).map(normalizePostRow);
+const toPosts = (rows: PostRow[]): CityNewsPost[] => rows.map(normalizePostRow);
 
 type Feed = {
   cityId?: string | null;
@@ -74,16 +74,14 @@ function feedFromTable({
 // A link can hold anything in the id's place; that is a missing post, not a failed read.
 export const isUuid = (text: string) => /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(text);
 
-type Detail = { post?: PostRow; my_vote: string | null; my_like: boolean; my_report: boolean };
-
 export async function getCityNewsById(postId: string, userId?: string | null): Promise<CityNewsPost | null> {
   if (!isUuid(postId)) return null;
   if (!userId) return (await getCityNewsByIds([postId]))[0] ?? null;
   const { data: reply, error } = await rpc('get_news_post_detail', { p_post_id: postId, p_user_id: userId });
   if (error?.code) return getCityNewsById(postId);
   if (error) throw error;
-  const { post, my_vote, my_like, my_report } = reply as Detail;
-  return post ? { ...normalizePostRow(post), myVote: my_vote, myLike: my_like, myReport: my_report } : null;
+  if (!reply.ok) return null;
+  return { ...normalizePostRow(reply.post), myVote: reply.my_vote, myLike: reply.my_like, myReport: reply.my_report };
 }
 
 export const getCityNewsByIds = async (ids: string[]) =>

@@ -2,14 +2,14 @@ import { tl } from '@/design/language/text';
 import { computeVoteWeight } from '../../news/trustTiers';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf } from './reply';
+import { dataOf } from '../result';
 
 export type TrustLeaderRow = Awaited<ReturnType<typeof getTrustLeaderboard>>[number];
 
 /** The residents of a city who have posted news, the most trusted first. Without a city, those of all. */
 export async function getTrustLeaderboard({ cityId, topN }: { cityId?: string | null; topN?: number }) {
   const rows = await dataOf(rpc('city_trust_leaderboard', { p_city_id: cityId?.trim() || null, p_top_n: topN || 20 }));
-  return (rows ?? []).map((row) => ({
+  return rows.map((row) => ({
     userId: row.user_id,
     name: row.full_name?.trim() || tl('user'),
     homeCityId: row.home_city_id,

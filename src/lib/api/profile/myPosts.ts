@@ -3,7 +3,7 @@ import { supabase } from '../../supabase';
 import { getMyRentalItems } from '../rentals/listings';
 import type { RentalItem } from '../rentals/records';
 
-/** The own rental listings with their stock. Where the stock can't be read they come without it. */
+/** The person's own rental listings with their stock. Where the stock can't be read they come without it. */
 export async function getMyRentalsWithStock(): Promise<RentalItem[]> {
   if (!(await getCachedUserId())) return [];
   const items = await getMyRentalItems();

@@ -7,7 +7,7 @@ type Listeners = {
   onJoin(): unknown;
 };
 
-/** Tells when somebody's reputation or trust rank changes, until the function that it answers is called. */
+/** Calls the listener when somebody's reputation or trust rank changes, until the returned function is called. */
 export function watchScores(userId: string, { onChange, onJoin }: Listeners) {
   const ownRow = { event: 'UPDATE', schema: 'public', table: 'profiles', filter: `id=eq.${userId}` } as const;
   const channel = supabase

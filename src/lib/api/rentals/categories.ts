@@ -3,8 +3,10 @@ import type { MagicFormField } from '../../items/formFields';
 import type { UnitTemplate } from '../../rentals/unitTypes';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
 import { safeArr } from '../rowValues';
-import { answerOf, type Id, rowsOf, warnAndGive } from './replies';
+import { type Id, warnAndGive } from './calls';
+import type { RentalFlowBucket } from './records';
 
 export type RentalCategoryTree = { parents: RentalCategory[]; byParent: Record<string, RentalCategory[]> };
 
@@ -20,7 +22,7 @@ export type RentalCategorySchema = {
   unitTemplate: UnitTemplate;
   seekerFilters: unknown[];
   cardSpecs: string[];
-  flow: Record<string, unknown>;
+  flow: { bucket?: RentalFlowBucket };
 };
 
 const activeRows = () =>
@@ -42,12 +44,12 @@ const toCategory = (row: CategoryRow): RentalCategory => ({
 // These two throw where there is no connection, so that a screen reads them again once there is one.
 
 export async function readRentalCategories(): Promise<RentalCategory[] | null> {
-  const rows = await rowsOf<CategoryRow>(activeRows().is('parent_id', null), 'Failed to load the categories');
+  const rows = await dataOf(activeRows().is('parent_id', null), 'Failed to load the categories');
   return rows.length > 0 ? rows.map(toCategory) : null;
 }
 
 export async function readRentalCategoryTree(): Promise<RentalCategoryTree | null> {
-  const rows = await rowsOf<CategoryRow>(activeRows(), 'Failed to load the categories');
+  const rows = await dataOf(activeRows(), 'Failed to load the categories');
   if (rows.length === 0) return null;
   const tree: RentalCategoryTree = { parents: [], byParent: {} };
   for (const row of rows) {
@@ -66,21 +68,15 @@ export const fetchRentalCategories = async () => (await readRentalCategories().c
 export const fetchRentalCategoryTree = async (): Promise<RentalCategoryTree> =>
   (await readRentalCategoryTree().catch(() => null)) ?? { parents: RENTAL_CATEGORIES, byParent: {} };
 
-type Worded = Record<string, unknown>;
-const asObject = (value: unknown) =>
-  (value && typeof value === 'object' && !Array.isArray(value) ? value : {}) as Worded;
+const HINDI = new Set(['label_hi', 'group_hi', 'noun_hi', 'prompt_hi', 'hint_hi', 'price_label_hi']);
 
 /** The catalogue holds the Hindi of a text beside it, as `label_hi`. Options stay, as they are the stored answers. */
-function inLanguage(value: unknown, lang: string): Worded {
-  const worded = { ...asObject(value) };
-  if (lang === 'hi')
-    for (const key of ['label', 'group', 'noun', 'prompt', 'hint', 'price_label'])
-      if (worded[`${key}_hi`]) worded[key] = worded[`${key}_hi`];
-  return worded;
+function inLanguage<Value extends object>(value: Value, lang: string): Value {
+  const texts = Object.entries(lang === 'hi' ? value : {}).filter(([key, text]) => HINDI.has(key) && text);
+  return { ...value, ...Object.fromEntries(texts.map(([key, text]) => [key.replace('_hi', ''), text])) };
 }
 
-const fieldsIn = (fields: unknown, lang: string) =>
-  safeArr(fields).map((field) => inLanguage(field, lang)) as MagicFormField[];
+const fieldsIn = (fields: MagicFormField[], lang: string) => fields.map((field) => inLanguage(field, lang));
 
 type SchemaOf = { category: Id; subcategory?: Id; lang?: string };
 
@@ -91,26 +87,25 @@ export async function getCategorySchemaOrThrow({
   lang = 'en',
 }: SchemaOf): Promise<RentalCategorySchema | null> {
   if (!category?.trim()) return null;
-  const reply = await answerOf<Worded | null>(
+  const reply = await dataOf(
     rpc('rentals_category_schema', { p_category: category.trim(), p_subcategory: subcategory?.trim() || null }),
     'Failed to load the category',
   );
-  if (!reply?.id) return null;
+  if (!reply) return null;
   const template = inLanguage(reply.unit_template, lang);
-  if (template.fields) template.fields = fieldsIn(template.fields, lang);
   return {
-    id: String(reply.id),
-    label: String(reply.label || reply.id),
-    icon: String(reply.icon || 'cube'),
-    parentId: reply.parent_id ? String(reply.parent_id) : null,
-    rentType: String(reply.rent_type || 'daily'),
-    pricingUnit: String(reply.pricing_unit || 'day'),
-    inventoryMode: (reply.inventory_mode || 'count') as RentalCategorySchema['inventoryMode'],
+    id: reply.id,
+    label: reply.label || reply.id,
+    icon: reply.icon || 'cube',
+    parentId: reply.parent_id,
+    rentType: reply.rent_type || 'daily',
+    pricingUnit: reply.pricing_unit,
+    inventoryMode: reply.inventory_mode,
     fields: fieldsIn(reply.fields, lang),
-    unitTemplate: template as UnitTemplate,
-    seekerFilters: safeArr(reply.seeker_filters),
-    cardSpecs: safeArr(reply.card_specs),
-    flow: asObject(reply.flow),
+    unitTemplate: { ...template, ...(template.fields && { fields: fieldsIn(template.fields, lang) }) },
+    seekerFilters: reply.seeker_filters,
+    cardSpecs: reply.card_specs,
+    flow: reply.flow,
   };
 }
 

@@ -1,13 +1,12 @@
 import { supabase } from '../../supabase';
-import type { PartyProfile, RentalRequest } from './records';
-import { answerOf, rowsOf, signedInId } from './replies';
+import { dataOf } from '../result';
+import { signedInId } from './calls';
+import type { RentalRequest } from './records';
 
 // What a rental's page reads beside the listing itself. A failure is thrown.
 
-export type RentalComment = { id: string; user_id: string | null; text: string; created_at: string };
-
 export const getOwnerProfile = (ownerId: string) =>
-  answerOf<PartyProfile | null>(
+  dataOf(
     supabase
       .from('profiles')
       .select('id, full_name, avatar_url, verification_level, reputation, trust_rank, home_city_id')
@@ -17,10 +16,10 @@ export const getOwnerProfile = (ownerId: string) =>
   );
 
 export const getMyLatestRentalRequest = async (itemId: string) =>
-  answerOf<RentalRequest | null>(
+  dataOf(
     supabase
       .from('rental_requests')
-      .select('*')
+      .select<'*', RentalRequest>('*')
       .match({ item_id: itemId, renter_id: await signedInId() })
       .order('created_at', { ascending: false })
       .limit(1)
@@ -32,7 +31,7 @@ type Days = { itemId: string; unitId?: string; from: string; to: string };
 
 /** The days on which nothing is left of the whole listing, or of the unit that is asked for. */
 export async function getRentalBlockedDays({ itemId, unitId, from, to }: Days): Promise<string[]> {
-  const rows = await rowsOf<{ blocked_date: string; unit_id: string | null }>(
+  const rows = await dataOf(
     supabase
       .from('rental_availability')
       .select('blocked_date, unit_id')
@@ -41,11 +40,11 @@ export async function getRentalBlockedDays({ itemId, unitId, from, to }: Days): 
       .lte('blocked_date', to),
     'Failed to load the booked days',
   );
-  return rows.filter(({ unit_id }) => unit_id === null || unit_id === unitId).map((row) => row.blocked_date);
+  return rows.flatMap((row) => (row.unit_id === null || row.unit_id === unitId ? (row.blocked_date ?? []) : []));
 }
 
 export const listRentalComments = (rentalId: string) =>
-  rowsOf<RentalComment>(
+  dataOf(
     supabase
       .from('rental_comments')
       .select('id, user_id, text, created_at')
@@ -56,7 +55,7 @@ export const listRentalComments = (rentalId: string) =>
   );
 
 export const postRentalComment = async (rentalId: string, text: string) =>
-  answerOf(
+  dataOf(
     supabase.from('rental_comments').insert({ rental_id: rentalId, user_id: await signedInId(), text }),
     'Failed to post the comment',
   );

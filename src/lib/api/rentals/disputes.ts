@@ -1,7 +1,8 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
+import { type Id, signedInId } from './calls';
 import type { RentalDispute } from './records';
-import { answerOf, type Id, rowsOf, signedInId } from './replies';
 
 export type DisputeVoteSummary = { for_owner: number; for_renter: number; neutral: number };
 
@@ -16,7 +17,7 @@ function account(text: Id, name: string): string {
 export async function fileDispute(asked: Evidence & { requestId: Id; reason: Id; description: Id }) {
   if (!asked.requestId) throw new Error('requestId required');
   if (!asked.reason) throw new Error('reason required');
-  return answerOf<{ ok: true; dispute_id: string; fee_nc: number }>(
+  return dataOf(
     rpc('rentals_file_dispute', {
       p_request_id: asked.requestId,
       p_reason: asked.reason,
@@ -29,7 +30,7 @@ export async function fileDispute(asked: Evidence & { requestId: Id; reason: Id;
 
 export async function respondToDispute(asked: Evidence & { disputeId: Id; responseText: Id }) {
   if (!asked.disputeId) throw new Error('disputeId required');
-  return answerOf(
+  return dataOf(
     rpc('rentals_respond_dispute', {
       p_dispute_id: asked.disputeId,
       p_response_text: account(asked.responseText, 'Response'),
@@ -39,12 +40,13 @@ export async function respondToDispute(asked: Evidence & { disputeId: Id; respon
   );
 }
 
-const newestDisputes = () => supabase.from('rental_disputes').select('*').order('created_at', { ascending: false });
+const newestDisputes = () =>
+  supabase.from('rental_disputes').select<'*', RentalDispute>('*').order('created_at', { ascending: false });
 
 /** Those that the caller has filed or is named in, newest first. */
 export async function listMyRentalDisputes({ limit = 50 } = {}) {
   const me = await signedInId();
-  return rowsOf<RentalDispute>(
+  return dataOf(
     newestDisputes().or(`filed_by.eq.${me},filed_against.eq.${me}`).limit(limit),
     'Failed to load disputes',
   );
@@ -53,7 +55,7 @@ export async function listMyRentalDisputes({ limit = 50 } = {}) {
 export async function getDisputeForRequest({ requestId }: { requestId: Id }) {
   if (!requestId) return null;
   const { data } = await newestDisputes().eq('request_id', requestId).limit(1).maybeSingle();
-  return data as RentalDispute | null;
+  return data;
 }
 
 /** Votes are stored for the filer or the accused; here they are counted for the owner or the renter. */

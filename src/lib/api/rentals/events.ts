@@ -1,6 +1,6 @@
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
-import type { Id } from './replies';
+import type { Id } from './calls';
 
 export type RentalEventPayload = Partial<
   Record<'item_id' | 'request_id' | 'city_id' | 'category' | 'subcategory' | 'search_query', Id>

@@ -1,6 +1,7 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answerOf, type Id, warnAndGive } from './replies';
+import { dataOf } from '../result';
+import { type Id, warnAndGive } from './calls';
 
 export type RentalCategoryFees = { publishPerMonth: number; unlockContact: number | null };
 
@@ -16,7 +17,7 @@ function priceOf(kind: 'publish' | 'unlock' | 'relist', { category, subcategory,
     p_city_id: cityId || null,
   };
   if (!asked.p_category) return Promise.resolve(null);
-  return answerOf<number | null>(rpc(`rentals_get_${kind}_price`, asked), 'Failed to load the price');
+  return dataOf(rpc(`rentals_get_${kind}_price`, asked), 'Failed to load the price');
 }
 
 export const getCategoryMonthlyFee = (priced: Priced): Promise<RentalCategoryFees | null> =>

@@ -1,6 +1,7 @@
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
+import { type Id, signedInId } from './calls';
 import type { HandoverPhoto, HandoverStage } from './records';
-import { answerOf, type Id, signedInId } from './replies';
 
 /** Stores the address of a photo that has been uploaded. */
 export async function addHandoverPhoto({
@@ -25,7 +26,7 @@ export async function addHandoverPhoto({
     handover_stage: handoverStage,
     note: note || null,
   };
-  return answerOf<{ id: string }>(
+  return dataOf(
     supabase.from('rental_handover_photos').insert(photo).select('id').single(),
     'Failed to save handover photo',
   );
@@ -36,8 +37,8 @@ export async function loadHandoverPhotos({ requestId }: { requestId: Id }) {
   if (!requestId) return [];
   const { data } = await supabase
     .from('rental_handover_photos')
-    .select('*')
+    .select<'*', HandoverPhoto>('*')
     .eq('request_id', requestId)
     .order('created_at');
-  return (data ?? []) as HandoverPhoto[];
+  return data ?? [];
 }

@@ -1,10 +1,11 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { indiaDay } from '../../values/dates';
-import type { RentalCardRow, RentalItem } from './records';
-import { answerOf, type Id, orOlder, required, rowsOf } from './replies';
+import { dataOf } from '../result';
+import { type Id, orOlder, required } from './calls';
+import type { RentalCardRow } from './records';
 
-const cards = () => supabase.from('v_rental_items_card').select('*');
+const cards = () => supabase.from('v_rental_items_card').select<'*', RentalCardRow>('*');
 
 export async function listRentalsForCity({
   cityId,
@@ -20,7 +21,7 @@ export async function listRentalsForCity({
   isActive?: boolean;
 }) {
   const first = Math.max(0, offset);
-  return rowsOf<RentalCardRow>(
+  return dataOf(
     cards()
       .eq('city_id', required(cityId, 'cityId'))
       .eq('is_active', isActive)
@@ -46,7 +47,7 @@ export type RentalSearch = {
 
 /** A page of the browse screen. A procedure, because the search also looks into descriptions, which no card holds. */
 export const browseRentals = (asked: RentalSearch) =>
-  rowsOf<RentalCardRow>(
+  dataOf(
     rpc('rentals_browse', {
       p_city_id: asked.cityId,
       p_category: asked.category || null,
@@ -62,32 +63,30 @@ export const browseRentals = (asked: RentalSearch) =>
 
 /** In the order of the ids, without those that are not live. */
 export async function getRentalCards(ids: string[], fallback = 'Failed to load rentals') {
-  const rows = ids.length > 0 ? await rowsOf<RentalCardRow>(cards().in('id', ids), fallback) : [];
+  const rows = ids.length > 0 ? await dataOf(cards().in('id', ids), fallback) : [];
   return ids.flatMap((id) => rows.find((row) => row.id === id) ?? []);
 }
 
 export const getRentalDetail = async (itemId: Id) =>
-  itemId
-    ? answerOf<RentalItem | null>(rpc('rentals_item_detail', { p_item_id: itemId }), 'Failed to load rental')
-    : null;
+  itemId ? dataOf(rpc('rentals_item_detail', { p_item_id: itemId }), 'Failed to load rental') : null;
 
 /** Throws an error with `locked` where the caller has not unlocked the listing. */
 export async function getRentalFullItem({ id }: { id: Id }) {
   const call = rpc('rentals_get_full_item', { p_item_id: required(id, 'id') });
-  const { error } = await call;
-  if (error && (error.code === '42501' || /insufficient_privilege|item is locked/i.test(error.message)))
-    throw Object.assign(new Error('locked'), { locked: true });
-  return answerOf<RentalItem | null>(call, 'Failed to load rental');
+  return dataOf(call, 'Failed to load rental').catch((error) => {
+    const isLocked = error.code === '42501' || /insufficient_privilege|item is locked/i.test(error.message);
+    throw isLocked ? Object.assign(new Error('locked'), { locked: true }) : error;
+  });
 }
 
 export async function getRentalTeaser({ id }: { id: Id }) {
   const itemId = required(id, 'id');
-  return answerOf<RentalCardRow | null>(
-    orOlder(supabase.from('v_rental_items_teaser').select('*').eq('id', itemId).maybeSingle(), () =>
+  return dataOf(
+    orOlder(supabase.from('v_rental_items_teaser').select<'*', RentalCardRow>('*').eq('id', itemId).maybeSingle(), () =>
       cards().eq('id', itemId).maybeSingle(),
     ),
     'Failed to load rental teaser',
   );
 }
 
-export const getMyRentalItems = () => rowsOf<RentalItem>(rpc('rentals_my_items'), 'Failed to load your listings');
+export const getMyRentalItems = () => dataOf(rpc('rentals_my_items'), 'Failed to load your listings');

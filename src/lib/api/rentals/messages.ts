@@ -3,8 +3,9 @@ import { perfTimed } from '../../perf';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
+import { type Id, required } from './calls';
 import type { RentalMessage } from './records';
-import { answerOf, type Id, required, rowsOf } from './replies';
 
 type OfRequest = { requestId: Id };
 
@@ -14,7 +15,7 @@ export async function sendRentalMessage(
   const threadId = required(asked.requestId, 'requestId');
   const text = asked.message?.trim();
   if (!text) throw new Error('Message cannot be empty');
-  const sent = await answerOf<RentalMessage>(
+  const sent = await dataOf(
     perfTimed('chat_send', 'rentals', () =>
       rpc('rentals_send_message', {
         p_request_id: threadId,
@@ -37,10 +38,10 @@ export async function loadRentalMessages({
   offset = 0,
 }: OfRequest & { limit?: number; offset?: number }) {
   if (!requestId) return [];
-  return rowsOf<RentalMessage>(
+  return dataOf(
     supabase
       .from('rental_messages')
-      .select('*')
+      .select<'*', RentalMessage>('*')
       .eq('request_id', requestId)
       .order('created_at', { ascending: false })
       .range(offset, offset + limit - 1),
@@ -50,7 +51,7 @@ export async function loadRentalMessages({
 
 /** The newest messages of several requests at once, for the inbox. */
 export const loadLatestRentalMessages = (requestIds: string[]) =>
-  rowsOf<RentalMessage>(
+  dataOf(
     supabase
       .from('rental_messages')
       .select('id, request_id, sender_id, message_text, attachment_url, created_at, is_read, kind')

@@ -1,7 +1,8 @@
 import type { Database, Json } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { answerOf, type Id, required, wholeNumber } from './replies';
+import { dataOf } from '../result';
+import { type Id, required, wholeNumber } from './calls';
 
 export type NewRentalListing = {
   /** The same key again answers the listing that it made, and charges nothing. */
@@ -32,11 +33,10 @@ export type NewRentalListing = {
   listingKind?: Id;
   condition?: Id;
 };
-export type CreatedRental = { ok: true; item_id: string; fee_nc: number; active_until: string };
 
 export async function createRentalItemV2(listing: NewRentalListing) {
   const { depositMode = 'direct', paymentMode = 'direct', pricingUnit = 'day', listingScope = 'single' } = listing;
-  const reply = await answerOf<CreatedRental | { ok: false; error?: string }>(
+  return dataOf(
     rpc('rentals_create_item_v2', {
       p_form_key: listing.formKey ?? null,
       p_duration_months: listing.durationMonths ?? null,
@@ -66,12 +66,10 @@ export async function createRentalItemV2(listing: NewRentalListing) {
     }),
     'Failed to create rental listing',
   );
-  if (!reply.ok) throw new Error(reply.error || 'Failed to create listing');
-  return reply;
 }
 
 export const createRentalItem = (parameters: Database['public']['Functions']['rentals_create_item']['Args']) =>
-  answerOf<CreatedRental>(rpc('rentals_create_item', parameters), 'Failed to create rental listing');
+  dataOf(rpc('rentals_create_item', parameters), 'Failed to create rental listing');
 
 /** Has a new listing's photos looked at for phone numbers and for copies. Nobody waits for it, and it never fails. */
 export async function checkRentalPhotos(itemId: string, photoUrls: string[] = []) {
@@ -90,7 +88,7 @@ export const relistRentalItem = async ({
   rentalItemId: Id;
   durationMonths?: number;
 }) =>
-  answerOf(
+  dataOf(
     rpc('rentals_relist_item', {
       p_item_id: required(rentalItemId, 'rentalItemId'),
       p_duration_months: Math.min(6, wholeNumber(durationMonths || 3, 1)),
@@ -99,7 +97,7 @@ export const relistRentalItem = async ({
   );
 
 export const unlistRentalItem = async ({ itemId }: { itemId: Id }) =>
-  answerOf(rpc('rentals_unlist_item', { p_item_id: required(itemId, 'itemId') }), 'Failed to unlist item');
+  dataOf(rpc('rentals_unlist_item', { p_item_id: required(itemId, 'itemId') }), 'Failed to unlist item');
 
 /** What is left out stays as it is. */
 export const editRentalItem = async (edit: {
@@ -110,7 +108,7 @@ export const editRentalItem = async (edit: {
   paymentMode?: Id;
   termsText?: Id;
 }) =>
-  answerOf(
+  dataOf(
     rpc('rentals_edit_item', {
       p_item_id: required(edit.itemId, 'itemId'),
       p_price_per_day_paise: edit.pricePerDayPaise ?? null,

@@ -1,7 +1,8 @@
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { answerOf, type Id, required } from './replies';
+import { dataOf } from '../result';
+import { type Id, required } from './calls';
 
 /** The score is out of 10. */
 export type RatingSummary = { count: number; avgScore: number };
@@ -12,7 +13,7 @@ type Rating = { requestId: Id; comment?: Id };
 export const rateProduct = async (
   rating: Rating & Record<'condition' | 'accuracy' | 'value' | 'cleanliness', number>,
 ) =>
-  answerOf(
+  dataOf(
     rpc('rentals_rate_product', {
       p_request_id: required(rating.requestId, 'requestId'),
       p_condition: rating.condition,
@@ -25,7 +26,7 @@ export const rateProduct = async (
   );
 
 export const ratePerson = async ({ requestId, score, comment }: Rating & { score: number }) =>
-  answerOf(
+  dataOf(
     rpc('rentals_rate_person', {
       p_request_id: required(requestId, 'requestId'),
       p_score: score,

@@ -1,4 +1,5 @@
 import type { MessageRow } from '../../chat/chatModel';
+import type { Tables } from '../../database';
 
 export type RentalInventory = {
   listing_scope: 'single' | 'multi';
@@ -47,7 +48,8 @@ export type RentalCardRow = RentalInventory & {
 };
 
 /** A listing as one reader may see it: what that reader has not unlocked is null. */
-export type RentalItem = RentalCardRow & {
+export type RentalItem = Omit<RentalCardRow, 'owner_id'> & {
+  owner_id: string | null;
   description_text: string | null;
   pickup_location: string | null;
   terms_text: string | null;
@@ -93,15 +95,10 @@ export type RentalRequestStatus =
 
 export type RentalFlowBucket = 'short_term' | 'long_term' | 'one_off';
 
-export type PartyProfile = {
-  id: string;
-  full_name: string | null;
-  avatar_url: string | null;
-  verification_level: number;
-  reputation: number;
-  trust_rank: number;
-  home_city_id: string | null;
-};
+export type PartyProfile = Pick<
+  Tables<'profiles'>,
+  'id' | 'full_name' | 'avatar_url' | 'verification_level' | 'reputation' | 'trust_rank' | 'home_city_id'
+>;
 
 export type RequestedItem = Pick<
   RentalItem,
@@ -109,34 +106,10 @@ export type RequestedItem = Pick<
 > &
   Partial<Pick<RentalItem, 'owner_id' | 'deposit_mode' | 'payment_mode' | 'terms_text'>>;
 
-export type RentalRequest = {
-  id: string;
-  item_id: string;
-  unit_id: string | null;
-  renter_id: string | null;
-  owner_id: string | null;
+/** Without dates it is an enquiry. `cancel_requested_at` is set while a cancellation waits for the deposit's return. */
+export type RentalRequest = Tables<'rental_requests'> & {
   status: RentalRequestStatus;
-  /** Both are null for an enquiry. */
-  start_date: string | null;
-  end_date: string | null;
-  pricing_unit: string;
   flow_bucket: RentalFlowBucket;
-  unit_price_paise: number;
-  qty_units: number;
-  total_rent_paise: number;
-  deposit_amount_paise: number;
-  deposit_mode: string;
-  payment_mode: string;
-  terms_text: string | null;
-  agreement_accepted_at: string | null;
-  /** Set while a cancellation waits for the deposit's return. */
-  cancel_requested_at: string | null;
-  renter_completed: boolean;
-  owner_completed: boolean;
-  cash_rent_confirmed_by_renter: string | null;
-  cash_rent_confirmed_by_owner: string | null;
-  created_at: string;
-  updated_at: string;
   rental_items?: RequestedItem;
   owner_profile?: PartyProfile | null;
   renter_profile?: PartyProfile | null;
@@ -145,34 +118,9 @@ export type RentalRequest = {
 export type RentalMessage = MessageRow & { request_id: string };
 
 export type HandoverStage = 'pickup' | 'return';
-export type HandoverPhoto = {
-  id: string;
-  request_id: string;
-  uploaded_by: string | null;
-  photo_url: string;
-  photo_type: string;
-  handover_stage: HandoverStage;
-  note: string | null;
-  created_at: string;
-};
+export type HandoverPhoto = Tables<'rental_handover_photos'> & { handover_stage: HandoverStage };
 
-export type RentalDispute = {
-  id: string;
-  request_id: string;
-  item_id: string;
-  filed_by: string | null;
-  filed_against: string | null;
+export type RentalDispute = Tables<'rental_disputes'> & {
   filer_role: 'owner' | 'renter';
-  reason: string;
-  description: string;
-  evidence_urls: string[];
-  response_text: string | null;
-  response_evidence_urls: string[];
-  response_at: string | null;
   status: 'open' | 'responded' | 'under_review' | 'resolved' | 'dismissed';
-  auto_close_at: string;
-  resolution: string | null;
-  resolution_note: string | null;
-  resolved_at: string | null;
-  created_at: string;
 };

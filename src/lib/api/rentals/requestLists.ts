@@ -1,7 +1,8 @@
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
+import { type Id, signedInId } from './calls';
 import type { PartyProfile, RentalRequest, RentalRequestStatus } from './records';
-import { answerOf, type Id, rowsOf, signedInId } from './replies';
 
 const ITEM = 'id, title, photos, price_per_day_paise, security_deposit_paise, category, subcategory, city_id, owner_id';
 const WITH_ITEM = `*, rental_items!inner(${ITEM})`;
@@ -11,24 +12,22 @@ const WITH_RENTER = `${WITH_ITEM}, profiles!rental_requests_renter_id_fkey(id, f
 const UNDER_WAY: RentalRequestStatus[] = ['deposit_paid', 'handoff_unverified', 'active', 'return_initiated'];
 const NEWEST_FIRST = { ascending: false };
 
-const requests = (columns: string) => supabase.from('rental_requests').select(columns);
+const requests = <Row = RentalRequest>(columns: string) =>
+  supabase.from('rental_requests').select<string, Row>(columns);
 const eitherSide = (me: string) => `renter_id.eq.${me},owner_id.eq.${me}`;
 
 /** Null also for staff, who may read a disputed request but have no seat in its chat. */
 export async function getRentalRequestById({ requestId }: { requestId: Id }) {
   if (!requestId) return null;
   const me = await signedInId();
-  const request = await answerOf<RentalRequest | null>(
-    requests(WITH_ITEM).eq('id', requestId).maybeSingle(),
-    'Failed to load this request',
-  );
+  const request = await dataOf(requests(WITH_ITEM).eq('id', requestId).maybeSingle(), 'Failed to load this request');
   return request && [request.renter_id, request.owner_id ?? request.rental_items?.owner_id].includes(me)
     ? request
     : null;
 }
 
 export const listMyRentalRequestsAsRenter = async ({ limit = 50, offset = 0 } = {}) =>
-  rowsOf<RentalRequest>(
+  dataOf(
     requests(WITH_ITEM)
       .eq('renter_id', await signedInId())
       .order('created_at', NEWEST_FIRST)
@@ -37,8 +36,8 @@ export const listMyRentalRequestsAsRenter = async ({ limit = 50, offset = 0 } = 
   );
 
 export const listMyIncomingRequests = async ({ limit = 50, offset = 0 } = {}) =>
-  rowsOf<RentalRequest & { profiles: Omit<PartyProfile, 'trust_rank' | 'home_city_id'> | null }>(
-    requests(WITH_RENTER)
+  dataOf(
+    requests<RentalRequest & { profiles: Omit<PartyProfile, 'trust_rank' | 'home_city_id'> | null }>(WITH_RENTER)
       .eq('owner_id', await signedInId())
       .order('created_at', NEWEST_FIRST)
       .range(offset, offset + limit - 1),
@@ -46,7 +45,7 @@ export const listMyIncomingRequests = async ({ limit = 50, offset = 0 } = {}) =>
   );
 
 export const listMyActiveRentals = async ({ limit = 50 } = {}) =>
-  rowsOf<RentalRequest>(
+  dataOf(
     requests(WITH_ITEM)
       .or(eitherSide(await signedInId()))
       .in('status', ['approved', ...UNDER_WAY])
@@ -57,7 +56,7 @@ export const listMyActiveRentals = async ({ limit = 50 } = {}) =>
 
 export async function listMyRentalRequests({ limit = 50 } = {}) {
   await signedInId();
-  return rowsOf<RentalRequest>(requests('*').order('created_at', NEWEST_FIRST).limit(limit), 'Failed to load requests');
+  return dataOf(requests('*').order('created_at', NEWEST_FIRST).limit(limit), 'Failed to load requests');
 }
 
 /** A failed read counts as no profiles. */
@@ -71,7 +70,7 @@ export async function getPartyProfiles(ids: (string | null)[]): Promise<PartyPro
   return data ?? [];
 }
 
-type Requests = ReturnType<typeof requests>;
+type Requests = ReturnType<typeof requests<RentalRequest>>;
 
 async function listEnriched(
   sides: ('owner' | 'renter')[],
@@ -80,7 +79,7 @@ async function listEnriched(
 ) {
   const me = await getCachedUserId();
   if (!me) return [];
-  const rows = await rowsOf<RentalRequest>(
+  const rows = await dataOf(
     filter(requests(WITH_TERMS), me).order('created_at', NEWEST_FIRST).limit(limit),
     'Failed to load requests',
   );
@@ -99,7 +98,9 @@ export const listMyIncomingEnriched = ({ limit = 50 } = {}) =>
 export const listActiveEnriched = ({ limit = 50 } = {}) =>
   listEnriched(['owner', 'renter'], limit, (all, me) => all.or(eitherSide(me)).in('status', UNDER_WAY));
 
-/** Hears every change of the caller's requests, or of one of them. Gives back how to stop. */
+/**
+ * Calls the listener for every change of the caller's requests, or of one of them. Returns a function that stops it.
+ */
 export function onRentalRequestChange(channelName: string, onChange: (row: RentalRequest) => void, requestId?: string) {
   const rows = { schema: 'public', table: 'rental_requests', ...(requestId && { filter: `id=eq.${requestId}` }) };
   const channel = supabase

@@ -1,20 +1,10 @@
 import { rpc } from '../../rpc';
-import type { RentalFlowBucket, RentalRequestStatus } from './records';
-import { answerOf, type Id, orOlder, required } from './replies';
+import { dataOf } from '../result';
+import { type Id, orOlder, required } from './calls';
 
 type OfRequest = { requestId: Id };
 type NewRequest = { itemId: Id; startDate?: Id; endDate?: Id; note?: Id };
 
-export type RentalStepReply = { ok: true; request_id: string; status: RentalRequestStatus };
-export type RentalCompletion = RentalStepReply & {
-  both_done: boolean;
-  deposit_released: boolean;
-  /** Whole rupees, despite its name. */
-  deposit_amount_nc: number;
-  deposit_mode: string;
-};
-
-const step = answerOf<RentalStepReply>;
 const of = ({ requestId }: OfRequest) => ({ p_request_id: required(requestId, 'requestId') });
 
 const requestParameters = ({ itemId, startDate, endDate, note }: NewRequest) => ({
@@ -27,13 +17,13 @@ const requestParameters = ({ itemId, startDate, endDate, note }: NewRequest) => 
 export async function createRentalRequest(request: NewRequest) {
   const parameters = requestParameters(request);
   if (!request.startDate || !request.endDate) throw new Error('Start and end dates are required');
-  return step(rpc('rentals_request_create', parameters), 'Failed to create rental request');
+  return dataOf(rpc('rentals_request_create', parameters), 'Failed to create rental request');
 }
 
 /** Without dates it is an enquiry. */
 export async function createRentalRequestV2(request: NewRequest & { unitId?: Id }) {
   const parameters = requestParameters(request);
-  return step(
+  return dataOf(
     orOlder(rpc('rentals_request_create_v2', { ...parameters, p_unit_id: request.unitId || null }), () =>
       rpc('rentals_request_create', parameters),
     ),
@@ -42,84 +32,84 @@ export async function createRentalRequestV2(request: NewRequest & { unitId?: Id 
 }
 
 export const assignRequestUnit = async (asked: OfRequest & { unitRef?: Id }) =>
-  step(
+  dataOf(
     rpc('rentals_request_assign_unit', { ...of(asked), p_unit_ref: asked.unitRef?.trim() ?? '' }),
     "Couldn't save that",
   );
 
 export const ownerDecideRentalRequest = async (asked: OfRequest & { approve: boolean; reason?: Id }) =>
-  step(
+  dataOf(
     rpc('rentals_request_owner_decide', { ...of(asked), p_approve: asked.approve, p_reason: asked.reason || null }),
     'Failed to update request',
   );
 
 export const acceptRentalAgreement = async (asked: OfRequest) =>
-  step(rpc('rentals_request_accept_agreement', of(asked)), 'Failed to update request');
+  dataOf(rpc('rentals_request_accept_agreement', of(asked)), 'Failed to update request');
 
 export const acceptRentalOffer = async (asked: OfRequest) =>
-  step(rpc('rentals_request_accept_offer', of(asked)), 'Failed to update request');
+  dataOf(rpc('rentals_request_accept_offer', of(asked)), 'Failed to update request');
 
 export const confirmRentalVisit = async (asked: OfRequest) =>
-  step(rpc('rentals_request_confirm_visit', of(asked)), 'Failed to update request');
+  dataOf(rpc('rentals_request_confirm_visit', of(asked)), 'Failed to update request');
 
 export const promiseCashDeposit = async (asked: OfRequest & { note?: Id }) =>
-  step(
+  dataOf(
     rpc('rentals_request_promise_cash_deposit', { ...of(asked), p_note: asked.note || null }),
     'Failed to pay deposit',
   );
 
 export const payDeposit = async (asked: OfRequest) =>
-  step(rpc('rentals_request_pay_deposit', of(asked)), 'Failed to pay deposit');
+  dataOf(rpc('rentals_request_pay_deposit', of(asked)), 'Failed to pay deposit');
 
 export const sendDepositReminder = async (asked: OfRequest & { note?: Id }) =>
-  step(
+  dataOf(
     rpc('rentals_request_deposit_reminder', { ...of(asked), p_note: asked.note || null }),
     'Failed to update request',
   );
 
 export const confirmCashReceived = async (asked: OfRequest) =>
-  step(rpc('rentals_request_confirm_cash_received', of(asked)), 'Failed to confirm cash deposit');
+  dataOf(rpc('rentals_request_confirm_cash_received', of(asked)), 'Failed to confirm cash deposit');
 
 export const confirmCashDeposit = async (asked: OfRequest) =>
-  step(rpc('rentals_confirm_cash_deposit', of(asked)), 'Failed to confirm cash deposit');
+  dataOf(rpc('rentals_confirm_cash_deposit', of(asked)), 'Failed to confirm cash deposit');
 
 export const activateRental = async (asked: OfRequest) =>
-  step(rpc('rentals_request_activate', of(asked)), 'Failed to activate rental');
+  dataOf(rpc('rentals_request_activate', of(asked)), 'Failed to activate rental');
 
 export const confirmCashRent = async (asked: OfRequest) =>
-  step(rpc('rentals_confirm_cash_rent', of(asked)), 'Failed to confirm cash rent payment');
+  dataOf(rpc('rentals_confirm_cash_rent', of(asked)), 'Failed to confirm cash rent payment');
 
 export const ackRentRelease = async (asked: OfRequest) =>
-  step(rpc('rentals_request_ack_rent_release', of(asked)), "Couldn't release rent");
+  dataOf(rpc('rentals_request_ack_rent_release', of(asked)), "Couldn't release rent");
 
 export const initiateReturn = async (asked: OfRequest & { returnNote?: Id }) =>
-  step(
+  dataOf(
     rpc('rentals_request_initiate_return', { ...of(asked), p_return_note: asked.returnNote || null }),
     'Failed to initiate return',
   );
 
 export const confirmReturn = async (asked: OfRequest & { conditionNote?: Id }) =>
-  step(
+  dataOf(
     rpc('rentals_request_confirm_return', { ...of(asked), p_condition_note: asked.conditionNote || null }),
     'Failed to confirm return',
   );
 
 export const completeRentalRequest = async (asked: OfRequest) =>
-  answerOf<RentalCompletion>(rpc('rentals_request_complete', of(asked)), 'Failed to complete request');
+  dataOf(rpc('rentals_request_complete', of(asked)), 'Failed to complete request');
 
 /** The status stays as it was while a deposit has still to be returned. */
 export const cancelRentalRequest = async (asked: OfRequest & { reason?: Id }) =>
-  step(rpc('rentals_request_cancel', { ...of(asked), p_reason: asked.reason || null }), 'Failed to cancel request');
+  dataOf(rpc('rentals_request_cancel', { ...of(asked), p_reason: asked.reason || null }), 'Failed to cancel request');
 
 export const ownerReturnedCash = async (asked: OfRequest) =>
-  step(rpc('rentals_request_owner_returned_cash', of(asked)), 'Failed to update request');
+  dataOf(rpc('rentals_request_owner_returned_cash', of(asked)), 'Failed to update request');
 
 export const renterConfirmedCashReturn = async (asked: OfRequest) =>
-  step(rpc('rentals_request_renter_confirmed_cash_return', of(asked)), 'Failed to update request');
+  dataOf(rpc('rentals_request_renter_confirmed_cash_return', of(asked)), 'Failed to update request');
 
 /** How a category's rentals end. A request's own `flow_bucket` is the one that holds for it. */
 export async function getRentalChatFlow({ category, subcategory }: { category: Id; subcategory?: Id }) {
   if (!category) return null;
   const { data } = await rpc('rental_chat_resolve_flow', { p_category: category, p_subcategory: subcategory || null });
-  return data as { bucket: RentalFlowBucket } | null;
+  return data;
 }

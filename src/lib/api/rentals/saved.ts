@@ -1,23 +1,17 @@
 import { setItemSaved } from '../../items/savedItems';
+import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
+import { dataOf } from '../result';
+import { type Id, required } from './calls';
 import { getRentalCards } from './listings';
 import type { RentalCardRow } from './records';
-import { type Id, required, rowsOf } from './replies';
 
-export type SavedRentalRow = {
-  save_id: string;
-  rental_id: string;
-  state: 'live' | 'paused' | 'removed';
-  saved_at: string;
-  title: string;
-  photo: string | null;
-  card: RentalCardRow | null;
-};
+export type SavedRentalRow = Replies['rentals_my_saved'][number] & { card: RentalCardRow | null };
 
 const FAILED = 'Failed to load saved rentals';
 
 export async function getMySavedRentals(): Promise<SavedRentalRow[]> {
-  const saved = await rowsOf<Omit<SavedRentalRow, 'card'>>(rpc('rentals_my_saved'), FAILED);
+  const saved = await dataOf(rpc('rentals_my_saved'), FAILED);
   const liveIds = saved.filter((row) => row.state === 'live').map((row) => row.rental_id);
   const cards = await getRentalCards(liveIds, FAILED);
   return saved.map((row) => {

@@ -1,7 +1,8 @@
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
-import type { RentalInventory, RentalUnitRow } from './records';
-import { answerOf, type Id, required, rowsOf, warnAndGive, wholeNumber } from './replies';
+import { dataOf } from '../result';
+import { type Id, required, warnAndGive, wholeNumber } from './calls';
+import type { RentalUnitRow } from './records';
 
 type OfItem = { itemId: Id };
 
@@ -9,7 +10,7 @@ export async function setRentalAvailability(asked: OfItem & { state: string; rea
   const itemId = required(asked.itemId, 'itemId');
   const state = asked.state.toLowerCase();
   if (state !== 'available' && state !== 'unavailable') throw new Error('State must be available or unavailable');
-  return answerOf<RentalInventory>(
+  return dataOf(
     rpc('rentals_set_availability', {
       p_item_id: itemId,
       p_state: state,
@@ -22,19 +23,19 @@ export async function setRentalAvailability(asked: OfItem & { state: string; rea
 
 /** For a screen that saves the list again, and so must not take a failed read for an empty list. */
 export const getRentalUnitsOrThrow = async ({ itemId }: OfItem) =>
-  itemId ? rowsOf<RentalUnitRow>(rpc('rentals_get_units', { p_item_id: itemId }), 'Failed to load the units') : [];
+  itemId ? dataOf(rpc('rentals_get_units', { p_item_id: itemId }), 'Failed to load the units') : [];
 
 export const getRentalUnits = (asked: OfItem) =>
   getRentalUnitsOrThrow(asked).catch(warnAndGive<RentalUnitRow[]>('[getRentalUnits]', []));
 
 export const saveRentalUnits = async ({ itemId, units }: OfItem & { units?: object[] | null }) =>
-  answerOf<RentalInventory>(
+  dataOf(
     rpc('rentals_units_replace', { p_item_id: required(itemId, 'itemId'), p_units: (units ?? []) as Json }),
     "Couldn't save your unit list",
   );
 
 export const setUnitOccupied = async ({ unitId, occupied }: { unitId: Id; occupied: number }) =>
-  answerOf<RentalInventory>(
+  dataOf(
     rpc('rentals_unit_set_occupied', { p_unit_id: required(unitId, 'unitId'), p_occupied: wholeNumber(occupied, 0) }),
     "Couldn't update that",
   );
@@ -44,7 +45,7 @@ export const setItemUnits = async ({
   total,
   occupied = null,
 }: OfItem & { total: number; occupied?: number | null }) =>
-  answerOf<RentalInventory>(
+  dataOf(
     rpc('rentals_item_set_units', {
       p_item_id: required(itemId, 'itemId'),
       p_total: wholeNumber(total, 1),
@@ -54,7 +55,7 @@ export const setItemUnits = async ({
   );
 
 export const joinRentalWaitlist = async ({ itemId, unitId, note }: OfItem & { unitId?: Id; note?: Id }) =>
-  answerOf<{ waiting_count: number }>(
+  dataOf(
     rpc('rentals_waitlist_join', {
       p_item_id: required(itemId, 'itemId'),
       p_unit_id: unitId ?? null,
@@ -64,7 +65,4 @@ export const joinRentalWaitlist = async ({ itemId, unitId, note }: OfItem & { un
   );
 
 export const leaveRentalWaitlist = async ({ itemId }: OfItem) =>
-  answerOf<{ waiting_count: number }>(
-    rpc('rentals_waitlist_leave', { p_item_id: required(itemId, 'itemId') }),
-    "Couldn't remove you from the list",
-  );
+  dataOf(rpc('rentals_waitlist_leave', { p_item_id: required(itemId, 'itemId') }), "Couldn't remove you from the list");

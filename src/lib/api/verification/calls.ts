@@ -1,30 +1,27 @@
 import '@/design/texts/verification/refusals';
+import type { PostgrestSingleResponse } from '@supabase/supabase-js';
+import { getMyProfile } from '../myProfile';
+import { dataOf } from '../result';
 import { signRowKyc, signRowsKyc } from './identityMedia';
 
-type Answer = { data: unknown; error: unknown };
-type Call = () => PromiseLike<Answer>;
+type Answer<Data> = PromiseLike<PostgrestSingleResponse<Data>>;
 export type Text = string | number | null | undefined;
 export type DeviceMeta = Record<string, string | number | boolean | null>;
 
 export const trimmed = (value: Text) => String(value ?? '').trim();
 export const deviceMetaOr = (given?: DeviceMeta | null) => given ?? { ts: new Date().toISOString() };
 
-export async function dataOf<Data>(call: PromiseLike<{ data: Data; error: unknown }>): Promise<Data> {
-  const { data, error } = await call;
-  if (error) throw error;
-  return data;
-}
-
 /** A list with viewable photos: from its procedure, else from the table. Where both fail, the first error counts. */
-export async function readList<Row>(procedure: Call, table: Call): Promise<Row[]> {
-  const rows = await dataOf(procedure()).catch((first) => dataOf(table()).catch(() => Promise.reject(first)));
-  return Array.isArray(rows) ? signRowsKyc(rows) : [];
+export async function readList<Row>(procedure: () => Answer<Row[]>, table: () => Answer<Row[]>) {
+  return signRowsKyc(await dataOf(procedure()).catch((first) => dataOf(table()).catch(() => Promise.reject(first))));
 }
 
-/** The newest row with viewable photos: from its procedure, else from the table. */
-export async function readLatest<Row>(procedure: Call, table: Call): Promise<Row | null> {
-  const first = (data: unknown) => ((Array.isArray(data) ? data[0] : data) ?? null) as Row | null;
-  return signRowKyc(first(await dataOf(procedure()).catch(() => null)) ?? first(await dataOf(table())));
+/** The reader's newest row with viewable photos: from its procedure, else from the table. */
+export async function readLatest<Row>(procedure: () => Answer<Row | null>, table: (userId: string) => Answer<Row[]>) {
+  const latest = await dataOf(procedure()).catch(() => null);
+  if (latest) return signRowKyc(latest);
+  const profile = await getMyProfile();
+  return profile ? signRowKyc((await dataOf(table(profile.id)))[0] ?? null) : null;
 }
 
 export type ListFilter = {
@@ -50,17 +47,14 @@ export const listParams = ({
   p_offset: offset,
 });
 
-type Query = {
+type Query<Row> = {
   match(columns: Record<string, string>): {
-    order(
-      column: 'submitted_at',
-      options: { ascending: boolean },
-    ): { range(from: number, to: number): PromiseLike<Answer> };
+    order(column: 'submitted_at', options: { ascending: boolean }): { range(from: number, to: number): Answer<Row[]> };
   };
 };
 
 /** The same page, read from the table. */
-export function tablePage(query: Query, filter: ListFilter) {
+export function tablePage<Row>(query: Query<Row>, filter: ListFilter) {
   const { p_city_id: city_id, p_status: status, p_newest_first, p_limit, p_offset } = listParams(filter);
   return query
     .match({ ...(city_id && { city_id }), ...(status && { status }) })

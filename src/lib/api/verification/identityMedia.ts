@@ -2,6 +2,7 @@ import { fileAsBase64 } from '@/platform/files';
 import { base64ToUint8Array } from '../../imageUtils';
 import { R2_WORKER_URL } from '../../r2Config';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
 
 const BUCKET = 'verification-media';
 const BUCKET_MARKER = `/storage/v1/object/public/${BUCKET}/`;
@@ -28,8 +29,7 @@ export async function uploadToVerificationBucket({ uid, localUri, pathPrefix, mi
 
   const bucket = supabase.storage.from(BUCKET);
   // No upsert: the name is new, and the buckets let nobody overwrite a file.
-  const { error } = await bucket.upload(path, bytes, { contentType: isPng ? 'image/png' : 'image/jpeg' });
-  if (error) throw error;
+  await dataOf(bucket.upload(path, bytes, { contentType: isPng ? 'image/png' : 'image/jpeg' }));
   const { publicUrl } = bucket.getPublicUrl(path).data;
   if (!publicUrl) throw new Error('Upload succeeded but URL missing');
   return publicUrl;

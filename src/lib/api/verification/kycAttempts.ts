@@ -1,6 +1,7 @@
 import type { Json, Tables } from '../../database';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
+import { dataOf } from '../result';
 
 export type KycAttempt = Tables<'kyc_attempts'>;
 
@@ -22,27 +23,18 @@ export async function startKycAttempt({
   const user_id = await getCachedUserId();
   if (!user_id) throw new Error('Not signed in');
   const attempt = { user_id, doc_type, status: 'pending', vendor: 'digilocker', meta: meta ?? {} };
-  const { data, error } = await supabase.from('kyc_attempts').insert(attempt).select().single();
-  if (error) throw new Error(error.message);
-  return data;
+  return dataOf(supabase.from('kyc_attempts').insert(attempt).select().single());
 }
 
-export async function listMyKycAttempts({
-  docType,
-  limit = 20,
-}: {
-  docType?: string;
-  limit?: number;
-} = {}): Promise<KycAttempt[]> {
-  const { data, error } = await supabase
-    .from('kyc_attempts')
-    .select()
-    .match(docType ? { doc_type: storedType(docType) } : {})
-    .order('created_at', { ascending: false })
-    .limit(limit);
-  if (error) throw new Error(error.message);
-  return data;
-}
+export const listMyKycAttempts = ({ docType, limit = 20 }: { docType?: string; limit?: number } = {}) =>
+  dataOf(
+    supabase
+      .from('kyc_attempts')
+      .select()
+      .match(docType ? { doc_type: storedType(docType) } : {})
+      .order('created_at', { ascending: false })
+      .limit(limit),
+  );
 
 /** The newest verified attempt of each kind of document; none where they can't be read. */
 export async function getLatestVerifiedByDoc(userId?: string) {

@@ -1,7 +1,8 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { getMyProfile } from '../myProfile';
-import { dataOf, type Text, trimmed } from './calls';
+import { dataOf } from '../result';
+import { type Text, trimmed } from './calls';
 
 export type VerificationBundle = Awaited<ReturnType<typeof getMyVerificationBundle>>;
 export type Level1Details = {

@@ -1,10 +1,11 @@
 import { digitsOnly } from '@/design/basics/inputPresets';
+import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { getMyProfile } from '../myProfile';
+import { dataOf } from '../result';
 import {
   type DeviceMeta,
-  dataOf,
   deviceMetaOr,
   type ListFilter,
   listParams,
@@ -28,22 +29,8 @@ export type Level2Request = {
   device_meta?: DeviceMeta;
 };
 
-export type Level2Row = {
-  id: string;
-  user_id: string;
-  city_id: string;
+export type Level2Row = Tables<'verification_level2_requests'> & {
   status: 'PENDING' | 'APPROVED' | 'REJECTED';
-  submitted_at: string;
-  reviewed_at: string | null;
-  review_note: string | null;
-  doc1_type: string;
-  doc1_number: string;
-  doc1_image_url: string;
-  selfie_image_url: string;
-  name_from_l1: string | null;
-  address_from_l1: string | null;
-  pincode_from_l1: string | null;
-  consent: boolean;
   /** These four are missing where the table was read in place of the procedure. */
   current_verification_level?: number;
   user_handle?: string;
@@ -53,7 +40,7 @@ export type Level2Row = {
 
 const COLUMNS =
   'id, user_id, city_id, status, submitted_at, reviewed_at, review_note, doc1_type, doc1_number, doc1_image_url, selfie_image_url, name_from_l1, address_from_l1, pincode_from_l1, consent';
-const requests = () => supabase.from('verification_level2_requests').select(COLUMNS);
+const requests = () => supabase.from('verification_level2_requests').select<string, Level2Row>(COLUMNS);
 
 export async function submitLevel2VerificationRequest(request: Level2Request) {
   const { doc1_photo_uri, selfie_uri } = request;
@@ -81,12 +68,9 @@ export async function submitLevel2VerificationRequest(request: Level2Request) {
 }
 
 export const getMyLevel2LatestRequest = () =>
-  readLatest<Level2Row>(
+  readLatest(
     () => rpc('user_get_my_level2_latest_request'),
-    async () => {
-      const profile = await getMyProfile();
-      return profile ? tablePage(requests().eq('user_id', profile.id), { limit: 1 }) : { data: null, error: null };
-    },
+    (userId) => tablePage(requests().eq('user_id', userId), { limit: 1 }),
   );
 
 export const moderatorListLevel2Requests = ({
@@ -94,13 +78,13 @@ export const moderatorListLevel2Requests = ({
   limit = 50,
   offset = 0,
 }: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) =>
-  readList<Level2Row>(
+  readList(
     () => rpc('moderator_list_level2_requests', { p_status: status, p_limit: limit, p_offset: offset }),
     () => tablePage(requests(), { status, limit, offset }),
   );
 
 export const adminListLevel2Requests = (filter: ListFilter = {}) =>
-  readList<Level2Row>(
+  readList(
     () => rpc('admin_list_level2_requests', listParams(filter)),
     () => tablePage(requests(), filter),
   );
@@ -118,11 +102,10 @@ export async function adminListLevel2RequestsV2({
   const iso = (date: Search['fromDate']) => (date ? new Date(date).toISOString() : null);
   try {
     const narrowed = { p_from_date: iso(fromDate), p_to_date: iso(toDate), p_search: search };
-    const data = await dataOf(
+    const { rows, total } = await dataOf(
       rpc('admin_list_level2_requests_v2', { ...listParams({ ...filter, limit }), ...narrowed }),
     );
-    const { rows, total } = (data ?? {}) as { rows?: Level2Row[]; total?: number };
-    return { rows: await signRowsKyc(rows ?? []), total: Number(total ?? 0) };
+    return { rows: await signRowsKyc(rows), total };
   } catch {
     const rows = await adminListLevel2Requests({ ...filter, limit });
     return { rows, total: rows.length };

@@ -3,10 +3,9 @@ import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { getMyProfile, type MyProfile } from '../myProfile';
-import { safeErr } from '../result';
+import { dataOf, resultOf } from '../result';
 import {
   type DeviceMeta,
-  dataOf,
   deviceMetaOr,
   type ListFilter,
   listParams,
@@ -40,20 +39,15 @@ export type ModeratorEligibility = {
   verification_level?: number;
   home_city_id?: string | null;
 };
-export type ModeratorActivity =
-  | { ok: true; month_count: number; streak_days: number; daily: { d: string; n: number }[] }
-  | { ok: false; error: string };
+export type ModeratorActivity = Awaited<ReturnType<typeof moderatorActivitySummary>>;
 
 const applications = () => supabase.from('moderator_applications').select('*');
 const ineligible = (reason: string) => ({ eligible: false, reasons: [reason] });
 
 export const getMyModeratorApplicationStatus = () =>
-  readLatest<ModeratorApplication>(
+  readLatest(
     () => rpc('user_get_my_moderator_application'),
-    async () => {
-      const profile = await getMyProfile();
-      return profile ? tablePage(applications().eq('user_id', profile.id), { limit: 1 }) : { data: null, error: null };
-    },
+    (userId) => tablePage(applications().eq('user_id', userId), { limit: 1 }),
   );
 
 /** The conditions of `check_moderator_eligibility`, for when that can't be asked. */
@@ -72,8 +66,7 @@ function eligibilityOf(profile: MyProfile | null): ModeratorEligibility {
 
 export async function checkModeratorEligibility(): Promise<ModeratorEligibility> {
   const { data, error } = await rpc('check_moderator_eligibility');
-  if (!error) return (data as ModeratorEligibility | null) ?? ineligible('Unknown error');
-  return getMyProfile().then(eligibilityOf, () => ineligible(error.message || 'Check failed'));
+  return error ? getMyProfile().then(eligibilityOf, () => ineligible(error.message || 'Check failed')) : data;
 }
 
 export const applyForModeratorServerSide = (form: ModeratorApplicationForm) =>
@@ -99,17 +92,11 @@ export const applyForModeratorServerSide = (form: ModeratorApplicationForm) =>
     }),
   );
 
-export async function moderatorActivitySummary({ days }: { days?: Text } = {}): Promise<ModeratorActivity> {
-  try {
-    const summary = await dataOf(rpc('moderator_activity_summary', { p_days: Number(days) || 30 }));
-    return (summary as ModeratorActivity | null) ?? { ok: false, error: 'empty_response' };
-  } catch (error) {
-    return { ok: false, error: safeErr(error, 'activity_summary_failed') };
-  }
-}
+export const moderatorActivitySummary = ({ days }: { days?: Text } = {}) =>
+  resultOf(rpc('moderator_activity_summary', { p_days: Number(days) || 30 }), 'activity_summary_failed');
 
 export const adminListModeratorApplications = (filter: ListFilter = {}) =>
-  readList<ModeratorApplication>(
+  readList(
     () => rpc('admin_list_moderator_applications', listParams(filter)),
     () => tablePage(applications(), filter),
   );

@@ -2,7 +2,8 @@ import { WordedError } from '@/design/language/friendlyError';
 import { rpc } from '../../rpc';
 import { isValidPan, normalizePan, panRefusal } from '../../verification/pan';
 import { getMyProfile } from '../myProfile';
-import { type DeviceMeta, dataOf, deviceMetaOr, type ListFilter, type Text, trimmed } from './calls';
+import { dataOf, resultOf } from '../result';
+import { type DeviceMeta, deviceMetaOr, type ListFilter, type Text, trimmed } from './calls';
 import { signRowKyc, signRowsKyc, uploadToVerificationBucket } from './identityMedia';
 
 export { humanizePanError, isValidPan, normalizePan, panHint } from '../../verification/pan';
@@ -11,14 +12,9 @@ type Decided = 'PENDING' | 'APPROVED' | 'REJECTED';
 type Vote = 'approve' | 'reject';
 type Tally = { approve_votes: number; reject_votes: number; quorum_required: number };
 
-export type PanStatus = Partial<Tally> & {
-  ok: boolean;
-  error?: string;
-  status: 'NONE' | Decided;
-  pan_last4?: string | null;
-  submitted_at?: string | null;
-  review_note?: string | null;
-};
+export type PanStatus = Tally &
+  Record<'pan_last4' | 'submitted_at' | 'review_note', string | null> & { status: 'NONE' | Decided };
+export type PanVote = Tally & { settled: boolean; status: Decided };
 
 export type PanRequestRow = Tally & {
   id: string;
@@ -44,16 +40,15 @@ export type PanRequestRow = Tally & {
   decision_source: string | null;
 };
 
-async function accepted<Answer>(call: PromiseLike<{ data: unknown; error: unknown }>) {
-  const answer = (await dataOf(call)) as { ok?: boolean; error?: string } | null;
-  if (answer?.ok !== true) throw panRefusal(answer?.error);
-  return answer as Answer & { ok: true };
+/** A refusal comes with its code in `error`, all else with a message. */
+function panError(failure: unknown) {
+  const { error, message } = failure as { error?: string; message?: string };
+  return panRefusal(error ?? message);
 }
 
-export async function getMyPanStatus(): Promise<PanStatus> {
-  const { data, error } = await rpc('user_get_my_pan_status');
-  if (error) return { ok: false, error: error.message, status: 'NONE' };
-  return (data as PanStatus | null) ?? { ok: false, status: 'NONE' };
+export async function getMyPanStatus() {
+  const reply = await resultOf(rpc('user_get_my_pan_status'));
+  return reply.ok ? reply : { ...reply, status: 'NONE' as const };
 }
 
 type Submission = {
@@ -86,7 +81,7 @@ export async function submitPanVerification({ panNumber, panPhotoUri, selfieUri,
 
   const upload = (pathPrefix: string, localUri: string, mimeType?: string) =>
     uploadToVerificationBucket({ uid: profile.id, pathPrefix, localUri, mimeType });
-  return accepted<{ request_id: string }>(
+  return dataOf(
     rpc('user_submit_pan_verification', {
       p_pan_number: normalizePan(panNumber),
       p_pan_image_url: await upload('pan/card', panPhotoUri, more.panPhotoType),
@@ -94,18 +89,18 @@ export async function submitPanVerification({ panNumber, panPhotoUri, selfieUri,
       p_consent: true,
       p_device_meta: deviceMetaOr(more.deviceMeta),
     }),
+    panError,
   );
 }
-
-type Queue = { rows: PanRequestRow[]; city_id: string | null; quorum_required: number; moderator_count: number };
 
 export async function moderatorListPanRequests({
   status = 'PENDING',
   limit = 100,
   offset = 0,
 }: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) {
-  const queue = await accepted<Queue>(
+  const queue = await dataOf(
     rpc('moderator_list_pan_requests', { p_status: status, p_limit: limit, p_offset: offset }),
+    panError,
   );
   return { ...queue, rows: await signRowsKyc(queue.rows) };
 }
@@ -126,8 +121,9 @@ export async function moderatorVotePanRequest({
       en: 'Please tell the user why, so they know what to fix.',
       hi: 'कारण लिखें, ताकि वे जान सकें कि क्या ठीक करना है।',
     });
-  return accepted<{ result: Tally & { settled: boolean; status: Decided } }>(
+  return dataOf(
     rpc('moderator_vote_pan_request', { p_request_id: requestId, p_vote: vote, p_note: trimmed(note) || null }),
+    panError,
   );
 }
 
@@ -140,7 +136,7 @@ export async function adminListPanRequests({
   limit = 200,
   offset = 0,
 }: Search = {}) {
-  const { rows, total } = await accepted<{ rows: PanRequestRow[]; total: number }>(
+  const { rows, total } = await dataOf(
     rpc('admin_list_pan_requests', {
       p_city_id: cityId,
       p_status: status,
@@ -148,6 +144,7 @@ export async function adminListPanRequests({
       p_limit: limit,
       p_offset: offset,
     }),
+    panError,
   );
   return { rows: await signRowsKyc(rows), total };
 }
@@ -167,8 +164,9 @@ export async function adminDecidePanRequest({
       en: 'A rejection note is required — the user sees it verbatim.',
       hi: 'नामंज़ूर करने का कारण लिखें — वह व्यक्ति को वैसा ही दिखता है।',
     });
-  return accepted<{ status: Decided }>(
+  return dataOf(
     rpc('admin_decide_pan_request', { p_request_id: requestId, p_approve: approve, p_note: trimmed(note) || null }),
+    panError,
   );
 }
 

@@ -381,6 +381,6 @@ test('the overall rating weighs each module by its count', async () => {
   expect(await getUserRatingSummary(id)).toMatchObject({
     overall_5: 3.5,
     total_count: 4,
-    modules: { marketplace: { count: 0 } },
+    modules: { rentals: { count: 1 }, jobs: { count: 3 } },
   });
 });

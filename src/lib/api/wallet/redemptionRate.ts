@@ -5,8 +5,8 @@ let channel: ReturnType<typeof supabase.channel> | undefined;
 let settled: Promise<unknown> = Promise.resolve();
 
 /**
- * Tells when the operators change the rate; the caller then reads the quota again. All watchers share one subscription,
- * which ends with the last of them. Answers how to stop.
+ * Calls the listener when the operators change the rate; the caller then reads the quota again. All watchers share one
+ * subscription, which ends with the last of them. Returns a function that stops it.
  */
 export function watchRedemptionRate(onChange: () => unknown): () => void {
   const watcher = { onChange };

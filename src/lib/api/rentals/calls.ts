@@ -2,11 +2,11 @@ import '@/design/texts/rentals/refusals';
 import { getCachedUserId } from '../../session/authCache';
 import { safeErr } from '../result';
 
+// What the rentals' calls have in common.
+
 export const safeErrorMessage = safeErr;
 
 export type Id = string | null | undefined;
-export type Reply = { ok?: boolean; [more: string]: unknown };
-type Response = { data: unknown; error: { message: string } | null };
 
 export function required(value: Id, name: string): string {
   if (!value) throw new Error(`${name} is required`);
@@ -19,18 +19,11 @@ export async function signedInId(message = 'Not logged in'): Promise<string> {
   return id;
 }
 
-/** What a call answers; a failure is thrown with the backend's message. */
-export async function answerOf<Answer = Reply>(call: PromiseLike<Response>, fallback: string): Promise<Answer> {
-  const { data, error } = await call;
-  if (error) throw new Error(error.message || fallback);
-  return data as Answer;
-}
-
-export const rowsOf = async <Row>(call: PromiseLike<Response>, fallback: string) =>
-  (await answerOf<Row[] | null>(call, fallback)) ?? [];
-
 /** Makes the older call where the backend doesn't have the newer procedure or view yet. */
-export async function orOlder(newer: PromiseLike<Response>, older: () => PromiseLike<Response>): Promise<Response> {
+export async function orOlder<Response extends { error: { message: string } | null }>(
+  newer: PromiseLike<Response>,
+  older: () => PromiseLike<Response>,
+): Promise<Response> {
   const response = await newer;
   return /does not exist|undefined function/i.test(response.error?.message ?? '') ? older() : response;
 }

@@ -2,6 +2,7 @@ import { PAGE_SIZE } from '../../feed/feedConstants';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import type { PostRow } from '../news/newsRecords';
+import { dataOf } from '../result';
 
 export type NewsPost = PostRow & { liked_by_me?: boolean };
 export type NewsPrefs = { categoryKeys: string[]; tags: string[] };
@@ -25,14 +26,12 @@ export async function fetchNewsPosts({
     .is('deleted_at', null)
     .in('moderation_status', ['normal', 'cleared', 'under_review']);
   const categories = prefs.categoryKeys.filter(Boolean);
-  const { data } = await (categories.length > 0 ? live.in('category_key', categories) : live)
+  const sorted = (categories.length > 0 ? live.in('category_key', categories) : live)
     .order('is_pinned', { ascending: false })
     .order('feed_score', { ascending: false })
     .order('created_at', { ascending: false })
-    .order('id')
-    .range(page * PAGE_SIZE, (page + 1) * PAGE_SIZE - 1)
-    .throwOnError();
-  return withMyLikes(data);
+    .order('id');
+  return withMyLikes(await dataOf(sorted.range(page * PAGE_SIZE, (page + 1) * PAGE_SIZE - 1)));
 }
 
 async function withMyLikes(posts: PostRow[]): Promise<NewsPost[]> {

@@ -1,0 +1,16 @@
+import type { CommentRow, PostRow } from '../api/news/newsRecords';
+import type { Reply } from './reply';
+
+/** `code` says the same as `error`. */
+type NewsReply<Done = unknown> = Reply<Done, { code: string }>;
+
+export interface NewsReplies {
+  add_news_comment: NewsReply<{ comment_id: string }>;
+  cast_news_vote_v2: NewsReply<{ action: 'added' }>;
+  city_news_list_feed: PostRow[];
+  create_news_post_v2: Reply<{ post_id: string }, Record<'needed_level' | 'used' | 'cap', number>>;
+  get_news_comments: Reply<{ comments: CommentRow[] }>;
+  get_news_post_detail: Reply<{ post: PostRow; my_vote: string | null; my_like: boolean; my_report: boolean }>;
+  report_news_post_v2: NewsReply<{ already_reported: boolean; report_id: string }>;
+  toggle_news_like: NewsReply<{ liked: boolean; like_count: number }>;
+}
