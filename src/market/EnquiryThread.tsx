@@ -25,7 +25,7 @@ type Thread = {
   listingId: string;
   /** Whose enquiry the seller reads. A buyer's own needs none. */
   buyerId?: string | null;
-  /** Once there is an offer, the talk goes on in its thread. */
+  /** Once there is an offer, the conversation goes on in its thread. */
   offerId?: string | null;
 };
 type Props = Thread & {

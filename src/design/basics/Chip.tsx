@@ -15,7 +15,7 @@ export type ChipProps = {
   iconColor?: string;
   active?: boolean;
   activeColor?: string;
-  /** For chips that change the view or clear it: they stand back behind the filters. */
+  /** For chips that change the view or clear it: they are less prominent than filters. */
   tone?: 'muted';
   role?: 'button' | 'switch' | 'tab' | 'radio' | 'checkbox';
   a11y?: string;

@@ -11,7 +11,7 @@ type Wording = Partial<StatePanelProps>;
 
 export type LoadStateProps = {
   status: 'loading' | 'failed' | 'missing' | 'empty' | 'ready';
-  /** Why it failed. It is told in friendly words. */
+  /** Why it failed. People see it in friendly words. */
   error?: unknown;
   /** Called by the button, and by itself when the network returns. */
   onRetry?: () => unknown;

@@ -26,7 +26,7 @@ export type BrowseFrameProps<Item> = {
     refresh(): void;
     loadMore(): void;
   };
-  /** For what else is read anew when somebody pulls the list down. */
+  /** Reloads what else the screen shows when somebody pulls the list down. */
   onRefresh?: () => void;
   renderItem: (item: Item) => ReactElement;
   header?: ReactElement | null;
@@ -54,7 +54,7 @@ export function BrowseFrame<Item extends { id: string }>({
   const bottom = useFooterPadding(22);
   const { items, loading, refreshing, hasMore, refresh, loadMore } = list;
 
-  // Another list brings another `refresh`. Drawn anew it begins at its top, not where an item of the old one has gone.
+  // Another list has another `refresh`. It is remounted, to start at its top and not where the old one was.
   const [shown, setShown] = useState({ refresh, key: 0 });
   if (shown.refresh !== refresh) setShown({ refresh, key: shown.key + 1 });
   const { reset } = qr;

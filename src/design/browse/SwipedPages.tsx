@@ -53,7 +53,7 @@ export function SwipedPages({ page, count, onTurn, children }: Props) {
   );
   useEffect(settle, [settle]);
 
-  /** Before the gesture has begun: is it one? Taps are for what lies on the page. */
+  /** Whether a touch is the start of a gesture. Taps are left to what lies on the page. */
   function isMoving({ nativeEvent }: GestureResponderEvent) {
     const [from, to] = [centre(gesture.current.fingers), centre(fingersOf(nativeEvent))];
     return Math.hypot(to.x - from.x, to.y - from.y) > SLOP;
@@ -126,7 +126,7 @@ const spread = ([a, b]: Point[]): number => (a && b ? Math.max(1, Math.hypot(a.x
 const ownGestures = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  // After the buttons in reading order, below them in depth.
+  // After the buttons in reading order, but drawn below them.
   strip: { position: 'absolute', top: 0, bottom: 0, left: 0, zIndex: -1, ...ownGestures },
   page: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', overflow: 'hidden' },
 });

@@ -96,7 +96,7 @@ type ActionProps = {
   hint: string;
 };
 
-/** It looks out of reach until there is something to open, but leads a locked press on to where that changes. */
+/** It looks disabled until there is something to open, but a press on the locked button leads to the unlock. */
 function Action({ icon, label, fill, onPress, unlocked, onLockedPress, hint }: ActionProps) {
   const { font, scale } = useAccessibility();
   const press = unlocked ? onPress : onLockedPress;

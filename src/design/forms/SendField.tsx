@@ -9,7 +9,9 @@ import { COLOR, RADIUS } from '../theme/theme';
 
 type Props = FieldProps & { value: string; color: string; busy: boolean; onSend(text: string): void };
 
-/** A line to write and the button that sends it. Blanks alone are never sent. */
+const SENT_BY_ENTER = { returnKeyType: 'send', submitBehavior: 'submit' } as const;
+
+/** A line to write and the button that sends it; with several lines, Enter starts the next one. Blanks alone are never sent. */
 export function SendField({ color, busy, onSend, ...field }: Props) {
   const text = field.value.trim();
   const send = () => text && onSend(text);
@@ -18,8 +20,7 @@ export function SendField({ color, busy, onSend, ...field }: Props) {
       <Field
         {...NO_AUTOFILL}
         size="body"
-        returnKeyType="send"
-        submitBehavior="submit"
+        {...(!field.multiline && SENT_BY_ENTER)}
         onSubmitEditing={send}
         style={{ flex: 1 }}
         {...field}

@@ -22,7 +22,7 @@ export function useUnsavedGuard(dirty: boolean, { lang = 'en', kind = 'post' }: 
   useEffect(() => (dirty ? askBeforeClosing(() => !allowed.current) : undefined), [dirty]);
 
   return useMemo(() => {
-    /** Lets every later leave pass, as after a save. */
+    /** From now on the person can leave without being asked, as after a save. */
     const allow = () => {
       allowed.current = true;
     };

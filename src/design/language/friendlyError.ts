@@ -8,7 +8,7 @@ const ALERT_TITLE = { en: "That didn't work", hi: 'अभी नहीं हो
 
 export type Wording = { en: string; hi: string };
 
-/** An error that brings its sentences along: the patterns below would take "already verified" for a rental's handover. */
+/** An error that has its own sentences: the patterns below would take "already verified" for a rental's handover. */
 export class WordedError extends Error {
   constructor(readonly wording: Wording) {
     super(wording.en);

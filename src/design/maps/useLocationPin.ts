@@ -21,7 +21,7 @@ export function useLocationPin({ start, initialAddress, onChange }: Options) {
   const written = useRef(initialAddress);
   const moves = useRef(0);
 
-  // An answer can come after the screen has been drawn anew, with a newer `onChange`.
+  // An answer can come after the screen has been redrawn, with a newer `onChange`.
   const report = useRef(onChange);
   useEffect(() => {
     report.current = onChange;
@@ -42,7 +42,7 @@ export function useLocationPin({ start, initialAddress, onChange }: Options) {
     report.current({ ...place, address: found });
   }
 
-  /** Goes where a search leads, unless the pin was moved meanwhile. Answers false if it leads nowhere. */
+  /** Goes where a search leads, unless the pin was moved meanwhile. Returns false if it leads nowhere. */
   async function goTo(search: Promise<Place | undefined>): Promise<boolean> {
     const [move, text] = [moves.current, written.current];
     const place = await search.catch((error) => {
@@ -83,9 +83,9 @@ export function useLocationPin({ start, initialAddress, onChange }: Options) {
     address,
     searching,
     moveTo,
-    /** Answers false if the person doesn't allow it, and fails where the phone can't tell. */
+    /** Returns false if the person doesn't allow it, and fails where the phone can't tell. */
     moveToSelf: () => goToSelf('asked'),
-    /** Takes coordinates, a link to them or, on a phone, an address. Answers false if it finds none. */
+    /** Takes coordinates, a link to them or, on a phone, an address. Returns false if it finds none. */
     moveToTyped: (text: string) => goTo(Promise.resolve(coordinatesIn(text) ?? placeOf(text).catch(() => undefined))),
     typeAddress(text: string) {
       write(text);

@@ -66,7 +66,7 @@ function Player({
   const fail = useCallback(() => setFailed(true), []);
 
   function press() {
-    // After a failure it is fetched anew.
+    // After a failure it is fetched again.
     setPlaying(failed || !playing);
     setFailed(false);
     setFlash({ icon: failed || !playing ? 'play' : 'pause' });

@@ -117,7 +117,7 @@ export function SafeModal({
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, zIndex: 0, backgroundColor: 'rgba(15, 23, 42, 0.55)' },
-  // After the card in reading order, below it in depth. On Android it sinks out of reach without the zIndex above.
+  // After the card in reading order, but drawn below it. Without the zIndex above, Android would put it out of reach.
   behind: { position: 'absolute', inset: 0, zIndex: -1 },
   middle: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 16, pointerEvents: 'box-none' },
   below: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },

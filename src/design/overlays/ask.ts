@@ -3,7 +3,7 @@ import { tl } from '../language/text';
 
 type Question = { title: string; message?: string; yes: string; no?: string; isDestructive?: boolean };
 
-/** Whether to go on. Who turns the question away has said no. */
+/** Asks whether to go on. Closing the question means no. */
 export const ask = ({ title, message, yes, no = tl('cancel'), isDestructive }: Question): Promise<boolean> =>
   new Promise((answer) =>
     showAlert(title, message, [

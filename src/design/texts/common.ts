@@ -2,6 +2,7 @@ import { type KeyOf, registerTexts } from '../language/text';
 import { access } from './common/access';
 import { browsing } from './common/browsing';
 import { cities } from './common/cities';
+import { comments } from './common/comments';
 import { community } from './common/community';
 import { guards } from './common/guards';
 import { homeCity } from './common/homeCity';
@@ -26,6 +27,7 @@ export const texts = registerTexts({
   ...access,
   ...browsing,
   ...cities,
+  ...comments,
   ...community,
   ...guards,
   ...homeCity,

@@ -61,7 +61,7 @@ export const DEFAULTS: Preferences = {
 
 const nothing = () => {};
 
-/** What holds outside the app's tree, as for a browser's alert. */
+/** The values for what is drawn outside the providers, such as a browser's alert. */
 export let accessibilityNow: AccessibilityContextValue = {
   ...DEFAULTS,
   ...sizes(DEFAULTS),

@@ -1,7 +1,9 @@
 import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { ComponentProps } from 'react';
+import type { ItemModule } from '@/constants/modules';
 
 export type Glyph = ComponentProps<typeof Ionicons>['name'];
+type Picture = { filled: Glyph; outline: Glyph };
 
 /** One picture for each role, the same all over the app. */
 export const ICON = {
@@ -42,7 +44,7 @@ export const ICON = {
   more: { filled: 'ellipsis-horizontal', outline: 'ellipsis-horizontal' },
   help: { filled: 'help-buoy', outline: 'help-buoy-outline' },
   refresh: { filled: 'refresh', outline: 'refresh-outline' },
-} satisfies Record<string, { filled: Glyph; outline: Glyph }>;
+} satisfies Record<string, Picture> & Record<ItemModule, Picture>;
 export default ICON;
 
 export type IconRole = keyof typeof ICON;

@@ -5,7 +5,7 @@ import { FONT, type FontTable } from './theme';
 
 const EASY_RATIO = FONT.easy.body / FONT.full.body;
 
-/** How much larger than drawn a screen's texts are. */
+/** How much larger than designed a screen's texts are. */
 export function textRatio(fontScale = 1, isEasy = false): number {
   const scale = typeof fontScale === 'number' && fontScale > 0 ? fontScale : 1;
   return roundTo(2, scale * (isEasy ? EASY_RATIO : 1));

@@ -1,3 +1,4 @@
+import type { ItemModule } from '@/constants/modules';
 import type { TextKey } from '../texts/common';
 import type { Glyph } from './icons';
 
@@ -51,7 +52,7 @@ export const COIN = {
   border: '#FFE3AE',
 };
 
-export type ModuleKey = 'rentals' | 'jobs' | 'events' | 'market' | 'feed' | 'news' | 'offers' | 'discover';
+export type ModuleKey = ItemModule | 'feed' | 'offers';
 /** `shape` is the corner radius of the module's cards and tiles. */
 export type ModuleTheme = { accent: string; dark: string; tint: string; icon: Glyph; shape: number };
 

@@ -5,7 +5,10 @@ type Make<Styles> = (font: FontTable) => Styles;
 
 const made = new WeakMap<Make<unknown>, { font: FontTable; styles: unknown }>();
 
-/** Styles made from the person's own text sizes, and made again only when those change. `make` stands in a module. */
+/**
+ * Styles made from the person's own text sizes, and made again only when those change. Define `make` outside the
+ * component.
+ */
 export function useFontStyles<Styles>(make: Make<Styles>): Styles {
   const { font } = useAccessibility();
   let last = made.get(make);

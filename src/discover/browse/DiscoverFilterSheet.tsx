@@ -7,7 +7,6 @@ import { PickerTrigger } from '@/design/overlays/SearchablePicker';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { FilterSection, FilterToggle, SortOptions } from '@/shared/browse/filterParts';
 import { useDraft } from '@/shared/browse/useDraft';
 import { useAreaChoice } from '../fields/useAreaChoice';
 import {
@@ -17,6 +16,7 @@ import {
   getSortOptions,
   type PlaceBrowse,
 } from './discoverFilters';
+import { FilterSection, FilterToggle, SortOptions } from './filterParts';
 
 type Props = {
   visible: boolean;

@@ -1,12 +1,9 @@
 import { useState } from 'react';
-import { useLanguage } from '@/design/language/language';
-import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/discover';
 import { useScreenTrack } from '@/lib/analytics';
 import type { PlaceSort } from '@/lib/api/discover';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { BrowseScreen } from '@/shared/browse/BrowseScreen';
-import { ResultsRow } from '@/shared/browse/ResultsRow';
 import { useBrowse } from '@/shared/browse/useBrowse';
 import { useOpenItem } from '@/shared/detail/useOpenItem';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
@@ -14,7 +11,8 @@ import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { PlaceCard } from '../public/PlaceCard';
 import { DiscoverBand } from './DiscoverBand';
 import { DiscoverFilterSheet } from './DiscoverFilterSheet';
-import { EMPTY_FILTERS, getSortLabel } from './discoverFilters';
+import { EMPTY_FILTERS } from './discoverFilters';
+import { ResultsRow } from './ResultsRow';
 import { SavedPlacesSheet } from './SavedPlacesSheet';
 import { SightsShelf } from './SightsShelf';
 import { usePlaces } from './usePlaces';
@@ -23,7 +21,6 @@ import { usePlaces } from './usePlaces';
 export function DiscoverScreen() {
   useScreenTrack('discover', 'discover');
   const t = useText();
-  const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
   const browse = useBrowse(EMPTY_FILTERS, 'feed_score' as PlaceSort);
   const { list, sights } = usePlaces(browse);
@@ -46,13 +43,7 @@ export function DiscoverScreen() {
         header={
           <>
             {!browse.isSearching && !browse.isFiltered && <SightsShelf places={sights.items} onOpen={openPlace} />}
-            <ResultsRow
-              browse={browse}
-              list={list}
-              counted={(n, count) => t(byCount('disc_places_many', n), { count })}
-              sort={getSortLabel(browse.sort, lang)}
-              onSort={openFilters}
-            />
+            <ResultsRow browse={browse} list={list} onSort={openFilters} />
           </>
         }
         renderItem={(place) => (

@@ -34,7 +34,7 @@ import { CorrectionTexts, CorrectionTypes } from './correctionFields';
 
 const MOST_PHOTOS = 5;
 
-/** Lets people say how a place should be listed; its owner, too. */
+/** Lets people, the owner too, say how a place should be listed. */
 export function SubmitCorrectionScreen() {
   const { placeId } = useRoute<RouteProp<RootRoutes, 'SubmitCorrection'>>().params;
   const navigation = useNavigation();
@@ -44,7 +44,7 @@ export function SubmitCorrectionScreen() {
     showAlert(t(title), t(message));
     if (navigation.canGoBack()) navigation.goBack();
   });
-  // Told at the end, it would cost people what they have written.
+  // If told only at the end, people would have written for nothing.
   const isClosed = place !== null && place.status !== 'live';
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
@@ -73,19 +73,19 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   const { submitting, posted, start } = useSubmission(async ({ upload }) => {
     if (!type) return undefined;
     const sent = await Promise.all(photos.map((uri) => upload(uri, () => uploadDiscoverPhoto({ uri }))));
-    const { ok, error } = await submitCorrection({
+    const reply = await submitCorrection({
       placeId: place.id,
       correctionType: type,
       note: form.explanation,
       newPhotos: sent.filter((url) => url !== null),
       updatedFields: updatedFields(type, form, place),
     });
-    if (ok !== false) {
+    if (reply.ok) {
       guard.allow();
       return true;
     }
-    if (error !== 'verification_level_required') {
-      showAlert(t('sc_title'), t(refusalText(error)));
+    if (reply.error !== 'verification_level_required') {
+      showAlert(t('sc_title'), t(refusalText(reply.error)));
       return undefined;
     }
     setIsRefused(true);

@@ -5,6 +5,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { Badge, Rows, Section, Standing, Words } from '@/design/detail/detailKit';
+import { LockedRow } from '@/design/detail/LockedRow';
 import { useLanguage } from '@/design/language/language';
 import { CachedImage } from '@/design/media/CachedImage';
 import MediaLightbox from '@/design/media/MediaLightbox';
@@ -15,24 +16,25 @@ import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { castDiscoverVote } from '@/lib/api/discover/placeReviews';
 import { normalizeOperatingHours } from '@/lib/discover/openingHours';
 import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
+import { UnlockOffer } from '@/shared/credits/UnlockOffer';
+import type { Unlock } from '@/shared/credits/useUnlock';
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
-import { LockedAddress, LockedContacts, UnlockedUntil } from './PlaceAccess';
 import { PlaceContacts } from './PlaceContacts';
 import { PlaceLocation } from './PlaceLocation';
 import { buildDetailGroups, type DetailGroups, extractExtraPhotoSets } from './placeDetailFormat';
 import { hasContacts, openState, shownElsewhere, splitCategoryData } from './placeDetails';
-import type { PlaceUnlock } from './usePlaceUnlock';
+import { UnlockedUntil } from './UnlockedUntil';
 
 type Props = {
   place: DiscoverPlace;
-  unlock: PlaceUnlock;
-  /** Where on the page that stands which is paid for: the contacts, or the address if there are none. */
+  unlock: Unlock;
+  /** Where the paid part stands on the page: the contacts, or the address if there are none. */
   onContactsLayout(y: number): void;
 };
 
-/** All else that there is to say about a place, down to its contacts. */
+/** Everything else about a place, down to its contacts. */
 export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
   const t = useText();
   const { lang } = useLanguage();
@@ -72,7 +74,13 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
       >
         <Section>
           {place.seesContacts && <PlaceLocation place={place} />}
-          {!place.seesContacts && !unlock.closedBecause && <LockedAddress place={place} unlock={unlock} />}
+          {!place.seesContacts && !unlock.closedBecause && (
+            <LockedRow
+              title={t('dd_locked_teaser', { fee: place.unlockFeeNc })}
+              busy={unlock.busy}
+              onPress={unlock.start}
+            />
+          )}
           {place.tags.length > 0 && <Words words={place.tags.map((tag) => `#${tag.replace(/^#/, '')}`)} />}
         </Section>
       </View>
@@ -119,13 +127,23 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
             )}
           </Section>
         ) : null}
-        {place.seesContacts ? <PlaceContacts place={place} /> : <LockedContacts place={place} unlock={unlock} />}
+        {place.seesContacts ? (
+          <PlaceContacts place={place} />
+        ) : (
+          <UnlockOffer
+            withContact
+            unlock={unlock}
+            title={t('dd_unlock_title')}
+            bullets={[t('dd_lock_contact'), t('dd_lock_address')]}
+            keepNote={t('ddsx_one_time_open_for_30')}
+          />
+        )}
       </View>
     </>
   );
 }
 
-/** Photos of one kind, such as a menu's. Pressed, they open among themselves. */
+/** Photos of one kind, such as a menu's. A press opens a gallery of only these. */
 function ExtraPhotos({ place }: { place: DiscoverPlace }) {
   const { lang } = useLanguage();
   const [shown, setShown] = useState<{ urls: string[]; index: number }>();

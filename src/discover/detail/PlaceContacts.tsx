@@ -28,7 +28,7 @@ function linkFrom(key: string, text: string): { icon: Glyph; link?: string } {
   return { icon: 'call', link: telHref(text) };
 }
 
-/** How to reach a place, for those who may know. */
+/** How to reach a place, for people who may see it. */
 export function PlaceContacts({ place }: { place: DiscoverPlace }) {
   const t = useText();
   const { lang } = useLanguage();

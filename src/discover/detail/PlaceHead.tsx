@@ -1,29 +1,53 @@
+import { ScrollView, StyleSheet } from 'react-native';
 import { getDiscoverCategoryIcon, getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
-import { Badge } from '@/design/detail/detailKit';
+import { Icon } from '@/design/basics/Icon';
+import { PageTitle } from '@/design/basics/PageTitle';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { Badge, FactChips } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
+import { ItemMedia } from '@/design/media/ItemMedia';
+import type { MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, MODULE } from '@/design/theme/theme';
+import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
-import { DetailHead } from '@/shared/detail/DetailHead';
 import { quickFacts } from './placeDetails';
 
-/** What a place is, at a glance. */
+/**
+ * A place at a glance. The title row is low and the badges keep to one line, so that a small phone shows a name of two
+ * lines above the page's own bar and the tab bar.
+ */
 export function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare(): void }) {
   const t = useText();
   const { lang } = useLanguage();
   return (
-    <DetailHead
-      title={t('dd_place_details')}
-      share={{ label: t('dd_a11y_share'), onPress: onShare }}
-      photos={place.photos}
-      videos={place.videoUrls}
-      badges={<Badges place={place} />}
-      name={place.placeName}
-      facts={quickFacts(place, lang)}
-    />
+    <>
+      <PageTitle
+        title={t('dd_place_details')}
+        style={styles.title}
+        right={
+          <Tap center label={t('dd_a11y_share')} onPress={onShare}>
+            <Icon name="share-social" size={22} tone="ink" />
+          </Tap>
+        }
+      />
+      <ItemMedia media={mediaOf(place)} openLabel={t('dd_a11y_fullscreen')} />
+      <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} contentContainerStyle={styles.badges}>
+        <Badges place={place} />
+      </ScrollView>
+      <Text heading size="h2" weight={900} leading={1.35} style={styles.name}>
+        {place.placeName}
+      </Text>
+      <FactChips facts={quickFacts(place, lang)} />
+    </>
   );
 }
+
+const mediaOf = ({ photos, videoUrls }: DiscoverPlace): MediaItem[] => [
+  ...videoUrls.map((uri) => ({ type: 'video' as const, uri })),
+  ...photos.map((uri) => ({ type: 'photo' as const, uri })),
+];
 
 function Badges({ place }: { place: DiscoverPlace }) {
   const t = useText();
@@ -49,3 +73,9 @@ function Badges({ place }: { place: DiscoverPlace }) {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { paddingVertical: 0 },
+  badges: { gap: SPACE.sm, paddingHorizontal: 16, paddingTop: SPACE.md, paddingBottom: SPACE.xs },
+  name: { paddingHorizontal: 16, paddingBottom: SPACE.md },
+});

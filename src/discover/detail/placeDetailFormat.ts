@@ -1,8 +1,6 @@
 import { CORE_DUPLICATE_FIELD_KEYS, FORM_SCHEMAS, type FormField } from '@/constants/discover/discoverCatalog';
 import { FIELD_LABEL_HI, OPTION_LABEL_HI, tLabel, tWord } from '@/constants/discover/discoverI18n';
 
-// One module to its callers; by their jobs it lies in two files.
-
 type Id = string | null | undefined;
 type Data = Record<string, unknown>;
 
@@ -119,7 +117,7 @@ export function formatDetailValue(categoryId: Id, key: string, value: unknown, l
 function isYesOrNo(field: FormField | undefined, value: unknown): boolean {
   if (typeof value === 'object' || !normal(value)) return false;
   if (typeof value === 'boolean' || field?.type === 'boolean') return true;
-  // One seat is no yes, and a choice may be called "none".
+  // A count of 1 doesn't mean yes, and a choice may be called "none".
   if (field?.type === 'number' || optionOf(field, value)) return false;
   return typeof value === 'string' && (YES.has(normal(value)) || NO.has(normal(value)));
 }
@@ -151,7 +149,7 @@ export type DetailGroups = {
 
 const entriesOf = (data: unknown) => (typeof data === 'object' && data ? Object.entries(data as Data) : []);
 
-/** What a category's own questions brought to light about a place, without what the place shows elsewhere. */
+/** The answers to a category's own questions, without what the page shows elsewhere. */
 export function buildDetailGroups(
   categoryData: unknown,
   categoryId: Id,

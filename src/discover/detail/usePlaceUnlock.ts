@@ -4,8 +4,6 @@ import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';
 
-export type PlaceUnlock = ReturnType<typeof usePlaceUnlock>;
-
 type Page = { reload(): Promise<boolean>; showContacts(): void };
 
 export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: Page) {
@@ -20,8 +18,9 @@ export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: P
     return arrived;
   }
 
-  const unlock = useUnlock({
+  return useUnlock({
     costNc: fee,
+    closedBecause: place.status === 'live' ? null : t('dd_unlock_in_review'),
     title: t('dd_unlock_title'),
     question: t('dd_unlock_confirm', { fee }),
     payLabel: t('dd_unlock_btn', { fee }),
@@ -29,7 +28,4 @@ export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: P
     onRefused: reload,
     onPaid: collect,
   });
-  const closedBecause = place.status === 'live' ? null : t('dd_unlock_in_review');
-  const explain = () => showAlert(t('dd_unlock_title'), closedBecause ?? '');
-  return { ...unlock, start: closedBecause ? explain : unlock.start, closedBecause };
 }

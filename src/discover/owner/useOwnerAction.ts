@@ -3,7 +3,7 @@ import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
-/** Changes something at a place, reads it anew and says how it went. */
+/** Changes something at a place, reloads it and says how it went. */
 export function useOwnerAction(reload: () => Promise<unknown>, failed: TextKey) {
   const t = useText();
   return useAction(

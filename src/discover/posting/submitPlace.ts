@@ -32,7 +32,7 @@ type Context = {
   leave: () => void;
 };
 
-/** Lists the place of a form that is complete. Answers nothing if the person or the backend decides against it. */
+/** Lists the place of a form that is complete. Returns nothing if the person or the backend decides against it. */
 export async function submitPlace(context: Context): Promise<PostedPlace | undefined> {
   const { form, city, lang, leave } = context;
   if (form.mode === 'owner' && !(await mayUseNumbers(context))) return undefined;
@@ -54,7 +54,7 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
     showAlert(at('error', lang), friendlyError(why, lang, at('pd_failed', lang)));
     return undefined;
   }
-  // Whoever types a doctor and goes on means to list them.
+  // Somebody who types a doctor's name and goes on means to list them.
   const doctors = [...form.doctors, form.newDoctor].filter(({ name }) => name.trim());
   if (reply.id) await addDoctors(reply.id, doctors);
   if (tags.length > 0) void recordTags({ module: 'discover', tags, cityId: city?.id, categoryId: form.categoryId });
@@ -90,7 +90,7 @@ async function isNewPlace({ form, city, lang }: Context): Promise<boolean> {
   });
 }
 
-/** Where the phone is, as far as it tells. Nothing if the person is far away and thinks again. */
+/** Where the phone is, as far as it tells. Nothing if the person is far away and changes their mind. */
 async function whereFrom({ city, lang }: Context): Promise<{ coords: Position | null } | undefined> {
   const { coords, geoVerified, isNearby, distanceKm } = await checkCityProximity(city?.id);
   if (!geoVerified || isNearby !== false) return { coords };
@@ -180,7 +180,7 @@ function create({ form, city, submission }: Context, media: Media, coords: Posit
   return submission.post((formKey) => createOwnerPlace({ ...owned, formKey }));
 }
 
-/** They can be added later, too: one that fails holds up nothing. */
+/** They can be added later too, so a failure holds up nothing. */
 async function addDoctors(placeId: string, doctors: DoctorEntry[]) {
   for (const doctor of doctors) await addDoctor({ placeId, doctorData: doctorData(doctor) }).catch(() => null);
 }

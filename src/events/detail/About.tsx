@@ -3,19 +3,19 @@ import { Button } from '@/design/basics/Button';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Badge, Section, Words } from '@/design/detail/detailKit';
+import { LockedRow } from '@/design/detail/LockedRow';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COIN, COLOR, MODULE } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { humanize, isFreePrice, priceLabel } from '@/lib/events/labels';
 import { formatNumber } from '@/lib/values/numbers';
-import { LockedRow } from './Locked';
-import type { EventUnlock } from './useEventUnlock';
+import type { Unlock } from '@/shared/credits/useUnlock';
 
 const DESCRIPTION_PREVIEW_CHARS = 220;
 
 /** Price and counts, the description and the tags. */
-export function About({ event, unlock }: { event: CityEvent; unlock: EventUnlock }) {
+export function About({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
   const { lang } = useLanguage();
   const [showsAll, setShowsAll] = useState(false);
@@ -30,7 +30,9 @@ export function About({ event, unlock }: { event: CityEvent; unlock: EventUnlock
           <Text selectable leading={1.6} tone="body">
             {isLong && !(hasAccess && showsAll) ? preview : description}
           </Text>
-          {isLong && !hasAccess && <LockedRow title={t('ed_lock_full_desc')} unlock={unlock} />}
+          {isLong && !hasAccess && (
+            <LockedRow title={t('ed_lock_full_desc')} busy={unlock.busy} onPress={unlock.start} />
+          )}
           {isLong && hasAccess && (
             <Button
               look="text"

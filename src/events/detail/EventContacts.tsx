@@ -16,7 +16,7 @@ import { humanize } from '@/lib/events/labels';
 import { mailLink, webLink } from '@/lib/items/contactLinks';
 import { opening, socialsOf, ticketActions } from './eventLinks';
 
-/** How to reach the organiser and get in, for those who may know. */
+/** How to reach the organiser and get in, for people who may see it. */
 export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean }) {
   const t = useText();
   const { lang } = useLanguage();

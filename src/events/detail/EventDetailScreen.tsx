@@ -16,6 +16,8 @@ import { recordEventView } from '@/lib/api/events/takingPart';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
+import { UnlockOffer } from '@/shared/credits/UnlockOffer';
+import type { Unlock } from '@/shared/credits/useUnlock';
 import { DetailScreen } from '@/shared/detail/DetailScreen';
 import { useDetail } from '@/shared/detail/useDetail';
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
@@ -28,10 +30,9 @@ import { Corrections } from './Corrections';
 import { EventContacts } from './EventContacts';
 import { EventHead } from './EventHead';
 import { opening, stickyAction } from './eventLinks';
-import { UnlockOffer } from './Locked';
+import { lockedItems, rightsOf } from './eventRights';
 import { Rsvp } from './Rsvp';
-import { standingOf } from './standing';
-import { type EventUnlock, useEventUnlock } from './useEventUnlock';
+import { useEventUnlock } from './useEventUnlock';
 import { When } from './When';
 import { Where } from './Where';
 
@@ -52,9 +53,10 @@ export function EventDetailScreen() {
 }
 
 function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Promise<boolean> }) {
+  const t = useText();
   const page = useRef<ScrollView>(null);
   const profile = useMyProfile();
-  const { canEditDates, mayVote, mayCorrect, mayReport } = standingOf(event, useAuth().user?.id, profile);
+  const { canEditDates, mayVote, mayCorrect, mayReport } = rightsOf(event, useAuth().user?.id, profile);
   const unlock = useEventUnlock(event, reloadEvent);
   const { id: eventId, categoryId, hasAccess } = event;
   const { trackBrowse } = useInterestTracker('events');
@@ -69,7 +71,16 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
           <Where event={event} unlock={unlock} />
           <About event={event} unlock={unlock} />
           {isLive && !getScheduleState(event).isOver && <Rsvp eventId={eventId} />}
-          {isLive && !hasAccess && <UnlockOffer event={event} unlock={unlock} />}
+          {isLive && !hasAccess && (
+            <UnlockOffer
+              withContact
+              unlock={unlock}
+              title={t('ed_unlock_event')}
+              subtitle={t('ed_locked_n', { n: lockedItems(event).length })}
+              bullets={lockedItems(event).map((key) => t(key))}
+              keepNote={t('ed_unlock_once')}
+            />
+          )}
           {hasAccess && <EventContacts event={event} paid={unlock.paid} />}
           {mayVote && (
             <Section>
@@ -94,7 +105,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             cityId={event.cityId}
             neighborhoodId={event.neighborhoodId}
           />
-          <Comments event={event} unlock={unlock} onReply={() => page.current?.scrollToEnd()} />
+          <Comments event={event} unlock={unlock} showBox={() => page.current?.scrollToEnd()} />
         </Later>
       </Scroll>
       <ActionBar event={event} unlock={unlock} />
@@ -102,7 +113,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
   );
 }
 
-function ActionBar({ event, unlock }: { event: CityEvent; unlock: EventUnlock }) {
+function ActionBar({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
   const link = event.hasAccess ? stickyAction(event) : undefined;
   const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed;
@@ -117,9 +128,9 @@ function ActionBar({ event, unlock }: { event: CityEvent; unlock: EventUnlock })
           grow
           color={color}
           icon="lock-open"
-          label={unlock.fee === 0 ? t('ed_unlock_free') : t('ed_unlock_cta', { n: unlock.fee })}
+          label={unlock.costNc === 0 ? t('ed_unlock_free') : t('ed_unlock_cta', { n: unlock.costNc ?? '—' })}
           busy={unlock.busy}
-          onPress={unlock.promptUnlock}
+          onPress={unlock.start}
         />
       )}
     </AppFooter>

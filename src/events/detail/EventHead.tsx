@@ -8,8 +8,8 @@ import { Text } from '@/design/basics/Text';
 import { Badge } from '@/design/detail/detailKit';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
-import { MediaGallery } from '@/design/media/MediaGallery';
-import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
+import { ItemMedia } from '@/design/media/ItemMedia';
+import type { MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/events';
 import { COIN, COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import { listEventCategories } from '@/lib/api/events/eventLists';
@@ -62,8 +62,6 @@ function Hero({ event }: Props) {
   const { videoUrl, thumbnailUrl, photos } = event;
   const { width } = useWindowDimensions();
   const ratio = useHeroRatio(event);
-  const [page, setPage] = useState(0);
-  const [isOpen, setIsOpen] = useState(false);
   const media: MediaItem[] = [
     ...(videoUrl ? [{ type: 'video' as const, uri: videoUrl, thumb: thumbnailUrl ?? undefined }] : []),
     ...photos.filter((uri) => uri && uri !== videoUrl).map((uri) => ({ type: 'photo' as const, uri })),
@@ -73,9 +71,8 @@ function Hero({ event }: Props) {
       {media.length === 0 ? (
         <Icon name="calendar" size={72} tone="faint" />
       ) : (
-        <MediaGallery whole media={media} ratio={ratio} page={page} onPage={setPage} onOpen={() => setIsOpen(true)} />
+        <ItemMedia whole media={media} ratio={ratio} />
       )}
-      <MediaLightbox visible={isOpen} media={media} index={page} onClose={() => setIsOpen(false)} />
     </Stack>
   );
 }

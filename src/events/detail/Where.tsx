@@ -2,15 +2,15 @@ import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
+import { LockedRow } from '@/design/detail/LockedRow';
 import { LocationMapView } from '@/design/maps/LocationMapView';
 import { useText } from '@/design/texts/events';
 import { MODULE } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
+import type { Unlock } from '@/shared/credits/useUnlock';
 import { directionsTo, opening } from './eventLinks';
-import { LockedRow } from './Locked';
-import type { EventUnlock } from './useEventUnlock';
 
-export function Where({ event, unlock }: { event: CityEvent; unlock: EventUnlock }) {
+export function Where({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
   const { venueName, neighborhoodName, address, has, hasAccess } = event;
   const color = MODULE.events.dark;
@@ -24,7 +24,9 @@ export function Where({ event, unlock }: { event: CityEvent; unlock: EventUnlock
           </Text>
         ) : null}
         {neighborhoodName ? <Text tone="muted">{neighborhoodName}</Text> : null}
-        {has.location && !hasAccess && <LockedRow title={t('ed_lock_address')} unlock={unlock} />}
+        {has.location && !hasAccess && (
+          <LockedRow title={t('ed_lock_address')} busy={unlock.busy} onPress={unlock.start} />
+        )}
         {has.location && hasAccess && (
           <>
             {address ? <Text selectable>{address}</Text> : null}

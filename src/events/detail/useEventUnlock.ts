@@ -3,11 +3,8 @@ import { useText } from '@/design/texts/events';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { checkEventUnlock, getEventUnlockFee, unlockEventContact } from '@/lib/api/events/takingPart';
 import { useItem } from '@/lib/loading/useItem';
-import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';
 import { useAuth } from '@/state/AuthProvider';
-
-export type EventUnlock = ReturnType<typeof useEventUnlock>;
 
 /** Offered until the real fee is known. The backend never charges more than was shown. */
 const USUAL_FEE_NC = 1;
@@ -26,6 +23,7 @@ export function useEventUnlock({ id, status }: CityEvent, reloadEvent: () => Pro
 
   const unlock = useUnlock({
     costNc: fee,
+    closedBecause: status === 'live' ? null : t('ed_unlock_only_live'),
     title: t('ed_unlock_title'),
     question: t(fee === 0 ? 'ed_unlock_free_body' : 'ed_unlock_body', { fee }),
     payLabel: fee === 0 ? t('ed_unlock_free') : `${t('ed_pay_nc')} ${fee}`,
@@ -33,11 +31,5 @@ export function useEventUnlock({ id, status }: CityEvent, reloadEvent: () => Pro
     onPaid: collect,
     onRefused: () => Promise.all([price.reload(), reloadEvent()]),
   });
-  const explain = () => showAlert(t('ed_unlock_title'), t('ed_unlock_only_live'));
-  return {
-    ...unlock,
-    promptUnlock: status !== 'live' ? explain : unlock.start,
-    fee,
-    paid: hasPaidNow || earlier.item?.unlocked === true,
-  };
+  return { ...unlock, paid: hasPaidNow || earlier.item?.unlocked === true };
 }

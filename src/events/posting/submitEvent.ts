@@ -26,7 +26,10 @@ type Context = {
 
 const given = (text: string) => text.trim() || null;
 
-/** Posts the event of a form that is complete. Answers nothing if the person thinks again or the event is known. */
+/**
+ * Posts the event of a form that is complete. Returns nothing if the person changes their mind or the event is listed
+ * already.
+ */
 export async function submitEvent(context: Context): Promise<PostedEvent | undefined> {
   const { form, isOwner, city, lang, submission, leave } = context;
   const position = await posterPosition(context);
@@ -43,13 +46,13 @@ export async function submitEvent(context: Context): Promise<PostedEvent | undef
     showAlert(at('pe_similar_event', lang), message, [{ text: at('ok', lang), onPress: leave }]);
     return undefined;
   }
-  orThrow(reply);
+  const posted = orThrow(reply);
   const { tags, categoryId } = event;
   if (tags.length > 0) void recordTags({ module: 'event', tags, cityId: city.id, categoryId });
-  return { id: reply.event_id ?? reply.id, live: reply.status === 'live' };
+  return { id: posted.event_id, live: posted.status === 'live' };
 }
 
-/** Where the phone is, as far as it tells. Nothing if the person is far away and thinks again. */
+/** Where the phone is, as far as it tells. Nothing if the person is far away and changes their mind. */
 async function posterPosition({ city, lang }: Context) {
   const { coords, geoVerified, isNearby, distanceKm } = await checkCityProximity(city.id);
   const question = {

@@ -50,14 +50,10 @@ export function OrvEventReviewCard({ event, onVoted, onSkipped, onPress }: Props
   const voting = useAction(
     async (vote: Vote) => {
       if (!(await gate.ensure()) || (vote === 'reject' && !(await confirmRejection()))) return;
-      const reply = await castEventReview({
-        eventId: event.id,
-        vote,
-        reason: vote === 'reject' ? 'Rejected from feed' : null,
-      });
-      orThrow(reply);
+      const reason = vote === 'reject' ? 'Rejected from feed' : null;
+      const { cp_earned: cp } = orThrow(await castEventReview({ eventId: event.id, vote, reason }));
       setDone(true);
-      setThanks({ vote, cp: reply.cp_earned });
+      setThanks({ vote, cp });
     },
     { failed: t('er_vote_failed') },
   );

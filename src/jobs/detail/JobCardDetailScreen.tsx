@@ -4,10 +4,8 @@ import { HIGH_RISK, pick } from '@/constants/jobs/jobsSafety';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
-import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Row } from '@/design/basics/Stack';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
@@ -21,6 +19,7 @@ import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { payRange } from '@/lib/jobs/payRange';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { useItem } from '@/lib/loading/useItem';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
@@ -42,11 +41,10 @@ import { Questions } from './Questions';
 import { SuggestedWorkers } from './SuggestedWorkers';
 import { type JobPage, useJobPage } from './useJobPage';
 
-/** The whole of one job: for whoever may apply, and with more tools for whoever posted it. */
+/** Everything about one job, for people who may apply, with more tools for the person who posted it. */
 export function JobCardDetailScreen() {
   useScreenTrack('jobs_card_detail', 'jobs');
   const t = useText();
-  const { goBack } = useNavigation();
   const { cardId } = useJobsRoute<'JobCardDetail'>();
   const detail = useItem([cardId, useAuth().user?.id], async () => {
     const found = await v3CardDetail(cardId);
@@ -55,19 +53,7 @@ export function JobCardDetailScreen() {
   });
   useReloadOnReturn(detail);
   if (detail.item) return <Page key={cardId} detail={detail.item} reloadCard={detail.reload} />;
-  return (
-    <Screen header={<AppHeader />} scroll={false}>
-      <LoadState
-        status={detail.status}
-        error={detail.error}
-        onRetry={detail.reload}
-        onBack={goBack}
-        color={C.primaryDark}
-        skeleton={<DetailSkeleton hero={false} sections={3} />}
-        missing={{ title: t('jcd_not_found') }}
-      />
-    </Screen>
-  );
+  return <LoadScreen page={detail} color={C.primaryDark} missing={{ title: t('jcd_not_found') }} />;
 }
 
 function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () => Promise<unknown> }) {

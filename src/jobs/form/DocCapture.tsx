@@ -62,7 +62,7 @@ export function DocCapture({ value, onChange, docType = 'other', label, userId, 
   async function upload(picked: string) {
     setUploading(true);
     try {
-      // Whatever the gallery holds, a JPEG is sent.
+      // Whatever format the gallery has, a JPEG is sent.
       const { uri } = await compressImage(picked);
       const { url, key } = await uploadDocImage({ fileUri: uri, docType, userId });
       setPreview(uri);

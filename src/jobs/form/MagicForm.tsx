@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import type { FieldSchema, FormSchema, Hints } from '@/constants/jobs/formSchema';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { FormAccentProvider } from '@/design/forms/formAccent';
 import { useLanguage } from '@/design/language/language';
@@ -9,18 +10,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { VoiceField } from '@/shared/speech/VoiceField';
 import { BubblePicker, ChipMulti, type Option } from './choices';
 import { DocCapture, type StoredDocument } from './DocCapture';
-import {
-  type Answers,
-  autofill,
-  computeRequired,
-  type FieldSchema,
-  type FormSchema,
-  type Hints,
-  isShown,
-  optionsOf,
-  widgetOf,
-  wordsOf,
-} from './formSchema';
+import { type Answers, autofill, computeRequired, isShown, optionsOf, widgetOf, wordsOf } from './formSchema';
 import { type PayAnswer, PaySlider } from './PaySlider';
 
 type Host = {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { autofill, computeRequired, type FormSchema, isShown, optionsOf, widgetOf, wordsOf } from './formSchema';
+import type { FormSchema } from '@/constants/jobs/formSchema';
+import { autofill, computeRequired, isShown, optionsOf, widgetOf, wordsOf } from './formSchema';
 
 test.each([
   [{ type: 'array', enum: ['a'], items: { enum: ['b'] } }, {}, 'BubblePicker'],

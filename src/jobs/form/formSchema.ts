@@ -1,48 +1,9 @@
+import type { FieldSchema, FormSchema, Hints, Plain, Rule } from '@/constants/jobs/formSchema';
 import type { Lang } from '@/design/language/language';
 import { findText } from '@/design/texts/jobs';
 import type { Option } from './choices';
 
-// Operators write these in the console: a small part of JSON Schema, and hints on how to draw each field.
-
-type Plain = string | number | boolean;
 export type Answers = Record<string, unknown>;
-
-export type FieldSchema = {
-  type?: string;
-  enum?: Plain[];
-  items?: { enum?: Plain[] };
-  properties?: Record<string, unknown>;
-  maxLength?: number;
-};
-
-type Rule = {
-  if?: { properties?: Record<string, { const?: unknown; enum?: unknown[] }> };
-  then?: { required?: string[] };
-};
-
-export type FormSchema = {
-  properties?: Record<string, FieldSchema | null>;
-  required?: string[];
-  allOf?: Rule[];
-  i18n_keys?: Record<string, { en?: string; hi?: string; help_en?: string; help_hi?: string }>;
-};
-
-export type Hints = {
-  'ui:widget'?: string;
-  'ui:title'?: string;
-  'ui:help'?: string;
-  'ui:dependsOn'?: { field: string; equals: unknown };
-  'ui:enumLabels'?: Record<string, { en?: string; hi?: string }>;
-  'ui:options'?: Option[];
-  'ui:compact'?: boolean;
-  'ui:enum'?: Plain[];
-  'ui:max'?: number;
-  'ui:docType'?: string;
-  'ui:numeric'?: boolean;
-  'ui:multiline'?: boolean;
-  'ui:placeholder'?: string;
-  'ui:lang'?: string;
-};
 
 export function widgetOf(field: FieldSchema | null, hints: Hints): string {
   if (hints['ui:widget']) return hints['ui:widget'];

@@ -55,7 +55,7 @@ export function JobCategoryScreen() {
   const roles = useItem([categoryGroup, cityId], () => v3RolesForGroup(categoryGroup, cityId));
   const counted = useItem([categoryGroup, cityId, sought], () => v3RoleCounts({ cityId, categoryGroup, mode: sought }));
 
-  const counts = new Map(counted.item?.map(({ role, n }) => [role, Number(n) || 0]));
+  const counts = new Map(counted.item?.map(({ role, n }) => [role, n]));
   const total = [...counts.values()].reduce((sum, n) => sum + n, 0);
   const color = groupColor(categoryGroup);
   const ink = shade(color, -0.35);

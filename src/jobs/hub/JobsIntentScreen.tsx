@@ -22,7 +22,7 @@ import { ChoiceCard } from './ChoiceCard';
 
 const LAST_ROLE_KEY = 'nuvato_jobs_last_role_v1';
 
-/** The door of the jobs area: work or hire, and the safety notice once. */
+/** The entrance to the jobs area: work or hire, and the safety notice once. */
 export function JobsIntentScreen() {
   useScreenTrack('jobs_intent', 'jobs');
   const t = useText();

@@ -2,7 +2,7 @@ import { tick } from '@/platform/haptics';
 
 export const tap = tick;
 
-/** A press handler that ticks first. */
+/** Adds a haptic tick to a press handler. */
 export const withTap = (onPress?: () => unknown) => () => {
   tap();
   onPress?.();

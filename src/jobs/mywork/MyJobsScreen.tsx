@@ -29,7 +29,7 @@ const TABS = [
   { value: 'alerts', text: 'mjx_alerts', icon: 'notifications-outline', count: 'alerts', List: AlertsTab },
 ] as const satisfies ({ text: TextKey; icon: Glyph } & Record<string, unknown>)[];
 
-/** A person's own desk: what they have applied for, been invited to, posted and are waiting for. */
+/** A person's own jobs: what they have applied for, were invited to and have posted, and their alerts. */
 export function MyJobsScreen() {
   useScreenTrack('my_jobs', 'jobs');
   const t = useText();

@@ -22,7 +22,6 @@ import {
   PAY_UNIT_OPTIONS,
 } from '../catalogue/jobConstants';
 import { BubblePicker, ChipMulti } from '../form/choices';
-import type { FormSchema, Hints } from '../form/formSchema';
 import { MagicForm } from '../form/MagicForm';
 import { Muted } from '../people/cardParts';
 import { jobOptionsIn, openingsOf, type PostingStepProps } from './jobCardInput';
@@ -168,8 +167,7 @@ export function Extras({
   userId,
 }: Props & { questions: QuestionSet | null; resolvedFee: number | null; userId: string }) {
   const t = useText();
-  const schema = questions?.schema_json as FormSchema | undefined;
-  if (!questions?.id || !schema?.properties) return null;
+  if (!questions?.id || !questions.schema_json.properties) return null;
   return (
     <Card gap="lg" background={COLOR.bg}>
       <Text heading size="title" weight={900}>
@@ -179,8 +177,8 @@ export function Extras({
       <MagicForm
         moduleKey="jobs"
         accent={C.hire}
-        schema={schema}
-        uiSchema={(questions?.ui_json ?? {}) as Record<string, Hints>}
+        schema={questions.schema_json}
+        uiSchema={questions.ui_json}
         neighborhoods={neighborhoods.options}
         userId={userId}
         value={input.formValues}

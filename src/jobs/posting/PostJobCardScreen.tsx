@@ -1,9 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { t as jobText } from '@/constants/jobs/jobStrings';
-import { LoadState } from '@/design/basics/LoadState';
-import { Screen } from '@/design/basics/Screen';
 import { StatePanel } from '@/design/basics/StatePanel';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
@@ -12,7 +9,7 @@ import { v2GetMyCompanyProfile } from '@/lib/api/jobs/companies';
 import { getMyProfile } from '@/lib/api/myProfile';
 import { getPostGates } from '@/lib/items/postGates';
 import { useItem } from '@/lib/loading/useItem';
-import AppHeader from '@/shared/header/AppHeader';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
@@ -44,24 +41,15 @@ export function PostJobCardScreen() {
   if (profile && profile.verification_level >= needed)
     return <JobWizard start={newJobCardInput(categoryGroup, role, company)} isRegular={isRegular} profile={profile} />;
   return (
-    <Screen header={<AppHeader />} scroll={false}>
-      <LoadState
-        status={poster.status}
-        error={poster.error}
-        onRetry={poster.reload}
-        onBack={goBack}
+    <LoadScreen page={poster} color={C.hire}>
+      <StatePanel
+        icon="shield-checkmark-outline"
         color={C.hire}
-        skeleton={<DetailSkeleton hero={false} sections={3} />}
-      >
-        <StatePanel
-          icon="shield-checkmark-outline"
-          color={C.hire}
-          title={jobText(isRegular ? 'err_requires_l2' : 'err_requires_l1', lang)}
-          body={t(isRegular ? 'pjb_need_formal' : 'pjb_need_any', { n: needed })}
-          action={{ label: t('pjx_get_verified'), onPress: () => navigate('VerifyAccount') }}
-          secondAction={{ label: t('back'), onPress: goBack }}
-        />
-      </LoadState>
-    </Screen>
+        title={jobText(isRegular ? 'err_requires_l2' : 'err_requires_l1', lang)}
+        body={t(isRegular ? 'pjb_need_formal' : 'pjb_need_any', { n: needed })}
+        action={{ label: t('pjx_get_verified'), onPress: () => navigate('VerifyAccount') }}
+        secondAction={{ label: t('back'), onPress: goBack }}
+      />
+    </LoadScreen>
   );
 }

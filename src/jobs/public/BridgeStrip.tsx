@@ -6,7 +6,13 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { MODULE, SIGNAL } from '@/design/theme/theme';
-import { type BridgeGroup, type BridgeWorker, v3CreateBridge, v3SuggestBridges } from '@/lib/api/jobs/bridges';
+import {
+  type BridgeGroup,
+  type BridgeSource,
+  type BridgeWorker,
+  v3CreateBridge,
+  v3SuggestBridges,
+} from '@/lib/api/jobs/bridges';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { AccessGate } from '@/shared/gates/AccessGate';
@@ -17,7 +23,7 @@ import { Avatar } from '../kit/Avatar';
 // Other areas download this file: it imports neither the jobs kit, nor its texts, nor the taxonomy.
 
 type Props = {
-  sourceModule: 'discover' | 'events' | 'rentals' | 'marketplace';
+  sourceModule: BridgeSource;
   /** The item's category. */
   sourceKind?: string | null;
   sourceId: string;

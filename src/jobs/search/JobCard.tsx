@@ -31,7 +31,7 @@ type Props = {
   onSave?: (item: JobSearchCard) => void;
 };
 
-/** A job as somebody who is looking for work sees it in a list. */
+/** A job in a list, as seen by somebody who looks for work. */
 export const JobCard = memo(function JobCard({ item, saved = false, onPress, onApply, onSave }: Props) {
   const t = useText();
   const { lang } = useLanguage();

@@ -206,7 +206,7 @@ function NoResults({ search }: { search: JobSearch }) {
         {...board}
       />
     );
-  // An alert tells of new jobs, which is nothing for somebody who hires.
+  // An alert is about new jobs, which somebody who hires doesn't need.
   if (isHire)
     return (
       <EmptyState

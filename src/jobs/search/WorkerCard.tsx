@@ -17,7 +17,7 @@ import { isVerified, isWorthShowing } from './trust';
 
 const MOST_OTHER_ROLES = 2;
 
-/** A worker as somebody who hires sees them in a list. */
+/** A worker in a list, as seen by somebody who hires. */
 export const WorkerCard = memo(function WorkerCard({
   item,
   onPress,

@@ -4,7 +4,7 @@ import { getOptionLabel } from '@/constants/jobs/jobOption';
 import { t as jobText } from '@/constants/jobs/jobStrings';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -99,20 +99,17 @@ export function JobReportModal({ visible, targetType, targetId, targetOwnerId, o
       <Stack gap={S.md}>
         <SafetyNote icon="wallet-outline" text={jobText('report_fee_note', lang)} />
         <SafetyNote tone="neutral" icon="information-circle-outline" text={t('jrmox_limits_5_reports_day_10')} />
-        <Text weight={700}>{`${jobText('report_reason', lang)} *`}</Text>
-        <Row role="radiogroup" aria-label={jobText('report_reason', lang)} wrap gap={S.sm}>
-          {REPORT_REASONS.map(({ value, icon }) => (
-            <Chip
-              key={value}
-              role="radio"
-              icon={icon}
-              label={getOptionLabel(REPORT_REASONS, value, lang)}
-              active={value === reason}
-              activeColor={COLOR.danger}
-              onPress={() => change({ reason: value })}
-            />
-          ))}
-        </Row>
+        <ChipChoice
+          activeColor={COLOR.danger}
+          label={`${jobText('report_reason', lang)} *`}
+          options={REPORT_REASONS.map(({ value, icon }) => ({
+            value,
+            icon,
+            label: getOptionLabel(REPORT_REASONS, value, lang),
+          }))}
+          value={reason}
+          onChange={(value) => change({ reason: value })}
+        />
         <Field
           multiline
           required

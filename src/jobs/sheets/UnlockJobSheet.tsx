@@ -38,7 +38,7 @@ type Props = {
 
 /** The price of opening a job or a worker, and the one step that leads on: pay, buy credits, or view. */
 export function UnlockJobSheet({ visible, card, kind = 'job_card', refreshKey, ...sheet }: Props) {
-  // A sheet lies over every screen: it steps aside while credits are bought, and reads the balance anew afterwards.
+  // A sheet lies over every screen: it steps aside while credits are bought, and reads the balance again afterwards.
   const isShown = useIsFocused() && visible;
   return isShown && card?.id ? (
     <Offer key={`${kind} ${card.id} ${refreshKey}`} id={card.id} title={card.title} kind={kind} {...sheet} />
@@ -70,7 +70,8 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
   );
 
   function mainButton() {
-    if (quote?.already_unlocked)
+    if (!quote) return <PrimaryButton icon="refresh" label={t('try_again_short')} onPress={price.reload} />;
+    if (quote.already_unlocked)
       return (
         <PrimaryButton
           label={t(words.view)}
@@ -78,8 +79,7 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
           onPress={() => onDone({ ok: true, already: true })}
         />
       );
-    if (quote?.fee == null) return <PrimaryButton icon="refresh" label={t('try_again_short')} onPress={price.reload} />;
-    if (quote.affordable === false)
+    if (!quote.affordable)
       return <PrimaryButton variant="hire" icon="wallet" label={t('ujsx_get_nc')} onPress={onGetNc ?? topUp} />;
     return (
       <PrimaryButton
@@ -92,8 +92,7 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
   }
 
   const isLoading = price.status === 'loading';
-  const failure =
-    unlock.failure ?? (quote?.fee == null && !quote?.already_unlocked ? t('ujsx_could_not_read_the_price') : undefined);
+  const failure = unlock.failure ?? (quote ? undefined : t('ujsx_could_not_read_the_price'));
   const footer = (
     <Row gap={S.sm} align="stretch">
       <GhostButton label={t('ujsx_not_now')} disabled={unlock.busy} onPress={onClose} />
@@ -127,11 +126,11 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
               </Stack>
             )}
             <SafetyNote text={pick(MONEY_LINE, lang)} />
-            {quote?.daily_limit ? (
+            {quote && (
               <Text {...T.meta} align="center">
-                {t('ujsx_of_opened_today', { v: quote.unlocks_used_today ?? 0, daily_limit: quote.daily_limit })}
+                {t('ujsx_of_opened_today', { v: quote.unlocks_used_today, daily_limit: quote.daily_limit })}
               </Text>
-            ) : null}
+            )}
           </>
         )}
       </Stack>
@@ -139,12 +138,11 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
   );
 }
 
-function Amounts({ quote: { fee, balance = 0, affordable, already_unlocked } }: { quote: JobUnlockQuote }) {
+function Amounts({ quote: { fee, balance, affordable, already_unlocked } }: { quote: JobUnlockQuote }) {
   const t = useText();
   if (already_unlocked)
     return <SafetyNote tone="success" icon="checkmark-circle" text={t('ujsx_you_have_already_opened_this')} />;
-  const isShort = affordable === false;
-  const amount = (label: string, value: number | string, color: string) => (
+  const amount = (label: string, value: number, color: string) => (
     <Stack grow center pad={S.md} radius={R.lg} background={C.cardAlt} border={C.border}>
       <Text {...T.meta}>{label}</Text>
       <Text {...T.h2} color={color}>{`${value} NC`}</Text>
@@ -153,15 +151,10 @@ function Amounts({ quote: { fee, balance = 0, affordable, already_unlocked } }: 
   return (
     <>
       <Row gap={S.sm} align="stretch">
-        {amount(t('ujsx_costs'), fee ?? '—', C.text)}
-        {amount(t('ujsx_you_have'), balance, isShort ? C.danger : C.success)}
+        {amount(t('ujsx_costs'), fee, C.text)}
+        {amount(t('ujsx_you_have'), balance, affordable ? C.success : C.danger)}
       </Row>
-      {isShort && (
-        <SafetyNote
-          icon="wallet-outline"
-          text={t('ujsx_you_need_more_nc', { short: Math.max(0, (fee ?? 0) - balance) })}
-        />
-      )}
+      {!affordable && <SafetyNote icon="wallet-outline" text={t('ujsx_you_need_more_nc', { short: fee - balance })} />}
     </>
   );
 }

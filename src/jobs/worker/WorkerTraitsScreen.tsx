@@ -27,7 +27,7 @@ import { PrimaryButton } from '../kit/jobsKit';
 import { Muted, Section } from '../people/cardParts';
 import { saveTraits, type TraitsForm, traitsFormOf } from './traitsForm';
 
-/** What holds for every job of a worker's: languages, vehicles, hours, pay and perks. */
+/** What holds for every job of a worker: languages, vehicles, hours, pay and perks. */
 export function WorkerTraitsScreen() {
   const t = useText();
   const { lang } = useLanguage();

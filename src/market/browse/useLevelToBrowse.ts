@@ -4,7 +4,10 @@ import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 
-/** The verification level that seeing the listings takes, where the person hasn't got it. Only an empty list asks. */
+/**
+ * The verification level that is needed to see the listings, if the person doesn't have it. Read only for an empty
+ * list.
+ */
 export function useLevelToBrowse(isEmpty: boolean): number | null {
   const userId = useAuth().user?.id;
   const missing = useItem(

@@ -5,12 +5,11 @@ import { Text } from '@/design/basics/Text';
 import { ContactBlock } from '@/design/detail/ContactBlock';
 import { Section, Standing } from '@/design/detail/detailKit';
 import { LockedRow } from '@/design/detail/LockedRow';
-import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
-import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useLanguage } from '@/design/language/language';
 import { LocationMapView } from '@/design/maps/LocationMapView';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
+import { UnlockOffer } from '@/shared/credits/UnlockOffer';
 import { labelOf } from '../public/specs';
 import { offerLine } from './offerLine';
 import { Questions } from './Questions';
@@ -31,7 +30,7 @@ export function ListingBody({ page, contact }: Props) {
       <Whereabouts page={page} contact={contact} />
       <Phone page={page} contact={contact} />
       <SpecSheet fields={page.fields} onUnlockPress={contact.isLocked ? contact.open : undefined} />
-      {contact.isLocked && <UnlockOffer page={page} contact={contact} />}
+      {contact.isLocked && <Locked page={page} contact={contact} />}
       <Section>
         <Standing
           icon="shield-checkmark"
@@ -105,27 +104,18 @@ function Phone({ page, contact }: Props) {
   );
 }
 
-function UnlockOffer({ page: { listing, fields }, contact }: Props) {
+function Locked({ page: { listing, fields }, contact: { unlock, levelForContact: level } }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const { unlock, levelForContact: level } = contact;
-  if (unlock.isOwed) return <PaidNotLoaded onRetry={unlock.start} />;
   const lockedAnswers = fields.filter(({ masked }) => masked).map((field) => labelOf(field, lang));
   const whereabouts = level
     ? [t('md_unlock_b3_later', { level })]
     : [t('md_unlock_b3'), ...(listing.has_map_pin ? [t('mdsx_exact_address_map_pin')] : [])];
   return (
-    <Section>
-      <UnlockPanel
-        costNc={contact.price}
-        balanceNc={unlock.balance}
-        bullets={[t('md_unlock_b1'), t('md_unlock_b2'), ...whereabouts, ...lockedAnswers.slice(0, 2)]}
-        keepNote={t('md_unlock_once')}
-        busy={unlock.busy}
-        disabledReason={contact.closedBecause}
-        onPress={contact.open}
-        onGetNc={unlock.getCredits}
-      />
-    </Section>
+    <UnlockOffer
+      unlock={unlock}
+      bullets={[t('md_unlock_b1'), t('md_unlock_b2'), ...whereabouts, ...lockedAnswers.slice(0, 2)]}
+      keepNote={t('md_unlock_once')}
+    />
   );
 }

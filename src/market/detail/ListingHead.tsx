@@ -7,8 +7,8 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { MediaGallery } from '@/design/media/MediaGallery';
-import MediaLightbox, { normalizeMedia } from '@/design/media/MediaLightbox';
+import { ItemMedia } from '@/design/media/ItemMedia';
+import { normalizeMedia } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
@@ -53,9 +53,7 @@ export function ListingHead({
 }) {
   const t = useText();
   const { lang } = useLanguage();
-  const [photo, setPhoto] = useState(0);
-  const [open, setOpen] = useState<'photos' | 'report'>();
-  const close = () => setOpen(undefined);
+  const [isReporting, setReporting] = useState(false);
   const media = normalizeMedia(normalizeImages(listing.images));
   const isService = listing.type === 'service';
   const condition = isCondition(listing.condition) ? listing.condition : 'used';
@@ -67,18 +65,12 @@ export function ListingHead({
   return (
     <>
       <Stack>
-        <MediaGallery
-          media={media}
-          page={photo}
-          onPage={setPhoto}
-          onOpen={() => setOpen('photos')}
-          openLabel={t('photos')}
-        />
+        <ItemMedia media={media} openLabel={t('photos')} />
         <ItemActions
           module="market"
           id={id}
           onShare={share}
-          onReport={() => contact.requireSignIn() && setOpen('report')}
+          onReport={() => contact.requireSignIn() && setReporting(true)}
         />
         {shareSheet}
       </Stack>
@@ -128,10 +120,9 @@ export function ListingHead({
         ) : null}
         <SpecHighlights fields={fields} />
       </Stack>
-      <MediaLightbox visible={open === 'photos'} media={media} index={photo} onClose={close} />
       <ReportSheet
-        visible={open === 'report'}
-        onClose={close}
+        visible={isReporting}
+        onClose={() => setReporting(false)}
         title={t('md_report_listing')}
         reasons={LISTING_REPORT_REASONS}
         send={(reason, details) =>

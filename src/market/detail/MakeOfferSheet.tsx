@@ -1,8 +1,8 @@
 import { Button } from '@/design/basics/Button';
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
-import { Row, Stack } from '@/design/basics/Stack';
+import { Stack } from '@/design/basics/Stack';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Stepper } from '@/design/forms/Stepper';
 import { Note } from '@/design/listings/listingKit';
@@ -131,18 +131,14 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
           }
         />
         <FormHeading text={t('md_payment')} />
-        <Row accessibilityRole="radiogroup" accessibilityLabel={t('md_payment')} wrap gap="sm">
-          {PAYMENT_METHODS.map((method) => (
-            <Chip
-              key={method}
-              role="radio"
-              moduleKey="market"
-              label={t(`md_pay_${method}`)}
-              active={method === form.paymentMethod}
-              onPress={() => change({ paymentMethod: method })}
-            />
-          ))}
-        </Row>
+        <ChipChoice
+          isNamed
+          moduleKey="market"
+          label={t('md_payment')}
+          options={PAYMENT_METHODS.map((value) => ({ value, label: t(`md_pay_${value}`) }))}
+          value={form.paymentMethod}
+          onChange={(paymentMethod) => change({ paymentMethod })}
+        />
         <Note text={t('x_marketplace_detail_you_pay_the_seller_directly')} />
         <Field
           {...NO_AUTOFILL}

@@ -6,47 +6,35 @@ import { Pill } from '@/design/basics/Pill';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
-import { SendField } from '@/design/forms/SendField';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { addThreadedComment, loadThreadedComments, type ThreadedComment } from '@/lib/api/market/comments';
-import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
+import { SendBox } from '@/shared/comments/SendBox';
 
 const MOST_REPLIES = 5;
-const FIELD = { maxLength: 500, color: MARKETPLACE_COLORS.primary };
 const INDENT = { paddingLeft: 12, borderLeftWidth: 2, borderLeftColor: COLOR.lineStrong };
 
 /** A listing's public questions and their answers. */
 export function Questions({ listingId, requireSignIn }: { listingId: string; requireSignIn(): boolean }) {
   const t = useText();
   const { item: questions, status, error, reload } = useItem(listingId, () => loadThreadedComments({ listingId }));
-  const [question, setQuestion] = useState('');
-  const [reply, setReply] = useState<{ to: string; text: string }>();
+  const [answeredId, setAnsweredId] = useState<string>();
+  const box = { maxLength: 500, color: MARKETPLACE_COLORS.primary, alertTitle: t('error') };
 
   async function post(text: string, parentId?: string) {
-    if (!requireSignIn()) return;
+    if (!requireSignIn()) return 'unsent';
     await addThreadedComment({ listingId, text, parentId });
-    if (parentId) setReply(undefined);
-    else setQuestion('');
+    if (parentId) setAnsweredId(undefined);
     await reload();
   }
-  const postQuestion = useAction(post, { title: t('error') });
-  const postReply = useAction(post, { title: t('error') });
 
   return (
     <Section title={t('md_qna')} right={questions && <Pill label={questions.length} />}>
-      <SendField
-        {...FIELD}
-        placeholder={t('md_ask_question_ph')}
-        value={question}
-        onChangeText={setQuestion}
-        busy={postQuestion.busy}
-        onSend={postQuestion.run}
-      />
+      <SendBox {...box} placeholder={t('md_ask_question_ph')} onSend={post} />
       <LoadState status={status} error={error} onRetry={reload}>
         {questions?.length === 0 && <Text tone="muted">{t('md_no_questions')}</Text>}
         {questions?.map(({ replies, ...asked }) => (
@@ -57,16 +45,8 @@ export function Questions({ listingId, requireSignIn }: { listingId: string; req
                 <Comment comment={answer} />
               </Stack>
             ))}
-            {reply?.to === asked.id && (
-              <SendField
-                {...FIELD}
-                autoFocus
-                placeholder={t('md_write_reply')}
-                value={reply.text}
-                onChangeText={(text) => setReply({ to: asked.id, text })}
-                busy={postReply.busy}
-                onSend={(text) => postReply.run(text, asked.id)}
-              />
+            {answeredId === asked.id && (
+              <SendBox autoFocus {...box} placeholder={t('md_write_reply')} onSend={(text) => post(text, asked.id)} />
             )}
             {replies.length >= MOST_REPLIES ? (
               <Text size="label" tone="muted">
@@ -77,10 +57,10 @@ export function Questions({ listingId, requireSignIn }: { listingId: string; req
                 look="text"
                 padX={0}
                 least={36}
-                color={FIELD.color}
-                label={t(reply?.to === asked.id ? 'cancel' : 'md_answer')}
+                color={box.color}
+                label={t(answeredId === asked.id ? 'cancel' : 'md_answer')}
                 style={{ alignSelf: 'flex-start' }}
-                onPress={() => setReply(reply?.to === asked.id ? undefined : { to: asked.id, text: '' })}
+                onPress={() => setAnsweredId(answeredId === asked.id ? undefined : asked.id)}
               />
             )}
           </Card>

@@ -25,7 +25,7 @@ export async function readListingPage(listingId?: string): Promise<ListingPage |
   return detail?.listing ? { ...detail, id: detail.listing.id } : null;
 }
 
-/** The one road behind everything that is locked on a listing's page: level, disclaimer, payment, and then the chat. */
+/** What a press on anything locked on a listing's page leads through: level, disclaimer, payment, and then the chat. */
 export function useListingContact({ id, viewer, quote }: ListingPage, reload: () => Promise<boolean>) {
   const t = useText();
   const { lang } = useLanguage();
@@ -38,16 +38,17 @@ export function useListingContact({ id, viewer, quote }: ListingPage, reload: ()
   const level = levels?.unlock ?? 1;
   const [isChatOpen, setChatOpen] = useState(false);
 
-  const price = quote?.ok ? (quote.cost_nc ?? null) : null;
+  const price = quote.ok ? quote.cost_nc : null;
   const lacks = (needed = 1) => myLevel !== null && myLevel < needed;
   const lacksLevel = lacks(level);
   const levelForContact = lacks(levels?.contact) ? (levels?.contact ?? 1) : null;
   const whyNoPrice = (otherwise: string) =>
-    (lang === 'hi' ? friendlyError(quote?.reason, lang, otherwise) : quote?.message) || otherwise;
+    quote.ok ? otherwise : lang === 'hi' ? friendlyError(quote.reason, lang, otherwise) : quote.message;
   const requireSignIn = () => requireAuth({ screen: 'MarketplaceDetail', params: { id } });
 
   const unlock = useUnlock({
-    costNc: price ?? 0,
+    costNc: price,
+    closedBecause: closedBecause(),
     pay: (maxFeeNc) => unlockChat({ listingId: id, maxFeeNc }).then(() => ({ ok: true })),
     onRefused: reload,
     async onPaid() {
@@ -59,7 +60,8 @@ export function useListingContact({ id, viewer, quote }: ListingPage, reload: ()
 
   function openSellerContact() {
     if (!requireSignIn()) return;
-    if (viewer.is_owner) navigation.navigate('MarketplaceManagement', { initialTab: 'enquiries' });
+    if (unlock.isOwed) void unlock.start();
+    else if (viewer.is_owner) navigation.navigate('MarketplaceManagement', { initialTab: 'enquiries' });
     else if (viewer.is_unlocked) setChatOpen(true);
     else if (lacksLevel)
       void offerVerification(t('x2_marketplace_detail_level_is_needed_to_contact', { unlock: level }));
@@ -83,10 +85,9 @@ export function useListingContact({ id, viewer, quote }: ListingPage, reload: ()
   return {
     isLocked: !viewer.is_owner && !viewer.is_unlocked,
     price,
-    unlock,
-    closedBecause: closedBecause(),
+    unlock: { ...unlock, start: openSellerContact },
     open: openSellerContact,
-    /** What numbers and places take besides the unlock, where the person hasn't got it. */
+    /** The level that numbers and places need besides the unlock, if the person doesn't have it. */
     levelForContact,
     verify: () => void offerVerification(t('md_contact_level', { level: levelForContact ?? 1 })),
     mayOffer,

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { Row } from '@/design/basics/Stack';
-import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
@@ -47,19 +45,13 @@ export function FileDisputeSheet({ offerId, onClose, onSent }: SheetEnds & { off
         onPress: () => file.run(),
       }}
     >
-      <Text weight={700}>{t('rm_reason_required')}</Text>
-      <Row wrap gap="sm" role="radiogroup" aria-label={t('rm_reason_required')}>
-        {MARKET_DISPUTE_REASONS.map(({ id, label }) => (
-          <Chip
-            key={id}
-            role="radio"
-            label={t(label)}
-            active={id === reason}
-            activeColor={COLOR.escalated}
-            onPress={() => setReason(id)}
-          />
-        ))}
-      </Row>
+      <ChipChoice
+        activeColor={COLOR.escalated}
+        label={t('rm_reason_required')}
+        options={MARKET_DISPUTE_REASONS.map(({ id, label }) => ({ value: id, label: t(label) }))}
+        value={reason}
+        onChange={setReason}
+      />
       <Field
         {...NO_AUTOFILL}
         {...counted(description, LONGEST)}

@@ -1,6 +1,7 @@
 import { marketCatLabel, marketSubLabel } from '@/constants/categoryLabelsHi';
 import { getMarketplaceSubcategories, MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
 import { Card } from '@/design/basics/Card';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { counted, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
@@ -14,7 +15,6 @@ import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { MARKETPLACE_MAX_DESC_LEN, MARKETPLACE_MAX_TITLE_LEN } from '@/lib/market/listingModel';
-import { ChoiceChips } from './ChoiceChips';
 import { validateMarketplaceMagicForm } from './categoryFields';
 import { MOST_PHOTOS, typedPrice } from './listingForm';
 import { MarketplaceMagicForm } from './MarketplaceMagicForm';
@@ -106,9 +106,10 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
         onChange={(picked) => picked && change({ categoryId: String(picked.id), subcategoryId: null })}
       />
       {subcategories.length > 0 && (
-        <ChoiceChips
+        <ChipChoice
+          moduleKey="market"
           label={t('x_add_listing_subcategory')}
-          options={subcategories.map(({ id, label }) => ({ id, label: marketSubLabel(id, label, lang) }))}
+          options={subcategories.map(({ id, label }) => ({ value: id, label: marketSubLabel(id, label, lang) }))}
           value={form.subcategoryId}
           onChange={(subcategoryId) => change({ subcategoryId })}
         />

@@ -1,4 +1,5 @@
 import { Button } from '@/design/basics/Button';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL, NUMERIC_INPUT, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -16,7 +17,6 @@ import { COLOR } from '@/design/theme/theme';
 import { getMaxActiveListings } from '@/lib/api/market/fees';
 import { useItem } from '@/lib/loading/useItem';
 import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';
-import { ChoiceChips } from './ChoiceChips';
 import { batchesOf, CONDITIONS, quantityOf, typedPhone, typedQuantity } from './listingForm';
 import type { ListingDraft } from './useListingForm';
 
@@ -47,9 +47,10 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }:
         onChange={(area) => change({ neighborhoodId: area && String(area.id) })}
       />
       {form.type === 'product' && (
-        <ChoiceChips
+        <ChipChoice
+          moduleKey="market"
           label={t('x_add_listing_item_condition')}
-          options={CONDITIONS.map((id) => ({ id, label: t(`r_cond_${id}`) }))}
+          options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
           value={form.condition}
           onChange={(condition) => change({ condition })}
         />

@@ -23,7 +23,7 @@ const LOOKS = {
 
 const rupees = (amount?: number | null) => (amount ? formatRupees(Math.round(amount)) : '—');
 
-/** What others in the city ask for the like, and how the typed price compares. */
+/** What others in the city ask for similar things, and how the typed price compares. */
 export function SuggestedPriceChip({ draft: { cityId, form } }: { draft: ListingDraft }) {
   const t = useText();
   const { categoryId, subcategoryId, neighborhoodId, condition } = form;

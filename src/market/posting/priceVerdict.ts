@@ -1,4 +1,4 @@
-/** How a price stands to the middle half of what alike things are offered for. */
+/** How a price compares with the middle half of the prices of similar things. */
 export function priceVerdict(price: number, p25?: number | null, p75?: number | null) {
   if (!(price > 0 && p25 && p75)) return null;
   if (price > p75) return price > 2 * p75 ? 'spcx_very_high_double_check' : 'spcx_above_typical_may_get_fewer';

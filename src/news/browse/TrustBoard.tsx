@@ -25,7 +25,7 @@ export function TrustBoard({ visible, onClose, ...city }: City & { visible: bool
   );
 }
 
-/** It exists only while the sheet is open, so every opening reads anew. */
+/** It exists only while the sheet is open, so every opening reads again. */
 function Leaders({ cityId, city }: City) {
   const t = useText();
   const { item, status, error, reload } = useItem([cityId], cityId ? () => getTrustLeaderboardTop50({ cityId }) : null);

@@ -1,12 +1,10 @@
-import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { getCityNewsCategoryShort, getCityNewsTagLabel } from '@/constants/news/cityNewsCatalog';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { MediaGallery } from '@/design/media/MediaGallery';
-import MediaLightbox from '@/design/media/MediaLightbox';
+import { ItemMedia } from '@/design/media/ItemMedia';
 import { useText } from '@/design/texts/news';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { CityNewsPost } from '@/lib/api/news/newsRecords';
@@ -90,21 +88,6 @@ function Notices({ post, isVisitor }: { post: CityNewsPost; isVisitor: boolean }
 
 function Gallery({ post }: { post: CityNewsPost }) {
   const { width } = useWindowDimensions();
-  const [page, setPage] = useState(0);
-  const [isOpen, setIsOpen] = useState(false);
   const media = galleryOf(post);
-  if (media.length === 0) return null;
-  return (
-    <>
-      <MediaGallery
-        media={media}
-        page={page}
-        ratio={GALLERY_HEIGHT / width}
-        muted={false}
-        onPage={setPage}
-        onOpen={() => setIsOpen(true)}
-      />
-      <MediaLightbox visible={isOpen} media={media} index={page} onClose={() => setIsOpen(false)} />
-    </>
-  );
+  return media.length > 0 && <ItemMedia media={media} ratio={GALLERY_HEIGHT / width} muted={false} />;
 }

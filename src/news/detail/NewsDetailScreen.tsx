@@ -1,39 +1,40 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { CloseButton } from '@/design/basics/CloseButton';
 import { Icon } from '@/design/basics/Icon';
-import { LoadState } from '@/design/basics/LoadState';
 import { PageTitle } from '@/design/basics/PageTitle';
-import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Tap } from '@/design/basics/Tap';
 import { useText } from '@/design/texts/news';
-import { MODULE } from '@/design/theme/theme';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useItem } from '@/lib/loading/useItem';
 import { LongList } from '@/platform/LongList';
-import AppHeader from '@/shared/header/AppHeader';
+import { CommentsFoot } from '@/shared/comments/CommentsFoot';
+import { CommentThread } from '@/shared/comments/CommentThread';
+import { type Thread, threadsOf } from '@/shared/comments/comment';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { Banner } from '../Banner';
+import { TrustAvatar } from '../TrustAvatar';
+import { TrustPill } from '../TrustPill';
 import { CommentBar } from './CommentBar';
-import { CommentItem } from './CommentItem';
+import { CommentsHead } from './CommentsHead';
 import { EngagementBar } from './EngagementBar';
 import { NewsArticle } from './NewsArticle';
-import { type Thread, threadsOf } from './newsDetailRules';
+import { ageOf } from './newsDetailRules';
 import { type News, readNews } from './readNews';
-import { ThreadFoot, ThreadHead } from './ThreadEnds';
-import { useCommentThread } from './useCommentThread';
+import { useNewsComments } from './useNewsComments';
 import { useNewsPage } from './useNewsPage';
 import { VerdictSection } from './VerdictSection';
 
 /** One piece of news in full, with the city's verdict and the comments. */
 export function NewsDetailScreen() {
-  const navigation = useNavigation();
   const t = useText();
   const { params } = useRoute<RouteProp<RootRoutes, 'NewsDetail'>>();
   const id = params?.id || params?.postId || '';
@@ -47,23 +48,17 @@ export function NewsDetailScreen() {
     return news;
   });
   useReloadOnReturn(loaded);
-  const { item, status, error, reload, change } = loaded;
+  const { item, change } = loaded;
 
   return (
-    <Screen header={<AppHeader />} scroll={false}>
-      <LoadState
-        status={status}
-        error={error}
-        color={MODULE.news.dark}
-        skeleton={<DetailSkeleton hero={false} sections={3} />}
-        missing={{ icon: MODULE.news.icon, title: t('nd_not_available') }}
-        failed={{ title: t('nd_load_error') }}
-        onRetry={reload}
-        onBack={() => navigation.canGoBack() && navigation.goBack()}
-      >
-        {item && <NewsBody key={id} news={item} change={change} />}
-      </LoadState>
-    </Screen>
+    <LoadScreen
+      page={loaded}
+      color={MODULE.news.dark}
+      missing={{ icon: MODULE.news.icon, title: t('nd_not_available') }}
+      failed={{ title: t('nd_load_error') }}
+    >
+      {item && <NewsBody key={id} news={item} change={change} />}
+    </LoadScreen>
   );
 }
 
@@ -74,8 +69,9 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
   const t = useText();
   const page = useNewsPage(news, change);
   const [isRevealing, setIsRevealing] = useState(false);
-  const thread = useCommentThread(page, () => setIsRevealing(true));
-  const { items, status } = thread.list;
+  const thread = useNewsComments(page);
+  const { added } = thread.comments;
+  const { items, status, error, hasMore, loading, refresh, loadMore } = thread.list;
   const threads = useMemo(() => threadsOf(items), [items]);
 
   // The comments stand far below the buttons that open them. The list can scroll there once they have come.
@@ -90,8 +86,12 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
     return () => clearTimeout(timer);
   }, [isRevealing, status]);
 
+  useEffect(() => {
+    if (added > 0) setIsRevealing(true);
+  }, [added]);
+
   function showComments() {
-    thread.openCommentThread();
+    thread.open();
     setIsRevealing(true);
   }
 
@@ -120,7 +120,23 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
         ref={list}
         data={threads}
         keyExtractor={({ comment }) => `cmt_${comment.id}`}
-        renderItem={({ item }) => <CommentItem {...item} thread={thread} />}
+        renderItem={({ item }) => (
+          <Stack padX={16} background={COLOR.surface} style={styles.comment}>
+            <CommentThread
+              {...item}
+              moduleKey="news"
+              comments={thread.comments}
+              mayReply={thread.mayWrite}
+              fewReplies={0}
+              ageOf={ageOf}
+              face={({ author }, size) => (
+                <TrustAvatar name={author.name} rank={author.vedavOvod ?? 0} url={author.avatarUrl} size={size} />
+              )}
+              badge={({ parentId, author }) => !parentId && <TrustPill rank={author.vedavOvod ?? 0} />}
+              onDelete={thread.confirmDelete}
+            />
+          </Stack>
+        )}
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={STAY_AT_OFFSET}
         ListHeaderComponent={
@@ -135,12 +151,26 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
               <EngagementBar page={page} onComments={showComments} />
               <VerdictSection page={page} />
             </Stack>
-            <ThreadHead count={page.counts.comments} isOpen={thread.isOpen} onPress={showComments} />
+            <CommentsHead count={page.counts.comments} isOpen={thread.isOpen} onPress={showComments} />
           </Stack>
         }
-        ListFooterComponent={<ThreadFoot thread={thread} />}
+        ListFooterComponent={
+          thread.isOpen ? (
+            <CommentsFoot
+              moduleKey="news"
+              status={status}
+              error={error}
+              empty={t(thread.mayWrite ? 'nd_first_comment' : 'nd_no_comments')}
+              onRetry={refresh}
+              onMore={hasMore ? loadMore : undefined}
+              isReadingMore={loading === 'more'}
+            />
+          ) : null
+        }
       />
-      {!page.isRemoved && <CommentBar thread={thread} onSignIn={page.signInFirst} />}
+      {!page.isRemoved && <CommentBar page={page} thread={thread} />}
     </>
   );
 }
+
+const styles = StyleSheet.create({ comment: { borderTopWidth: 1, borderTopColor: COLOR.line } });

@@ -1,6 +1,6 @@
 import { getCityNewsCategoryDisplay, getCityNewsCategoryShort } from '@/constants/news/cityNewsCatalog';
 import type { MediaItem } from '@/design/media/MediaLightbox';
-import type { CityNewsPost, NewsComment } from '@/lib/api/news/newsRecords';
+import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { formatAge } from '@/lib/values/ages';
 
 const MOST_TAGS = 8;
@@ -43,11 +43,3 @@ export function voteShares({ helpful, misleading, outdated }: Record<'helpful' |
 
 export const ageOf = (createdAt: string | null, lang: string) =>
   formatAge(createdAt, lang, { now: 'now', upTo: { m: 60, h: 24, d: 7 } });
-
-export type Thread = { comment: NewsComment; replies: NewsComment[] };
-
-/** A reply whose comment isn't among them is left out. */
-export const threadsOf = (comments: NewsComment[]): Thread[] =>
-  comments
-    .filter(({ parentId }) => !parentId)
-    .map((comment) => ({ comment, replies: comments.filter(({ parentId }) => parentId === comment.id) }));

@@ -23,7 +23,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
   const isHomeCityUser = isResident(useMyProfile(), post.cityId);
   const [error, setError] = useState<TextKey>();
 
-  const signInFirst = () => void requireAuth({ screen: 'NewsDetail', params: { id: postId, postId } });
+  const requireSignIn = () => requireAuth({ screen: 'NewsDetail', params: { id: postId, postId } });
   const set = (changes: Partial<News>) => change((now) => ({ ...now, ...changes }));
   const count = (name: keyof NewsCounts, by: number) =>
     change((now) => ({ ...now, counts: { ...now.counts, [name]: Math.max(0, now.counts[name] + by) } }));
@@ -35,7 +35,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
     );
 
   const vote = useAction(async (type: VoteType) => {
-    if (!userId) return signInFirst();
+    if (!userId) return void requireSignIn();
     const mine = { postId, voterId: userId };
     const reply = await castVote({ ...mine, type });
     if (!reply.ok && reply.code !== 'ALREADY_VOTED')
@@ -46,7 +46,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
   });
 
   const like = useAction(async () => {
-    if (!userId) return signInFirst();
+    if (!userId) return void requireSignIn();
     const show = (liked: boolean, likes: number) =>
       change((now) => ({ ...now, liked, counts: { ...now.counts, likes } }));
     const { liked, counts } = news;
@@ -79,7 +79,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
     isRemoved: post.status === 'removed',
     error,
     setError,
-    signInFirst,
+    requireSignIn,
     count,
     recount,
     vote,

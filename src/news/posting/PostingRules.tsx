@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { useFormText } from './createNewsStrings';
 
-/** How a post is judged, what may be posted, and the author's word that theirs is true. */
+/** How a post is judged, what may be posted, and the author's confirmation that theirs is true. */
 export function PostingRules({ agreed, onToggle }: { agreed: boolean; onToggle(): void }) {
   const t = useFormText();
   return (

@@ -58,7 +58,7 @@ export async function uploadAllMedia(
   return { uploadedImages, uploadedVideoUrl, videoThumbUrl };
 }
 
-/** Never fails: a photo that can't be drawn anew goes up as it is. */
+/** Never fails: a photo that can't be redrawn goes up as it is. */
 async function compressImage(file: NewsMediaFile): Promise<NewsMediaFile> {
   try {
     const photo = await openImage(file.uri);

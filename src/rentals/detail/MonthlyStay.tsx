@@ -13,7 +13,7 @@ const MOST_MONTHS = 24;
 
 type Props = { moveIn: Day; months: number; onMoveIn(day: Day): void; onMonths(n: number): void; onCalendar(): void };
 
-/** What is rented by the month is asked for by a first day and a number of months. */
+/** Asks for a rental by the month: the first day and the number of months. */
 export function MonthlyStay({ moveIn, months, onMoveIn, onMonths, onCalendar }: Props) {
   const t = useText();
   const today = indiaDay();

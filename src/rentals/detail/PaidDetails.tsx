@@ -2,45 +2,39 @@ import { Button } from '@/design/basics/Button';
 import { Text } from '@/design/basics/Text';
 import { Section, Standing } from '@/design/detail/detailKit';
 import { LockedRow } from '@/design/detail/LockedRow';
-import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
-import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import { formatDate } from '@/lib/values/dates';
+import { UnlockOffer } from '@/shared/credits/UnlockOffer';
+import type { Unlock } from '@/shared/credits/useUnlock';
 import { CategorySpecsBlock } from './CategorySpecsBlock';
 import type { RentalPage } from './useRentalPage';
-import type { RentalUnlock } from './useRentalUnlock';
 
 /** What an unlock opens, for somebody who hasn't paid. */
-export function LockedDetails({ page: { item, levels }, unlock }: { page: RentalPage; unlock: RentalUnlock }) {
+export function LockedDetails({ page: { item, levels }, unlock }: { page: RentalPage; unlock: Unlock }) {
   const t = useText();
   const n = item.hidden_spec_count;
-  if (unlock.isOwed) return <PaidNotLoaded onRetry={unlock.start} />;
   return (
     <>
-      <Section>
-        <UnlockPanel
-          title={t('rd_unlock_full')}
-          costNc={item.unlock_price_nc}
-          balanceNc={unlock.balance}
-          bullets={[t('rd_unlock_b1'), t('rd_unlock_b2'), t('rd_unlock_b3', { level: levels.needed.contact })]}
-          keepNote={t('rd_unlock_once')}
-          busy={unlock.busy}
-          onPress={unlock.start}
-          onGetNc={unlock.getCredits}
-        />
-      </Section>
-      <Section title={t('rd_about')}>
-        <LockedRow title={t('rd_desc_hidden')} />
-        {n > 0 && (
-          <LockedRow
-            title={t(byCount('rd_more_details', n), { n })}
-            subtitle={t('x_rental_detail_the_owner_filled_these_in')}
-            onPress={unlock.start}
-          />
-        )}
-      </Section>
+      <UnlockOffer
+        unlock={unlock}
+        title={t('rd_unlock_full')}
+        bullets={[t('rd_unlock_b1'), t('rd_unlock_b2'), t('rd_unlock_b3', { level: levels.needed.contact })]}
+        keepNote={t('rd_unlock_once')}
+      />
+      {!unlock.isOwed && (
+        <Section title={t('rd_about')}>
+          <LockedRow title={t('rd_desc_hidden')} />
+          {n > 0 && (
+            <LockedRow
+              title={t(byCount('rd_more_details', n), { n })}
+              subtitle={t('x_rental_detail_the_owner_filled_these_in')}
+              onPress={unlock.start}
+            />
+          )}
+        </Section>
+      )}
     </>
   );
 }

@@ -11,16 +11,16 @@ import type { Glyph } from '@/design/theme/icons';
 import { RENTALS } from '@/design/theme/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { showAlert } from '@/platform/alert';
+import type { Unlock } from '@/shared/credits/useUnlock';
 import { useOfferVerification } from '@/shared/gates/useLevels';
 import { liveRequest } from './liveRequest';
 import { RequestSheet } from './RequestSheet';
 import type { RentalPage } from './useRentalPage';
-import type { RentalUnlock } from './useRentalUnlock';
 
 const TONE_ICONS = { wait: 'hourglass', warn: 'alert-circle', good: 'checkmark-circle' } as const;
 
 /** The one next step with a rental: manage it, unlock it, ask for it, wait for it, or follow what was asked. */
-export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: RentalUnlock }) {
+export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unlock }) {
   const { item, availability, levels, request } = page;
   const t = useText();
   const navigation = useNavigation();

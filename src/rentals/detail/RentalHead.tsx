@@ -8,7 +8,6 @@ import { FactTiles } from '@/design/detail/FactTiles';
 import { useLanguage } from '@/design/language/language';
 import { hasValidCoords } from '@/design/maps/coordinates';
 import { LocationMapView } from '@/design/maps/LocationMapView';
-import { GalleryModal } from '@/design/media/GalleryModal';
 import { MediaGallery } from '@/design/media/MediaGallery';
 import { normalizeMedia } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/rentals';
@@ -23,6 +22,7 @@ import { useItemShare } from '@/shared/items/useItemShare';
 import { rentalCategoryName } from '../public/cardFacts';
 import { formatMoney, resolveUnit, unitPriceRupees } from '../public/rentalPricing';
 import { CommentsSheet } from './CommentsSheet';
+import { GalleryModal } from './GalleryModal';
 import { keyFacts } from './specs';
 import type { RentalPage } from './useRentalPage';
 
@@ -112,7 +112,13 @@ export function RentalHead({ page }: { page: RentalPage }) {
         )}
       </Stack>
       {open === 'photos' && <GalleryModal photos={media.map(({ uri }) => uri)} first={photo} onClose={close} />}
-      <CommentsSheet visible={open === 'comments'} rentalId={item.id} onPosted={page.reload} onClose={close} />
+      <CommentsSheet
+        visible={open === 'comments'}
+        rentalId={item.id}
+        requireSignIn={page.requireSignIn}
+        onPosted={page.reload}
+        onClose={close}
+      />
     </>
   );
 }

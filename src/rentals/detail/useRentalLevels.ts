@@ -6,7 +6,7 @@ export type RentalLevels = ReturnType<typeof useRentalLevels>;
 
 const USUAL = { unlock: 1, contact: 2, request: 2 };
 
-/** Which steps the person's verification allows. A level that isn't known stops nobody: the backend checks too. */
+/** Which steps the person's verification allows. An unknown level stops nobody: the backend checks too. */
 export function useRentalLevels() {
   const mine = useMyLevel();
   const needed = useItem('rental levels', getRentalLevels).item ?? USUAL;

@@ -5,8 +5,6 @@ import { useUnlock } from '@/shared/credits/useUnlock';
 import { useOfferVerification } from '@/shared/gates/useLevels';
 import type { RentalPage } from './useRentalPage';
 
-export type RentalUnlock = ReturnType<typeof useRentalUnlock>;
-
 export function useRentalUnlock({ item, levels, reload, requireSignIn }: RentalPage) {
   const t = useText();
   const offerVerification = useOfferVerification();

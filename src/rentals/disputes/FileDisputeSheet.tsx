@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { counted } from '@/design/basics/inputPresets';
-import { Row, Stack } from '@/design/basics/Stack';
-import { Text } from '@/design/basics/Text';
+import { Stack } from '@/design/basics/Stack';
 import { Question } from '@/design/overlays/Question';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/rentals';
@@ -17,7 +16,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { PhotoStrip } from '../handover/PhotoStrip';
-import { trackRequest } from '../manage/overlay';
+import { trackRequest } from '../manage/trackRequest';
 import { RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
 
 type Props = { request: RentalRequest; onClose: () => void; onFiled: () => void };
@@ -60,19 +59,13 @@ export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
       }
     >
       <Stack gap="md">
-        <Text weight={700}>{t('rm_reason_required')}</Text>
-        <Row wrap gap="sm" role="radiogroup" aria-label={t('rm_reason_required')}>
-          {RENTAL_DISPUTE_REASONS.map(({ id, key }) => (
-            <Chip
-              key={id}
-              role="radio"
-              label={t(key)}
-              active={id === reason}
-              activeColor={COLOR.escalated}
-              onPress={() => setReason(id)}
-            />
-          ))}
-        </Row>
+        <ChipChoice
+          activeColor={COLOR.escalated}
+          label={t('rm_reason_required')}
+          options={RENTAL_DISPUTE_REASONS.map(({ id, key }) => ({ value: id, label: t(key) }))}
+          value={reason}
+          onChange={setReason}
+        />
         <Field
           multiline
           numberOfLines={4}

@@ -1,11 +1,13 @@
 import { useState } from 'react';
+import { R2_BUCKETS } from '@/constants/buckets';
 import { useText } from '@/design/texts/rentals';
+import { FileTooLarge, uploadPhoto } from '@/lib/api/uploads';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { mayPick, pick, type Source } from '@/platform/picker';
-import { MOST_PHOTO_MB, PhotoTooLarge, uploadRentalPhoto } from '../uploadRentalPhoto';
 
 export const MOST_EVIDENCE = 5;
+const bucket = 'rental-evidence';
 
 export type Evidence = { uri: string; url?: string; state?: 'uploading' | 'failed' };
 
@@ -32,8 +34,8 @@ export function useEvidence(disputeId: string) {
   async function upload({ uri }: Evidence, place: number) {
     replace({ uri, state: 'uploading' });
     try {
-      const url = await uploadRentalPhoto({
-        bucket: 'rental-evidence',
+      const url = await uploadPhoto({
+        bucket,
         name: `disputes/${disputeId}/response_${place}_${Date.now()}`,
         uri,
       });
@@ -43,7 +45,10 @@ export function useEvidence(disputeId: string) {
       replace({ uri, state: 'failed' });
       showAlert(
         t('dsr_failed_t'),
-        t(error instanceof PhotoTooLarge ? 'dsr_too_big' : 'dsr_upload_failed', { n: place + 1, mb: MOST_PHOTO_MB }),
+        t(error instanceof FileTooLarge ? 'dsr_too_big' : 'dsr_upload_failed', {
+          n: place + 1,
+          mb: R2_BUCKETS[bucket].megabytes,
+        }),
       );
       return null;
     }

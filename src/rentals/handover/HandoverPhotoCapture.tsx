@@ -12,11 +12,11 @@ import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
 import { addHandoverPhoto, loadHandoverPhotos } from '@/lib/api/rentals/handoverPhotos';
 import type { HandoverStage } from '@/lib/api/rentals/records';
+import { uploadPhoto } from '@/lib/api/uploads';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { mayPick, pick, type Source } from '@/platform/picker';
-import { uploadRentalPhoto } from '../uploadRentalPhoto';
 import { parseUploadError } from './handoverFailures';
 import { PhotoStrip } from './PhotoStrip';
 
@@ -47,7 +47,7 @@ export function HandoverPhotoCapture({ requestId, stage, uid, onClose }: Props) 
       const [photo] = await pick(source, { quality: 0.75 });
       if (!photo) return;
       setUploading(true);
-      const photoUrl = await uploadRentalPhoto({
+      const photoUrl = await uploadPhoto({
         bucket: 'rental-photos',
         name: `handover/${requestId}/${uid}/${Date.now()}`,
         uri: photo.uri,

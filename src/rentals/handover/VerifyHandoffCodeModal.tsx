@@ -15,7 +15,7 @@ import { codeFailureText } from './handoverFailures';
 
 type Props = { requestId: string; stage: HandoverStage; onClose: () => void; onVerified: () => void };
 
-/** The owner types the renter's code. Without a network it is kept and checked later. */
+/** The owner types the renter's code. Without a network the code is kept and checked later. */
 export function VerifyHandoffCodeModal({ requestId, stage, onClose, onVerified }: Props) {
   const t = useText();
   const { lang } = useLanguage();
@@ -29,7 +29,7 @@ export function VerifyHandoffCodeModal({ requestId, stage, onClose, onVerified }
     try {
       const answer = await verifyHandoffCode(requestId, stage, digits.join(''));
       onVerified();
-      if (answer.queued_offline) showAlert(t('x_verify_handoff_cod_saved_offline'), t('handoff_offline_saved'));
+      if ('queued_offline' in answer) showAlert(t('x_verify_handoff_cod_saved_offline'), t('handoff_offline_saved'));
     } catch (error) {
       setProblem(codeFailureText(error, lang));
     }

@@ -1,6 +1,6 @@
 import { friendlyError, refusalCode } from '@/design/language/friendlyError';
 import { at, type TextKey } from '@/design/texts/rentals';
-import { safeErrorMessage } from '@/lib/api/rentals/replies';
+import { safeErrorMessage } from '@/lib/api/rentals/calls';
 
 /** The first that fits counts. */
 type Rules = [RegExp, TextKey][];

@@ -4,7 +4,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
-import { LINE_BELOW } from '@/shared/chat/lines';
+import { LINE_BELOW } from '@/shared/chat/dividers';
 import type { ManagementTab } from './useMyRentals';
 
 const TABS: ManagementTab[] = ['requests', 'incoming', 'active', 'disputes'];

@@ -11,8 +11,8 @@ import type { RentalRequest } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { StarRow } from '@/shared/deals/StarRow';
-import { trackRequest } from './overlay';
 import type { Role } from './requestFacts';
+import { trackRequest } from './trackRequest';
 
 type Props = { request: RentalRequest; role: Role; onClose: () => void; onRated: () => void };
 

@@ -21,8 +21,8 @@ import { useAuth } from '@/state/AuthProvider';
 import { ChatModal } from '../chat/ChatModal';
 import { DisputeCard } from '../disputes/DisputeCard';
 import { ManagementTabs } from './ManagementTabs';
-import { Overlays } from './Overlays';
 import { RequestCard } from './RequestCard';
+import { StepSheets } from './StepSheets';
 import { type ManagementTab, useMyRentals } from './useMyRentals';
 import { useOpenChat } from './useOpenChat';
 import { useRequestActions } from './useRequestActions';
@@ -125,7 +125,7 @@ function MyRentals({ uid }: { uid: string }) {
           onClose={chat.close}
         />
       )}
-      <Overlays {...actions} uid={uid} onMyListings={toMyListings} />
+      <StepSheets {...actions} uid={uid} onMyListings={toMyListings} />
       <DisclaimerGate ref={actions.disclaimer.ref} />
       <VerificationGateSheet
         visible={chat.isLocked}

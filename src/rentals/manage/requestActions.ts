@@ -1,7 +1,7 @@
 import { ask } from '@/design/overlays/ask';
 import { at, type TextKey } from '@/design/texts/rentals';
 import { getMyRatingsForRequest } from '@/lib/api/rentals/ratings';
-import type { HandoverStage, RentalRequest } from '@/lib/api/rentals/records';
+import type { HandoverStage, RentalDispute, RentalRequest } from '@/lib/api/rentals/records';
 import {
   acceptRentalAgreement,
   acceptRentalOffer,
@@ -18,14 +18,23 @@ import {
   sendDepositReminder,
 } from '@/lib/api/rentals/requestSteps';
 import { showAlert } from '@/platform/alert';
-import { type Overlay, trackRequest } from './overlay';
-import { holdsDeposit, type Role, wholeRupees } from './requestFacts';
+import { type CompletionSummary, holdsDeposit, type Role, wholeRupees } from './requestFacts';
+import { trackRequest } from './trackRequest';
+
+type AtStage = { request: RentalRequest; stage: HandoverStage };
+
+/** A sheet that a step opens. It is remounted each time, so nothing typed for one request shows for another. */
+export type StepSheet =
+  | ({ kind: 'code' | 'verify' | 'photos' } & AtStage)
+  | { kind: 'rating' | 'fileDispute'; request: RentalRequest }
+  | { kind: 'completed'; summary: CompletionSummary }
+  | { kind: 'respond'; dispute: RentalDispute };
 
 export type ActionContext = {
   request: RentalRequest;
   role: Role;
   lang: string;
-  open(overlay: Overlay): void;
+  open(sheet: StepSheet): void;
   /** Goes on once the person has agreed to the step's notice. */
   afterDisclaimer(
     step: 'mark_completed' | 'pay_deposit' | 'acknowledge_cash' | 'verify_code',

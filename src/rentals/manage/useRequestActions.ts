@@ -4,15 +4,14 @@ import { useLanguage } from '@/design/language/language';
 import { at, type TextKey } from '@/design/texts/rentals';
 import { showAlert } from '@/platform/alert';
 import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import type { Overlay } from './overlay';
-import { type ActionContext, type OnAction, requestActions } from './requestActions';
+import { type ActionContext, type OnAction, requestActions, type StepSheet } from './requestActions';
 import { roleIn } from './requestFacts';
 
 /** Takes the steps of a request, and holds the sheet that a step has opened. */
 export function useRequestActions(uid: string, reload: () => unknown) {
   const { lang } = useLanguage();
   const disclaimer = useDisclaimerGate();
-  const [overlay, open] = useState<Overlay | null>(null);
+  const [sheet, open] = useState<StepSheet | null>(null);
   /** Counts the steps that went through, so that the chat reads itself again at once. */
   const [stepsTaken, setStepsTaken] = useState(0);
 
@@ -34,5 +33,5 @@ export function useRequestActions(uid: string, reload: () => unknown) {
     void requestActions({ request, role, lang, open, send, afterDisclaimer })[action]();
   };
 
-  return { onAction, onChanged, overlay, open, disclaimer, stepsTaken };
+  return { onAction, onChanged, sheet, open, disclaimer, stepsTaken };
 }

@@ -1,7 +1,6 @@
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
-import { Row } from '@/design/basics/Stack';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/rentals';
@@ -19,18 +18,14 @@ export function QuickFields({ draft: { category, dynamicSpecs, schema }, change 
     const answer = (text: string) => change({ dynamicSpecs: { ...dynamicSpecs, [key]: text } });
     return options ? (
       <Question key={key} label={t(label)}>
-        <Row wrap gap={8} role="radiogroup" aria-label={t(label)}>
-          {options.map((option) => (
-            <Chip
-              key={option}
-              moduleKey="rentals"
-              role="radio"
-              label={quickOptionLabel(option, lang)}
-              active={option === dynamicSpecs[key]}
-              onPress={() => answer(option)}
-            />
-          ))}
-        </Row>
+        <ChipChoice
+          isNamed
+          moduleKey="rentals"
+          label={t(label)}
+          options={options.map((value) => ({ value, label: quickOptionLabel(value, lang) }))}
+          value={dynamicSpecs[key]}
+          onChange={answer}
+        />
       </Question>
     ) : (
       <Field

@@ -4,12 +4,12 @@ import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/rentals';
 import { checkRentalPhotos, createRentalItemV2 } from '@/lib/api/rentals/posting';
+import { uploadPhoto } from '@/lib/api/uploads';
 import { validateMagicForm } from '@/lib/items/formFields';
 import { getPostGates } from '@/lib/items/postGates';
 import { showAlert } from '@/platform/alert';
 import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
-import { uploadRentalPhoto } from '../uploadRentalPhoto';
 import { listingOf, problemAt, STEP } from './rentalForm';
 import type { Wizard } from './useRentalForm';
 /** Checks everything once more, uploads the photos and creates the listing. Its result is the owner's level. */
@@ -39,7 +39,7 @@ export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: numbe
     const urls: string[] = [];
     for (const uri of draft.photos) {
       const name = `${userId}/${Date.now()}_${Math.floor(Math.random() * 1_000_000)}`;
-      const url = await submission.upload(uri, () => uploadRentalPhoto({ bucket: 'rental-photos', name, uri }));
+      const url = await submission.upload(uri, () => uploadPhoto({ bucket: 'rental-photos', name, uri }));
       if (url) urls.push(url);
     }
     return urls;
@@ -49,7 +49,7 @@ export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: numbe
     if (!isComplete() || !cityId) return;
     if (!userId) return void showAlert(t('x_add_rental_sign_in_required'), t('ar_sign_in_post'));
 
-    // Read anew, as the owner may be back from verifying. A level that can't be read is left to the backend.
+    // Read again, as the owner may be back from verifying. A level that can't be read is left to the backend.
     const { levels, myLevel } = await getPostGates({ force: true });
     if (myLevel !== null && myLevel < levels.rentals) return void offerVerification(levels.rentals);
 

@@ -134,7 +134,7 @@ export function AvailabilityToggle({ state, unitsAvailable, unitsTotal, busy, la
   );
 }
 
-/** A text being edited, which starts anew whenever the stored one changes. */
+/** A text being edited, which starts afresh whenever the stored one changes. */
 function useDraftOf(stored?: string | null) {
   const [draft, setDraft] = useState(stored ?? '');
   useEffect(() => setDraft(stored ?? ''), [stored]);

@@ -17,7 +17,7 @@ type Props = {
   note?: string;
 };
 
-/** How many alike things a listing has, and how many of them are out. */
+/** How many identical things a listing has, and how many of them are rented out. */
 export function StockRow({ total = 1, occupied = 0, busy, onChange, lang = 'en', title, note }: Props) {
   const free = Math.max(total - occupied, 0);
   return (

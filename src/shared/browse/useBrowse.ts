@@ -38,11 +38,17 @@ export function useBrowse<Filters extends object, Sort extends string>(noFilters
 
     query,
     setQuery,
+    /** For the field in which somebody searches. */
+    field: {
+      value: query,
+      onChangeText: setQuery,
+      onFocus: () => setTyping(true),
+      onBlur: () => setTyping(false),
+    },
     /** What to search for, once the person has stopped typing; empty while that is too short. */
     words,
     isSearching: typed !== '',
     isTyping,
-    setTyping,
 
     filters,
     filter(change: Partial<Filters>) {

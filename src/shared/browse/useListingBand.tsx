@@ -48,12 +48,9 @@ export function useListingBand({ screen, browse, areas, caps, capLabel, placehol
       { key: 'saved', icon: 'bookmark-outline' as const, label: a11yLabel('a11y_save'), onPress: on.openSaved },
     ],
     search: {
-      value: browse.query,
+      ...browse.field,
       placeholder,
       clearLabel: 'a11y_clear' as const,
-      onChangeText: browse.setQuery,
-      onFocus: () => browse.setTyping(true),
-      onBlur: () => browse.setTyping(false),
       onVoice: () => setOpen('voice'),
     },
     chips: [

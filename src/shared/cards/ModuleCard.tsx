@@ -15,7 +15,7 @@ export type ModuleCardInput<Item = unknown> = {
   /** Takes the picture's place, as a playing video does. */
   media?: ReactNode;
   mediaHeight?: number | string | null;
-  /** For an item that can't be had now. */
+  /** For an item that isn't available now. */
   dimMedia?: boolean;
   title?: string;
   /** The price, the pay or the time. */

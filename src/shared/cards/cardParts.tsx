@@ -54,7 +54,7 @@ export function CardFrame({ label, hint, onPress, radius, style, children }: Fra
   );
 }
 
-/** Only to be looked at: the card's label says it to those who can't. */
+/** For the eyes only: screen readers hear it from the card's label. */
 export function Drawn({ style, ...stack }: StackProps) {
   return <Stack aria-hidden {...stack} style={[styles.drawn, style]} />;
 }

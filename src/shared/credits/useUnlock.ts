@@ -11,22 +11,29 @@ import { changedPrice } from './changedPrice';
 import { useNcBalance } from './useNcBalance';
 import { useTopUpAndReturn } from './useTopUpAndReturn';
 
+/** What a module hands on may have a `start` that first looks at something else, such as the person's level. */
+export type Unlock = Omit<ReturnType<typeof useUnlock>, 'start'> & { start(): unknown };
+
 type Offer = {
-  costNc: number;
+  /** Null while nobody can tell. */
+  costNc: number | null;
+  /** Why it can't be opened now, which a press then says. */
+  closedBecause?: string | null;
   /** What is asked before anything is charged. Without a question the first press pays. */
   title?: string;
   question?: string;
   payLabel?: string;
   /** Charges the person at most the price they have agreed to. The backend answers a repeat with what it has opened. */
   pay(maxFeeNc: number): Promise<{ ok?: boolean; error?: string }>;
-  /** Brings what has been paid for onto the screen, and answers false where it didn't arrive. */
+  /** Loads what has been paid for, and returns false if that fails. */
   onPaid(): Promise<unknown>;
   /** Reads the item again: its price or its state may no longer be what the screen shows. */
   onRefused?(): unknown;
 };
 
 /** The way from a locked contact to an open one: price, credits, top-up and return, and one payment for many presses. */
-export function useUnlock({ costNc, title = '', question, payLabel = '', pay, onPaid, onRefused }: Offer) {
+export function useUnlock(offered: Offer) {
+  const { costNc, closedBecause = null, title = '', question, payLabel = '', pay, onPaid, onRefused } = offered;
   const { lang } = useLanguage();
   const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
   const { balance, reload } = useNcBalance({ refreshKey: returns });
@@ -41,6 +48,8 @@ export function useUnlock({ costNc, title = '', question, payLabel = '', pay, on
     running.current = true;
     try {
       if (isOwed) await collect();
+      else if (closedBecause || costNc === null)
+        showAlert(title || at('upx_unlock_the_full_details', lang), closedBecause ?? at('upx_price_unavailable', lang));
       else await offer(costNc, question ? { title, message: question, yes: payLabel } : undefined);
     } finally {
       running.current = false;
@@ -84,5 +93,5 @@ export function useUnlock({ costNc, title = '', question, payLabel = '', pay, on
     });
   }
 
-  return { start, busy, isOwed, balance, getCredits };
+  return { start, busy, isOwed, costNc, closedBecause, balance, getCredits };
 }

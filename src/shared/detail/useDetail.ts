@@ -1,4 +1,4 @@
-import { takeHandedOver } from '@/lib/loading/handOver';
+import { takePassed } from '@/lib/loading/passToDetail';
 import { useItem } from '@/lib/loading/useItem';
 import { useAuth } from '@/state/AuthProvider';
 import { useReloadOnReturn } from '../navigation/useReloadOnReturn';
@@ -18,8 +18,8 @@ export function useDetail<Item extends { id: string }>(
     if (item) onFound?.();
     return item;
   }
-  const detail = useItem([id, userId], find, () => takeHandedOver<Item>(id));
-  // Who comes back from verifying may see more.
+  const detail = useItem([id, userId], find, () => takePassed<Item>(id));
+  // Somebody who comes back from verifying may see more.
   useReloadOnReturn(detail);
   return detail;
 }

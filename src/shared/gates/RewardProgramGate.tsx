@@ -12,7 +12,6 @@ import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import {
   acknowledgeRewardProgram,
   getRewardProgramStatus,
-  type RewardAckResult,
   type RewardProgramStatus,
   rewardTerms,
 } from '@/lib/api/rewardProgram';
@@ -22,8 +21,8 @@ import { appVersion } from '@/platform/appInfo';
 export type RewardGate = ReturnType<typeof useRewardGate>;
 
 /**
- * Points are earned only by people who know how rewards work. `ensure` answers whether this one does; who doesn't reads
- * it first, in a `RewardProgramGate` on the same screen. `source` names what they were about to do.
+ * Points are earned only by people who know how rewards work. `ensure` returns whether this person does; others read
+ * about it first, in a `RewardProgramGate` on the same screen. `source` names what they were about to do.
  */
 export function useRewardGate(source: string | null = null) {
   const [status, setStatus] = useState<RewardProgramStatus | null>(null);
@@ -34,7 +33,7 @@ export function useRewardGate(source: string | null = null) {
   async function ensure(): Promise<boolean> {
     setChecking(true);
     const found = await getRewardProgramStatus().finally(() => setChecking(false));
-    if (found.acknowledged || !found.ok) return true;
+    if (!found.ok || found.acknowledged) return true;
     setStatus(found);
     setVisible(true);
     return new Promise((answer) => {
@@ -73,15 +72,15 @@ export function RewardProgramGate({ gate, onDecline }: Props) {
   async function accept() {
     setSending(true);
     const device = { platform: Platform.OS, os: String(Platform.Version ?? '') };
-    const { ok, error } = await acknowledgeRewardProgram({
+    const answer = await acknowledgeRewardProgram({
       version: status?.current_version,
       source,
       appVersion: appVersion || null,
       deviceMeta: device,
-    }).catch((error): RewardAckResult => ({ ok: false, error }));
+    });
     setSending(false);
-    settle(ok);
-    if (!ok) showAlert(t('err_title_generic'), friendlyError(error, lang));
+    settle(answer.ok);
+    if (!answer.ok) showAlert(t('err_title_generic'), friendlyError(answer.error, lang));
   }
 
   function decline() {

@@ -113,7 +113,7 @@ const STRONG = { size: 14, lineHeight: 21, weight: 700 } as const;
 
 const styles = StyleSheet.create({
   close: { position: 'absolute', top: 4, right: 6, zIndex: 1 },
-  // The rule shows that there is more to scroll to.
+  // The line shows that there is more to scroll to.
   body: { flexGrow: 0, flexShrink: 1, borderBottomWidth: 1, borderBottomColor: BRAND.line },
   badge: { alignSelf: 'center' },
   reasons: { alignSelf: 'stretch', paddingTop: SPACE.sm },

@@ -32,7 +32,7 @@ const SLIDES: [Slide, ...Slide[]] = [
 
 type Props = { visible: boolean; onClose?: () => void };
 
-/** Explains by what the app measures people and what they do. Whoever has closed it once counts as having seen it. */
+/** Explains the scores that the app gives to people and what they do. Closing it once counts as having seen it. */
 export function WelcomeGuideModal({ visible, onClose }: Props) {
   const t = useText();
   function finish() {
@@ -54,7 +54,7 @@ export function WelcomeGuideModal({ visible, onClose }: Props) {
 }
 
 async function rememberSeen() {
-  // The sign-up doesn't wait for the credits of the welcome, which a weak line may have kept back. They come once.
+  // The sign-up doesn't wait for the welcome credits, which a weak network may have held up. They are paid only once.
   void claimWelcomeBonus(0);
   const saved = await markWelcomeGuideSeen();
   const userId = profileStore.get()?.id;

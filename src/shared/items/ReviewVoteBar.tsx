@@ -10,13 +10,14 @@ import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
+import type { ReviewModule } from '@/lib/api/moderation/reviewQueue';
 import { isRewardAckError } from '@/lib/api/rewardProgram';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate, useRewardGate } from '../gates/RewardProgramGate';
 import { outcomeOf, type Vote, type VoteReply } from './voteOutcome';
 
 type Props = {
-  module: 'discover' | 'event';
+  module: ReviewModule;
   /** Sends the vote. Only a rejection has a reason. */
   castVote(vote: Vote, reason: string | null): Promise<VoteReply>;
   onVoted?(vote: Vote, result: VoteReply): void;

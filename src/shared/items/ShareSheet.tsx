@@ -29,7 +29,7 @@ type Props = {
 
 const THUMB = { width: 40, height: 40, borderRadius: 10, alignSelf: 'center' } as const;
 
-/** Sends anything on: to friends in the app, to other apps, or as a link. Draw it only while it is open. */
+/** Shares anything with friends in the app, with other apps, or as a link. Draw it only while it is open. */
 export function ShareSheet({ title, subtitle, thumb, shareText, externalUrl, cardMeta, onShared, onClose }: Props) {
   const t = useText();
   const [chosen, setChosen] = useState<string[]>([]);
@@ -53,7 +53,7 @@ export function ShareSheet({ title, subtitle, thumb, shareText, externalUrl, car
   async function shareOutside() {
     const message = shareText.includes(externalUrl) ? shareText : `${shareText}\n\n${externalUrl}`;
     const wasSent = await shareWithApps(message, title).catch(() => null);
-    // A browser that knows no other apps.
+    // A browser that can't share with other apps.
     if (wasSent === undefined) return copyLink();
     if (wasSent) onShared('external');
     if (wasSent !== null) onClose();

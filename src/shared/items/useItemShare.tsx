@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type ItemModule, itemShareText, itemShareUrl, shareKindOf } from '@/lib/items/itemLinks';
+import type { ItemModule } from '@/constants/modules';
+import { itemShareText, itemShareUrl, shareKindOf } from '@/lib/items/itemLinks';
 import { recordItemShare } from '@/lib/items/savedItems';
 import { ShareSheet } from './ShareSheet';
 

@@ -5,13 +5,13 @@ import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { tl } from '@/design/language/text';
 
 type Options = {
-  /** It lies over a screen: until it is there nothing shows, and nothing if it can't be had. */
+  /** It lies over a screen: nothing shows until it has loaded, or if that fails. */
   isOverlay?: boolean;
 };
 
 /**
- * A screen whose code is loaded when it is first opened. In a browser that takes the network, so it can fail, and
- * is tried again when the network returns; a phone has the code at hand.
+ * A screen whose code is loaded when it is first opened. In a browser that needs the network, so it can fail, and is
+ * tried again when the network returns. A phone has the code already.
  */
 export function onDemand<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

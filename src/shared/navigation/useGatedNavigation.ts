@@ -1,5 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
+import { MODULES } from '@/constants/modules';
 import { useAuth } from '@/state/AuthProvider';
 
 type Screens = ReactNavigation.RootParamList;
@@ -12,11 +13,11 @@ type Target<Name> = Name extends keyof Screens
 
 const OPEN_TO_GUESTS: (keyof Screens)[] = [
   ...(['Splash', 'Auth', 'Main', 'Home', 'Onboarding', 'ResetPassword', 'PrivacyConsent', 'LostBoth'] as const),
-  ...(['WelcomeGuide', 'Rentals', 'Marketplace', 'Jobs', 'CityNews', 'Events', 'Discover', 'Listings'] as const),
-  'TermsAndConditions',
+  ...(['WelcomeGuide', 'Listings', 'TermsAndConditions'] as const),
+  ...Object.values(MODULES).map(({ screen }) => screen),
 ];
 
-/** Opens screens by name, and asks guests to sign in first where a screen needs it. The answer says whether it opened. */
+/** Opens screens by name, and asks guests to sign in first where a screen needs it. Returns whether it opened. */
 export function useGatedNavigation() {
   const navigation = useNavigation();
   const { requireAuth } = useAuth();
@@ -26,7 +27,7 @@ export function useGatedNavigation() {
         const isOpen = OPEN_TO_GUESTS.includes(screen);
         if (!isOpen && !options?.skipGate && !requireAuth({ screen, params })) return false;
         try {
-          // These are places: whoever comes from there goes back instead of getting a second one on top.
+          // Somebody who came from one of these goes back to it, instead of getting a second one on top.
           navigation.dispatch(CommonActions.navigate(screen, params, { pop: isOpen }));
           return true;
         } catch (error) {

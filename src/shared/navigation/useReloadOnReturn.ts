@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 
 /**
- * Reads lists and items again when somebody comes back to their screen, or opens it anew while it is in front: as by a
+ * Reads lists and items again when somebody comes back to their screen, or opens it again while it is in front: as by a
  * notification about what it shows.
  */
 export function useReloadOnReturn(...loaded: { reload(): unknown }[]) {

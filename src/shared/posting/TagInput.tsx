@@ -173,7 +173,7 @@ type Wanted = {
   enabled: boolean;
 };
 
-/** The newest question counts: an answer to an earlier one that comes late is dropped. */
+/** The newest request counts: a late answer to an earlier one is dropped. */
 function useSuggestions({ module, cityId, categoryId, query, exclude, enabled }: Wanted) {
   const [suggestions, setSuggestions] = useState<string[]>([]);
   const newest = useRef(0);

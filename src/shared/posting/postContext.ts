@@ -1,12 +1,11 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import type { PostGates } from '@/lib/items/postGates';
+import type { ItemModule } from '@/constants/modules';
 
 type State = NavigationState | PartialState<NavigationState>;
-type PostModule = keyof PostGates['levels'];
 
 /** What the person is looking at when the Post button is pressed. */
 export type PostContext = {
-  key: PostModule;
+  key: ItemModule;
   route: string;
   routeKey?: string;
   params: { mode?: string; categoryGroup?: string | null; role?: string | null };
@@ -14,7 +13,7 @@ export type PostContext = {
 
 const DEEPEST = 12;
 
-const POST_CONTEXT_ROUTES: Record<PostModule, string[]> = {
+const POST_CONTEXT_ROUTES: Record<ItemModule, string[]> = {
   rentals: ['Rentals', 'RentalDetail', 'RentalManagement', 'SavedRentals', 'MyRentals', 'ActiveRental'],
   market: ['Marketplace', 'MarketplaceDetail', 'MarketplaceManagement'],
   jobs: [
@@ -26,7 +25,7 @@ const POST_CONTEXT_ROUTES: Record<PostModule, string[]> = {
   discover: ['Discover', 'DiscoverScreen', 'DiscoverDetail', 'OwnerDashboard'],
   news: ['CityNews', 'NewsDetail'],
 };
-const MODULES = Object.keys(POST_CONTEXT_ROUTES) as PostModule[];
+const MODULES = Object.keys(POST_CONTEXT_ROUTES) as ItemModule[];
 
 const HIRING = ['EmployerApplications', 'ApplicantCard', 'EmployerDetail', 'WorkerDetail'];
 const WORKING = ['MyWorkerProfile', 'MyApplications', 'JobInvites', 'JobAlerts'];

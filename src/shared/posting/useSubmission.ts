@@ -7,7 +7,7 @@ import { showAlert } from '@/platform/alert';
 import { isOnline } from '@/platform/network';
 
 export type Submission = {
-  /** Sends a file and gives its address. At the next try what has arrived isn't sent again. */
+  /** Sends a file and returns its address. At the next try what has arrived isn't sent again. */
   upload(uri: string, send: () => Promise<string | null>): Promise<string | null>;
   /**
    * Posts, unless the person has left meanwhile. `formKey` goes with the call: if only its answer got lost, the backend
@@ -16,7 +16,9 @@ export type Submission = {
   post<Reply>(create: (formKey: string) => Promise<Reply>): Promise<Reply>;
 };
 
-/** Posts what a form holds, once however often it is pressed. A failure is told, and the form stays as it is. */
+/**
+ * Posts what a form holds, once however often it is pressed. People are told of a failure, and the form stays as it is.
+ */
 export function useSubmission<Posted>(
   submit: (submission: Submission) => Promise<Posted | undefined>,
   otherwise?: string,

@@ -33,7 +33,7 @@ type Props = {
 /** Whether this phone or browser has a voice for the language. */
 export const useVoice = (lang: Lang) => useSyncExternalStore(onVoicesChange, () => speechAvailable(lang));
 
-/** Reads a text aloud. It isn't there for people who switched that off, nor where nothing can speak their language. */
+/** Reads a text aloud. It is hidden from people who switched it off, and where no voice speaks their language. */
 export function Speak({ text, ...rest }: Props) {
   const { ttsEnabled } = useAccessibility();
   const { lang } = useLanguage();

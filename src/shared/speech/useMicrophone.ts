@@ -7,13 +7,13 @@ type Held = Recording | { recording: Recording };
 const discardHeld = (held: Held) => void ('recording' in held ? held.recording : held).discard();
 
 /**
- * Holds one recording at a time, and sees that no microphone stays open: not when a stop comes before the recorder has
- * started, and not when the person leaves. `onDiscarded` hears that leaving has ended a recording.
+ * Holds one recording at a time, and makes sure that no microphone stays open, even if a stop comes before the recorder
+ * has started or the person leaves. `onDiscarded` is called when leaving has ended a recording.
  */
 export function useMicrophone<Handle extends Held>(startRecording: () => Promise<Handle>, onDiscarded?: () => void) {
   const current = useRef<{ handle?: Handle }>(null);
 
-  /** Whether it records now: false where it was ended before it began. Fails as `startRecording` does. */
+  /** Returns whether it records now: false if it was stopped before it began. Fails as `startRecording` does. */
   async function start(): Promise<boolean> {
     discard();
     const attempt: { handle?: Handle } = {};
@@ -29,7 +29,7 @@ export function useMicrophone<Handle extends Held>(startRecording: () => Promise
     return current.current === attempt;
   }
 
-  /** Hands the recording over to be stopped. Null where there is none yet; one that is starting is then called off. */
+  /** Hands the recording over to be stopped. Null where there is none yet; one that is starting is then cancelled. */
   function take(): Handle | null {
     const handle = current.current?.handle ?? null;
     current.current = null;

@@ -17,7 +17,7 @@ export type Phase = 'init' | 'listening' | 'error' | 'unsupported';
 /** Android drops an alert that opens while its own permission dialog closes. */
 const ALERT_DELAY_MS = 80;
 
-/** Listens for as long as `isOn`, anew in another language or after `retry`. */
+/** Listens for as long as `isOn`, again in another language or after `retry`. */
 export function useVoiceSearch(isOn: boolean, lang: Lang, onFinal: (text: string) => void) {
   const [status, setStatus] = useState<{ phase: Phase; errorText?: string }>({ phase: 'init' });
   const [heard, setHeard] = useState('');

@@ -21,7 +21,7 @@ export function RatingSheet({ summary, visible, onClose }: Props) {
   const { font } = useAccessibility();
   const maxHeight = Math.round(useWindowDimensions().height * 0.72);
   const overall = Number(summary.overall_5);
-  const count = Number(summary.total_count);
+  const count = summary.total_count;
   const modules = ratedModules(summary);
   const disc = font.h3 * 3.8;
   return (

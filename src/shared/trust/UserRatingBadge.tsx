@@ -26,7 +26,6 @@ export function UserRatingBadge({ userId, compact = false }: Props) {
   const [isOpen, setOpen] = useState(false);
   const pill = { gap: 4, padX: compact ? 7 : 10, padY: compact ? 2 : 4, radius: RADIUS.chip };
   const iconSize = compact ? 11 : 13;
-  const count = Number(summary?.total_count ?? 0);
 
   if (loading)
     return (
@@ -34,7 +33,7 @@ export function UserRatingBadge({ userId, compact = false }: Props) {
         <ActivityIndicator accessibilityLabel={t('loading')} size="small" color={COLOR.muted} />
       </Row>
     );
-  if (!count || summary?.overall_5 == null)
+  if (!summary?.overall_5)
     return (
       <Row {...pill} {...MUTED} accessible role="img" aria-label={t('urb_a11y_new')}>
         <Icon name="star-outline" size={iconSize} tone="muted" />
@@ -44,7 +43,8 @@ export function UserRatingBadge({ userId, compact = false }: Props) {
       </Row>
     );
 
-  const score = Number(summary.overall_5).toFixed(1);
+  const score = summary.overall_5.toFixed(1);
+  const count = summary.total_count;
   return (
     <>
       <Tap

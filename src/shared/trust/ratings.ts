@@ -30,9 +30,9 @@ const MODULES = [
 /** The modules in which somebody was rated, each with the aspects that were scored. */
 export function ratedModules(summary: RatingSummary) {
   return MODULES.map(({ aspects, ...module }) => {
-    const { avg_5, count, axes } = summary.modules?.[module.key] ?? {};
-    const scored = aspects.map((name) => ({ name, score: Number(axes?.[name] ?? 0) })).filter(({ score }) => score);
-    return { ...module, average: Number(avg_5 ?? 0), count: Number(count ?? 0), aspects: scored };
+    const { avg_5 = 0, count = 0, axes } = summary.modules[module.key] ?? {};
+    const scored = aspects.map((name) => ({ name, score: axes?.[name] ?? 0 })).filter(({ score }) => score);
+    return { ...module, average: avg_5, count, aspects: scored };
   }).filter(({ count }) => count > 0);
 }
 

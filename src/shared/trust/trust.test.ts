@@ -20,7 +20,12 @@ test('the sheet lists only rated modules, and of their own aspects the scored on
   expect(
     ratedModules({
       overall_5: 4,
-      modules: { rentals: { count: 1, axes }, marketplace: { count: 0 }, jobs: { count: 2, axes } },
+      total_count: 3,
+      modules: {
+        rentals: { avg_5: 4, count: 1, axes },
+        marketplace: { avg_5: 0, count: 0 },
+        jobs: { avg_5: 4, count: 2, axes },
+      },
     }),
   ).toMatchObject([
     { key: 'rentals', aspects: [] },

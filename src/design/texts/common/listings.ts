@@ -39,7 +39,6 @@ export const listings = {
   md_rep_misleading: { en: 'A misleading price', hi: 'भ्रामक कीमत' },
   md_rep_other: { en: 'Something else', hi: 'कुछ और' },
 
-  rd_swipe_navigate: { en: 'Swipe for more photos', hi: 'और फ़ोटो के लिए सरकाएँ' },
   upx_paid_not_loaded: {
     en: "It's paid, but the details didn't arrive. Load them again; that costs nothing.",
     hi: 'NC कट गए हैं, पर जानकारी नहीं आई। फिर से लोड करें, दोबारा कुछ नहीं कटेगा।',

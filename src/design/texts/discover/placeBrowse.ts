@@ -65,4 +65,9 @@ export const placeBrowse = {
   x2_saved_places_sheet_unnamed_place: { en: 'Unnamed place', hi: 'बिना नाम की जगह' },
   x2_saved_places_sheet_no_address: { en: 'No address', hi: 'पता नहीं है' },
   errx_saved_places: { en: "Your saved places didn't load.", hi: 'आपकी सेव की हुई जगहें नहीं खुल पाईं।' },
+  disc_a11y_filters: { en: 'Filters, {count} on', hi: 'फ़िल्टर, {count} चालू' },
+  disc_a11y_remove_filter: { en: 'Remove filter: {label}', hi: 'फ़िल्टर हटाएँ: {label}' },
+  disc_clear_all: { en: 'Clear all', hi: 'सब हटाएँ' },
+  disc_results_one: { en: '{count} result for “{query}”', hi: '“{query}” के लिए {count} नतीजा' },
+  disc_results_many: { en: '{count} results for “{query}”', hi: '“{query}” के लिए {count} नतीजे' },
 } satisfies Texts;

@@ -71,4 +71,10 @@ export const placeDetail = {
   dd_doctors: { en: 'Doctors', hi: 'डॉक्टर' },
 
   dd_report_place: { en: 'Report this place', hi: 'इस जगह की शिकायत' },
+  dd_a11y_fullscreen: { en: 'See photos full screen', hi: 'फ़ोटो पूरी स्क्रीन पर देखें' },
+  disc_save: { en: 'Save', hi: 'सेव करें' },
+  disc_saved: { en: 'Saved', hi: 'सेव है' },
+  disc_share: { en: 'Share', hi: 'शेयर' },
+  disc_report: { en: 'Report', hi: 'शिकायत' },
+  dd_err_save: { en: "This couldn't be saved. Please try again.", hi: 'यह सेव नहीं हो पाया। कृपया फिर कोशिश करें।' },
 } satisfies Texts;

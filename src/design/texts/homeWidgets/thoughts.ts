@@ -34,6 +34,5 @@ export const thoughts = {
   x2_orv_composer_choose_a_neighborhood: { en: 'Choose a neighbourhood', hi: 'मोहल्ला चुनें' },
   x2_orv_composer_ask: { en: 'Ask', hi: 'पूछें' },
   x2_orv_composer_post: { en: 'Post', hi: 'पोस्ट करें' },
-  x_orv_comments_sheet_replying_to: { en: 'Replying to {name}', hi: '{name} को जवाब' },
   x2_orv_comments_sheet_reply_to: { en: 'Reply to {name}…', hi: '{name} को जवाब दें…' },
 } satisfies Texts;

@@ -42,7 +42,6 @@ export const cardDetail = {
   jcd_qa: { en: 'Questions ({n})', hi: 'सवाल-जवाब ({n})' },
   jcd_qa_hint: { en: 'Others can read the questions and answers too.', hi: 'सवाल और जवाब दूसरों को भी दिखते हैं।' },
   jcd_ask_ph: { en: 'Ask a question', hi: 'सवाल पूछें' },
-  jcd_send: { en: 'Send', hi: 'भेजें' },
   jcd_user: { en: 'Someone', hi: 'कोई' },
   jcd_reply: { en: 'Reply', hi: 'जवाब दें' },
   jcd_reply_ph: { en: 'Your answer', hi: 'आपका जवाब' },

@@ -10,7 +10,6 @@ export const hireChat = {
   hcx_card: { en: 'Card', hi: 'कार्ड' },
   hcx_rate: { en: 'Rate:', hi: 'रेट:' },
   hcx_worker_s_rate: { en: "Worker's rate:", hi: 'कामगार का रेट:' },
-  hcx_this_chat_is_muted: { en: 'This chat is muted', hi: 'यह चैट म्यूट है' },
   hcx_for_privacy_these_messages_auto: {
     en: 'For your privacy, these messages are deleted 90 days after the chat closes.',
     hi: 'आपकी निजता के लिए ये संदेश चैट बंद होने के 90 दिन बाद मिट जाते हैं।',
@@ -26,8 +25,6 @@ export const hireChat = {
   hcx_they_wrote: { en: 'With the application', hi: 'आवेदन के साथ लिखा' },
   hcx_requirements: { en: 'Requirements', hi: 'काम की जानकारी' },
   hcx_shared_location: { en: 'Shared a location', hi: 'जगह भेजी' },
-  hcx_type_a_message: { en: 'Type a message', hi: 'संदेश लिखें' },
-  hcx_edit_message: { en: 'Edit the message', hi: 'संदेश बदलें' },
   hcx_this_conversation_was_cancelled_no: {
     en: 'This job was cancelled. No more messages can be sent.',
     hi: 'यह काम रद्द हो गया। अब संदेश नहीं भेजे जा सकते।',
@@ -40,9 +37,6 @@ export const hireChat = {
     en: 'New work with this person opens a new chat.',
     hi: 'इनके साथ नए काम के लिए नई चैट खुलेगी।',
   },
-  hcx_you_ve_blocked_this_user: { en: 'You have blocked this person.', hi: 'आपने इन्हें ब्लॉक किया है।' },
-  hcx_unblock: { en: 'Unblock', hi: 'अनब्लॉक करें' },
-  hcx_you_can_t_message_this: { en: "You can't send this person messages.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
   hcx_confirm: { en: 'Are you sure?', hi: 'पक्का?' },
   hcx_decline_this_deal: { en: 'Decline this proposal?', hi: 'यह प्रस्ताव मना कर दें?' },
   hcx_yes: { en: 'Yes', hi: 'हाँ' },

@@ -46,7 +46,6 @@ export const offerChat = {
     hi: 'यह वापस नहीं होगा, और आपकी रेपुटेशन घटेगी।',
   },
   mc_yes_cancel: { en: 'Yes, cancel', hi: 'हाँ, रद्द करें' },
-  mc_photo_failed: { en: 'The file could not be sent. Please try again.', hi: 'फ़ाइल नहीं जा सकी। कृपया फिर कोशिश करें।' },
   mc_cause_expired: {
     en: 'Nobody answered in time, so the offer has expired.',
     hi: 'समय पर जवाब नहीं आया, इसलिए ऑफ़र खत्म हो गया।',
@@ -62,7 +61,6 @@ export const offerChat = {
     en: 'An interested buyer has written to you. Verify your account to read and reply.',
     hi: 'एक खरीदार ने आपको लिखा है। पढ़ने और जवाब देने के लिए खाता वेरिफ़ाई करें।',
   },
-  mcx_this_chat_is_muted: { en: 'This chat is muted', hi: 'यह चैट म्यूट है' },
   mcx_offer_accepted: { en: 'Offer accepted. Now fix where to meet.', hi: 'ऑफ़र मंज़ूर हुआ। अब मिलने की जगह तय करें।' },
   mcx_offer_accepted_2: { en: 'Offer accepted', hi: 'ऑफ़र मंज़ूर' },
   mcx_offer_declined: { en: 'Offer declined', hi: 'ऑफ़र अस्वीकार' },
@@ -73,11 +71,6 @@ export const offerChat = {
     hi: 'Nuvato पैसे नहीं रखता। सामान देखकर ही भुगतान करें।',
     easy: { en: 'See the item first, then pay.', hi: 'पहले सामान देखें, फिर पैसे दें।' },
   },
-  mcx_edit_message: { en: 'Edit message', hi: 'संदेश बदलें' },
-  mcx_type_a_message: { en: 'Type a message', hi: 'संदेश लिखें' },
-  mcx_you_ve_blocked_this_user: { en: "You've blocked this person.", hi: 'आपने इन्हें ब्लॉक किया है।' },
-  mcx_you_can_t_message_this: { en: "You can't message this person.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
-  mcx_unblock: { en: 'Unblock', hi: 'ब्लॉक हटाएँ' },
   mcx_deal_completed_conversation_closed: {
     en: 'Deal completed. This chat is closed.',
     hi: 'सौदा पूरा हुआ। यह चैट बंद है।',

@@ -68,23 +68,14 @@ export const newsDetail = {
 
   nd_comments_header_n: { en: 'Comments ({n})', hi: 'लोगों के कमेंट ({n})' },
   nd_no_comments: { en: 'No comments yet.', hi: 'अभी कोई कमेंट नहीं है।' },
-  nd_load_more: { en: 'Show more comments', hi: 'और कमेंट देखें' },
-  nd_comments_failed: { en: 'The comments could not be loaded.', hi: 'कमेंट लोड नहीं हो सके।' },
   nd_sign_in_to_join: { en: 'Sign in to comment', hi: 'कमेंट करने के लिए साइन इन करें' },
   nd_add_comment: { en: 'Write a comment…', hi: 'कमेंट लिखें…' },
   nd_comment_locked: { en: 'Only residents of this city can comment.', hi: 'कमेंट केवल इसी शहर के लोग कर सकते हैं।' },
-  nd_reply: { en: 'Reply', hi: 'जवाब दें' },
-  nd_reply_to_ph: { en: 'Reply to {name}…', hi: '{name} को जवाब लिखें…' },
-  nd_replying_to: { en: 'Replying to {name}', hi: '{name} को जवाब' },
-  nd_hide_replies: { en: 'Hide replies', hi: 'जवाब छिपाएँ' },
-  nd_view_reply_one: { en: 'View 1 reply', hi: '1 जवाब देखें' },
-  nd_view_replies: { en: 'View {count} replies', hi: '{count} जवाब देखें' },
   nd_comment_failed: { en: 'Your comment was not sent. Please try again.', hi: 'कमेंट नहीं पहुँचा। फिर कोशिश करें।' },
   nd_daily_limit: {
     en: 'You have reached today’s limit for comments. Please write again tomorrow.',
     hi: 'आज के कमेंट की सीमा पूरी हो गई। कल फिर लिखें।',
   },
-  nd_max_chars: { en: 'A comment can have at most 500 characters.', hi: 'कमेंट में ज़्यादा से ज़्यादा 500 अक्षर हो सकते हैं।' },
   nd_residents_only_comment: {
     en: 'You can comment only on news of your home city.',
     hi: 'आप केवल अपने शहर की खबरों पर कमेंट कर सकते हैं।',

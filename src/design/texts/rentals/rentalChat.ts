@@ -4,8 +4,6 @@ import type { Texts } from '@/design/language/text';
 export const rentalChat = {
   rm_rental_chat: { en: 'Rental chat', hi: 'किराये की चैट' },
   rm_chat_with: { en: 'with {name}', hi: '{name} के साथ' },
-  rm_chat_muted: { en: 'This chat is muted', hi: 'यह चैट म्यूट है' },
-  x_rental_management_no_messages_yet_say_hi: { en: 'No messages yet. Say hi!', hi: 'अभी कोई संदेश नहीं। नमस्ते कहें!' },
   rm_cancel_collect_deposit: {
     en: 'Cancel & collect my deposit back directly',
     hi: 'रद्द करें और अपना डिपॉज़िट सीधे वापस लें',
@@ -19,23 +17,10 @@ export const rentalChat = {
     hi: 'यह चैट बंद है। अब संदेश नहीं भेजे जा सकते।',
   },
   rm_report_a_problem: { en: 'Report a problem', hi: 'दिक्कत की शिकायत करें' },
-  rm_blocked_user: { en: "You've blocked this user", hi: 'आपने इन्हें ब्लॉक किया है' },
-  rm_cant_message: { en: "You can't message this chat", hi: 'आप इस चैट में संदेश नहीं भेज सकते' },
-  rmx_unblock: { en: 'Unblock', hi: 'ब्लॉक हटाएँ' },
   x_rental_management_nuvato_never_holds_money_pay: {
     en: 'Nuvato never holds money. Pay only after you have seen the item.',
     hi: 'Nuvato पैसा नहीं रखता। चीज़ देखने के बाद ही पैसे दें।',
   },
-  rm_scam_check: {
-    en: "Scam check: advance/token payments before meeting, QR codes “to receive money”, payment screenshots and moving to WhatsApp are the most common frauds. Keep everything in this chat — it's your evidence.",
-    hi: 'सावधान: मिलने से पहले एडवांस या टोकन, "पैसे पाने" के लिए QR कोड, भुगतान का स्क्रीनशॉट और WhatsApp पर बुलाना सबसे आम धोखे हैं। सारी बात इसी चैट में रखें, यही आपका सबूत है।',
-  },
-  rm_edit_message: { en: 'Edit message...', hi: 'संदेश बदलें...' },
-  rc_type_message: { en: 'Type a message', hi: 'संदेश लिखें' },
-  rc_mic_denied: { en: 'Allow the microphone to send a voice note.', hi: 'बोलकर संदेश भेजने के लिए माइक की अनुमति दें।' },
-  rc_rec_failed: { en: "The voice note didn't work. Please try again.", hi: 'आवाज़ वाला संदेश नहीं गया। फिर कोशिश करें।' },
-  rc_rec_too_short: { en: 'Too short. Hold the button while you speak.', hi: 'बहुत छोटा है। बोलते समय बटन दबाए रखें।' },
-  x_rental_management_message_hidden_by_admin: { en: 'Message hidden by an admin', hi: 'एडमिन ने यह संदेश छिपाया है' },
 
   rm_c_decline: { en: 'Decline', hi: 'नामंज़ूर करें' },
   rm_c_send_reminder: { en: 'Send deposit reminder', hi: 'डिपॉज़िट की याद दिलाएँ' },

@@ -54,6 +54,7 @@ export const rentalDetail = {
   rd_write_comment: { en: 'Write a comment…', hi: 'कमेंट लिखें…' },
   x_rental_detail_could_not_post_comment: { en: 'The comment could not be posted.', hi: 'कमेंट नहीं भेजा जा सका।' },
   rd_open_photo: { en: 'Open the photo', hi: 'फ़ोटो बड़ी करें' },
+  rd_swipe_navigate: { en: 'Swipe for more photos', hi: 'और फ़ोटो के लिए सरकाएँ' },
 
   x_unit_picker_choose_what_you_want: { en: 'Choose what you want', hi: 'चुनें, क्या चाहिए' },
   x2_rental_detail_pick_the_one_you_want: {

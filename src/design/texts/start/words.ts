@@ -73,7 +73,7 @@ export const words = {
   item: { en: 'item', hi: 'चीज़' },
   err_title_generic: { en: "That didn't work", hi: 'यह नहीं हो पाया' },
   error_unlock: { en: "Couldn't unlock this. Please try again.", hi: 'अनलॉक नहीं हो सका। कृपया फिर कोशिश करें।' },
-  // Takes the place of a city's name inside a sentence, so the Hindi is ready for the word that follows it.
+  // Stands for a city's name inside a sentence, so the Hindi is in the form that the next word needs.
   your_city: { en: 'your city', hi: 'आपके शहर' },
   no_connection_title: { en: "Can't connect", hi: 'इंटरनेट नहीं मिल रहा' },
   no_connection_body: {

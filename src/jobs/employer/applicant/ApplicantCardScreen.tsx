@@ -3,10 +3,8 @@ import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Icon } from '@/design/basics/Icon';
-import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Row, Stack } from '@/design/basics/Stack';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Tap } from '@/design/basics/Tap';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
@@ -19,6 +17,7 @@ import { type ApplicantCardView, v3ApplicantCard } from '@/lib/api/jobs/workerCa
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
@@ -38,25 +37,12 @@ const MOST_TEMPLATES = 6;
 /** One application as its employer sees it, to shortlist, hire or decline. */
 export function ApplicantCardScreen() {
   const t = useText();
-  const { goBack } = useNavigation();
   const applicationId = useRoute<RouteProp<RootRoutes, 'ApplicantCard'>>().params?.applicationId;
   const card = useItem([applicationId, useAuth().user?.id], () => unlessGone(v3ApplicantCard(applicationId)));
   // A deal accepted in the chat hires the applicant.
   useReloadOnReturn(card);
   if (card.item) return <ApplicantPage applicationId={applicationId} card={card.item} reload={card.reload} />;
-  return (
-    <Screen header={<AppHeader />} scroll={false}>
-      <LoadState
-        status={card.status}
-        error={card.error}
-        onRetry={card.reload}
-        onBack={goBack}
-        color={C.hire}
-        skeleton={<DetailSkeleton hero={false} sections={3} />}
-        missing={{ title: t('acx_couldn_t_open_this_card') }}
-      />
-    </Screen>
-  );
+  return <LoadScreen page={card} color={C.hire} missing={{ title: t('acx_couldn_t_open_this_card') }} />;
 }
 
 type Props = { applicationId: string; card: ApplicantCardView; reload(): Promise<unknown> };

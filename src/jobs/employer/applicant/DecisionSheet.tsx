@@ -44,14 +44,17 @@ export function DecisionSheet({
   const confirm = useAction(
     async () => {
       const options = { message: message.trim() || null, force };
-      let reply = await v2SetApplicationStatus(applicationId, decision, options);
-      if (reply.error === 'confirm_required')
-        reply = orThrow(await v2SetApplicationStatus(applicationId, decision, { ...options, force: true }));
+      const first = await v2SetApplicationStatus(applicationId, decision, options);
+      const { card_full, hired_count, openings } = first.ok
+        ? first
+        : orThrow(await v2SetApplicationStatus(applicationId, decision, { ...options, force: true }));
       await onChanged();
       onClose();
-      if (!reply.card_full) return;
-      const counts = { hired_count: reply.hired_count ?? 0, openings: reply.openings ?? 0 };
-      const question = { title: t('acx_all_positions_filled'), message: t('acsx_you_ve_hired_of_keep', counts) };
+      if (!card_full) return;
+      const question = {
+        title: t('acx_all_positions_filled'),
+        message: t('acsx_you_ve_hired_of_keep', { hired_count, openings }),
+      };
       if (await ask({ ...question, yes: t('acx_close_listing'), no: t('acx_keep_it_live'), isDestructive: true }))
         await closeListing.run();
     },

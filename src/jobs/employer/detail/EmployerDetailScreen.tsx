@@ -1,12 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
 import { C, JOB_MODE } from '@/design/theme/jobs';
 import { useScreenTrack } from '@/lib/analytics';
 import { v3EmployerCard } from '@/lib/api/jobs/workerCards';
 import { useItem } from '@/lib/loading/useItem';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
@@ -24,28 +23,18 @@ const MOST_REVIEWS = 10;
 export function EmployerDetailScreen() {
   useScreenTrack('employer_card', 'jobs');
   const t = useText();
-  const { navigate, goBack } = useNavigation();
+  const { navigate } = useNavigation();
   const { params } = useRoute<RouteProp<RootRoutes, 'EmployerDetail'>>();
   const userId = params?.employerUserId || params?.employerId || params?.userId;
-  const {
-    item: card,
-    status,
-    error,
-    reload,
-  } = useItem([userId, useAuth().user?.id], async () => (userId ? unlessGone(v3EmployerCard(userId)) : null));
-
+  const read = useItem([userId, useAuth().user?.id], async () => (userId ? unlessGone(v3EmployerCard(userId)) : null));
+  const card = read.item;
   if (!card)
     return (
-      <Screen header={<AppHeader />} scroll={false}>
-        <LoadState
-          {...{ status, error }}
-          onRetry={reload}
-          onBack={goBack}
-          color={C.primaryDark}
-          skeleton={<DetailSkeleton hero={false} sections={3} />}
-          missing={{ title: t('emd_missing_title'), body: t('emd_missing_body') }}
-        />
-      </Screen>
+      <LoadScreen
+        page={read}
+        color={C.primaryDark}
+        missing={{ title: t('emd_missing_title'), body: t('emd_missing_body') }}
+      />
     );
 
   const { employer, reviews, is_me: isMine } = card;

@@ -78,7 +78,7 @@ export function EmployerHero({ card: { employer, activity, history_with_me, is_m
 export function LiveJobs({ card: { activity, live_jobs: jobs }, onOpen }: Props & { onOpen(cardId: string): void }) {
   const t = useText();
   const { lang } = useLanguage();
-  // One read for all rows: an employer's cards are as good as always in one city.
+  // One read for all rows: an employer's cards are nearly always in one city.
   const neighborhoods = useNeighborhoods(jobs[0]?.city_id);
   const lastPosted = activity.last_posted_at
     ? t('emd_last_posted', { date: formatDate(activity.last_posted_at, lang) })

@@ -42,9 +42,10 @@ export function MySkills({ workerProfileId, skills, onEdit, onChanged }: Props) 
     await onChanged();
   });
   const turnOff = useAction(async (skillId: string) => {
-    const { ok, error, count } = await v2SafeDisableSkill(skillId);
-    const sentence = ok ? 'mwp_off_done' : WHY_IT_STAYS[error ?? ''];
-    showAlert('', sentence ? t(sentence, { n: String(count ?? '') }) : friendlyError(error, lang));
+    const answer = await v2SafeDisableSkill(skillId);
+    const reason = answer.ok ? undefined : WHY_IT_STAYS[answer.error];
+    if (answer.ok) showAlert('', t('mwp_off_done'));
+    else showAlert('', reason ? t(reason, { n: String(answer.count ?? '') }) : friendlyError(answer, lang));
     await onChanged();
   });
   async function onToggle(skill: WorkerSkill) {

@@ -1,9 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
-import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { FormAccentProvider } from '@/design/forms/formAccent';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
@@ -16,6 +14,7 @@ import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
@@ -40,24 +39,17 @@ const MOST_REVIEWS = 8;
 export function WorkerDetailScreen() {
   useScreenTrack('worker_card', 'jobs');
   const t = useText();
-  const { goBack } = useNavigation();
   const { workerProfileId, workerUserId, role } = useRoute<RouteProp<RootRoutes, 'WorkerDetail'>>().params ?? {};
   const card = useItem([workerProfileId, workerUserId, useAuth().user?.id], () =>
     unlessGone(v3WorkerCard({ workerProfileId, userId: workerUserId })),
   );
   if (card.item) return <WorkerPage card={card.item} hiringFor={role} reload={card.reload} />;
   return (
-    <Screen header={<AppHeader />} scroll={false}>
-      <LoadState
-        status={card.status}
-        error={card.error}
-        onRetry={card.reload}
-        onBack={goBack}
-        color={C.primaryDark}
-        skeleton={<DetailSkeleton hero={false} sections={3} />}
-        missing={{ title: t('wkd_missing_title'), body: t('wkd_missing_body') }}
-      />
-    </Screen>
+    <LoadScreen
+      page={card}
+      color={C.primaryDark}
+      missing={{ title: t('wkd_missing_title'), body: t('wkd_missing_body') }}
+    />
   );
 }
 

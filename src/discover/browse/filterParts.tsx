@@ -8,8 +8,6 @@ import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 
-// What the filter sheets of all modules are made of.
-
 export function FilterSection({ title, caption, children }: { title: string; caption?: string; children: ReactNode }) {
   return (
     <Stack gap="sm" style={{ paddingBottom: SPACE.xl }}>

@@ -10,37 +10,37 @@ import type { useRequestActions } from './useRequestActions';
 
 type Props = ReturnType<typeof useRequestActions> & { uid: string; onMyListings: () => void };
 
-export function Overlays({ overlay, open, onAction, onChanged, uid, onMyListings }: Props) {
+export function StepSheets({ sheet, open, onAction, onChanged, uid, onMyListings }: Props) {
   const onClose = () => open(null);
   function onDone() {
     onClose();
     onChanged();
   }
 
-  switch (overlay?.kind) {
+  switch (sheet?.kind) {
     case 'code':
-      return <HandoffCodeView requestId={overlay.request.id} stage={overlay.stage} onClose={onClose} />;
+      return <HandoffCodeView requestId={sheet.request.id} stage={sheet.stage} onClose={onClose} />;
     case 'verify':
       return (
         <VerifyHandoffCodeModal
-          requestId={overlay.request.id}
-          stage={overlay.stage}
+          requestId={sheet.request.id}
+          stage={sheet.stage}
           onClose={onClose}
           onVerified={onDone}
         />
       );
     case 'photos':
-      return <HandoverPhotoCapture requestId={overlay.request.id} stage={overlay.stage} uid={uid} onClose={onClose} />;
+      return <HandoverPhotoCapture requestId={sheet.request.id} stage={sheet.stage} uid={uid} onClose={onClose} />;
     case 'rating':
       return (
-        <RatingModal request={overlay.request} role={roleIn(overlay.request, uid)} onClose={onClose} onRated={onDone} />
+        <RatingModal request={sheet.request} role={roleIn(sheet.request, uid)} onClose={onClose} onRated={onDone} />
       );
     case 'fileDispute':
-      return <FileDisputeSheet request={overlay.request} onClose={onClose} onFiled={onDone} />;
+      return <FileDisputeSheet request={sheet.request} onClose={onClose} onFiled={onDone} />;
     case 'respond':
-      return <DisputeResponseModal dispute={overlay.dispute} onClose={onClose} onSubmitted={onDone} />;
+      return <DisputeResponseModal dispute={sheet.dispute} onClose={onClose} onSubmitted={onDone} />;
     case 'completed': {
-      const { summary } = overlay;
+      const { summary } = sheet;
       const closeAnd = (goOn: () => void) => () => {
         onClose();
         goOn();

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '@/design/basics/CloseButton';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { SwipedPages } from '@/design/browse/SwipedPages';
+import { a11yLabel } from '@/design/language/labels';
+import { CachedImage } from '@/design/media/CachedImage';
+import { useText } from '@/design/texts/rentals';
+import { RENTALS } from '@/design/theme/rentals';
+import { COLOR } from '@/design/theme/theme';
 import { Modal } from '@/platform/Modal';
-import { CloseButton } from '../basics/CloseButton';
-import { Icon } from '../basics/Icon';
-import { Row, Stack } from '../basics/Stack';
-import { Tap } from '../basics/Tap';
-import { Text } from '../basics/Text';
-import { SwipedPages } from '../browse/SwipedPages';
-import { a11yLabel } from '../language/labels';
-import { useText } from '../texts/common';
-import { RENTALS } from '../theme/rentals';
-import { COLOR } from '../theme/theme';
-import { CachedImage } from './CachedImage';
 
 const [ZOOM_STEP, MOST_ZOOM] = [0.5, 3];
 

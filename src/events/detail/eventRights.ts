@@ -4,7 +4,7 @@ import type { MyProfile } from '@/lib/api/myProfile';
 import { getUserCityType } from '@/lib/items/voteWeights';
 
 /** What this reader may do on an event's page. */
-export function standingOf(event: CityEvent, userId: string | undefined, profile: MyProfile | null) {
+export function rightsOf(event: CityEvent, userId: string | undefined, profile: MyProfile | null) {
   const isPoster = userId !== undefined && event.pioneerId === userId;
   const isUnderReview = event.status === 'pending' || event.status === 'in_review';
   const isLive = event.status === 'live';

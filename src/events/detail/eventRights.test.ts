@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest';
-import { type CityEvent, normalizeEvent } from '@/lib/api/events/eventRecords';
+import { type CityEvent, type EventRow, normalizeEvent } from '@/lib/api/events/eventRecords';
 import type { MyProfile } from '@/lib/api/myProfile';
-import { standingOf } from './standing';
+import { rightsOf } from './eventRights';
 
-const event = normalizeEvent({ id: '1', city_id: 'prayagraj', pioneer_id: 'asha', status: 'live' }) as CityEvent;
+const event = normalizeEvent({
+  id: '1',
+  city_id: 'prayagraj',
+  pioneer_id: 'asha',
+  status: 'live',
+} as EventRow) as CityEvent;
 
 test.each([
   ['the poster', 'asha', {}, true],
@@ -11,5 +16,5 @@ test.each([
   ["the city's moderator", 'ravi', { is_moderator: true, moderator_city_id: 'prayagraj' }, true],
   ["another city's moderator", 'ravi', { is_moderator: true, moderator_city_id: 'lucknow' }, false],
 ])('%s may change the dates: %s %j %s', (_, userId, profile, may) => {
-  expect(standingOf(event, userId, profile as MyProfile).canEditDates).toBe(may);
+  expect(rightsOf(event, userId, profile as MyProfile).canEditDates).toBe(may);
 });

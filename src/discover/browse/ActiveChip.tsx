@@ -1,9 +1,9 @@
-import { useAccessibility } from '../theme/accessibility';
-import type { Glyph } from '../theme/icons';
-import { RADIUS } from '../theme/theme';
-import { Icon } from './Icon';
-import { Tap } from './Tap';
-import { Text } from './Text';
+import { Icon } from '@/design/basics/Icon';
+import { Tap } from '@/design/basics/Tap';
+import { Text } from '@/design/basics/Text';
+import { useAccessibility } from '@/design/theme/accessibility';
+import type { Glyph } from '@/design/theme/icons';
+import { RADIUS } from '@/design/theme/theme';
 
 type Props = { icon: Glyph; label: string; color: string; accessibilityLabel: string; onRemove: () => void };
 

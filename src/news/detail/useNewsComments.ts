@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { ask } from '@/design/overlays/ask';
+import { type TextKey, useText } from '@/design/texts/news';
+import { addNewsComment, deleteNewsComment, getNewsComments, toggleCommentLike } from '@/lib/api/news/newsComments';
+import { usePagedList } from '@/lib/loading/usePagedList';
+import type { Comment } from '@/shared/comments/comment';
+import { useComments } from '@/shared/comments/useComments';
+import type { NewsPage } from './useNewsPage';
+
+const PAGE_SIZE = 30;
+const REFUSALS: Record<string, TextKey> = { NOT_HOME_CITY: 'nd_residents_only_comment', RATE_LIMIT: 'nd_daily_limit' };
+
+export type NewsComments = ReturnType<typeof useNewsComments>;
+
+/** A post's comments, read once they are opened. */
+export function useNewsComments(page: NewsPage) {
+  const t = useText();
+  const { userId = '', setError } = page;
+  const postId = page.post.id;
+  const [isOpen, setIsOpen] = useState(false);
+
+  // Deleted comments move the rest up, and the next page would skip as many.
+  const deleted = useRef(0);
+  function load(number: number): Promise<Comment[]> {
+    if (number === 1) deleted.current = 0;
+    return getNewsComments({ postId, userId, limit: PAGE_SIZE, offset: (number - 1) * PAGE_SIZE - deleted.current });
+  }
+  const list = usePagedList([postId, userId], isOpen ? { pageSize: PAGE_SIZE, load } : null);
+
+  const comments = useComments({
+    requireSignIn: page.requireSignIn,
+    async add(body, parentId) {
+      const reply = await addNewsComment({ postId, authorId: userId, body, parentId });
+      if (reply.ok) return;
+      setError(REFUSALS[reply.error] ?? 'nd_comment_failed');
+      return 'unsent';
+    },
+    async onAdded() {
+      await list.refresh();
+      page.count('comments', 1);
+    },
+    like: (commentId) => toggleCommentLike({ commentId, userId }),
+    change: list.change,
+  });
+
+  async function confirmDelete({ id }: Comment) {
+    const question = {
+      title: t('nd_delete_title'),
+      message: t('nd_delete_body'),
+      yes: t('delete'),
+      isDestructive: true,
+    };
+    if (!(await ask(question))) return;
+    const reply = await deleteNewsComment({ commentId: id, userId });
+    if (!reply.ok) return setError('nd_delete_failed');
+    const removed = list.items.filter((comment) => comment.id === id || comment.parentId === id);
+    for (const comment of removed) list.remove(comment.id);
+    deleted.current += removed.length;
+    page.count('comments', -removed.length);
+    if (comments.replyTo && removed.some((comment) => comment.id === comments.replyTo?.id)) comments.endReply();
+    // Some of its replies may stand on a page that hasn't been read.
+    if (list.hasMore) await page.recount();
+  }
+
+  const mayWrite = page.isHomeCityUser && !page.isRemoved;
+  return { list, comments, mayWrite, isOpen, open: () => setIsOpen(true), confirmDelete };
+}

@@ -1,0 +1,47 @@
+import { CloseButton } from '@/design/basics/CloseButton';
+import type { FieldProps } from '@/design/basics/Field';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useText } from '@/design/texts/common';
+import { type ModuleKey, moduleTheme, RADIUS } from '@/design/theme/theme';
+import { SendBox } from './SendBox';
+import type { Comments } from './useComments';
+
+export type CommentBoxProps = Pick<FieldProps, 'multiline' | 'maxLength' | 'onFocus'> & {
+  comments: Comments;
+  moduleKey?: ModuleKey;
+  /** What it asks for; with the name of whoever is answered. */
+  placeholder(name?: string): string;
+  /** The sentence for a failure that has none of its own. */
+  failed?: string;
+};
+
+/** Writes a comment or a reply. */
+export function CommentBox({ comments, moduleKey, placeholder, ...box }: CommentBoxProps) {
+  const t = useText();
+  const { dark, tint } = moduleTheme(moduleKey);
+  const { replyTo } = comments;
+  const name = replyTo && (replyTo.author.name || t('user'));
+  return (
+    <Stack>
+      {name !== undefined && (
+        <Row gap="sm" radius={RADIUS.sm} background={tint} style={{ paddingLeft: 12, marginBottom: 6 }}>
+          <Icon name="return-down-forward" size={16} color={dark} />
+          <Text grow size="meta" weight={700} color={dark} lines={1}>
+            {t('x_orv_comments_sheet_replying_to', { name })}
+          </Text>
+          <CloseButton size={18} onPress={comments.endReply} />
+        </Row>
+      )}
+      <SendBox
+        {...box}
+        ref={comments.box}
+        draft={comments.draft}
+        placeholder={placeholder(name)}
+        color={dark}
+        onSend={comments.send}
+      />
+    </Stack>
+  );
+}

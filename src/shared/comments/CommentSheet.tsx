@@ -1,0 +1,83 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { LoadState } from '@/design/basics/LoadState';
+import { Stack } from '@/design/basics/Stack';
+import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
+import { SheetHead } from '@/design/overlays/SheetHead';
+import type { PagedList } from '@/lib/loading/usePagedList';
+import { LongList } from '@/platform/LongList';
+import { CommentBox, type CommentBoxProps } from './CommentBox';
+import { type CommentLook, CommentThread, THREAD_EDGE } from './CommentThread';
+import type { Comment, Thread } from './comment';
+
+type Props = CommentLook &
+  CommentBoxProps & {
+    visible: boolean;
+    onClose(): void;
+    title: string;
+    threads: Thread[];
+    mayReply: boolean;
+    /** Where a new comment comes to stand. */
+    newest: 'first' | 'last';
+    /** Says that nobody has written yet. */
+    empty: string;
+    list: PagedList<Comment>;
+  };
+
+// A new comment on top must show there, not above what is in view.
+const STAY_AT_OFFSET = { disabled: true };
+
+/** A thread of comments over the screen, with the box to write one. */
+export function CommentSheet({ visible, onClose, title, threads, mayReply, newest, empty, list, ...props }: Props) {
+  const { moduleKey, ageOf, face, fewReplies, ...box } = props;
+  const { height } = useWindowDimensions();
+  const rows = useRef<FlashListRef<Thread>>(null);
+  const { added } = props.comments;
+  useEffect(() => {
+    if (added === 0) return;
+    if (newest === 'first') rows.current?.scrollToOffset({ offset: 0, animated: true });
+    else rows.current?.scrollToEnd({ animated: true });
+  }, [added, newest]);
+  return (
+    <SafeBottomSheet
+      visible={visible}
+      label={title}
+      showCloseButton={false}
+      noScroll
+      contentStyle={{ height: height * 0.8 }}
+      onClose={onClose}
+    >
+      <SheetHead title={title} onClose={onClose} />
+      <Stack grow style={{ overflow: 'hidden', marginHorizontal: -THREAD_EDGE }}>
+        <LoadState
+          status={list.status}
+          error={list.error}
+          onRetry={list.reload}
+          empty={{ icon: 'chatbubbles-outline', title: empty }}
+        >
+          <LongList
+            ref={rows}
+            tabIndex={0}
+            data={threads}
+            keyExtractor={({ comment }) => comment.id}
+            contentContainerStyle={{ paddingHorizontal: THREAD_EDGE }}
+            maintainVisibleContentPosition={STAY_AT_OFFSET}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => (
+              <CommentThread
+                inBubbles
+                {...item}
+                {...{ moduleKey, ageOf, face, fewReplies, mayReply }}
+                comments={box.comments}
+              />
+            )}
+          />
+        </LoadState>
+      </Stack>
+      <Stack padY="xs">
+        <CommentBox {...box} moduleKey={moduleKey} />
+      </Stack>
+    </SafeBottomSheet>
+  );
+}
