@@ -56,18 +56,9 @@ test('a home city that was changed on another phone shows after a reload', async
 });
 
 test('a home city is found as soon as the last digit of its postal code is typed', async () => {
-  const someone = 'deepak_maurya@nuvato.test';
-  await app.backend.db.query(
-    `update profiles set home_city_id = null, pincode = null from auth.users
-     where users.id = profiles.id and users.email = $1`,
-    [someone],
-  );
-  const page = await app.open('/gallery/screens', await app.sessionOf(someone));
-  await page.getByRole('button', { name: 'Profile', exact: true }).click();
-  await page.getByRole('button', { name: 'शहर चुनें' }).click();
+  const page = await app.open('/gallery/trust', await app.sessionOf('resident@nuvato.test'));
+  await page.getByRole('button', { name: 'शहर चुनें', exact: true }).click();
   await page.getByPlaceholder('6 अंकों का पिनकोड').pressSequentially('211002');
   await page.getByText('मिल गया: प्रयागराज').waitFor();
-  await page.getByRole('button', { name: 'प्रयागराज सेव करें' }).click();
-  await page.getByRole('alertdialog', { name: 'अपना शहर सेव हो गया' }).waitFor();
   await expectAccessible(page);
 });

@@ -78,3 +78,39 @@ test('a thought whose answer got lost is not posted twice', async () => {
   await composer.waitFor({ state: 'hidden' });
   expect((await app.backend.db.query('select from social_posts where body = $1', [THOUGHT])).rowCount).toBe(1);
 });
+
+test('a comment shows where it was written, and a like that gets lost is taken back', async () => {
+  const { rows } = await app.backend.db.query(`select id, body from social_posts where body like 'आज भोर में संगम पर%'`);
+  await app.backend.db.query(
+    `insert into social_comments (post_id, author_id, body)
+    select $1, id, 'वाह ' || n from profiles, generate_series(1, 9) as n where handle = 'rahul_mishra'`,
+    [rows[0]?.id],
+  );
+  const page = await app.open('/gallery/homeWidgets', await app.sessionOf('bhavna_mishra@nuvato.test'));
+  const card = page.getByText(rows[0]?.body).locator('..');
+  await card.getByRole('button', { name: /^कमेंट/ }).click();
+  const comments = sheet(page, 'लोगों के कमेंट');
+  await comments.getByRole('textbox').fill('कल हम भी जाएँगे');
+  await comments.getByRole('button', { name: 'भेजें' }).click();
+  const own = comments.getByText('कल हम भी जाएँगे', { exact: true });
+  await expect.poll(() => own.isVisible()).toBe(true);
+  const isInView = async () => {
+    const [words, box] = [await own.boundingBox(), await comments.getByRole('textbox').boundingBox()];
+    return Boolean(words && box && words.y + words.height <= box.y);
+  };
+  await expect.poll(isInView).toBe(true);
+
+  const like = comments.getByRole('button', { name: 'पसंद करें' }).last();
+  const sending = '**/rpc/social_comment_toggle_like';
+  const isLiked = () => like.getAttribute('aria-pressed');
+  await page.route(sending, async (route) => {
+    await expect.poll(isLiked).toBe('true');
+    await route.abort();
+  });
+  await like.click();
+  await expect.poll(isLiked).toBe('false');
+  await page.unroute(sending);
+  await like.click();
+  await expect.poll(isLiked).toBe('true');
+  await expectAccessible(page);
+});

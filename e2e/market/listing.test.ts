@@ -142,3 +142,18 @@ test('whoever lacks a level that the operator asks for is told so, and led to ve
   await press(other, 'अभी वेरिफ़ाई करें');
   await other.getByRole('button', { name: 'नंबर वेरिफ़ाई करें' }).waitFor();
 });
+
+test('a question about a listing is answered below it', async () => {
+  const { rows } = await app.backend.db.query(
+    `select id from marketplace_listings where is_active and city_id = 'prayagraj' order by id limit 1`,
+  );
+  const page = await openAs(app, 'bhavna_mishra', `/marketplace/${rows[0]?.id}`);
+  await page.getByPlaceholder('सवाल पूछें…').fill('कितना पुराना है?');
+  await page.getByPlaceholder('सवाल पूछें…').press('Enter');
+  const question = page.getByText('कितना पुराना है?', { exact: true }).locator('../..');
+  await question.getByRole('button', { name: 'जवाब दें' }).click();
+  await question.getByPlaceholder('जवाब लिखें…').fill('एक साल');
+  await question.getByRole('button', { name: 'भेजें' }).click();
+  await question.getByText('एक साल', { exact: true }).waitFor();
+  await expectAccessible(page);
+});

@@ -89,3 +89,29 @@ test('a taken scooter says when it is free, and whoever asks is put on its waiti
   await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   await expectAccessible(page);
 });
+
+test('a comment that is not sent yet outlives its sheet, and then stands above the others', async () => {
+  const { id } = await postRental({ p_title: 'तंबू', p_category: 'event_gear', p_subcategory: 'tents_chairs' });
+  await app.backend.db.query(
+    `insert into rental_comments (rental_id, user_id, text, created_at)
+    select $1, id, 'राय ' || n, now() - n * interval '1 hour' from profiles, generate_series(1, 12) as n where handle = 'rahul_mishra'`,
+    [id],
+  );
+  const page = await openAs(app, 'resident', `/rentals/${id}`);
+  await press(page, 'कमेंट (12)');
+  const sheet = page.getByRole('dialog', { name: 'कमेंट' });
+  const box = sheet.getByRole('textbox');
+  await box.fill('क्या इसमें दस लोग आएँगे?');
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+
+  await press(page, 'कमेंट (12)');
+  await sheet.getByText('राय 1', { exact: true }).waitFor();
+  await box.press('Enter');
+  const own = sheet.getByText('क्या इसमें दस लोग आएँगे?', { exact: true });
+  await expect.poll(async () => (await own.boundingBox())?.y).toBeGreaterThan((await sheet.boundingBox())?.y ?? 0);
+  expect(await box.inputValue()).toBe('');
+  await expectAccessible(page);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'कमेंट (13)' }).waitFor();
+});

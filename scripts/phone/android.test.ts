@@ -39,7 +39,7 @@ test('every route has a visit in scripts/phone/routes', async () => {
   const { screens } = phone.exportsOf<{ screens: Record<string, object> }>('src/shell/screens.tsx');
   const routes = new Set([
     ...Object.keys(screens),
-    ...(navigationOf(phone).container.getRootState()?.routeNames ?? []),
+    ...(navigationOf(phone).navigationRef.getRootState()?.routeNames ?? []),
   ]);
   const visited = new Set(['Splash', ...visits.map(({ route }) => route)]); // every launch goes through the splash
   expect([...routes].filter((name) => !visited.has(name))).toEqual([]);

@@ -9,7 +9,7 @@ import type { Visit, Words } from './visit';
 import { targetOf } from './visits';
 
 export const navigationOf = (phone: Phone) =>
-  phone.exportsOf<typeof import('@/shell/container')>('src/shell/container.ts');
+  phone.exportsOf<typeof import('@/shell/navigationRef')>('src/shell/navigationRef.ts');
 
 /** Starts the app as one of the seed's people, or as "guest", and waits for the end of the splash. */
 export async function launch(bundle: Script, backend: TestBackend, person: string): Promise<Phone> {
@@ -81,10 +81,10 @@ function expectWords(phone: Phone, words: Words) {
 
 /** The route in front and those that hold it, such as Main, Home, HomeScreen. */
 function openRoutes(phone: Phone) {
-  const { container } = navigationOf(phone);
+  const { navigationRef } = navigationOf(phone);
   const names: string[] = [];
   let state: NavigationState | PartialState<NavigationState> | undefined;
-  if (container.isReady()) state = container.getRootState();
+  if (navigationRef.isReady()) state = navigationRef.getRootState();
   for (let route = state?.routes[state.index ?? 0]; route; route = route.state?.routes[route.state.index ?? 0])
     names.push(route.name);
   return names;

@@ -76,7 +76,7 @@ const NEWS = R2_BUCKETS['city-news-media'];
  * The project's own buckets, where uploads go while the worker can't take them. They keep the same rules, but have room
  * for the long videos of news. After a change: `npx vitest run -u --project node media/buckets`.
  */
-export const PROJECT_BUCKETS: Record<string, Bucket> = {
+export const PROJECT_BUCKETS: Record<keyof typeof R2_BUCKETS, Bucket> = {
   ...R2_BUCKETS,
   'city-news-media': { ...NEWS, megabytes: 100, types: [...NEWS.types, 'video/x-m4v'] },
 };

@@ -28,7 +28,7 @@ const TITLES: Partial<Record<PostContext['key'], TextKey>> = { jobs: 'psox_jobs_
 
 type Props = { visible: boolean; context?: PostContext; onClose(): void };
 
-/** Asks what to post, and opens the form for it. Where only one thing can be meant, it opens that without asking. */
+/** Asks what to post, and opens the form for it. If there is only one choice, its form opens without asking. */
 export function PostSheet({ visible, context, onClose }: Props) {
   const { lang } = useLanguage();
   const { isEasy } = useAccessibility();

@@ -15,7 +15,7 @@ export function requestCompose(kind: SocialPostKind = 'thought') {
 
 export const composeAvailable = () => listeners.size > 0;
 
-/** Answers the function that stops listening. */
+/** Returns the function that stops listening. */
 export function onComposeRequest(listener: (kind: SocialPostKind) => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);

@@ -1,3 +1,4 @@
+import type { ItemModule } from '@/constants/modules';
 import type { TextKey } from '@/design/texts/common';
 import type { Glyph } from '@/design/theme/icons';
 import type { getModulePostFees, PostGates } from '@/lib/items/postGates';
@@ -9,7 +10,7 @@ type Navigate = ReturnType<typeof useGatedNavigation>['navigate'];
 export type PostFees = Awaited<ReturnType<typeof getModulePostFees>>;
 
 export type PostChoice = {
-  module: keyof PostGates['levels'] | 'feed';
+  module: ItemModule | 'feed';
   label: TextKey;
   line?: TextKey;
   /** In place of the module's own. */
@@ -38,7 +39,7 @@ const THOUGHT: PostChoice = {
   open: () => void setTimeout(() => requestCompose('thought'), SHEET_GONE_MS),
 };
 
-const BY_MODULE: Record<keyof PostGates['levels'], PostChoice> = {
+const BY_MODULE: Record<ItemModule, PostChoice> = {
   rentals: {
     module: 'rentals',
     label: 'psox_rent_out',

@@ -54,7 +54,7 @@ export const trackWallet = trackIn('wallet');
 export const trackAuth = trackIn('auth');
 export const trackOrv = trackIn('orv');
 
-/** Tells once that a screen was shown. */
+/** Records once that a screen was shown. */
 export function useScreenTrack(screen: string, module?: string) {
   useEffect(() => trackEvent('screen_open', module, { screen }), [screen, module]);
 }

@@ -41,17 +41,16 @@ export async function getVersionPolicy(): Promise<VersionPolicy> {
   const current = APP_VERSION;
   const { data } = current ? await rpc('app_version_policy', { p_platform: 'android' }) : { data: null };
   if (!data) return { status: 'ok', current };
-  const given = data as { min?: unknown; recommended?: unknown; note?: Record<string, string>; store_url?: string };
-  const min = String(given.min || '0');
-  const recommended = String(given.recommended || '0');
+  const min = String(data.min || '0');
+  const recommended = String(data.recommended || '0');
   const below = (version: string) => compareVersions(current, version) < 0;
   return {
     status: below(min) ? 'hard' : below(recommended) ? 'soft' : 'ok',
     current,
     min,
     recommended,
-    note: given.note ?? {},
-    storeUrl: given.store_url || STORE_URL_FALLBACK,
+    note: data.note ?? {},
+    storeUrl: data.store_url || STORE_URL_FALLBACK,
   };
 }
 

@@ -1,3 +1,4 @@
+import { dataOf } from './api/result';
 import { rpc } from './rpc';
 import { supabase } from './supabase';
 
@@ -18,21 +19,13 @@ export async function configGetNum(key: string, preset: number): Promise<number>
 }
 
 export async function configSetNum(key: string, value: number | string, description?: string) {
-  const { data, error } = await rpc('config_set_num', {
-    p_key: key,
-    p_value: Number(value),
-    p_description: description,
-  });
-  if (error) throw new Error(error.message || 'Config error');
+  const setting = { p_key: key, p_value: Number(value), p_description: description };
+  const kept = await dataOf(rpc('config_set_num', setting), 'Config error');
   cache.delete(key);
-  return data;
+  return kept;
 }
 
-export async function listAllConfig() {
-  const { data, error } = await supabase.from('config_kv').select().order('key');
-  if (error) throw new Error(error.message || 'Config error');
-  return data;
-}
+export const listAllConfig = () => dataOf(supabase.from('config_kv').select().order('key'), 'Config error');
 
 /** Forgets one number, or all of them. */
 export function invalidateConfigCache(key?: string) {

@@ -39,7 +39,7 @@ export function perfOnce(kind: string, module: string | null | undefined, ms: nu
   else flushLater();
 }
 
-/** Starts a measure; the function that it gives back ends it. */
+/** Starts a measure; the returned function ends it. */
 export function perfStart(kind: string, module?: string | null) {
   const start = performance.now();
   let stopped = false;

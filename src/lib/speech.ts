@@ -107,7 +107,10 @@ export async function stopSpeaking(): Promise<void> {
 /** Whether this is being read, or without an id, whether anything is. */
 export const isSpeaking = (id?: string): boolean => current !== undefined && (id === undefined || current.id === id);
 
-/** Calls the listener after every start and end, with the id of what is being read now. Gives back how to stop. */
+/**
+ * Calls the listener after every start and end, with the id of what is being read now. Returns a function that stops
+ * it.
+ */
 export function onSpeechChange(listener: (id?: string) => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);

@@ -8,8 +8,8 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 const { FlashList } = require('@shopify/flash-list/src/FlashList') as typeof import('@shopify/flash-list');
 
 /**
- * A browser leaves no room to a screen that another one covers. A list that measured itself then, or heard where it is
- * scrolled to, would read on to its end and forget where the person was.
+ * In a browser a screen that another one covers has no size. A list that measured itself or took scroll events then
+ * would load all its pages and lose its place.
  */
 export function LongList<Item>(props: FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> }) {
   return (

@@ -11,7 +11,7 @@ export type Place = { lat: number; lng: number };
 export type Region = Place & { span: number };
 
 export type MapProps = {
-  /** Where the map opens; given another one, it moves there. */
+  /** Where the map opens. It moves when this changes. */
   region: Region;
   pin?: Place;
   color: string;
@@ -22,7 +22,7 @@ export type MapProps = {
   /** Where the person is. */
   self?: Place;
   onPick?: (place: Place) => void;
-  /** Hears when the map can't be fetched, and when it can again. */
+  /** Called when the map can't be loaded, and again when it can. */
   onLost: (lost: boolean) => void;
 };
 

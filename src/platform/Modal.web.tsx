@@ -17,8 +17,9 @@ export function Modal({ visible = true, onRequestClose, ...rest }: Props) {
 }
 
 /**
- * When a modal opens, the toolkit gives the keyboard's focus to the first element that takes it. That is to be the
- * dialog itself: a button would be framed as if somebody had chosen it. Once left, the dialog is no stop on the way round.
+ * When a modal opens, the toolkit gives the keyboard's focus to the first element that takes it. That should be the
+ * dialog itself: a button would look as if somebody had chosen it. Once the focus has moved on, the Tab key skips the
+ * dialog.
  */
 function Frame({ children, ...props }: ModalProps) {
   const [isNew, setNew] = useState(true);
@@ -31,8 +32,9 @@ function Frame({ children, ...props }: ModalProps) {
 }
 
 /**
- * The toolkit gives the focus back once a modal has slid away, and scrolls there: a tap made meanwhile would miss, and
- * a field just chosen would lose the keyboard. So it finds no focus to remember, and this returns it, if nobody has it.
+ * The toolkit returns the focus only once a modal has slid away, and scrolls there: a tap made meanwhile would miss,
+ * and a field focused meanwhile would lose the keyboard. So the toolkit finds no focus to remember, and this returns it
+ * at once, unless something else has it.
  */
 function FocusReturn() {
   const [opener] = useState(() => document.activeElement as HTMLElement | null);

@@ -9,7 +9,10 @@ export type PictureProps = {
   /** How long it takes to appear, in milliseconds. */
   transition?: number;
   cachePolicy?: ImageProps['cachePolicy'];
-  /** What the picture belongs to. Until the new one is there, another key shows nothing of the old one. */
+  /**
+   * What the picture belongs to. When the key changes, the old picture disappears at once, not only when the new one
+   * has loaded.
+   */
   recyclingKey?: string;
   /** Which of several pictures is loaded first. */
   priority?: 'low' | 'high';

@@ -6,7 +6,7 @@ export type VideoProps = {
   uri: string;
   playing: boolean;
   muted: boolean;
-  /** It has to wait for the network, or no longer. */
+  /** Called when the video starts or stops waiting for the network. */
   onWaiting(waiting: boolean): void;
   /** It cannot be played, or the network is gone. */
   onFail(): void;

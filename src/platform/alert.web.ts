@@ -77,7 +77,7 @@ export function showAlert(title: string, message = '', given: AlertButton[] = []
     then?.();
   }
 
-  /** To turn away is to give the harmless answer. Without one, the alert waits. */
+  /** Dismissing the alert gives the harmless answer. Without one, the alert stays open. */
   function dismiss() {
     if (options.cancelable) return close(options.onDismiss);
     const harmless = choices.length === 1 ? choices[0] : choices.find(({ style }) => style === 'cancel');
@@ -88,7 +88,8 @@ export function showAlert(title: string, message = '', given: AlertButton[] = []
   dialog.onclick = ({ target }) => {
     if (target === dialog && options.cancelable) dismiss();
   };
-  // Android's back gesture closes a dialog past everybody else, at the second try even one that waits.
+  // Android's back gesture reaches the dialog before any other listener, and the second one closes even a dialog that
+  // should stay open.
   dialog.oncancel = (event) => {
     event.preventDefault();
     dismiss();

@@ -9,13 +9,15 @@ export type Navigation = {
   addListener(event: 'state', listener: () => void): () => void;
 };
 
-/** Hears the phone's back button, the newest listener first. One that answers true has used the press. */
+/**
+ * Listens to the phone's back button. The newest listener is asked first; one that returns true has handled the press.
+ */
 export function onBack(onPress: OnPress): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', onPress);
   return () => subscription.remove();
 }
 
-/** A press that nobody uses goes back one screen. On a phone the navigation sees to that by itself. */
+/** Goes back one screen when no listener has handled the press. On a phone the navigation does that by itself. */
 export function followNavigation(_: Navigation): () => void {
   return () => {};
 }

@@ -16,7 +16,7 @@ let started = false;
 /** How many entries of ours lie behind this one. */
 let place = 0;
 let touched = false;
-/** While the page itself goes back to its first entry: what comes then. */
+/** What to do once the page has gone back to its first entry. */
 let onFirst: (() => void) | undefined;
 
 function start() {
@@ -49,7 +49,7 @@ function settle() {
 // One overlay often makes way for the next: look once both have happened.
 const settleSoon = () => queueMicrotask(settle);
 
-/** Says whether there was anything to go back from. */
+/** Returns whether there was anything to go back from. */
 function press(): boolean {
   const overlay = [...overlays].at(-1);
   if (overlay) {
@@ -105,7 +105,7 @@ function listen<Listener>(listeners: Set<Listener>, listener: Listener): () => v
 
 export const onBack = (onPress: OnPress): (() => void) => listen(screens, { onPress });
 
-/** For what lies over the whole app: it hears Back before any screen does, and Escape. */
+/** For what lies over the whole app: it gets Back and Escape before any screen does. */
 export const onDismiss = (close: () => void): (() => void) => listen(overlays, { close });
 
 export function followNavigation(container: Navigation): () => void {

@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Says whether the text was copied: a browser can refuse. */
+/** Returns whether the text was copied: a browser can refuse. */
 export const copyText = (text: string): Promise<boolean> => setStringAsync(text).catch(() => false);

@@ -1,4 +1,4 @@
-/** Says whether the text was copied: a browser can refuse. */
+/** Returns whether the text was copied: a browser can refuse. */
 export const copyText = (text: string): Promise<boolean> =>
   navigator.clipboard?.writeText(text).then(
     () => true,

@@ -4,8 +4,8 @@ const BYTES = [0, 1, 1, 2, 4, 8, 1, 1, 2, 4, 8, 4, 8];
 const LONGEST = 1000;
 
 /**
- * Wipes where a photo was taken out of its own bytes, and says whether that stood there. All else stays, above all which way
- * is up. Cameras write such notes as a small TIFF, whatever the kind of the photo.
+ * Removes the place where a photo was taken from its own bytes, and returns whether there was one. Everything else
+ * stays, above all the orientation. Cameras write these notes as a small TIFF, whatever the photo's format.
  */
 export function forgetPlace(photo: Uint8Array): boolean {
   let found = false;
@@ -18,7 +18,7 @@ export function forgetPlace(photo: Uint8Array): boolean {
   return found;
 }
 
-/** `little`: its numbers begin with their small end. */
+/** `little`: its numbers are little-endian. */
 function wipe(tiff: Uint8Array, little: boolean): boolean {
   const view = new DataView(tiff.buffer, tiff.byteOffset, tiff.byteLength);
   const entriesOf = (list: number) => {

@@ -20,7 +20,7 @@ export function dropFile(uri: string) {
   new File(uri).delete();
 }
 
-/** Changes the bytes of a file of ours, and says where it is then. */
+/** Changes the bytes of one of the app's own files, and returns its new address. */
 export async function editFile(uri: string, edit: (bytes: Uint8Array) => boolean): Promise<string> {
   const file = new File(uri);
   const bytes = await file.bytes();

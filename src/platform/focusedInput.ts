@@ -52,7 +52,7 @@ export function useFocusedInputInView(scrollView: RefObject<ScrollView | null>) 
   };
 }
 
-/** Hears how high the keyboard stands, 0 when it is gone. */
+/** Reports the height of the keyboard, 0 when it is hidden. */
 export function onKeyboardHeight(listener: (height: number) => void): () => void {
   const subscriptions = [
     Keyboard.addListener('keyboardDidShow', (event) => listener(event.endCoordinates?.height ?? 0)),

@@ -9,13 +9,13 @@ export function whenFontsReady(run: () => void): void {
   // limited to Devanagari, serves every text.
   const face = new FontFace('Segoe UI', `url(${source})`, {
     weight: '100 900',
-    // The font's own line is too low for its vowel signs: a text of one line would lose them.
+    // The font's own line height would cut off the vowel signs of a one-line text.
     ascentOverride: '100%',
     descentOverride: '42%',
     unicodeRange: 'U+0900-097F, U+1CD0-1CF9, U+200C-200D, U+20A8, U+20B9, U+25CC, U+A830-A839, U+A8E0-A8FF',
   });
   document.fonts.add(face);
-  // Chromium leaves text that it drew before the face came as boxes, so draw after it.
+  // Chromium never redraws text that it drew as boxes before the font arrived, so wait for the font.
   void face.load().then(run, run);
 }
 

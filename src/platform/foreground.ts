@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-/** Runs something whenever the app comes back to the front. Gives back how to stop. */
+/** Runs something whenever the app comes back to the front. Returns a function that stops it. */
 export function onReturn(run: () => void): () => void {
   let last = AppState.currentState;
   const subscription = AppState.addEventListener('change', (next) => {
@@ -16,5 +16,5 @@ function onChange(run: () => void) {
   return () => subscription.remove();
 }
 
-/** Whether people have the app before them. */
+/** Whether the app is in the foreground. */
 export const useIsInFront = () => useSyncExternalStore(onChange, () => AppState.currentState === 'active');

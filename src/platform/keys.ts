@@ -1,4 +1,4 @@
-/** Hears the arrow keys: -1 to the left, 1 to the right. A phone has none. */
+/** Listens to the arrow keys: -1 is left, 1 is right. A phone has none. */
 export function onArrowKey(_: (by: number) => void): () => void {
   return () => {};
 }

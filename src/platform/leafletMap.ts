@@ -19,7 +19,7 @@ type Options = {
   still: boolean;
   label: string;
   onPick: (place: Place) => void;
-  /** Hears of every picture whether it came. */
+  /** Called for each tile, with whether it loaded. */
   onTile: (arrived: boolean) => void;
 };
 

@@ -3,7 +3,7 @@ import { givenSettings as given } from './givenSettings';
 const [lat = 0, lng = 0] = (given.MAP_CENTER ?? process.env.EXPO_PUBLIC_MAP_CENTER ?? '25.4358,81.8463')
   .split(',')
   .map(Number);
-/** Where a map opens that knows no better; the setting is a latitude, a comma and a longitude. */
+/** Where a map opens that is given no place. The setting is a latitude, a comma and a longitude. */
 export const MAP_CENTER = { lat, lng };
 
 /** Android's maps need a key of Google's. Without one the app has no maps there. */

@@ -9,7 +9,7 @@ export async function mayChoose(source: Source): Promise<boolean> {
   return (await ask()).granted;
 }
 
-/** Opens the camera or the gallery, and answers what the person took or chose. Durations are in milliseconds. */
+/** Opens the camera or the gallery, and returns what the person took or chose. Durations are in milliseconds. */
 export async function choose(
   source: Source,
   options: ImagePicker.ImagePickerOptions,

@@ -1,6 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** Tells the kind of connection ("wifi", "cellular", "none" …) now and at every change. Gives back how to stop. */
+/**
+ * Reports the kind of connection ("wifi", "cellular", "none" …) now and at every change. Returns a function that stops
+ * it.
+ */
 export function onNetworkChange(listener: (type: string) => void): () => void {
   return NetInfo.addEventListener((state) => listener(state.type));
 }

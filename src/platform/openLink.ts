@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Hands a link to the app that it belongs to. Says whether there was one. */
+/** Opens a link in the app that it belongs to. Returns whether there was one. */
 export const openLink = (url: string): Promise<boolean> =>
   // Asking first would fail: since version 11 Android hides other apps from those who ask.
   Linking.openURL(url).then(

@@ -1,4 +1,7 @@
-/** Pages open beside the app. Any other link goes to the app that the browser knows for it; a failure is not told. */
+/**
+ * Pages open in a new tab. The browser hands other links to the app that it knows for them, and doesn't report a
+ * failure.
+ */
 export async function openLink(url: string): Promise<boolean> {
   if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
   else location.assign(url);

@@ -28,7 +28,7 @@ type Wishes = {
   camera?: 'front' | 'back';
   /** How many at once. */
   most?: number;
-  /** Not every phone keeps to that: told where more were chosen, which are left out. */
+  /** Some phones let people choose more. Those are left out, and this is called. */
   onTooMany?: () => void;
   /** Of a video. */
   mostSeconds?: number;

@@ -32,7 +32,7 @@ export async function askForMicrophone(rationale: Rationale): Promise<Permission
 
 export function listen(locale: string, { onWords, onError }: Listener): Listening {
   if (!engine) throw new Error('This build has no speech recogniser.');
-  // All recognitions share the events: an "aborted" and an end before the start are those of the one before.
+  // All recognitions share the events: an "aborted" or an end that comes before the start belongs to the previous one.
   let awaitsWords = false;
   const subscriptions = [
     engine.addListener('start', () => {

@@ -1,6 +1,6 @@
 /**
- * The page itself goes there, as phones' browsers block a window of its own. Whoever signs in comes back to a new start
- * of the app, which opens the link; whoever turns away finds this one as it was.
+ * The page itself goes there, as browsers on phones block pop-up windows. After signing in, the app starts again and
+ * opens the link; after cancelling, it is as it was.
  */
 export function openSignInPage(url: string): Promise<string | null> {
   if (!navigator.onLine) throw new Error('offline');

@@ -8,7 +8,7 @@ let player: AudioPlayer | undefined;
 // Otherwise a chime would stop somebody's music, and ring on a phone that is set to silent.
 const POLITE = { interruptionMode: 'mixWithOthers', playsInSilentMode: false } as const;
 
-/** How the app itself makes people look: with a short sound and a short shake. */
+/** How the app itself gets attention: with a short sound and a short vibration. */
 export const signals = {
   chime() {
     let ready: Promise<void>;
@@ -21,7 +21,7 @@ export const signals = {
     ready.then(() => player?.play()).catch(() => {});
   },
   shake: () => Vibration.vibrate([0, 200, 100, 200]),
-  /** Rings and shakes like a call, on a silent phone too, until the function that it gives back is called. */
+  /** Rings and vibrates like a call, on a silent phone too, until the returned function is called. */
   ring(): () => void {
     Vibration.vibrate([0, 700, 500, 700, 500], true);
     const ringer = createAudioPlayer(call);
@@ -37,7 +37,7 @@ export const signals = {
       setAudioModeAsync(POLITE).catch(() => {});
     };
   },
-  /** Gives back what the sound holds of the phone. */
+  /** Releases the sound's audio player. */
   release() {
     player?.remove();
     player = undefined;

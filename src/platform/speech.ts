@@ -11,12 +11,15 @@ const engine = requireOptionalNativeModule('ExpoSpeech')
 /** Whether a text of this language can be read aloud here. */
 export const canSay = (_: Lang): boolean => engine !== null;
 
-/** Hears when the answer of `canSay` changes. On a phone it never does. */
+/** Calls the listener when `canSay` would answer differently. On a phone it never does. */
 export function onVoicesChange(_: () => void): () => void {
   return () => {};
 }
 
-/** Reads the sentences aloud, one after the other. `onEnd` comes once they are said, were stopped, or can't be said. */
+/**
+ * Reads the sentences aloud, one after the other. `onEnd` is called once they have been read or stopped, or if they
+ * can't be read.
+ */
 export function say(sentences: string[], lang: Lang, rate: number, onEnd: () => void) {
   for (const [place, sentence] of sentences.entries()) {
     const end = place === sentences.length - 1 ? onEnd : undefined;
@@ -27,7 +30,7 @@ export function say(sentences: string[], lang: Lang, rate: number, onEnd: () => 
 
 export const hush = (): Promise<void> | undefined => engine?.stop();
 
-/** Plays an audio file. The answer comes once it is heard, and stops it; a file that can't be played is an error. */
+/** Plays an audio file. Resolves once it can be heard, with a function that stops it; rejects if it can't be played. */
 export async function playSound(url: string, onEnd: () => void): Promise<() => void> {
   const heardOverOthers = { playsInSilentMode: true, interruptionMode: 'duckOthers' } as const;
   await setAudioModeAsync({ ...heardOverOthers, shouldPlayInBackground: false }).catch(() => {});

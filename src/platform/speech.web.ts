@@ -23,7 +23,7 @@ export function onVoicesChange(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-// Chromium forgets to tell of the end of a sentence that nobody holds any more.
+// Chromium doesn't report the end of a sentence that nothing refers to any more.
 let said: SpeechSynthesisUtterance[] = [];
 
 export function say(sentences: string[], lang: Lang, rate: number, onEnd: () => void) {

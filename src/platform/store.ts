@@ -3,7 +3,7 @@ export type StorePurchase = { productId?: string; purchaseToken?: string; purcha
 export type StoreError = { code?: string; message?: string };
 export type StoreSubscription = { remove(): void };
 
-/** The code of the error with which a store says that the person has backed out. */
+/** The code of the store's error when the person has cancelled. */
 export const USER_CANCELLED = 'user-cancelled';
 
 /** What the app needs of a store billing library. */

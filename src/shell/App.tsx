@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { afterStart } from '@/lib/afterStart';
 import { perfAppReady } from '@/lib/perf';
-import { afterStart } from '@/lib/start';
 import { NotificationOverlay } from '@/notifications/NotificationOverlay';
 import { followNavigation } from '@/platform/back';
 import { onLink } from '@/platform/links';
@@ -14,11 +14,11 @@ import { LanguageProvider } from '@/state/LanguageProvider';
 import { NotificationProvider } from '@/state/NotificationProvider';
 import { AppNavigator } from './AppNavigator';
 import { AuthSheet } from './AuthSheet';
-import { applyParkedReset, container } from './container';
 import { ErrorBoundary } from './ErrorBoundary';
 import { sendQueuedHandoverCodes } from './handoverCodes';
 import { handleIncomingUrl } from './links';
 import { NavigationGuard } from './NavigationGuard';
+import { applyParkedReset, navigationRef } from './navigationRef';
 import { initializeNotifications } from './phoneNotifications';
 import { followSession } from './session';
 import { IsBlocked, UpdateGate } from './UpdateGate';
@@ -29,9 +29,9 @@ export function App() {
   useEffect(() => onLink(handleIncomingUrl), []);
   useEffect(followSession, []);
   useEffect(sendQueuedHandoverCodes, []);
-  useEffect(() => initializeNotifications({ navRef: container }), []);
+  useEffect(() => initializeNotifications({ navRef: navigationRef }), []);
   // The main screen, which lies below the splash for a while, is no place to go back to.
-  useEffect(() => afterStart(() => followNavigation(container)), []);
+  useEffect(() => afterStart(() => followNavigation(navigationRef)), []);
   const onReady = () => {
     setReady(true);
     perfAppReady();
@@ -44,15 +44,15 @@ export function App() {
           <AccessibilityProvider>
             <NotificationProvider>
               <CityProvider>
-                <NavigationContainer ref={container} onReady={onReady} documentTitle={{ enabled: false }}>
+                <NavigationContainer ref={navigationRef} onReady={onReady} documentTitle={{ enabled: false }}>
                   <AuthProvider>
                     <StatusBar style="dark" />
                     <IsBlocked value={blocked}>
                       <AppNavigator />
                     </IsBlocked>
-                    {ready && <NavigationGuard navRef={container} />}
-                    {ready && !blocked && <AuthSheet navRef={container} />}
-                    <NotificationOverlay navRef={container} renderBell={false} />
+                    {ready && <NavigationGuard navRef={navigationRef} />}
+                    {ready && !blocked && <AuthSheet navRef={navigationRef} />}
+                    <NotificationOverlay navRef={navigationRef} renderBell={false} />
                     <UpdateGate onBlock={setBlocked} />
                   </AuthProvider>
                 </NavigationContainer>

@@ -9,8 +9,8 @@ import { screens } from './screens';
 const Stack = createNativeStackNavigator<RootRoutes>();
 
 /**
- * Lets a browser lay out the main screen, which is slipped below the splash, while that still shows. Android does so
- * anyway, and fails to slip a screen below one of this kind.
+ * Lets a browser lay out the main screen, which is put below the splash, while that still shows. Android does so
+ * anyway, and fails to put a screen below one of this kind.
  */
 const SPLASH: NativeStackNavigationOptions =
   Platform.OS === 'web' ? { presentation: 'transparentModal' } : { animation: 'fade' };

@@ -11,7 +11,7 @@ import { useText } from '@/design/texts/signInSheet';
 import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useAuth } from '@/state/AuthProvider';
-import type { container } from './container';
+import type { navigationRef } from './navigationRef';
 
 const MODULES = [
   { label: 'sheet_module_news', ...MODULE.news },
@@ -22,7 +22,7 @@ const MODULES = [
 ] as const;
 
 /** Invites guests to sign in: once when the app starts, and in front of whatever needs an account. */
-export function AuthSheet({ navRef }: { navRef: typeof container }) {
+export function AuthSheet({ navRef }: { navRef: typeof navigationRef }) {
   const { sheetState, closeSheet, markSheetSkipped, consumeIntent } = useAuth();
   const { visible } = sheetState;
   const isLaunch = sheetState.mode === 'launch';

@@ -21,7 +21,7 @@ const FOR_GUESTS: Greeting[] = [LaunchSheet];
 const FOR_PEOPLE: Greeting[] = [Guide, ChangedNotice, HomeCity];
 
 /**
- * What the main screen has to say to people when it opens: one thing after the other, and nothing while another screen
+ * What the main screen asks and tells people when it opens: one thing after the other, and nothing while another screen
  * is in front. The phone's own question about notifications comes last.
  */
 export function Greetings() {
@@ -69,7 +69,7 @@ function Guide({ onDone }: { onDone(): void }) {
   return showGuide && <WelcomeGuideModal visible onClose={closeGuide} />;
 }
 
-/** Who agreed to an older privacy notice is asked again. */
+/** People who agreed to an older privacy notice are asked again. */
 function ChangedNotice({ onDone }: { onDone(): void }) {
   const navigation = useNavigation();
   const ask = useEffectEvent(async (isHere: () => boolean) => {

@@ -8,7 +8,7 @@ type Props = { initialTab?: keyof TabRoutes };
 // Downloaded with the splash, as it follows at once, but run only while that shows.
 const MainScreen = onDemand<Props>(async () => (require('./MainScreen') as typeof import('./MainScreen')).MainScreen);
 
-/** The main screen, and what it has to say to people when it opens. */
+/** The main screen, and what it asks and tells people when it opens. */
 export function MainScreenWithGuide(props: Props) {
   return (
     <>

@@ -3,7 +3,7 @@ import type { AuthIntent } from '@/lib/session/authIntent';
 import { supabase } from '@/lib/supabase';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
-import type { container } from './container';
+import type { navigationRef } from './navigationRef';
 
 const GUARDED = new Set([
   ...['RentalDetail', 'MarketplaceDetail', 'JobCardDetail', 'WorkerDetail', 'EmployerDetail', 'EventDetail'],
@@ -17,7 +17,7 @@ const GUARDED = new Set([
 ]);
 
 /** Keeps guests from screens that need an account, however they got there: by a link, a notification, a button. */
-export function NavigationGuard({ navRef }: { navRef: typeof container }) {
+export function NavigationGuard({ navRef }: { navRef: typeof navigationRef }) {
   const { loading, isAuthed, openGateSheet } = useAuth();
   const askedFor = useRef<string | null>(null);
 
@@ -47,7 +47,7 @@ export function NavigationGuard({ navRef }: { navRef: typeof container }) {
 }
 
 /** The way to a route that may stand in one of the main screen's tabs only. */
-function intentOf(navRef: typeof container, { name, params }: { name: string; params?: object }): AuthIntent {
+function intentOf(navRef: typeof navigationRef, { name, params }: { name: string; params?: object }): AuthIntent {
   const root = navRef.getRootState();
   const tabs = root?.routes[root.index]?.state;
   const tab = tabs?.routes[tabs.index ?? 0]?.name;

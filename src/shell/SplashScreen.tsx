@@ -4,7 +4,7 @@ import { ActivityIndicator, Animated, Easing, Image, StyleSheet, View } from 're
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/language/text';
 import { COIN, COLOR } from '@/design/theme/theme';
-import { endStart } from '@/lib/start';
+import { endStart } from '@/lib/afterStart';
 import { supabase } from '@/lib/supabase';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
 

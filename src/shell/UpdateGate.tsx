@@ -16,7 +16,7 @@ export function UpdateGate({ onBlock }: { onBlock(blocked: boolean): void }) {
     async function check() {
       checkedAt = Date.now();
       const policy = await getVersionPolicy();
-      // Without an answer things stay as they are: nobody is blocked, and no block falls with the network.
+      // Without an answer nothing changes: nobody is blocked, and losing the network lifts no block.
       if (policy.min === undefined) return;
       const { status, recommended } = policy;
       if (here) onBlock(status === 'hard');

@@ -1,8 +1,8 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { HireUrgentAlertOverlay } from '@/jobs/HireUrgentAlertOverlay';
+import { afterStart } from '@/lib/afterStart';
 import { type HireUrgentAlert, hireGetPendingUrgentAlerts, hireRespondUrgentAlert } from '@/lib/api/hireAlerts';
-import { afterStart } from '@/lib/start';
 import { useIsInFront } from '@/platform/foreground';
 import { useAuth } from '@/state/AuthProvider';
 import { IsBlocked } from './UpdateGate';
@@ -10,7 +10,9 @@ import { IsBlocked } from './UpdateGate';
 const POLL_MS = 4000;
 const MAIN_SCREENS = ['Main', 'Home', 'Feed', 'Wallet', 'Profile'];
 
-/** Tells a worker whom an employer needs at once. Of several main screens in the stack the topmost asks for all. */
+/**
+ * Tells a worker that an employer needs them at once. Of several main screens in the stack the topmost asks for all.
+ */
 export function UrgentHireAlerts() {
   const { key } = useRoute();
   const { isAuthed } = useAuth();
@@ -47,7 +49,7 @@ function Poll() {
         // Answered on another phone, or too late to answer.
         if (alerts && !alert && here) setShown(undefined);
       } catch {
-        // The next one may reach the backend.
+        // The next attempt may reach the backend.
       }
       if (here) next = setTimeout(poll, POLL_MS);
     }

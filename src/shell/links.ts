@@ -1,13 +1,13 @@
 import { type TextKey, tl } from '@/design/language/text';
+import { afterStart } from '@/lib/afterStart';
 import { currentAuthHandoff, profileNeedsCompletion } from '@/lib/api/auth';
 import { itemRoute, parseItemLink } from '@/lib/items/itemLinks';
 import { resolveDeepLink } from '@/lib/notifications/routing';
 import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '@/lib/session/authIntent';
-import { afterStart } from '@/lib/start';
 import { supabase } from '@/lib/supabase';
 import { showAlert } from '@/platform/alert';
 import type { RootRoutes } from '@/shared/navigation/routes';
-import { container, navReset } from './container';
+import { navigationRef, navReset } from './navigationRef';
 import { screens } from './screens';
 
 const SIGN_IN_PARAMS = ['code', 'token_hash', 'access_token', 'error', 'error_code'];
@@ -41,7 +41,7 @@ export async function handleIncomingUrl(url: string | null | undefined): Promise
   const shown = screenShown();
   const kept = await takeKeptIntent();
   if (params.get('error_code') === 'otp_expired') explain('x_link_old_title', 'x_link_old_body');
-  // Somebody who turned away from Google's page is back where the way there began.
+  // Somebody who cancelled on Google's page is back where they started.
   if (params.has('error') && shown === 'Splash') {
     setIntent(kept);
     return navReset({ name: 'Main' }, { name: 'Auth' });
@@ -71,7 +71,7 @@ export async function handleIncomingUrl(url: string | null | undefined): Promise
 /** A link can be what starts the app, which learns only then which language it speaks. */
 const explain = (title: TextKey, body: TextKey) => afterStart(() => showAlert(tl(title), tl(body)));
 
-const screenShown = () => (container.isReady() ? container.getCurrentRoute()?.name : 'Splash');
+const screenShown = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : 'Splash');
 
 async function establishSession(params: URLSearchParams): Promise<'signed in' | 'recovery' | null> {
   const code = params.get('code');
@@ -81,7 +81,8 @@ async function establishSession(params: URLSearchParams): Promise<'signed in' | 
   const refused = (step: string, error: { message: string } | null) => {
     if (!error) return false;
     console.warn(`[DeepLink] ${step} failed:`, error.message);
-    // The link is spent, also by a line that broke: going back to where it was asked for would not help.
+    // The link can't be used again, even if only the connection broke, so going back to where it was requested would
+    // not help.
     if (/verifier/i.test(error.message)) explain('x_link_elsewhere_title', 'x_link_elsewhere_body');
     else explain('x_link_old_title', 'x_link_old_body');
     return true;

@@ -1,10 +1,10 @@
+import { afterStart } from '@/lib/afterStart';
 import { trackEvent } from '@/lib/analytics';
 import { isUnfinished } from '@/lib/api/auth';
 import { confirmedUser } from '@/lib/session/authCache';
-import { afterStart } from '@/lib/start';
 import { supabase } from '@/lib/supabase';
 import { profileStore } from '@/state/profileStore';
-import { container, navReset } from './container';
+import { navigationRef, navReset } from './navigationRef';
 
 /** Follows who is signed in, as far as whole screens depend on it. */
 export function followSession(): () => void {
@@ -14,7 +14,7 @@ export function followSession(): () => void {
     if (event === 'PASSWORD_RECOVERY') navReset({ name: 'ResetPassword' });
     if (event === 'SIGNED_IN') later(() => trackEvent('session_start'));
     // Never parked: a start without a session opens the main screen anyway.
-    if ((event === 'SIGNED_OUT' || (event === 'TOKEN_REFRESHED' && !session)) && container.isReady())
+    if ((event === 'SIGNED_OUT' || (event === 'TOKEN_REFRESHED' && !session)) && navigationRef.isReady())
       navReset({ name: 'Main' });
   });
   void checkStoredSession().catch(() => {}); // out of reach, the session is kept as it is
@@ -32,7 +32,7 @@ async function checkStoredSession() {
   afterStart(() => trackEvent('session_resume'));
   const profile = await reading;
   // A mail's link may have led to the new password meanwhile: that comes first.
-  const shown = container.isReady() && container.getCurrentRoute()?.name;
+  const shown = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name;
   if (profile && isUnfinished(profile) && shown !== 'ResetPassword')
     navReset({ name: 'Onboarding', params: { mode: 'complete' } });
 }

@@ -16,7 +16,7 @@ export function useAuth() {
   return auth;
 }
 
-/** For a button that does something only for people with an account. The answer says whether it did. */
+/** For a button that does something only for people with an account. Returns whether it did. */
 export function useAuthGate() {
   const { requireAuth } = useAuth();
   return (intent: AuthIntent, action?: () => void): boolean => {

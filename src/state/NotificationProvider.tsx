@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState, useSyncExternalStore } from 'react';
-import { afterStart } from '@/lib/start';
+import { afterStart } from '@/lib/afterStart';
 import { createNotificationStore } from './notificationStore';
 
 const Notifications = createContext(createNotificationStore().get());

@@ -11,12 +11,12 @@ export type AuthSheetState = { visible: boolean; mode: 'launch' | 'gate' | null;
 export type AuthContextValue = {
   user: User | null;
   isAuthed: boolean;
-  /** Nobody is signed in, and that is certain. */
+  /** It is certain that nobody is signed in. */
   isGuest: boolean;
   /** Until the session on the phone has been read. */
   loading: boolean;
   sheetState: AuthSheetState;
-  /** Says whether somebody is signed in; if not, the sheet asks for it, and the intent waits for the sign-in. */
+  /** Returns whether somebody is signed in; if not, the sheet asks for it, and the intent waits for the sign-in. */
   requireAuth(intent?: AuthIntent | null): boolean;
   openLaunchSheet(): void;
   openGateSheet(intent?: AuthIntent | null): void;
@@ -29,7 +29,7 @@ export type AuthContextValue = {
 
 const HIDDEN: AuthSheetState = { visible: false, mode: null, intent: null };
 
-// Once until the next sign-out, even if the store is made anew.
+// Once until the next sign-out, even if the store is made again.
 let launchSheetOffered = false;
 
 /** Who is signed in, and the one sign-in sheet. It never navigates. */
@@ -78,7 +78,7 @@ export function createAuthStore() {
   return {
     get: () => state,
     subscribe,
-    /** Follows the session until the function that it gives is called. */
+    /** Follows the session until the returned function is called. */
     start() {
       // What an event says is newer than what was read before it.
       let awaitsFirstRead = true;

@@ -48,11 +48,11 @@ const NO_SESSION: Saved = { ok: false, reason: 'NO_SESSION' };
 /** Where somebody lives and which city they look at: at once from the phone, then as their profile says. */
 export function createCityStore() {
   const { subscribe, tell } = createListeners();
-  /** Whose places are held. */
+  /** The user whose places these are. */
   let userId: string | null = null;
   let marks = NO_MARKS;
   let loading = false;
-  /** Something has happened that the running load doesn't know of: it stops, and another one follows. */
+  /** Something has changed since the running load began: that one stops, and another follows. */
   let outdated = false;
   /** The profile or its city couldn't be read: what shows is what the phone kept. */
   let incomplete = false;
@@ -106,7 +106,7 @@ export function createCityStore() {
     tell();
   }
 
-  /** Holds what the backend has taken, unless somebody else has signed in meanwhile. */
+  /** Keeps what the backend has accepted, unless somebody else has signed in meanwhile. */
   async function settle(id: string, places: Partial<Places>, newMarks: typeof marks) {
     if ((await signedInUser().catch(() => null)) !== id) return;
     outdated = true;
@@ -116,7 +116,7 @@ export function createCityStore() {
     await save().catch(() => {});
   }
 
-  /** Everything at once: what isn't held any more leaves the phone. */
+  /** Stores everything at once: what is no longer set is removed from the phone. */
   async function save() {
     const record = (kept: object | null) => kept && JSON.stringify({ ...kept, user_id: userId ?? undefined });
     const mark = (on: boolean) => (on ? '1' : null);
@@ -253,12 +253,11 @@ async function findNeighborhood(id: string, known: NeighborhoodRecord | null): P
 
 async function saveNeighborhood(userId: string, id: string | null = null): Promise<Saved> {
   if (id) {
-    const { data, error } = await rpc('quiz_save_home_neighborhood', { p_neighborhood_id: id });
-    const answer = data as { ok?: boolean; error?: string } | null;
-    if (!error && answer?.ok !== false) return { ok: true };
-    if (!error) {
-      console.warn('[CityContext] quiz_save_home_neighborhood rejected:', answer?.error);
-      return { ok: false, reason: answer?.error || 'REJECTED' };
+    const { data: answer } = await rpc('quiz_save_home_neighborhood', { p_neighborhood_id: id });
+    if (answer?.ok) return { ok: true };
+    if (answer) {
+      console.warn('[CityContext] quiz_save_home_neighborhood rejected:', answer.error);
+      return { ok: false, reason: answer.error };
     }
   }
   const { error } = await supabase.from('my_profile').update({ home_neighborhood_id: id }).eq('id', userId);

@@ -2,6 +2,7 @@ import { setA11yLang } from '@/design/language/labels';
 import { type Lang, type LanguageContextValue, setModLang } from '@/design/language/language';
 import { setI18nLang } from '@/design/language/text';
 import { setTrackContext } from '@/lib/analytics';
+import { dataOf } from '@/lib/api/result';
 import { createListeners } from '@/lib/listeners';
 import { supabase } from '@/lib/supabase';
 import { storage } from '@/platform/storage';
@@ -26,11 +27,8 @@ const keepOnPhone = ({ rawLang, pureHindi }: Partial<Choice>) =>
 async function keepInProfile({ rawLang, pureHindi }: Partial<Choice>) {
   const { data } = await supabase.auth.getSession();
   if (!data.session) return;
-  const { error } = await supabase
-    .from('my_profile')
-    .update({ preferred_language: rawLang, pure_hindi_mode: pureHindi })
-    .eq('id', data.session.user.id);
-  if (error) throw error;
+  const choice = { preferred_language: rawLang, pure_hindi_mode: pureHindi };
+  await dataOf(supabase.from('my_profile').update(choice).eq('id', data.session.user.id));
 }
 
 /** The language in which the app speaks: shown at once, then kept on the phone and in the profile. */
@@ -48,7 +46,7 @@ export function createLanguageStore() {
     toggleLang: () => state.setLang(state.rawLang === 'hi' ? 'en' : 'hi'),
     setLang(code) {
       const rawLang = normalize(code);
-      // Who picks English now would be thrown back into Hindi by a pure-Hindi mark that is still on its way.
+      // Somebody who picks English now would be thrown back into Hindi by a pure-Hindi setting that is still loading.
       const overrulesPureHindi = loading && rawLang === 'en' && !state.pureHindi;
       return choose(overrulesPureHindi ? { rawLang, pureHindi: false } : { rawLang }, 'DB save failed:');
     },

@@ -33,7 +33,7 @@ type Shown = {
   /** The newest first; loaded when somebody asks for them with `refresh`. */
   notifications: NotificationRecord[];
   loading: boolean;
-  /** The last page didn't get through. */
+  /** The last page failed to load. */
   failed: boolean;
   preferences: NotificationPrefs;
   /** What is announced on screen now, the oldest first. */
@@ -141,7 +141,7 @@ export function createNotificationStore() {
     show({ unreadCount });
   }
 
-  /** Once the line for new notifications stands: what came before is counted then. */
+  /** Called once the channel for new notifications is open, to count what came before. */
   async function catchUp(): Promise<void> {
     const mine = stay;
     await saving;
@@ -182,7 +182,7 @@ export function createNotificationStore() {
     const { toast, sound, vibrate } = resolvePresentation({ prefs: preferences, category: row.category, isCritical });
     const allowed = allowPresentation(row.category);
     show({ notifications: [row, ...notifications], unreadCount: unreadCount + 1 });
-    // The last count may have known of it already.
+    // The last count may have included it already.
     if (Date.now() - countedAt < JUST_COUNTED_MS) void count();
     if (!allowed) return;
     if (toast && !dropdownOpen && AppState.currentState === 'active') {
@@ -212,7 +212,7 @@ export function createNotificationStore() {
       userId,
       (row) => stay === mine && arrive(row),
       (status) => {
-        // Without a line, only the first time.
+        // Without a connection, only the first time.
         if (status === 'CLOSED' || (answered && status !== 'SUBSCRIBED')) return;
         answered = true;
         void catchUp();

@@ -19,7 +19,7 @@ function show(userId: string, answer: MyProfile | null) {
 /** The signed-in user's own profile, read once for all who show it. Whoever changes it calls `refresh`. */
 export const profileStore = {
   get: () => profile,
-  /** Whose profile was asked for last, once there is an answer or none can be had. */
+  /** Whose profile was asked for last, set once that has succeeded or failed. */
   answeredFor: () => answeredFor,
   subscribe,
   isFresh: (userId: string) => lastRead.userId === userId && lastRead.at + FRESH_MS > Date.now(),

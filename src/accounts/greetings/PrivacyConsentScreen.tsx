@@ -19,7 +19,7 @@ import {
   consentCategoryLabel,
   setConsent,
 } from '@/lib/api/consent';
-import { type ConsentRecord, getMyConsents, NOTICE_VERSION } from '@/lib/api/notice';
+import { getMyConsents, NOTICE_VERSION } from '@/lib/api/notice';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
@@ -102,14 +102,11 @@ function useConsents() {
   useEffect(() => {
     let here = true;
     getMyConsents()
-      .catch((error): ConsentRecord => {
-        console.warn('[PrivacyConsent] load:', error.message);
-        return { ok: false };
-      })
+      .catch((error) => console.warn('[PrivacyConsent] load:', error.message))
       .then((stored) => {
         if (!here) return;
-        if (stored.ok) setChoices(choicesFrom(stored));
-        setLoadFailed(!stored.ok);
+        if (stored) setChoices(choicesFrom(stored));
+        else setLoadFailed(true);
         setLoading(false);
       });
     return () => {
@@ -122,8 +119,9 @@ function useConsents() {
     let failed = 0;
     for (const { key } of CONSENT_CATEGORIES) {
       const answer = await setConsent({ category: key, value: choices[key], noticeVersion: NOTICE_VERSION });
+      if (answer.ok) continue;
       if (answer.error === 'not_authenticated') return showAlert(t('pc_signed_out_title'), t('pc_signed_out_body'));
-      if (!answer.ok) failed++;
+      failed++;
     }
     const total = CONSENT_CATEGORIES.length;
     if (failed) showAlert(t('pc_partial_title'), t('pc_partial_body', { n: failed, total }));

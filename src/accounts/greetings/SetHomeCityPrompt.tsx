@@ -77,7 +77,7 @@ function HomeForm({ onClose }: { onClose(): void }) {
   const [neighborhood, setNeighborhood] = useState<NeighborhoodRecord | null>(null);
   const [problem, setProblem] = useState<TextKey | null>(null);
 
-  /** Gives what there is to say if not everything could be saved. */
+  /** Returns the message if not everything could be saved. */
   async function save(home: CityRecord): Promise<TextKey | null> {
     const saved = await setHomeCity({ ...home, country_id: home.country_id || 'IN' });
     if (!saved.ok) return 'hc_failed';

@@ -53,7 +53,7 @@ export async function commitSignup(state: SignupWizardState, means: Means): Prom
 
   const claim = await authClaimHandle(handle);
   if (claim.ok) unsaved.delete('username');
-  const handleTaken = claim.error?.toLowerCase() === 'taken';
+  const handleTaken = !claim.ok && claim.error === 'taken';
   void claimWelcomeBonus(0);
 
   if (avatarLocalUri) {

@@ -26,7 +26,7 @@ export async function readDraft(): Promise<Progress | null> {
     if (until > Date.now()) return { state, step };
     await dropDraft();
   } catch {
-    // Then there is none.
+    // Then there is no draft.
   }
   return null;
 }

@@ -52,6 +52,6 @@ function withDraft(state: SignupWizardState, { state: draft, step }: Progress): 
   const { originalHandle, handle, handleChecked, handleAvailable, ...typed } = draft;
   const given = Object.fromEntries(Object.entries(typed).filter(([, value]) => value));
   const chosen = state.originalHandle ? {} : { handle, handleChecked, handleAvailable };
-  // Who had come as far as the code has confirmed the address by now.
+  // Somebody who had reached the code has confirmed the address by now.
   return { state: { ...state, ...given, ...chosen, codeSent: false, emailVerified: step === LAST_STEP }, step };
 }

@@ -60,6 +60,6 @@ export function useHandle(state: SignupWizardState, setPatch: StepProps['setPatc
 
 function refusalOf({ available, error, message }: HandleAvailability): Said | undefined {
   if (available) return;
-  if (error === 'RPC_ERROR' || error === 'EXCEPTION') return IDENTITY.checkFailed;
+  if (error === 'RPC_ERROR') return IDENTITY.checkFailed;
   return message ? refusal(message) : IDENTITY.unavailable;
 }

@@ -43,7 +43,7 @@ export function useIdentity({ state, setPatch, next }: StepProps) {
     setPatch(patch);
   }
 
-  /** Moves on if all is well. Gives what there is to say, unless it belongs to a field. */
+  /** Moves on if everything is right. Returns the message to show, unless it belongs to a field. */
   async function check(): Promise<Said | undefined> {
     const email = validateEmail(state.email);
     const dob = validateDob(state.dob);

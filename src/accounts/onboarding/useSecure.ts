@@ -13,7 +13,7 @@ const RESEND_AFTER_S = 60;
 const SHORTEST_CODE = 4;
 const LONGEST_CODE = 8;
 
-/** What there is to say after a press: under the field, in the banner, and whether another username is needed. */
+/** The messages after a press, under the field and in the banner, and whether another username is needed. */
 type Word = { field?: Said; banner?: Said; handleTaken?: boolean };
 
 const isSamePasswordError = ({ code, message }: { code?: string; message: string }) =>
@@ -28,7 +28,7 @@ export function useSecure({ state, setPatch, next, goToFirstStep, commit }: Step
   const finishing = useRef(false);
   const { email, password, codeSent } = state;
 
-  /** Runs what a press asks for, and says what came of it. */
+  /** Runs what a press asks for, and shows the result. */
   async function attempt(work: () => Promise<Word | undefined>, fallback = SECURE.errFailed) {
     setWord({});
     setBusy(true);

@@ -187,7 +187,7 @@ export function useWizard() {
       void setLang(other).catch(() => {});
       setPatch({ preferredLanguage: other });
     },
-    /** None until it is known where to begin, and whether there is anything to ask at all. */
+    /** Null until it is known where to begin, and whether there is anything to ask. */
     props,
   };
 }

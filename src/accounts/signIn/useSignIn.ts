@@ -51,7 +51,7 @@ export function useSignIn() {
   const go = (next: Stage, change?: Partial<Form>) => set({ ...CLEARED, ...change, stage: next });
 
   const finishing = useRef<Promise<void> | null>(null);
-  /** Leads on whoever is signed in, once, however many notice it at the same moment. */
+  /** Leads on once somebody is signed in, and only once, even if several listeners notice it. */
   function finish() {
     finishing.current ??= leadOn().finally(() => {
       finishing.current = null;
@@ -84,7 +84,7 @@ export function useSignIn() {
 
   /** Runs a call and shows what it answers. What somebody has typed stays, whatever happens. */
   async function attempt(call: () => Promise<Partial<Form> | undefined>) {
-    // Each code that is mailed makes the one before void, and the links stay open to an impatient finger.
+    // Each new code cancels the one before, and an impatient finger can press the links again.
     if (form.busy) return;
     set({ ...CLEARED, busy: true });
     const outcome = await call().catch(() => ({ err: t('errGeneric') }));

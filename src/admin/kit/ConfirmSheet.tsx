@@ -24,7 +24,7 @@ type Props = {
   onConfirm(reason: string): unknown;
 };
 
-/** Stands between an admin and what can't be undone, and asks for the reason. It never closes by itself. */
+/** Asks an admin to confirm what can't be undone, and for the reason. It never closes by itself. */
 export const ConfirmSheet = (props: Props) => (
   <SheetFrame visible={props.visible} title={props.title} busy={props.busy} onClose={props.onCancel}>
     <Question {...props} />

@@ -13,7 +13,7 @@ type Props = {
   /** The phone's back button. */
   onClose(): void;
   fades?: boolean;
-  /** Drawn anew at every opening, so that nothing typed is left from the last. */
+  /** Mounted at every opening, so that nothing typed is left from the last. */
   children: ReactNode;
 };
 

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
+import { type ItemModule, MODULES as NAMES } from '@/constants/modules';
 import { C } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
+import { ITEM_MODULES } from '@/lib/items/itemLinks';
 import { TabEvents } from './events/TabEvents';
 import { TabJobs } from './jobs/TabJobs';
 import { TabMarketplace } from './market/TabMarketplace';
@@ -17,13 +19,19 @@ export type ModuleEntry = {
   legacy: ComponentType;
 };
 
-export const MODULES: readonly ModuleEntry[] = [
-  { kind: 'discover', label: 'Discover', icon: 'compass', color: C.brand, legacy: TabDiscover },
-  { kind: 'marketplace', label: 'Marketplace', icon: 'pricetag', color: C.info, legacy: TabMarketplace },
-  { kind: 'rentals', label: 'Rentals', icon: 'home', color: C.warning, legacy: TabRentals },
-  { kind: 'jobs', label: 'Jobs', icon: 'briefcase', color: C.danger, legacy: TabJobs },
-  { kind: 'events', label: 'Events', icon: 'calendar', color: C.purple, legacy: TabEvents },
-  { kind: 'city_news', label: 'City News', icon: 'newspaper', color: C.neutral, legacy: TabCityNews },
-];
+const PAGES: Record<ItemModule, Pick<ModuleEntry, 'icon' | 'color' | 'legacy'>> = {
+  discover: { icon: 'compass', color: C.brand, legacy: TabDiscover },
+  market: { icon: 'pricetag', color: C.info, legacy: TabMarketplace },
+  rentals: { icon: 'home', color: C.warning, legacy: TabRentals },
+  jobs: { icon: 'briefcase', color: C.danger, legacy: TabJobs },
+  events: { icon: 'calendar', color: C.purple, legacy: TabEvents },
+  news: { icon: 'newspaper', color: C.neutral, legacy: TabCityNews },
+};
+
+export const MODULES: readonly ModuleEntry[] = ITEM_MODULES.map((module) => ({
+  kind: NAMES[module].topic,
+  label: NAMES[module].name,
+  ...PAGES[module],
+}));
 
 export const moduleByKind = (kind?: string | null) => MODULES.find((entry) => entry.kind === kind) ?? null;

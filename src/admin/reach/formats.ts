@@ -12,6 +12,3 @@ export function fmtNum(amount: unknown, { millions = true } = {}): string {
 
 /** "07 Jan", or a dash. */
 export const fmtDate = (moment: Moment) => dateLabel(moment, { day: '2-digit', month: 'short' });
-
-/** "1 user", "2 users". */
-export const plural = (amount: number, thing: string) => `${amount} ${thing}${amount === 1 ? '' : 's'}`;

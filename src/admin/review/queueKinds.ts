@@ -1,3 +1,4 @@
+import type { ModuleTopic } from '@/constants/modules';
 import { SLA_WORDS, type Tone } from '@/design/theme/admin';
 import { adminModerateEvent } from '@/lib/api/admin/events';
 import { hasLeftQueue } from '@/lib/api/admin/modQueue';
@@ -107,7 +108,7 @@ export const KIND_META: Record<string, KindMeta> = {
     what: 'A new support ticket.',
     handoff: toReview('Open support', 'SUPPORT'),
   },
-};
+} satisfies Record<string, KindMeta> & Record<ModuleTopic, KindMeta>;
 
 export const metaFor = (kind: string): KindMeta =>
   KIND_META[kind] ?? {

@@ -1,9 +1,6 @@
 import type { Moment } from '@/lib/values/dates';
 import { dateLabel } from '../kit/formats';
 
-/** "1 item", "2 items". */
-export const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
-
 export const withBlanks = (key: string) => key.replace(/_/g, ' ');
 
 /** "05 Mar 25" */

@@ -1,13 +1,8 @@
 import { useEffect, useState } from 'react';
+import type { DirectoryUserRow } from '@/lib/api/admin/people';
 import { adminSearchUsers } from '@/lib/api/onboarding';
 
-export type FoundPerson = {
-  id: string;
-  handle?: string | null;
-  full_name?: string | null;
-  city_name?: string | null;
-  is_banned?: boolean;
-};
+export type FoundPerson = Pick<DirectoryUserRow, 'id' | 'handle' | 'full_name' | 'city_name' | 'is_banned'>;
 
 const PAUSE_MS = 320;
 

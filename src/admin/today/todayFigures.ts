@@ -1,31 +1,29 @@
+import type { ModuleTopic } from '@/constants/modules';
 import type { Tone } from '@/design/theme/admin';
 import type { ModQueueItem } from '@/lib/api/admin/modQueue';
+import { MODULE_NAMES } from '../kit/moduleNames';
 
 export type Verdict = { label: string; tone: Tone };
 
 export const KIND_LABELS: Record<string, string> = {
-  discover: 'Discover',
-  marketplace: 'Marketplace',
-  rentals: 'Rentals',
-  jobs: 'Jobs',
-  events: 'Events',
-  city_news: 'City News',
+  ...MODULE_NAMES,
   disputes: 'Disputes',
   support: 'Support',
   identity: 'Identity',
 };
 
-/** The tab of Review that lists a kind. Any other, a worker's document among them, is only in "All". */
-export const KIND_REVIEW_SUB: Record<string, string> = {
+/** The tab of Review that lists a kind, or null where only "All" does: of jobs, workers' documents wait. */
+export const KIND_REVIEW_SUB: Record<string, string | null> = {
   discover: 'CONTENT',
   marketplace: 'CONTENT',
   rentals: 'CONTENT',
+  jobs: null,
   events: 'CONTENT',
   city_news: 'CONTENT',
   disputes: 'PAYOUTS',
   support: 'SUPPORT',
   identity: 'IDENTITY',
-};
+} satisfies Record<ModuleTopic, string | null> & Record<string, string | null>;
 
 export function delta(today: number, yesterday: number): Verdict {
   if (yesterday === 0) return today > 0 ? { label: 'new', tone: 'ok' } : { label: '—', tone: 'neutral' };

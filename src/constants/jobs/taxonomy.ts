@@ -25,7 +25,7 @@ export type TaxonomyGroup = {
   roles: TaxonomyRole[];
 };
 
-/** Raise it with every change below, and write the backend's copy anew: see tests/jobs/catalogue.test.ts. */
+/** Raise it with every change below, and write the backend's copy again: see tests/jobs/catalogue.test.ts. */
 export const TAXONOMY_VERSION = 3;
 export const CUSTOM_ROLE = 'Other (write your own)';
 export const CATCH_ALL_GROUP = 'Others';

@@ -59,7 +59,7 @@ export const getCityNewsCategoryByKey = (key: string | null | undefined) =>
 
 const found = (named: Named) => (named && typeof named === 'object' ? named : getCityNewsCategoryByKey(named));
 
-/** What is no key comes back as it is, here and below. */
+/** An unknown key comes back unchanged, here and below. */
 export function getCityNewsCategoryDisplay(named: Named, lang?: string): string {
   const category = found(named);
   if (!category) return String(named ?? '');

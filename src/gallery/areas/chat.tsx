@@ -43,11 +43,12 @@ const mine = (row: Partial<MessageRow>): MessageRow => ({
   ...row,
 });
 
-const offerCard = (row: MessageRow) => (
-  <Stack center pad="md" radius={12} background={COLOR.successTint}>
-    <Text weight={800}>{row.message_text}</Text>
-  </Stack>
-);
+const offerCard = (row: MessageRow) =>
+  row.kind === 'offer_opened' && (
+    <Stack center pad="md" radius={12} background={COLOR.successTint}>
+      <Text weight={800}>{row.message_text}</Text>
+    </Stack>
+  );
 
 export const scrollsItself = true;
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Badge, BarButton, FactChips, LinkLine, Rows, Section, Standing, Words } from '@/design/detail/detailKit';
-import { MediaGallery } from '@/design/media/MediaGallery';
-import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
+import { ItemMedia } from '@/design/media/ItemMedia';
+import type { MediaItem } from '@/design/media/MediaLightbox';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { Sample } from '../Sample';
 
@@ -15,15 +15,12 @@ const { dark } = MODULE.events;
 
 /** What the page of an item is made of. */
 export default function Detail() {
-  const [page, setPage] = useState(0);
-  const [isOpen, setOpen] = useState(false);
   const [saved, setSaved] = useState(false);
   const nothing = () => {};
   return (
     <>
-      <Sample name="MediaGallery, MediaLightbox" bare>
-        <MediaGallery media={MEDIA} page={page} onPage={setPage} onOpen={() => setOpen(true)} />
-        <MediaLightbox visible={isOpen} media={MEDIA} index={page} onClose={() => setOpen(false)} />
+      <Sample name="ItemMedia" bare>
+        <ItemMedia media={MEDIA} />
       </Sample>
       <Sample name="Badge, FactChips" bare>
         <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 16, paddingBottom: 8 }}>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ActiveChip } from '@/design/basics/ActiveChip';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { useLanguage } from '@/design/language/language';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
@@ -35,17 +34,6 @@ export default function Pickers() {
         <SearchablePicker {...picker} loading triggerLeadingIcon="location-outline" />
         <SearchablePicker {...picker} disabled />
       </Sample>
-      {area && (
-        <Sample name="ActiveChip">
-          <ActiveChip
-            icon="location-outline"
-            label={area.label}
-            color={COLOR.brandDeep}
-            accessibilityLabel={`हटाएँ: ${area.label}`}
-            onRemove={() => setArea(null)}
-          />
-        </Sample>
-      )}
       <Sample name="StatePanel">
         <StatePanel
           icon="funnel-outline"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { ListRow } from '@/design/basics/ListRow';
@@ -69,12 +69,13 @@ export default function Primitives() {
           onChangeText={setName}
         />
       </Sample>
-      <Sample name="Chip, LoadState: a retry succeeds">
-        <Row accessibilityRole="radiogroup" wrap gap="sm">
-          {STATUSES.map((one) => (
-            <Chip key={one} role="radio" label={one} active={one === status} onPress={() => setStatus(one)} />
-          ))}
-        </Row>
+      <Sample name="ChipChoice, LoadState: a retry succeeds">
+        <ChipChoice
+          label="स्थिति"
+          options={STATUSES.map((value) => ({ value, label: value }))}
+          value={status}
+          onChange={setStatus}
+        />
         <LoadState status={status} onRetry={() => setStatus('ready')}>
           <Text>12 जगहें मिलीं</Text>
         </LoadState>

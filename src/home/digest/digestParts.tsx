@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
-import { Chip } from '@/design/basics/Chip';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { CloseButton } from '@/design/basics/CloseButton';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
@@ -35,19 +35,18 @@ export function Hero({ cityName, intent, onIntent }: HeroProps) {
       <Text leading={1.4} tone="body">
         {t('digest_hint')}
       </Text>
-      <Row wrap gap="sm" role="radiogroup" aria-label={t('digest_hint')}>
-        {Object.values(INTENTS).map((one) => (
-          <Chip
-            key={one}
-            role="radio"
-            label={t(`digest_${one}`)}
-            icon={INTENT_ICONS[one]}
-            active={one === intent}
-            activeColor={COLOR.brandDeep}
-            onPress={() => onIntent(one)}
-          />
-        ))}
-      </Row>
+      <ChipChoice
+        isNamed
+        activeColor={COLOR.brandDeep}
+        label={t('digest_hint')}
+        options={Object.values(INTENTS).map((value) => ({
+          value,
+          label: t(`digest_${value}`),
+          icon: INTENT_ICONS[value],
+        }))}
+        value={intent}
+        onChange={onIntent}
+      />
     </Card>
   );
 }

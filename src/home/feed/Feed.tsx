@@ -2,6 +2,7 @@ import { useScrollToTop } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
+import type { ItemModule } from '@/constants/modules';
 import { Spinner } from '@/design/basics/Spinner';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -9,7 +10,7 @@ import { CollapsingBand } from '@/design/browse/CollapsingBand';
 import { useQuickReturnBar } from '@/design/browse/useQuickReturnBar';
 import { useText } from '@/design/texts/home';
 import { COLOR, SPACE } from '@/design/theme/theme';
-import { type HomeModule, isModuleHidden } from '@/lib/api/home/homePrefsService';
+import { isModuleHidden } from '@/lib/api/home/homePrefsService';
 import type { SocialPost } from '@/lib/api/home/socialApi';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { FILTER_TABS, type FilterKey } from '@/lib/feed/feedConstants';
@@ -46,13 +47,13 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
   const filter = isModuleHidden(prefs.homePrefs, tab) ? 'all' : tab;
   const sources = useFeedSources({ cityId, filter, prefs, interests, thoughts });
   const { rows, news, rest } = sources;
-  const [customised, setCustomised] = useState<HomeModule>();
+  const [customised, setCustomised] = useState<ItemModule>();
   const [railEditing, setRailEditing] = useState(false);
   const bar = useQuickReturnBar({ locked: railEditing || search.voice.state !== 'idle' });
   const list = useRef<FlashListRef<FeedBlock>>(null);
   useScrollToTop(useRef({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
 
-  function customise(module: HomeModule) {
+  function customise(module: ItemModule) {
     if (requireAuth()) setCustomised(module);
   }
 

@@ -4,7 +4,7 @@ import { OrvDiscoverReviewStrip } from '../places/OrvDiscoverReviewStrip';
 import { NeighborhoodPromptCard } from '../quiz/NeighborhoodPromptCard';
 import { OrvProgressivePollCard } from '../quiz/OrvProgressivePollCard';
 
-/** Each strip reads for itself, and draws nothing when it has nothing. */
+/** Each strip loads its own data, and draws nothing when it has none. */
 export function FeedStrips({ cityId, cityName }: { cityId: string; cityName: string }) {
   return (
     <>

@@ -15,7 +15,7 @@ type Props = {
 
 /**
  * What stands above the feed's rows. Above those of a single module it would fill the first screens, and a press on
- * "Only work" would seem to do nothing. It is hidden there, not gone, as its cards would lose what they have read.
+ * "Only work" would seem to do nothing. It is hidden there, not unmounted, or its cards would have to load again.
  */
 export function FeedTop({ isShown, thoughts, rest, onCompose }: Props) {
   const { cityId, cityName } = useFeedCity();

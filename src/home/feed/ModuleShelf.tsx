@@ -3,7 +3,7 @@ import { FeedShelf } from '@/design/browse/FeedShelf';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/home';
 import { getFeedEventsByPreferences } from '@/lib/api/events/eventFeeds';
-import { fetchNewsPosts } from '@/lib/api/home/newsPages';
+import { fetchNewsPosts } from '@/lib/api/home/feedNews';
 import { PAGE_SIZE } from '@/lib/feed/feedConstants';
 import { useAction } from '@/lib/loading/useAction';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
@@ -38,7 +38,7 @@ const MORE_ROWS = 12;
 
 type Props = { shelf: Shelf; prefs: FeedPrefs };
 
-/** One module's items side by side, with more of them for who scrolls to the end. */
+/** One module's items side by side. More are loaded at the end. */
 export function ModuleShelf({ shelf, prefs }: Props) {
   const { kind } = shelf;
   const { route, name, title, sub, full } = SHELVES[kind];

@@ -1,6 +1,6 @@
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import type { CityEarningPromo } from '@/lib/api/home/cityRewards';
-import type { NewsPost, NewsPrefs } from '@/lib/api/home/newsPages';
+import type { NewsPost, NewsPrefs } from '@/lib/api/home/feedNews';
 import type { SocialPost } from '@/lib/api/home/socialApi';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { type FilterKey, PAGE_SIZE } from '@/lib/feed/feedConstants';
@@ -43,13 +43,27 @@ export const loneRow = (type: LoneType): FeedBlock => ({ type, id: type });
 const orEmpty = (rows: FeedBlock[]) => (rows.length > 0 ? rows : [loneRow('empty')]);
 
 export function feedBlocks(filter: FilterKey, content: FeedContent): FeedBlock[] {
-  const { newsPosts, events, thoughts, moduleItems, earningPromo: promo } = content;
-  if (filter === 'discover') return [loneRow('discover_cta')];
-  if (filter === 'rentals' || filter === 'market' || filter === 'jobs') {
-    const items = moduleItems[filter === 'market' ? 'marketplace' : filter];
-    return orEmpty(items.map((item) => ({ type: 'listing', id: `${filter}_${item.id}`, item })));
+  const { rentals, marketplace, jobs } = content.moduleItems;
+  const listings = (items: ModuleFeedItem[]) =>
+    orEmpty(items.map((item) => ({ type: 'listing', id: `${filter}_${item.id}`, item })));
+  switch (filter) {
+    case 'discover':
+      return [loneRow('discover_cta')];
+    case 'rentals':
+      return listings(rentals);
+    case 'market':
+      return listings(marketplace);
+    case 'jobs':
+      return listings(jobs);
+    case 'all':
+    case 'news':
+    case 'events':
+      return mixedRows(filter, content);
   }
+}
 
+function mixedRows(filter: 'all' | 'news' | 'events', content: FeedContent): FeedBlock[] {
+  const { newsPosts, events, thoughts, moduleItems, earningPromo: promo } = content;
   const recap: FeedBlock[] = filter === 'all' && promo ? [{ type: 'rewards_recap', id: 'rewards_recap', promo }] : [];
   const hasNothing = [newsPosts, events, thoughts, ...Object.values(moduleItems)].every(({ length }) => length === 0);
   if (hasNothing && !hasPrefs(content.newsPrefs)) return [...recap, loneRow('prefs_cta')];

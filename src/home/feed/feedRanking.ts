@@ -1,4 +1,4 @@
-import type { NewsPost, NewsPrefs } from '@/lib/api/home/newsPages';
+import type { NewsPost, NewsPrefs } from '@/lib/api/home/feedNews';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { SCORE_DECAY } from '@/lib/feed/feedConstants';
 

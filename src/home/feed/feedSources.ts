@@ -1,7 +1,8 @@
+import type { ItemModule } from '@/constants/modules';
 import { listNeighborhoodsForCity } from '@/lib/api/city';
 import { fetchDiscoverFeed } from '@/lib/api/discover';
 import { listCityEvents } from '@/lib/api/events/eventLists';
-import { type FeedFilter, type FeedFilters, type HomeModule, hasFilter } from '@/lib/api/home/homePrefsService';
+import { type FeedFilter, type FeedFilters, hasFilter } from '@/lib/api/home/homePrefsService';
 import { v2ListJobCards } from '@/lib/api/jobs/lists';
 import { listMarketplaceListings } from '@/lib/api/market/listings';
 import { listCityNews } from '@/lib/api/news/newsReading';
@@ -101,7 +102,7 @@ export async function getModuleShelfPage(module: FeedModule, rows: Rows, filter?
 /** How much is live in each module; null where that can't be read. */
 export async function getModuleLiveCounts({ cityId }: { cityId: string }) {
   const first = { cityId, limit: MODULE_COUNT_CAP };
-  const lists: Record<HomeModule, Promise<unknown[]>> = {
+  const lists: Record<ItemModule, Promise<unknown[]>> = {
     rentals: listRentalsForCity(first),
     market: listMarketplaceListings(first),
     jobs: v2ListJobCards(first),
@@ -113,5 +114,5 @@ export async function getModuleLiveCounts({ cityId }: { cityId: string }) {
     key,
     (await list.catch(() => null))?.length ?? null,
   ]);
-  return Object.fromEntries(await Promise.all(counts)) as Record<HomeModule, number | null>;
+  return Object.fromEntries(await Promise.all(counts)) as Record<ItemModule, number | null>;
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { NewsPost } from '@/lib/api/home/newsPages';
+import type { NewsPost } from '@/lib/api/home/feedNews';
 import type { LearnedInterest } from '@/lib/api/profile';
 import type { ModuleFeedItem } from '@/lib/feed/feedItems';
 import { buildInterestBoostMap, newsShelf, sortFeed } from './feedRanking';

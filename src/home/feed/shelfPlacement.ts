@@ -1,5 +1,6 @@
+import type { ItemModule } from '@/constants/modules';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import type { NewsPost } from '@/lib/api/home/newsPages';
+import type { NewsPost } from '@/lib/api/home/feedNews';
 import type { LearnedInterest } from '@/lib/api/profile';
 import type { ModuleFeedItem } from '@/lib/feed/feedItems';
 import { hoursSince } from './feedRanking';
@@ -8,15 +9,15 @@ export const SHELF_FIRST_AFTER = 3;
 export const SHELF_EVERY = 5;
 const DAY_MS = 86_400_000;
 
-/** The names under which interests are learned for each shelf. */
+/** The names under which interests are learned for each shelf. Places have none. */
 const SHELF_MODULE_ALIASES = {
   rentals: ['rentals'],
   market: ['marketplace', 'market'],
   jobs: ['jobs'],
   events: ['events'],
   news: ['news', 'city_news', 'citynews'],
-};
-export type ShelfKind = keyof typeof SHELF_MODULE_ALIASES;
+} satisfies Record<ShelfKind, string[]>;
+export type ShelfKind = Exclude<ItemModule, 'discover'>;
 export type ShelfItem = ModuleFeedItem | CityEvent | NewsPost;
 export type Shelf = { kind: ShelfKind; items: ShelfItem[] };
 

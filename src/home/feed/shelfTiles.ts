@@ -1,7 +1,7 @@
 import { getCityNewsCategoryShort } from '@/constants/news/cityNewsCatalog';
 import type { FeedTile } from '@/design/browse/FeedShelf';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import type { NewsPost } from '@/lib/api/home/newsPages';
+import type { NewsPost } from '@/lib/api/home/feedNews';
 import { categoryLabel, priceLabel } from '@/lib/events/labels';
 import { getWhenBadge } from '@/lib/events/scheduleTexts';
 import { toTile } from '@/lib/feed/toTile';

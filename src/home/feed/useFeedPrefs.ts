@@ -1,18 +1,18 @@
 import { useMemo } from 'react';
+import type { ItemModule } from '@/constants/modules';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { getEventPreferences, saveEventCategories } from '@/lib/api/events/eventPreferences';
+import type { NewsPrefs } from '@/lib/api/home/feedNews';
 import {
   EMPTY_HOME_PREFS,
   type FeedFilter,
   feedFiltersFor,
   filterForModule,
   getHomePrefs,
-  type HomeModule,
   saveModuleFilter,
   setModuleHidden,
   withHidden,
 } from '@/lib/api/home/homePrefsService';
-import type { NewsPrefs } from '@/lib/api/home/newsPages';
 import { getMyNewsInterests, saveMyNewsInterests } from '@/lib/api/news/newsInterests';
 import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
@@ -34,13 +34,13 @@ export function useFeedPrefs(cityId: string | undefined) {
   const newsPrefs = news.item ?? NO_NEWS_PREFS;
   const eventCategoryIds = events.item ?? [];
 
-  function filterOf(module: HomeModule): FeedFilter {
+  function filterOf(module: ItemModule): FeedFilter {
     if (module === 'news') return { categories: newsPrefs.categoryKeys, neighborhoods: [] };
     if (module === 'events') return { categories: eventCategoryIds, neighborhoods: [] };
     return filterForModule(homePrefs, module, cityId);
   }
 
-  async function saveFilter(module: HomeModule, filter: FeedFilter) {
+  async function saveFilter(module: ItemModule, filter: FeedFilter) {
     const { categories } = filter;
     if (module === 'news') {
       orThrow(await saveMyNewsInterests({ categoryKeys: categories }));
@@ -55,7 +55,7 @@ export function useFeedPrefs(cityId: string | undefined) {
   }
 
   /** Shows at once, and is put back when it throws. */
-  async function setHidden(module: HomeModule, isHidden: boolean) {
+  async function setHidden(module: ItemModule, isHidden: boolean) {
     home.change((prefs) => withHidden(prefs, module, isHidden));
     try {
       const saved = await setModuleHidden(module, isHidden);

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
+import type { ItemModule } from '@/constants/modules';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { getCityEarningPromo, isWorthShowing } from '@/lib/api/home/cityRewards';
-import { type HomeModule, isModuleHidden } from '@/lib/api/home/homePrefsService';
-import { fetchNewsPosts, type NewsPost } from '@/lib/api/home/newsPages';
+import { fetchNewsPosts, type NewsPost } from '@/lib/api/home/feedNews';
+import { isModuleHidden } from '@/lib/api/home/homePrefsService';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { type FilterKey, MAX_PAGES, PAGE_SIZE } from '@/lib/feed/feedConstants';
 import { useItem } from '@/lib/loading/useItem';
@@ -75,7 +76,7 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
   useRetryWhenOnline(() => Promise.all([eventFeed.reload(), listings.reload()]));
 
   const blocks = useMemo(() => {
-    const shown = <Item>(module: HomeModule, items: Item[] = NONE) =>
+    const shown = <Item>(module: ItemModule, items: Item[] = NONE) =>
       isModuleHidden(homePrefs, module) ? NONE : items;
     return feedBlocks(filter, {
       newsPosts: news.items,

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
-import { type ItemModule, itemRoute } from '@/lib/items/itemLinks';
+import type { ItemModule } from '@/constants/modules';
+import { itemRoute } from '@/lib/items/itemLinks';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 
 /** Opens an item of any module; guests are asked to sign in first. */

@@ -42,9 +42,9 @@ export function useThoughts(cityId: string | undefined) {
     if (!requireAuth() || liking.current.has(id)) return;
     liking.current.add(id);
     change(id, () => ({ liked_by_me: !liked_by_me, like_count: like_count + (liked_by_me ? -1 : 1) }));
-    const reply = await toggleSocialLike(id).catch(() => null);
+    const { ok } = await toggleSocialLike(id);
     liking.current.delete(id);
-    if (!reply?.ok) change(id, () => ({ liked_by_me, like_count }));
+    if (!ok) change(id, () => ({ liked_by_me, like_count }));
   }
 
   function report({ id }: SocialPost) {
@@ -61,8 +61,8 @@ export function useThoughts(cityId: string | undefined) {
   }
 
   async function recordShare(postId: string, channel: ShareChannel) {
-    const reply = await shareSocialPost({ postId, channel }).catch(() => null);
-    if (reply?.ok) change(postId, () => ({ share_count: reply.share_count }));
+    const reply = await shareSocialPost({ postId, channel });
+    if (reply.ok) change(postId, () => ({ share_count: reply.share_count }));
   }
 
   return {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { type ItemModule, MODULES } from '@/constants/modules';
 import { Card } from '@/design/basics/Card';
 import { IconTile } from '@/design/basics/IconTile';
 import { Scroll } from '@/design/basics/Scroll';
@@ -24,22 +25,46 @@ const TABS = [
   { tab: 'Wallet', label: 'w_wallet', icon: 'wallet-outline' },
   { tab: 'Profile', label: 'tab_profile', icon: 'person-outline' },
 ] as const;
-const EVERY_DAY = [
-  { route: 'Rentals', look: 'rentals', icon: 'home-outline', title: 'home_rentals', about: 'home_rentals_desc' },
-  {
-    route: 'Marketplace',
-    look: 'market',
+const TILES = {
+  rentals: {
+    for: 'everyDay',
+    icon: 'home-outline',
+    title: 'home_rentals',
+    about: 'home_rentals_desc',
+  },
+  market: {
+    for: 'everyDay',
     icon: 'basket-outline',
     title: 'home_marketplace',
     about: 'home_marketplace_desc',
   },
-  { route: 'JobsIntent', look: 'jobs', icon: 'briefcase-outline', title: 'home_jobs', about: 'home_jobs_desc' },
-  { route: 'CityNews', look: 'news', icon: 'newspaper-outline', title: 'home_citynews', about: 'home_citynews_desc' },
-] as const;
-const EXPLORE = [
-  { route: 'Discover', look: 'discover', icon: 'map-outline', title: 'home_discover', about: 'home_discover_desc' },
-  { route: 'Events', look: 'events', icon: 'calendar-outline', title: 'home_events', about: 'home_events_desc' },
-] as const;
+  jobs: {
+    for: 'everyDay',
+    icon: 'briefcase-outline',
+    title: 'home_jobs',
+    about: 'home_jobs_desc',
+  },
+  news: {
+    for: 'everyDay',
+    icon: 'newspaper-outline',
+    title: 'home_citynews',
+    about: 'home_citynews_desc',
+  },
+  discover: {
+    for: 'exploring',
+    icon: 'map-outline',
+    title: 'home_discover',
+    about: 'home_discover_desc',
+  },
+  events: {
+    for: 'exploring',
+    icon: 'calendar-outline',
+    title: 'home_events',
+    about: 'home_events_desc',
+  },
+} as const satisfies Record<ItemModule, object | null>;
+const tilesFor = (use: 'everyDay' | 'exploring') =>
+  Object.entries(TILES).flatMap(([look, tile]) => (tile?.for === use ? [{ look: look as ItemModule, ...tile }] : []));
 
 /** The feed needs no account, and stands on this very tab. */
 const useOpenTab = () => {
@@ -59,7 +84,7 @@ export function HomeScreen() {
   const { selectedCity } = useCity();
   const t = useText();
   const city = selectedCity ? cityName(selectedCity, lang) : t('home_your_city');
-  const open = ({ route }: { route: keyof ReactNavigation.RootParamList }) => navigation.navigate(route as 'Discover');
+  const open = (module: ItemModule) => navigation.navigate(MODULES[module].start as 'Discover');
 
   return (
     <Scroll style={styles.screen} contentContainerStyle={styles.content}>
@@ -70,13 +95,13 @@ export function HomeScreen() {
         ))}
       </Row>
       <Section title={t('home_sec_live', { city })} about={t('home_sec_live_sub')} look="rentals">
-        {EVERY_DAY.map((module) => (
-          <Tile key={module.route} {...module} onPress={() => open(module)} />
+        {tilesFor('everyDay').map((module) => (
+          <Tile key={module.look} {...module} onPress={() => open(module.look)} />
         ))}
       </Section>
       <Section title={t('home_sec_explore')} about={t('home_sec_explore_sub')} look="discover">
-        {EXPLORE.map((module) => (
-          <Tile key={module.route} {...module} onPress={() => open(module)} />
+        {tilesFor('exploring').map((module) => (
+          <Tile key={module.look} {...module} onPress={() => open(module.look)} />
         ))}
       </Section>
       <FeedTip />
@@ -135,7 +160,7 @@ function Shortcut({ tab, label, icon }: (typeof TABS)[number]) {
   );
 }
 
-/** Where the talk of the town is, which has no tile here. */
+/** Leads to the feed of thoughts, which has no tile here. */
 function FeedTip() {
   const t = useText();
   const { font } = useAccessibility();

@@ -5,8 +5,8 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { Text } from '@/design/basics/Text';
-import { MediaGallery } from '@/design/media/MediaGallery';
-import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
+import { ItemMedia } from '@/design/media/ItemMedia';
+import type { MediaItem } from '@/design/media/MediaLightbox';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/home';
 import { REVIEW_BLUE } from '@/design/theme/home';
@@ -130,21 +130,11 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
 }
 
 function PlaceMedia({ place: { videoUrls, photos } }: { place: DiscoverPlace }) {
-  const [page, setPage] = useState(0);
-  const [isFullScreen, setFullScreen] = useState(false);
   const all = (type: MediaItem['type'], uris: string[]) => uris.filter(Boolean).map((uri) => ({ type, uri }));
   const media = [...all('video', videoUrls), ...all('photo', photos)];
   return (
     <Stack radius={RADIUS.md} style={{ overflow: 'hidden' }}>
-      <MediaGallery
-        media={media}
-        inset={36}
-        ratio={0.6}
-        page={page}
-        onPage={setPage}
-        onOpen={() => setFullScreen(true)}
-      />
-      <MediaLightbox visible={isFullScreen} media={media} index={page} onClose={() => setFullScreen(false)} />
+      <ItemMedia media={media} inset={36} ratio={0.6} />
     </Stack>
   );
 }

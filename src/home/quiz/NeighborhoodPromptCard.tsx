@@ -11,14 +11,14 @@ import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { cityName as nameOf } from '@/lib/api/city';
 import { getNeighborhoodWanted, saveNeighborhood } from '@/lib/api/home/neighborhoodPrompt';
-import { orThrow } from '@/lib/api/result';
+
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
+import { happenedWithin, noteNow } from './happenedWithin';
 import { NeighborhoodSheet } from './NeighborhoodSheet';
-import { isStampedWithin, stamp } from './stamps';
 
 const DISMISSED_FOR_MS = 14 * 86_400_000;
 
@@ -36,13 +36,13 @@ function Prompt({ cityId, cityName }: { cityId: string; cityName: string }) {
   const [stage, setStage] = useState<'card' | 'sheet' | 'done'>('card');
   const dismissal = `@nuvato/nbhd_prompt_dismiss/${cityId}`;
   const wanted = useItem(cityId, async () =>
-    (await isStampedWithin(dismissal, DISMISSED_FOR_MS)) ? null : getNeighborhoodWanted(cityId),
+    (await happenedWithin(dismissal, DISMISSED_FOR_MS)) ? null : getNeighborhoodWanted(cityId),
   ).item;
   const isHome = wanted === 'home';
 
   const save = useAction(
     async (neighborhood: { id: string; name: string }) => {
-      orThrow(await saveNeighborhood(isHome ? 'home' : 'visiting', cityId, neighborhood.id));
+      await saveNeighborhood(isHome ? 'home' : 'visiting', cityId, neighborhood.id);
       if (isHome) setHomeNeighborhood(neighborhood).catch(() => {});
       setStage('done');
       showAlert(t('npcx_thanks'), t('npcx_saved_you_ll_see_better'));
@@ -51,7 +51,7 @@ function Prompt({ cityId, cityName }: { cityId: string; cityName: string }) {
   );
 
   function dismiss() {
-    void stamp(dismissal);
+    void noteNow(dismissal);
     setStage('done');
   }
 

@@ -13,13 +13,13 @@ import {
 } from '@/lib/api/home/progressiveProfiling';
 import { showAlert } from '@/platform/alert';
 import { useAuth } from '@/state/AuthProvider';
+import { happenedWithin, noteNow } from './happenedWithin';
 import { ProgressiveProfilePrompt, type RewardOutcome } from './ProgressiveProfilePrompt';
-import { isStampedWithin, stamp } from './stamps';
 
 const LAST_FETCH = '@nuvato/quiz_last_fetch';
 const FETCH_INTERVAL_MS = 30 * 60_000;
 
-/** The feed's quiz card. It first claims the rewards that were left waiting. */
+/** The feed's quiz card. It first claims the rewards that an earlier failure left unclaimed. */
 export function OrvProgressivePollCard() {
   const userId = useAuth().user?.id;
   return userId ? <PollCard key={userId} /> : null;
@@ -34,11 +34,11 @@ function PollCard() {
     void (async () => {
       const { recovered } = await flushPendingProgressiveRewards();
       if (here && recovered > 0) showAlert(tl('quiz_recovered_title'), tl('quiz_recovered_msg', { n: recovered }));
-      if ((await isStampedWithin(LAST_FETCH, FETCH_INTERVAL_MS)) || !here) return;
+      if ((await happenedWithin(LAST_FETCH, FETCH_INTERVAL_MS)) || !here) return;
       const [next] = await fetchNextQuizQuestions(1);
       if (!here) return;
       setQuestion(next);
-      await stamp(LAST_FETCH);
+      await noteNow(LAST_FETCH);
     })();
     return () => {
       here = false;

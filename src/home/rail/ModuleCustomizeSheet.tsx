@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ItemModule } from '@/constants/modules';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Spinner } from '@/design/basics/Spinner';
@@ -8,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/home';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { type FeedFilter, type HomeModule, hasFilter, MODULE_FILTER_KINDS } from '@/lib/api/home/homePrefsService';
+import { type FeedFilter, hasFilter, MODULE_FILTER_KINDS } from '@/lib/api/home/homePrefsService';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { toggled } from '@/lib/values/toggled';
@@ -17,7 +18,7 @@ import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { useFeedCity } from '../feed/useFeedCity';
 import { categoryOptions, type FilterOption } from './categoryOptions';
 
-type Props = { module: HomeModule; saved: FeedFilter; onSave(chosen: FeedFilter): Promise<void>; onClose(): void };
+type Props = { module: ItemModule; saved: FeedFilter; onSave(chosen: FeedFilter): Promise<void>; onClose(): void };
 
 /** Narrows what one module adds to the feed. Nothing changes until it is saved. */
 export function ModuleCustomizeSheet({ module, saved, onSave, onClose }: Props) {

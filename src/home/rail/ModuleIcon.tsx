@@ -1,9 +1,9 @@
+import type { ItemModule } from '@/constants/modules';
 import { IconTile } from '@/design/basics/IconTile';
 import { glyph } from '@/design/theme/icons';
 import { MODULE } from '@/design/theme/theme';
-import type { HomeModule } from '@/lib/api/home/homePrefsService';
 
-type Props = { module: HomeModule; size?: number; iconSize?: number; background?: string };
+type Props = { module: ItemModule; size?: number; iconSize?: number; background?: string };
 
 export function ModuleIcon({ module, size = 40, iconSize = 22, background = MODULE[module].tint }: Props) {
   const { accent, shape } = MODULE[module];

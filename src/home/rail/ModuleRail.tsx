@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { ItemModule } from '@/constants/modules';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/home';
 import { SPACE } from '@/design/theme/theme';
-import { HOME_MODULES, type HomeModule, hasFilter, isModuleHidden } from '@/lib/api/home/homePrefsService';
+import { HOME_MODULES, hasFilter, isModuleHidden } from '@/lib/api/home/homePrefsService';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
@@ -23,7 +24,7 @@ type Props = {
   readCounts?: typeof getModuleLiveCounts;
   isEditing: boolean;
   onEditingChange(isEditing: boolean): void;
-  onCustomize(module: HomeModule): void;
+  onCustomize(module: ItemModule): void;
 };
 
 /** A tile for each module. A press opens its menu; a long press lets people take tiles off their Home. */
@@ -33,22 +34,22 @@ export function ModuleRail({ prefs, readCounts, isEditing, onEditingChange, onCu
   const { cityId } = useFeedCity();
   const { width } = useTileSize();
   const counts = useItem(cityId, cityId && readCounts ? () => readCounts({ cityId }) : null).item;
-  const [menu, setMenu] = useState<HomeModule>();
+  const [menu, setMenu] = useState<ItemModule>();
   const [isAdding, setAdding] = useState(false);
   const hidden = HOME_MODULES.filter((module) => isModuleHidden(prefs.homePrefs, module));
   const shown = HOME_MODULES.filter((module) => !hidden.includes(module));
-  const isFiltered = (module: HomeModule) => hasFilter(prefs.filterOf(module));
-  const save = useAction((module: HomeModule, isHidden: boolean) =>
+  const isFiltered = (module: ItemModule) => hasFilter(prefs.filterOf(module));
+  const save = useAction((module: ItemModule, isHidden: boolean) =>
     prefs.setHidden(module, isHidden).catch(() => showAlert(t('rail_save_failed'), t('rail_retry'))),
   );
 
-  function hide(module: HomeModule) {
+  function hide(module: ItemModule) {
     if (!requireAuth()) return;
     if (shown.length === 1) onEditingChange(false);
     void save.run(module, true);
   }
 
-  function restore(module: HomeModule) {
+  function restore(module: ItemModule) {
     if (hidden.length === 1) setAdding(false);
     void save.run(module, false);
   }

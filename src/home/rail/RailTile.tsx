@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
+import type { ItemModule } from '@/constants/modules';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
 import { Stack } from '@/design/basics/Stack';
@@ -7,7 +8,6 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/home';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import type { HomeModule } from '@/lib/api/home/homePrefsService';
 import { MODULE_COUNT_CAP } from '@/lib/feed/feedConstants';
 import { ModuleIcon } from './ModuleIcon';
 
@@ -24,7 +24,7 @@ export function useTileSize() {
 }
 
 type Props = {
-  module: HomeModule;
+  module: ItemModule;
   /** Of live items, where it is known. */
   count?: number | null;
   isFiltered: boolean;

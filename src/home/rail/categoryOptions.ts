@@ -1,9 +1,9 @@
 import { marketCatLabel, rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
 import { MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
+import type { ItemModule } from '@/constants/modules';
 import { CITY_NEWS_CATEGORIES, getCityNewsCategoryShort } from '@/constants/news/cityNewsCatalog';
 import { listEventCategories } from '@/lib/api/events/eventLists';
-import type { HomeModule } from '@/lib/api/home/homePrefsService';
 import { fetchRentalCategories } from '@/lib/api/rentals/categories';
 import { categoryLabel } from '@/lib/events/labels';
 import { groupLabel } from '@/lib/jobs/taxonomyLookups';
@@ -11,7 +11,7 @@ import { groupLabel } from '@/lib/jobs/taxonomyLookups';
 export type FilterOption = { id: string; label: string };
 
 /** The categories that a module's part of the feed can be narrowed to. */
-export async function categoryOptions(module: HomeModule, lang: string): Promise<FilterOption[]> {
+export async function categoryOptions(module: ItemModule, lang: string): Promise<FilterOption[]> {
   switch (module) {
     case 'rentals':
       return (await fetchRentalCategories()).map(({ id, label }) => ({ id, label: rentalCatLabel(id, label, lang) }));

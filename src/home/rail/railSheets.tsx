@@ -1,3 +1,4 @@
+import { type ItemModule, MODULES } from '@/constants/modules';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
@@ -5,21 +6,12 @@ import { ListRow } from '@/design/basics/ListRow';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/home';
 import { MODULE } from '@/design/theme/theme';
-import { type HomeModule, MODULE_FILTER_KINDS } from '@/lib/api/home/homePrefsService';
+import { MODULE_FILTER_KINDS } from '@/lib/api/home/homePrefsService';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useFeedCity } from '../feed/useFeedCity';
 import { ModuleIcon } from './ModuleIcon';
 
-const ROUTES = {
-  rentals: 'Rentals',
-  jobs: 'JobsIntent',
-  market: 'Marketplace',
-  events: 'Events',
-  discover: 'Discover',
-  news: 'CityNews',
-} as const;
-
-type MenuProps = { module: HomeModule; isFiltered: boolean; onCustomize(module: HomeModule): void; onClose(): void };
+type MenuProps = { module: ItemModule; isFiltered: boolean; onCustomize(module: ItemModule): void; onClose(): void };
 
 export function ModuleMenu({ module, isFiltered, onCustomize, onClose }: MenuProps) {
   const t = useText();
@@ -36,7 +28,7 @@ export function ModuleMenu({ module, isFiltered, onCustomize, onClose }: MenuPro
         left={<ModuleIcon module={module} />}
         title={t('rail_see_all', { module: name })}
         subtitle={cityName && t('rail_see_all_sub', { city: cityName })}
-        onPress={closeAnd(() => navigate(ROUTES[module] as 'Rentals'))}
+        onPress={closeAnd(() => navigate(MODULES[module].start as 'Rentals'))}
       />
       {MODULE_FILTER_KINDS[module].store && (
         <ListRow
@@ -50,7 +42,7 @@ export function ModuleMenu({ module, isFiltered, onCustomize, onClose }: MenuPro
   );
 }
 
-type AddProps = { hidden: HomeModule[]; isSaving: boolean; onRestore(module: HomeModule): void; onClose(): void };
+type AddProps = { hidden: ItemModule[]; isSaving: boolean; onRestore(module: ItemModule): void; onClose(): void };
 
 export function AddModuleSheet({ hidden, isSaving, onRestore, onClose }: AddProps) {
   const t = useText();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { Button } from '@/design/basics/Button';
+import { Face } from '@/design/basics/Face';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -10,7 +11,6 @@ import { useHasLargeLetters, useWordWidth } from '@/design/theme/textScale';
 import { RADIUS } from '@/design/theme/theme';
 import { type CityEarningPromo, formatINRFull, type TopEarner } from '@/lib/api/home/cityRewards';
 import { formatNumber } from '@/lib/values/numbers';
-import { InitialAvatar } from '../thoughts/InitialAvatar';
 
 const medalFor = (rank: number) => [RECAP.gold, RECAP.silver, RECAP.bronze][rank - 1] ?? RECAP.line;
 
@@ -77,7 +77,7 @@ export function TopEarners({ earners, me, cityName }: Props) {
 function Avatar({ earner, size }: { earner: TopEarner; size: number }) {
   return (
     <Stack radius={RADIUS.chip} style={{ borderWidth: 2, borderColor: medalFor(earner.rank) }}>
-      <InitialAvatar uri={earner.avatar_url} name={earner.name} size={size - 4} background={RECAP.raised} />
+      <Face uri={earner.avatar_url} name={earner.name} size={size - 4} background={RECAP.raised} />
     </Stack>
   );
 }

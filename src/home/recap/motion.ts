@@ -29,7 +29,7 @@ export function useSheen(): Animated.Value {
       Animated.timing(sheen, {
         toValue: 1,
         delay: 600,
-        isInteraction: false, // or no list draws more rows meanwhile
+        isInteraction: false, // or lists would draw no more rows meanwhile
         duration: 1500,
         easing: Easing.inOut(Easing.quad),
         useNativeDriver,

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { Card } from '@/design/basics/Card';
+import { Face } from '@/design/basics/Face';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
 import { Pill } from '@/design/basics/Pill';
@@ -13,8 +14,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { SocialPost } from '@/lib/api/home/socialApi';
-import { InitialAvatar } from './InitialAvatar';
-import { Stat } from './Stat';
+import { CountButton } from '@/shared/items/CountButton';
 import { AUDIENCES, postAge } from './thoughtRules';
 
 type Props = Partial<Record<'onLike' | 'onComment' | 'onShare' | 'onReport', (post: SocialPost) => void>> & {
@@ -50,7 +50,7 @@ export const OrvThoughtCard = memo(function OrvThoughtCard({ post, ...on }: Prop
         {post.body}
       </Text>
       <Row gap="sm" style={styles.actions}>
-        <Stat
+        <CountButton
           icon="heart-outline"
           activeIcon="heart"
           active={post.liked_by_me}
@@ -58,13 +58,13 @@ export const OrvThoughtCard = memo(function OrvThoughtCard({ post, ...on }: Prop
           label={t('nd_like')}
           onPress={() => on.onLike?.(post)}
         />
-        <Stat
+        <CountButton
           icon={isQuestion ? 'chatbubbles-outline' : 'chatbubble-outline'}
           count={post.comment_count}
           label={t(isQuestion ? 'x2_orv_thought_card_answer' : 'nd_comment')}
           onPress={() => on.onComment?.(post)}
         />
-        <Stat
+        <CountButton
           icon="arrow-redo-outline"
           count={post.share_count}
           label={t('share')}
@@ -88,7 +88,7 @@ function Author({ post }: { post: SocialPost }) {
       {post.is_anonymous ? (
         <IconTile name="eye-off" color={COLOR.onDark} background={COLOR.ink800} />
       ) : (
-        <InitialAvatar uri={post.author_avatar} name={name} size={40} />
+        <Face uri={post.author_avatar} name={name} size={40} />
       )}
       <Stack grow gap={2}>
         <Row wrap gap={6}>

@@ -1,16 +1,13 @@
 import { expect, test } from 'vitest';
-import type { SocialComment } from '@/lib/api/home/socialApi';
-import { threadComments } from './thoughtRules';
+import type { Comment } from '@/shared/comments/comment';
+import { threadsOfThought } from './thoughtRules';
 
 test('replies stand below their comment, and those without one come last', () => {
   const parents = { orphan: 'hidden', a: null, b: null, b1: 'b', a1: 'a', a2: 'a' };
-  const comments = Object.entries(parents).map(([id, parent_id]) => ({ id, parent_id }) as SocialComment);
-  expect(threadComments(comments).map(({ id, depth }) => '>'.repeat(depth) + id)).toEqual([
-    'a',
-    '>a1',
-    '>a2',
-    'b',
-    '>b1',
-    'orphan',
+  const comments = Object.entries(parents).map(([id, parentId]) => ({ id, parentId }) as Comment);
+  const shown = threadsOfThought(comments).flatMap(({ comment, replies }) => [
+    comment.id,
+    ...replies.map(({ id }) => `>${id}`),
   ]);
+  expect(shown).toEqual(['a', '>a1', '>a2', 'b', '>b1', 'orphan']);
 });

@@ -1,5 +1,6 @@
 import { isOnline, onNetworkChange } from '@/platform/network';
 import { storage } from '@/platform/storage';
+import { dataOf } from '../api/result';
 import { rpc } from '../rpc';
 
 /** A code that the owner typed without a connection, and when. */
@@ -46,20 +47,14 @@ const send = ({ requestId, stage, code, ts }: OfflineVerifyEntry, wasOffline: bo
     p_client_ts: ts,
   });
 
-export async function verifyHandoffCode(
-  requestId: string,
-  stage: string,
-  code: string,
-): Promise<{ queued_offline?: true }> {
+export async function verifyHandoffCode(requestId: string, stage: string, code: string) {
   if (!code || code.length < 6) throw new Error('code required');
   const entry = { requestId, stage, code, ts: new Date().toISOString() };
   if (!(await isOnline())) {
     await changeQueue((entries) => [...entries, entry]);
-    return { queued_offline: true };
+    return { queued_offline: true as const };
   }
-  const { data, error } = await send(entry, false);
-  if (error) throw error;
-  return data as object;
+  return dataOf(send(entry, false));
 }
 
 const MOST_AGE_MS = 24 * 3_600_000;
@@ -91,7 +86,7 @@ export const flushOfflineQueue = () =>
 
 let stopFlusher: (() => void) | null = null;
 
-/** Sends the queue whenever the phone is connected. Gives back how to stop. */
+/** Sends the queue whenever the phone is connected. Returns a function that stops it. */
 export function startTotpOfflineFlusher(): () => void {
   if (stopFlusher) return stopFlusher;
   const unsubscribe = onNetworkChange((type) => {

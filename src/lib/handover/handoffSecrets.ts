@@ -1,4 +1,5 @@
 import { secureStore } from '@/platform/secureStore';
+import { dataOf } from '../api/result';
 import { rpc } from '../rpc';
 import { type HandoffSecret, isHandoffSecret, totpFromSecret } from './totpFromSecret';
 
@@ -12,7 +13,7 @@ async function cachedSecret(key: string): Promise<HandoffSecret | null> {
     const secret: unknown = JSON.parse(stored);
     if (isHandoffSecret(secret)) return secret;
   } catch {
-    // Damaged: fetched anew, like one that is invalid.
+    // Damaged: fetched again, like one that is invalid.
   }
   await forget(key);
   return null;
@@ -26,13 +27,15 @@ export async function ensureHandoffSecret(requestId: string, stage: string): Pro
   const cached = await cachedSecret(key);
   if (cached) return cached;
 
-  const { data, error } = await rpc('rental_handover_issue_secret', { p_request_id: requestId, p_stage: stage });
-  if (error) throw new Error(error.message || 'Server refused to issue handoff secret');
-  if (!isHandoffSecret(data)) throw new Error('Server returned a malformed handoff secret. Please retry.');
+  const secret = await dataOf(
+    rpc('rental_handover_issue_secret', { p_request_id: requestId, p_stage: stage }),
+    'Server refused to issue handoff secret',
+  );
+  if (!isHandoffSecret(secret)) throw new Error('Server returned a malformed handoff secret. Please retry.');
   await secureStore
-    .set(key, JSON.stringify(data))
+    .set(key, JSON.stringify(secret))
     .catch(() => console.warn('[totp] SecureStore set failed (ignored):', key));
-  return data;
+  return secret;
 }
 
 export const getCurrentCode = async (requestId: string, stage: string) =>

@@ -1,3 +1,4 @@
+import type { ItemModule } from '@/constants/modules';
 import { getMyProfile } from '../api/myProfile';
 import { configGetNum } from '../configKv';
 import { supabase } from '../supabase';
@@ -5,17 +6,17 @@ import { supabase } from '../supabase';
 const FRESH_MS = 60_000;
 
 /** By module: the number that says which verification level may post there, and its preset. */
-const LEVELS = {
+const LEVELS: Record<ItemModule, [key: string, preset: number]> = {
   rentals: ['rentals_min_level_post', 1],
   market: ['marketplace_min_level_post', 1],
   jobs: ['jobs_min_level_post', 1],
   events: ['events_min_level_post', 1],
   discover: ['discover_min_level_post', 1],
   news: ['citynews_min_level_post', 2],
-} as const;
+};
 
 export type PostGates = {
-  levels: Record<keyof typeof LEVELS, number>;
+  levels: Record<ItemModule, number>;
   /** Null when nobody is signed in or the profile can't be read. */
   myLevel: number | null;
 };
@@ -68,7 +69,7 @@ const fees = shared(async () => {
     news: { fee: 0, trust: true },
     feed: { fee: 0 },
     offers: null,
-  } satisfies Record<string, ModuleFee | null>;
+  } satisfies Record<ItemModule | 'jobs_regular' | 'feed' | 'offers', ModuleFee | null>;
 });
 
 async function lowestMarketFee(): Promise<ModuleFee | null> {

@@ -1,6 +1,8 @@
 import { useEffect, useMemo, useReducer } from 'react';
+import type { ItemModule } from '@/constants/modules';
+import { dataOf, resultOf } from '../api/result';
 import { rpc } from '../rpc';
-import { type ItemModule, SAVE_MODULES, type SaveModule, SHARE_MODULES } from './itemLinks';
+import { isItemModule, isSaveModule, type SaveModule } from './itemLinks';
 
 type SaveResult = { ok: true; saved: boolean } | { ok: false; saved?: boolean; error: string };
 type ShareResult = { ok: boolean; counted?: boolean };
@@ -24,9 +26,6 @@ type Slot = {
 };
 
 const slots = new Map<SaveModule, Slot>();
-
-const isSaveModule = (module: string): module is SaveModule => (SAVE_MODULES as readonly string[]).includes(module);
-const isShareModule = (module: string): module is ItemModule => (SHARE_MODULES as readonly string[]).includes(module);
 
 function slotOf(module: SaveModule): Slot {
   let slot = slots.get(module);
@@ -77,7 +76,7 @@ function load(slot: Slot): Promise<ReadonlySet<string>> {
   return loading;
 }
 
-/** Calls the listener with the module's saved ids after every change. Gives back how to stop. */
+/** Calls the listener with the module's saved ids after every change. Returns a function that stops it. */
 export function subscribeSaved(module: SaveModule, listener: Listener): () => void {
   const { listeners } = slotOf(module);
   listeners.add(listener);
@@ -120,12 +119,10 @@ export async function setItemSaved(module: string, id: string, saved?: boolean):
 async function send(slot: Slot, id: string, change: Change): Promise<SaveResult> {
   for (;;) {
     const { wish } = change;
-    const { data, error } = await rpc('item_toggle_save', { p_module: slot.module, p_item_id: id, p_saved: wish });
-    const reply = data as { ok: boolean; saved?: boolean; error?: string } | null;
-    if (reply?.ok) change.known = Boolean(reply.saved);
-    const result: SaveResult = reply?.ok
-      ? { ok: true, saved: change.known }
-      : { ok: false, saved: change.known, error: reply?.error || error?.message || 'save_failed' };
+    const toggled = { p_module: slot.module, p_item_id: id, p_saved: wish };
+    const reply = await resultOf(rpc('item_toggle_save', toggled), 'save_failed');
+    if (reply.ok) change.known = reply.saved;
+    const result: SaveResult = { ...reply, saved: change.known };
     // Somebody else is signed in by now.
     if (slot.changes.get(id) !== change) return result;
     // A list that was read meanwhile may lack this change.
@@ -173,13 +170,13 @@ export function useSaved(module: SaveModule) {
 }
 
 export async function recordItemShare(module: string, id: string, channel?: string): Promise<ShareResult> {
-  if (!isShareModule(module) || !id) return { ok: false };
-  const { data, error } = await rpc('item_record_share', {
+  if (!isItemModule(module) || !id) return { ok: false };
+  const { data } = await rpc('item_record_share', {
     p_module: module,
     p_item_id: id,
     p_channel: channel || 'external',
   });
-  return error ? { ok: false } : ((data as ShareResult | null) ?? { ok: true });
+  return data ?? { ok: false };
 }
 
 type TrendingOptions = { category?: string | null; limit?: number };
@@ -202,7 +199,5 @@ export async function getTrendingIds(
 
 export async function getMySavedJobs() {
   await tapsArrived('jobs');
-  const { data, error } = await rpc('item_my_saved_jobs');
-  if (error) throw new Error(error.message || 'Could not load saved jobs');
-  return data;
+  return dataOf(rpc('item_my_saved_jobs'), 'Could not load saved jobs');
 }

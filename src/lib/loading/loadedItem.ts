@@ -26,7 +26,7 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
     tell();
   };
 
-  /** Says whether a fresh answer came. */
+  /** Returns whether a fresh answer came. */
   async function reload(): Promise<boolean> {
     const request = ++newest;
     isReading = true;
@@ -49,7 +49,10 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
     get: () => state,
     subscribe,
     reload,
-    /** The network is back: reads again what failed, and what set out without it and would fail later. */
+    /**
+     * Called when the network is back: reads again what failed, and what was asked for without a network and would fail
+     * later.
+     */
     async resume() {
       if (state.error || isReading) await reload();
     },

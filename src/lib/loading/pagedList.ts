@@ -55,9 +55,12 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
   return {
     get: () => state,
     subscribe,
-    /** Reads the first page anew. A person who comes back finds the list in the order in which they left it. */
+    /** Reloads the first page. A person who comes back finds the list in the order in which they left it. */
     reload: () => read(1, state.items.length > 0),
-    /** The network is back: reads again what failed, and what set out without it and would fail later. */
+    /**
+     * Called when the network is back: reads again what failed, and what was asked for without a network and would fail
+     * later.
+     */
     async resume() {
       if (state.error || state.loading) await read(1, state.items.length > 0);
     },

@@ -1,3 +1,4 @@
+import type { ModuleTopic } from '@/constants/modules';
 import type { NotificationPrefs } from '../api/notifications';
 
 /** The phone's notification channels. What a channel is like never changes under one id: people have tuned it. */
@@ -18,7 +19,8 @@ export type ChannelId = (typeof CHANNEL)[keyof typeof CHANNEL];
 type Switch = keyof NotificationPrefs;
 
 /** Each category's channel, and the switch that turns it off; there is none for what everybody must hear. */
-const CATEGORIES: Record<string, [ChannelId, Switch?]> = {
+type Way = [ChannelId, Switch?];
+const CATEGORIES: Record<string, Way> = {
   urgent_hire: [CHANNEL.URGENT, 'jobs'],
   hire_urgent: [CHANNEL.URGENT, 'jobs'],
   chat: [CHANNEL.CHAT, 'chat'],
@@ -42,7 +44,7 @@ const CATEGORIES: Record<string, [ChannelId, Switch?]> = {
   system: [CHANNEL.DEFAULT],
   admin: [CHANNEL.DEFAULT, 'admin_broadcast'],
   admin_broadcast: [CHANNEL.DEFAULT, 'admin_broadcast'],
-};
+} satisfies Record<string, Way> & Record<ModuleTopic, Way>;
 
 export const CRITICAL_CATEGORIES = ['urgent_hire', 'hire_urgent', 'account_security', 'system'];
 

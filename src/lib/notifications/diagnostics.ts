@@ -27,7 +27,7 @@ export async function sendLocalTestNotification(): Promise<{ ok: true } | { ok: 
   }
 }
 
-/** Everything that pushes to this phone depend on, each step tried anew. People send it to the support. */
+/** Everything that pushes to this phone depend on, each step tried again. People send it to the support. */
 export async function getNotificationDiagnostics() {
   const service = notificationService;
   const offered = service ? 'function' : 'missing';

@@ -52,14 +52,14 @@ function tell(state: PermissionState): PermissionState {
   return state;
 }
 
-/** Asks the phone anew, without troubling the person. */
+/** Asks the phone again, without troubling the person. */
 export async function getPermissionState({ useCache = false } = {}): Promise<PermissionState> {
   if (useCache && lastState) return lastState;
   if (!notificationService) return tell(PERMISSION.UNSUPPORTED);
   return tell(await notificationService.readPermission().then(readAnswer, () => PERMISSION.UNSUPPORTED));
 }
 
-/** Tells the last known state at once, and every state that is read from now on. */
+/** Calls the listener with the last known state at once, and with every state that is read from now on. */
 export function subscribeToPermissionState(listener: (state: PermissionState) => void): () => void {
   listeners.add(listener);
   if (lastState) listener(lastState);

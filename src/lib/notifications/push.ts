@@ -37,7 +37,7 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /**
  * Tells the backend where to send the signed-in person's pushes. The first call of a run and forced ones always reach
- * it, others only when something changed or a day has passed. Gives the registered token, and never fails.
+ * it, others only when something changed or a day has passed. Returns the registered token, and never fails.
  */
 export function syncPushRegistration({ force = false } = {}): Promise<string | null> {
   if (registering && !force) return registering;
@@ -152,7 +152,7 @@ type Wiring = { navRef: NavigationRef; onPermissionChange?: Parameters<typeof wa
 
 /**
  * Connects the phone's notifications with the app, once a run: what is shown in front, where a tap leads, and a
- * registration that follows whoever is signed in. Gives back how to undo it.
+ * registration that follows whoever is signed in. Returns a function that undoes it.
  */
 export function initializeNotifications({ navRef, onPermissionChange }: Wiring): () => void {
   if (initialized) return () => {};

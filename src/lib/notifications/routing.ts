@@ -1,3 +1,4 @@
+import { type ItemModule, MODULES } from '@/constants/modules';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 
@@ -17,8 +18,8 @@ export type ResolvedTarget = Target & {
 };
 
 const GENERIC: RouteName[] = [
-  ...(['Main', 'Jobs', 'Wallet', 'Events', 'CityNews', 'Discover', 'Rentals', 'Marketplace'] as const),
-  ...(['ChatInbox', 'FriendsList', 'Feed'] as const),
+  ...Object.values(MODULES).map(({ screen }) => screen),
+  ...(['Main', 'Wallet', 'ChatInbox', 'FriendsList', 'Feed'] as const),
 ];
 
 const place = (id: unknown) => ({ placeId: id, id });
@@ -30,28 +31,45 @@ const event = (id: unknown) => ({ eventId: id });
 const conversation = (id: unknown) => ({ conversationId: id });
 const thread = (id: unknown) => ({ threadId: id });
 
-const PATHS: [path: string, RouteName, params?: (id?: string) => Params][] = [
-  ['/discover/:id', 'DiscoverDetail', place],
-  ['/discover/my-places', 'Discover', () => ({ initialTab: 'mine' })],
-  ['/news/:id', 'NewsDetail', news],
-  ['/marketplace/offer/:id', 'MarketplaceManagement', () => ({ initialTab: 'incoming' })],
-  ['/marketplace/:id', 'MarketplaceDetail', listing],
-  ['/rentals/:id', 'RentalDetail', rental],
-  ['/jobs/offer/:id', 'SwipeToAccept', card],
-  ['/jobs/card/:id', 'JobCardDetail', card],
-  ['/jobs/applications/:id', 'EmployerApplications', card],
-  ['/jobs/applicant/:id', 'ApplicantCard', (id) => ({ applicationId: id })],
-  ['/jobs/my-applications', 'MyApplications'],
-  ['/jobs/invites?', 'JobInvites'],
-  ['/jobs/alerts(?:/:id)?', 'JobAlerts', (id) => ({ savedSearchId: id ?? null })],
-  ['/jobs/chat/:id', 'HireChat', conversation],
-  ['/jobs', 'Jobs', () => ({ mode: 'WORK' })],
-  ['/jobs/:id', 'JobCardDetail', card],
-  ['/events/:id', 'EventDetail', event],
-  ['/events', 'Events'],
-  ['/marketplace', 'Marketplace'],
-  ['/rentals', 'Rentals'],
-  ['/news', 'CityNews'],
+type Path = [path: string, RouteName, params?: (id?: string) => Params];
+
+const MODULE_PATHS: Record<ItemModule, Path[]> = {
+  discover: [
+    ['/discover/:id', 'DiscoverDetail', place],
+    ['/discover/my-places', 'Discover', () => ({ initialTab: 'mine' })],
+  ],
+  news: [
+    ['/news/:id', 'NewsDetail', news],
+    ['/news', 'CityNews'],
+  ],
+  market: [
+    ['/marketplace/offer/:id', 'MarketplaceManagement', () => ({ initialTab: 'incoming' })],
+    ['/marketplace/:id', 'MarketplaceDetail', listing],
+    ['/marketplace', 'Marketplace'],
+  ],
+  rentals: [
+    ['/rentals/:id', 'RentalDetail', rental],
+    ['/rentals', 'Rentals'],
+  ],
+  events: [
+    ['/events/:id', 'EventDetail', event],
+    ['/events', 'Events'],
+  ],
+  jobs: [
+    ['/jobs/offer/:id', 'SwipeToAccept', card],
+    ['/jobs/card/:id', 'JobCardDetail', card],
+    ['/jobs/applications/:id', 'EmployerApplications', card],
+    ['/jobs/applicant/:id', 'ApplicantCard', (id) => ({ applicationId: id })],
+    ['/jobs/my-applications', 'MyApplications'],
+    ['/jobs/invites?', 'JobInvites'],
+    ['/jobs/alerts(?:/:id)?', 'JobAlerts', (id) => ({ savedSearchId: id ?? null })],
+    ['/jobs/chat/:id', 'HireChat', conversation],
+    ['/jobs/:id', 'JobCardDetail', card],
+    ['/jobs', 'Jobs', () => ({ mode: 'WORK' })],
+  ],
+};
+const PATHS: Path[] = [
+  ...Object.values(MODULE_PATHS).flat(),
   ['/wallet', 'Wallet'],
   ['/rewards', 'Feed'],
   ['/chat/marketplace/:id', 'MarketplaceChat', (id) => ({ offerId: id })],
@@ -91,13 +109,8 @@ const IDS: [field: string, RouteName, params: (id: unknown) => Params][] = [
 ];
 
 const CATEGORIES: Record<string, RouteName> = {
-  rentals: 'Rentals',
-  marketplace: 'Marketplace',
-  jobs: 'Jobs',
+  ...Object.fromEntries(Object.values(MODULES).map(({ topic, screen }) => [topic, screen])),
   wallet: 'Wallet',
-  events: 'Events',
-  city_news: 'CityNews',
-  discover: 'Discover',
   chat: 'ChatInbox',
   social: 'FriendsList',
   account_security: 'PrivacySettings',

@@ -32,3 +32,6 @@ export function compact(count: Amount): string {
   if (value < 100_000) return `${Math.round(value / 1000)}k`;
   return `${Math.round(value / 10_000) / 10}L`;
 }
+
+/** "1 user", "2 users": for screens that are written in English. Texts in both languages take `byCount`. */
+export const plural = (count: number, noun: string): string => `${count} ${noun}${count === 1 ? '' : 's'}`;

@@ -1,4 +1,5 @@
 import { WordedError, type Wording } from '@/design/language/friendlyError';
+import { plural } from '../values/numbers';
 
 /** Capitals and digits only, ten at most. */
 export const normalizePan = (value: unknown) =>
@@ -15,7 +16,7 @@ export function panHint(value: unknown, lang = 'en'): string {
   const missing = 10 - pan.length;
   const say = (en: string, hi: string) => (lang === 'hi' ? hi : en);
   if (!pan || isValidPan(pan)) return '';
-  if (missing > 0) return say(`${missing} more character${missing === 1 ? '' : 's'} to go`, `${missing} अक्षर और लिखें`);
+  if (missing > 0) return say(`${plural(missing, 'more character')} to go`, `${missing} अक्षर और लिखें`);
   if (!/^[A-Z]{5}/.test(pan)) return say('First 5 characters must be letters', 'पहले 5 अंग्रेज़ी अक्षर होते हैं, अंक नहीं');
   if (!/^.{5}[0-9]{4}/.test(pan)) return say('Characters 6–9 must be digits', 'छठे से नौवें तक अंक होते हैं');
   return say('Last character must be a letter', 'आख़िर में अंग्रेज़ी अक्षर होता है');

@@ -10,7 +10,7 @@ const screensInFlight = new Set<string>();
 export const tourPath = (screen: string, lang: string): string =>
   `${screen.toLowerCase().replace(/[^a-z0-9_-]/g, '')}/${lang === 'hi' ? 'hi' : 'en'}.mp3`;
 
-/** Plays a screen's spoken introduction at a person's first visit, on whichever phone. Says whether it began. */
+/** Plays a screen's spoken introduction at a person's first visit, on whichever phone. Returns whether it began. */
 export async function maybePlayAudioTour({ screen, lang = 'hi', force = false }: Tour): Promise<boolean> {
   if (!screen || screensInFlight.has(screen)) return false;
   screensInFlight.add(screen);

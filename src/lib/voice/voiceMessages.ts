@@ -48,7 +48,7 @@ export async function stopRecording(recording: Recording | null | undefined) {
   return { uri, duration_ms: Math.round(durationMs) };
 }
 
-/** Stores the clip and adds it to a chat. Answers the message's row, whose type each chat knows best. */
+/** Stores the clip and adds it to a chat. Returns the message's row, whose type each chat knows best. */
 export async function uploadAndSendVoice<Row = Record<string, unknown>>({
   messageId,
   module,

@@ -5,13 +5,13 @@ import { C, CARD_PAD, R, S, T } from '@/design/theme/moderation';
 import type { MyProfile } from '@/lib/api/myProfile';
 import type { ModeratorApplication } from '@/lib/api/verification/moderatorApplications';
 import { formatDate } from '@/lib/values/dates';
+import { plural } from '@/lib/values/numbers';
 import { HomeCityPicker } from '@/shared/city/HomeCityPicker';
 import { StatTile } from '../kit/blocks';
 import { Chip } from '../kit/chips';
 import { Micro } from '../kit/labels';
 import { ModText } from '../kit/ModText';
 import { useCityWords } from '../kit/useCityWords';
-import { plural } from '../queues/cardFacts';
 
 export const CARD = { gap: S.md, pad: CARD_PAD, radius: R.card, background: C.surface, border: C.hairline };
 

@@ -3,10 +3,9 @@ import { useLanguage } from '@/design/language/language';
 import { C, E, ON_INK, R, S, T } from '@/design/theme/moderation';
 import type { MyProfile } from '@/lib/api/myProfile';
 import { formatDate } from '@/lib/values/dates';
-import { formatRupees } from '@/lib/values/numbers';
+import { formatRupees, plural } from '@/lib/values/numbers';
 import { Micro } from '../kit/labels';
 import { ModText, useModT } from '../kit/ModText';
-import { plural } from '../queues/cardFacts';
 import type { Activity } from './consoleStore';
 
 const BAND = 38;

@@ -6,7 +6,9 @@ import type { QueueContext } from '../queues/queueModel';
 import { createConsoleStore } from './consoleStore';
 import { hubSummary } from './hubSummary';
 
-/** Loads a moderator's queues, and loads them anew for another city. Dates and names on the cards follow the language. */
+/**
+ * Loads a moderator's queues, and loads them again for another city. Dates and names on the cards follow the language.
+ */
 export function useModeratorConsole(context: QueueContext) {
   const { lang } = useLanguage();
   const store = useKeyed([context.profile?.id, context.cityId, lang], () => createConsoleStore(context));

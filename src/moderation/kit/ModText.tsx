@@ -9,7 +9,7 @@ export function useModT() {
   return <Value,>(text: Value) => modT(text, lang);
 }
 
-/** Shows English words in Hindi to who reads Hindi. Each piece of a list is looked up by itself. */
+/** Shows English words in Hindi to people who read Hindi. Each piece of a list is looked up by itself. */
 export function ModText({ children, accessibilityLabel, ...text }: TextProps) {
   const mt = useModT();
   return (

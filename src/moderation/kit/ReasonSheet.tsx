@@ -29,7 +29,7 @@ type Props = {
   placeholder?: string;
 };
 
-/** Asks for a reason, or with other words for any short text, before something is sent. */
+/** Asks for a reason before something is sent or, worded otherwise, for any short text. */
 export function ReasonSheet({
   voteLabel = 'Reject',
   count = 1,

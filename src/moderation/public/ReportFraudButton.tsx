@@ -3,6 +3,7 @@ import { Stack } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/staff';
 import { COLOR } from '@/design/theme/theme';
 import { modUpholdReport, openInvestigation } from '@/lib/api/moderation/fraudApi';
+import type { ReviewModule } from '@/lib/api/moderation/reviewQueue';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
@@ -19,7 +20,7 @@ const FOR_MODERATOR = {
   confirm: 'Uphold',
 } as const;
 
-type Props = { module: 'discover' | 'event'; contentId: string; isAdmin?: boolean; isModerator?: boolean };
+type Props = { module: ReviewModule; contentId: string; isAdmin?: boolean; isModerator?: boolean };
 
 /** For staff alone: an admin opens a fraud case on the listing, a moderator votes for one. */
 export function ReportFraudButton({ module, contentId, isAdmin, isModerator }: Props) {

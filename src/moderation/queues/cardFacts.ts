@@ -58,7 +58,6 @@ export function waiting(since: Moment, { reports = 0, isFlagged = false } = {}) 
 
 /** What is there, with dots between. */
 export const dotted = (...parts: unknown[]) => parts.filter(Boolean).join(' · ');
-export const plural = (count: number, word: string) => `${count} ${word}${count === 1 ? '' : 's'}`;
 export const asWords = (code?: string | null) => (code ?? '').replaceAll('_', ' ');
 export const tenths = (value: Amount) => Number(value ?? 0).toFixed(1);
 
@@ -74,6 +73,6 @@ export const numbered = (label: string, uris: (string | null)[] | null | undefin
     .slice(0, most)
     .map((uri, place) => ({ label: `${label} ${place + 1}`, uri }));
 
-/** A stored code, such as a category's id. Who reads Hindi gets its name, as the code is English. */
+/** A stored code, such as a category's id. People who read Hindi get its name, as the code is English. */
 export const coded = (code: string | null | undefined, nameOf: (code: string, lang: 'hi') => string) =>
   code && modLang === 'hi' ? nameOf(code, 'hi') || code : code;

@@ -7,19 +7,8 @@ import {
 } from '@/lib/api/events/eventModeration';
 import { categoryLabel } from '@/lib/events/labels';
 import { computeEventVP } from '@/lib/items/voteWeights';
-import {
-  asWords,
-  coded,
-  dotted,
-  filled,
-  fmtDateTime,
-  numbered,
-  pct,
-  plural,
-  standingOf,
-  tenths,
-  waiting,
-} from './cardFacts';
+import { plural } from '@/lib/values/numbers';
+import { asWords, coded, dotted, filled, fmtDateTime, numbered, pct, standingOf, tenths, waiting } from './cardFacts';
 import type { CardBlock } from './cardModel';
 import type { ModQueue } from './queueModel';
 
@@ -36,7 +25,7 @@ const FLAGGED_AT_VP = 6;
 
 const sum = (powers: (number | null)[]) => powers.reduce<number>((total, power) => total + Number(power), 0);
 
-/** The cards show the categories' names, which are read beside the rows; a queue doesn't fail for want of them. */
+/** The cards show the categories' names, which are read beside the rows; without them the queue still loads. */
 const named = async <Rows>(rows: Promise<Rows>) =>
   (await Promise.all([rows, listEventCategories().catch(() => [])]))[0];
 

@@ -8,7 +8,8 @@ import {
   moderatorVotePanRequest,
   type PanRequestRow,
 } from '@/lib/api/verification/panVerification';
-import { dotted, filled, fmtDateTime, pct, plural, waiting } from './cardFacts';
+import { plural } from '@/lib/values/numbers';
+import { dotted, filled, fmtDateTime, pct, waiting } from './cardFacts';
 import type { ModQueue } from './queueModel';
 
 const PAGE = 20;

@@ -26,7 +26,7 @@ const VOTES = [
 
 type Props = { isVoting: boolean; onVote(vote: ReviewVote, reason?: string): void; onSkip(): void };
 
-/** The answers on one item; a rejection first asks why. Give it the item's key, so that each item starts anew. */
+/** The answers on one item; a rejection first asks why. Give it the item's key, so that each item starts afresh. */
 export function VoteBar({ isVoting, onVote, onSkip }: Props) {
   const t = useText();
   const { tap } = useAccessibility();

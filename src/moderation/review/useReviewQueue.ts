@@ -61,7 +61,7 @@ export function useReviewQueue(cityId: string | undefined, firstFilter: ReviewFi
       setFilter(shown);
       setPosition(0);
     },
-    /** Says whether there was another item. */
+    /** Returns whether there was another item. */
     skip() {
       const hasNext = place + 1 < items.length;
       if (hasNext) setPosition(place + 1);

@@ -28,7 +28,7 @@ type Props = {
 };
 
 export function ReportBadPostSheet({ linkable = [], busy, onCancel, onSubmit }: Props) {
-  const [moduleKey, setModuleKey] = useState<string>(TASK_MODULES[0].key);
+  const [moduleKey, setModuleKey] = useState<string>('rental');
   const [entryId, setEntryId] = useState('');
   const [reason, setReason] = useState('');
   const [details, setDetails] = useState('');

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { MODULES } from '@/constants/modules';
 import { Button } from '@/design/basics/Button';
 import { CloseButton } from '@/design/basics/CloseButton';
 import { Pill } from '@/design/basics/Pill';
@@ -11,13 +12,8 @@ import { COLOR, type ModuleKey, moduleTheme, SPACE } from '@/design/theme/theme'
 import type { NotificationRecord } from '@/lib/api/notifications';
 import { formatWhen } from './formatWhen';
 
-const MODULES: Record<string, ModuleKey> = {
-  rentals: 'rentals',
-  marketplace: 'market',
-  jobs: 'jobs',
-  events: 'events',
-  city_news: 'news',
-  discover: 'discover',
+const LOOKS: Record<string, ModuleKey> = {
+  ...Object.fromEntries(Object.entries(MODULES).map(([module, { topic }]) => [topic, module])),
   social: 'feed',
   chat: 'feed',
   marketing: 'offers',
@@ -31,7 +27,7 @@ export function NotificationDetailSheet({ notification, onClose, onOpenTarget }:
   const t = useText();
   if (!notification) return null;
   const { category, title, body, created_at } = notification;
-  const { tint, dark } = moduleTheme(MODULES[category]);
+  const { tint, dark } = moduleTheme(LOOKS[category]);
   return (
     <SafeBottomSheet visible onClose={onClose} label={title} showCloseButton={false}>
       <Row justify="space-between">

@@ -136,7 +136,7 @@ const TOUCH = 48;
 
 const styles = StyleSheet.create({
   page: { zIndex: 0 },
-  // After the panel in reading order, below it in depth. On Android it sinks out of reach without the zIndex above.
+  // After the panel in reading order, but drawn below it. Without the zIndex above, Android would put it out of reach.
   behind: { position: 'absolute', inset: 0, zIndex: -1 },
   panel: { marginHorizontal: 12, overflow: 'hidden', ...SHADOW.lift },
   // Large words need a second line; the cross keeps its corner.

@@ -48,7 +48,7 @@ export function NotificationDiagnosticsScreen() {
   const [showsDetails, setShowsDetails] = useState(false);
   const check = useCallback(async (after?: Promise<void>) => {
     setBusy(true);
-    // The check itself shows whether the attempt has helped.
+    // The check that follows shows whether it has helped.
     await after?.catch(() => {});
     setRecord(await getNotificationDiagnostics());
     setBusy(false);

@@ -1,3 +1,4 @@
+import type { ModuleTopic } from '@/constants/modules';
 import { Card } from '@/design/basics/Card';
 import { IconTile } from '@/design/basics/IconTile';
 import { Pill } from '@/design/basics/Pill';
@@ -11,7 +12,8 @@ import { COLOR, MODULE } from '@/design/theme/theme';
 import { formatAge } from '@/lib/values/ages';
 import type { InboxEntry } from './inboxRules';
 
-const CATEGORY_META: Record<string, { name: Glyph; color: string }> = {
+type Meta = { name: Glyph; color: string };
+const CATEGORY_META: Record<string, Meta> = {
   account_security: { name: 'shield-checkmark', color: COLOR.danger },
   civic: { name: 'megaphone-outline', color: COLOR.danger },
   system: { name: 'settings-outline', color: COLOR.muted },
@@ -27,7 +29,7 @@ const CATEGORY_META: Record<string, { name: Glyph; color: string }> = {
   discover: { name: 'compass', color: MODULE.discover.accent },
   social: { name: 'people', color: MODULE.feed.accent },
   contest: { name: 'trophy', color: MODULE.offers.accent },
-};
+} satisfies Record<string, Meta> & Record<ModuleTopic, Meta>;
 const metaFor = (category: string) => CATEGORY_META[category] ?? { name: 'notifications' as const, color: COLOR.muted };
 const UNREAD = { background: COLOR.brandTintAlt, border: COLOR.brand };
 

@@ -1,6 +1,7 @@
+import { MODULES } from '@/constants/modules';
 import type { NotificationRecord } from '@/lib/api/notifications';
 
-const ACTIVITY = 'civic contest discover events jobs marketplace rentals city_news social marketing'.split(' ');
+const ACTIVITY = [...Object.values(MODULES).map(({ topic }) => topic), 'civic', 'contest', 'social', 'marketing'];
 
 export const INBOX_TABS = [
   { key: 'all', labelKey: 'nib_all', icon: 'list-outline', cats: [] },

@@ -1,3 +1,4 @@
+import type { ModuleTopic } from '@/constants/modules';
 import { COLOR, MODULE } from '@/design/theme/theme';
 
 export const GENERAL_ROWS = [
@@ -22,21 +23,25 @@ export const ALWAYS_ON_ROWS = [
   { key: 'system', icon: 'settings-outline', color: COLOR.muted },
 ] as const;
 
-export const CATEGORY_ROWS = [
-  { key: 'chat', icon: 'chatbubble-outline', color: COLOR.ink },
-  { key: 'rentals', icon: 'home-outline', color: MODULE.rentals.accent },
-  { key: 'marketplace', icon: 'cart-outline', color: MODULE.market.accent },
-  { key: 'jobs', icon: 'briefcase-outline', color: MODULE.jobs.accent },
-  { key: 'wallet', icon: 'wallet-outline', color: COLOR.success },
-  { key: 'social', icon: 'people-outline', color: MODULE.feed.accent },
-  { key: 'events', icon: 'calendar-outline', color: MODULE.events.accent },
-  { key: 'discover', icon: 'compass-outline', color: MODULE.discover.accent },
-  { key: 'civic', icon: 'megaphone-outline', color: COLOR.danger },
-  { key: 'contest', icon: 'trophy-outline', color: MODULE.offers.accent },
-  { key: 'city_news', icon: 'newspaper-outline', color: MODULE.news.accent },
-  { key: 'admin_broadcast', icon: 'megaphone-outline', color: COLOR.brand },
-  { key: 'marketing', icon: 'sparkles-outline', color: COLOR.warn },
-] as const;
+const CATEGORIES = {
+  chat: { icon: 'chatbubble-outline', color: COLOR.ink },
+  rentals: { icon: 'home-outline', color: MODULE.rentals.accent },
+  marketplace: { icon: 'cart-outline', color: MODULE.market.accent },
+  jobs: { icon: 'briefcase-outline', color: MODULE.jobs.accent },
+  wallet: { icon: 'wallet-outline', color: COLOR.success },
+  social: { icon: 'people-outline', color: MODULE.feed.accent },
+  events: { icon: 'calendar-outline', color: MODULE.events.accent },
+  discover: { icon: 'compass-outline', color: MODULE.discover.accent },
+  civic: { icon: 'megaphone-outline', color: COLOR.danger },
+  contest: { icon: 'trophy-outline', color: MODULE.offers.accent },
+  city_news: { icon: 'newspaper-outline', color: MODULE.news.accent },
+  admin_broadcast: { icon: 'megaphone-outline', color: COLOR.brand },
+  marketing: { icon: 'sparkles-outline', color: COLOR.warn },
+} as const satisfies Record<string, object> & Record<ModuleTopic, object>;
+export const CATEGORY_ROWS = Object.entries(CATEGORIES).map(([key, row]) => ({
+  key: key as keyof typeof CATEGORIES,
+  ...row,
+}));
 
 export const SNOOZE_HOURS = [1, 4, 12];
 

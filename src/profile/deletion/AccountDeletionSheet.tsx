@@ -32,7 +32,7 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
     async () => {
       try {
         const answer = await requestAccountDeletion(reason || 'User requested from deletion sheet');
-        if (OBSTACLES.includes(answer.error ?? '')) return setStage('blocked');
+        if (!answer.ok && OBSTACLES.includes(answer.error)) return setStage('blocked');
         orThrow(answer);
       } catch (error) {
         setStage('error');

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
@@ -19,12 +20,12 @@ import { VoiceField } from '@/shared/speech/VoiceField';
 import { useAuth } from '@/state/AuthProvider';
 import { profileStore } from '@/state/profileStore';
 import { AvatarButton } from '../Avatar';
-import { Choices } from '../Choices';
 import { GENDERS } from '../genders';
 import { useAvatarPicker } from '../useAvatarPicker';
 
 const NAME_LENGTH = { least: 2, most: 60 };
 const LONGEST_BIO = 300;
+const TWO_A_ROW = { flexGrow: 1, flexBasis: '40%', justifyContent: 'center' } as const;
 
 export function EditProfileScreen() {
   useScreenTrack('edit_profile', 'profile');
@@ -111,8 +112,9 @@ function ProfileForm({ userId, stored }: { userId: string; stored: EditableProfi
         />
         <Text size="label" tone="muted" align="right">{`${bio.length}/${LONGEST_BIO}`}</Text>
       </Stack>
-      <Choices<string>
+      <ChipChoice<string>
         label={t('epx_gender')}
+        style={TWO_A_ROW}
         options={GENDERS.map((choice) => ({ ...choice, label: choice[lang] }))}
         value={gender}
         onChange={setGender}

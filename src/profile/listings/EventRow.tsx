@@ -14,7 +14,7 @@ const EV_CLOSED_LABEL: Record<string, TextKey> = {
 };
 const WHEN = { day: '2-digit', month: 'short', hour: 'numeric', minute: '2-digit' } as const;
 
-/** Where an own event stands, and why. */
+/** The state of one's own event, and the reason. */
 export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();

@@ -17,7 +17,7 @@ function newsWhyGone(post: CityNewsPost) {
   return isFlagged(post) ? (['review', 'mlist_news_flagged'] as const) : (['ended', 'mlist_news_expired'] as const);
 }
 
-/** Where an own news post stands, and what people made of it. */
+/** The state of one's own news post, and how people have reacted. */
 export function NewsRow({ post, now }: { post: CityNewsPost; now: Date }) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();

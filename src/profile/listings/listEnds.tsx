@@ -45,7 +45,7 @@ export function ListHeader({ module, sales }: Pick<MyListings, 'module' | 'sales
   );
 }
 
-/** The way to job cards and places, which are managed elsewhere. */
+/** Links to job cards and places, which are managed elsewhere. */
 export function OtherPosts({ counts }: { counts: MyListings['otherPosts'] }) {
   const { navigate } = useNavigation();
   const t = useText();

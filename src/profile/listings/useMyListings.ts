@@ -14,7 +14,7 @@ const NEWEST = { limit: 100 };
 
 export type MyListings = ReturnType<typeof useMyListings>;
 
-/** The own posts of four modules, and which module and tab of them is shown. */
+/** One's own posts in four modules, and which module and tab of them is shown. */
 export function useMyListings(params: { module?: string } | undefined) {
   const userId = useAuth().user?.id;
   const lists = {

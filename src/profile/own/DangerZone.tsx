@@ -17,7 +17,7 @@ import { AccountDeletionSheet } from '../deletion/AccountDeletionSheet';
 import { useProfileText } from './profileTexts';
 import type { OwnProfile } from './useOwnProfile';
 
-/** Logging out, and deleting the account or thinking better of it. */
+/** Logging out, deleting the account, and cancelling that. */
 export function DangerZone({ me: { deletion, loadAll } }: { me: OwnProfile }) {
   const { lang } = useLanguage();
   const t = useProfileText();

@@ -20,7 +20,7 @@ import { useOwnProfile } from './useOwnProfile';
 
 const TAB_BAR_PLACE = [2];
 
-/** Who is signed in, their standing, the way to what is theirs, and the way out. */
+/** Who is signed in, their scores, links to what they own, and logging out. */
 export function ProfileScreen() {
   useScreenTrack('profile', 'profile');
   const navigation = useNavigation();

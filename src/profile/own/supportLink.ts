@@ -19,7 +19,7 @@ export async function buildSupportUrl(profile?: Profile): Promise<string> {
   return `${SHARE_BASE_URL.replace(/\/+$/, '')}/support?${query.join('&')}`;
 }
 
-/** Says whether the page opened. It never fails. */
+/** Returns whether the page opened. It never fails. */
 export async function openSupportSite(profile?: Profile): Promise<boolean> {
   try {
     return await openLink(await buildSupportUrl(profile));

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { type FullProfileRecord, getDeletionStatus, getFullProfile } from '@/lib/api/profile';
+import { type FullProfile, getDeletionStatus, getFullProfile } from '@/lib/api/profile';
 import { watchScores } from '@/lib/api/profile/watchScores';
 import { orThrow } from '@/lib/api/result';
 import { getMyWallets } from '@/lib/api/wallet';
@@ -14,16 +14,13 @@ import { useMyProfile } from '@/state/useMyProfile';
 type Profile = Partial<Tables<'my_profile'>>;
 export type OwnProfile = ReturnType<typeof useOwnProfile>;
 
-const patched = (fields: Profile) => (full: FullProfileRecord) => ({
-  ...full,
-  profile: full.profile && { ...full.profile, ...fields },
-});
+const patched = (fields: Profile) => (full: FullProfile) => ({ ...full, profile: { ...full.profile, ...fields } });
 
 /** All that the profile screen shows. Each read keeps its last answer when it fails. */
 export function useOwnProfile() {
   const { user } = useAuth();
   const id = user?.id;
-  const full = useItem<FullProfileRecord>(id, id ? async () => orThrow(await getFullProfile(id)) : null);
+  const full = useItem<FullProfile>(id, id ? async () => orThrow(await getFullProfile(id)) : null);
   const wallets = useItem(id, id ? getMyWallets : null);
   const deletion = useItem(id, id ? getDeletionStatus : null);
   const basics = useMyProfile();
@@ -34,7 +31,7 @@ export function useOwnProfile() {
     const shown = full.item?.profile;
     if (shown && shown.reputation === scores.reputation && shown.trust_rank === scores.trust_rank) return;
     change(patched(scores));
-    // A read that is on its way would bring the old scores back.
+    // A read that is still running would bring the old scores back.
     reload();
   });
   useEffect(() => (id ? watchScores(id, { onChange: showScores, onJoin: reload }) : undefined), [id, reload]);

@@ -19,7 +19,7 @@ const CARDS: [ModuleKey, TextKey, ...Figure[]][] = [
 ];
 
 /** A card for each module in which somebody has done anything. */
-export function Activity({ counts }: { counts: ActivityCounts }) {
+export function Activity({ counts }: { counts: Partial<ActivityCounts> }) {
   const { lang } = useLanguage();
   const t = useText();
   return (

@@ -18,7 +18,7 @@ type Props = { userId: string; person: Person; friendshipId?: string; onChanged(
 export function FriendshipPanel({ userId, person: { profile, friendship }, friendshipId, onChanged }: Props) {
   const navigation = useNavigation();
   const t = useText();
-  const status = profile.friendship_status ?? 'none';
+  const status = profile.friendship_status;
 
   async function take(step: Promise<unknown>, done: TextKey) {
     orThrow(await step);

@@ -1,15 +1,14 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { Icon } from '@/design/basics/Icon';
-import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Row } from '@/design/basics/Stack';
 import { StatePanel } from '@/design/basics/StatePanel';
-import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/profile';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { useItem } from '@/lib/loading/useItem';
+import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { VerificationBadge } from '@/shared/trust/VerificationBadge';
@@ -30,41 +29,25 @@ export function PublicProfileScreen() {
   const navigation = useNavigation();
   const t = useText();
   const { user } = useAuth();
-  const {
-    item: person,
-    status,
-    error,
-    reload,
-  } = useItem([userId, context, user?.id], user ? () => readPerson(userId, context) : null);
+  const read = useItem([userId, context, user?.id], user ? () => readPerson(userId, context) : null);
+  const { item: person, reload } = read;
+  if (!person) return <LoadScreen page={read} failed={{ title: t('ppx_could_not_load_this_profile') }} />;
 
-  if (!person)
-    return (
-      <Screen header={<AppHeader />} scroll={false}>
-        <LoadState
-          {...{ status, error }}
-          onRetry={reload}
-          onBack={navigation.goBack}
-          skeleton={<DetailSkeleton hero={false} sections={3} />}
-          failed={{ title: t('ppx_could_not_load_this_profile') }}
-        />
-      </Screen>
-    );
-
-  const { profile } = person;
-  if (!profile.ok)
+  if (!person.ok)
     return (
       <Screen header={<AppHeader />}>
         <StatePanel
           icon="alert-circle-outline"
           iconColor={COLOR.danger}
           tint={COLOR.dangerTint}
-          title={t(profile.error === 'user_unavailable' ? 'ppx_this_account_is_unavailable' : 'ppx_user_not_found')}
+          title={t(person.error === 'user_unavailable' ? 'ppx_this_account_is_unavailable' : 'ppx_user_not_found')}
           action={{ label: t('ppx_go_back'), onPress: () => navigation.goBack() }}
         />
       </Screen>
     );
 
-  const level = profile.verification_level ?? 0;
+  const { profile } = person;
+  const level = profile.verification_level;
   return (
     <Screen
       header={<AppHeader />}
@@ -84,13 +67,13 @@ export function PublicProfileScreen() {
           value={`L${level}`}
           label={t('ppx_verified')}
         />
-        <ScoreBox mark={<Text size="h3">⭐</Text>} value={profile.reputation ?? 0} label={t('ppx_reputation')} />
+        <ScoreBox mark={<Text size="h3">⭐</Text>} value={profile.reputation} label={t('ppx_reputation')} />
       </Row>
       <Row gap="md" align="stretch">
-        <ScoreBox mark={<Text size="h3">🛡️</Text>} value={profile.trust_rank ?? 0} label={t('ppx_vedavovod')} />
+        <ScoreBox mark={<Text size="h3">🛡️</Text>} value={profile.trust_rank} label={t('ppx_vedavovod')} />
         <ScoreBox
           mark={<Icon name="people" size={24} color={MODULE.feed.accent} />}
-          value={profile.stats?.friends_count ?? 0}
+          value={profile.stats.friends_count}
           label={t('ppx_friends')}
         />
       </Row>
@@ -102,7 +85,7 @@ export function PublicProfileScreen() {
           onChanged={reload}
         />
       )}
-      <Activity counts={profile.stats ?? {}} />
+      <Activity counts={profile.stats} />
     </Screen>
   );
 }

@@ -30,7 +30,7 @@ export function PrivacySettingsScreen() {
   const { lang } = useLanguage();
   const t = useText();
   const { user } = useAuth();
-  const consents = useItem(user?.id, user ? async () => orThrow(await getMyConsents()) : null);
+  const consents = useItem(user?.id, user ? getMyConsents : null);
   const history = useItem(user?.id, user ? async () => orThrow(await getMyConsentHistory()) : null);
   const [interestReloads, setInterestReloads] = useState(0);
   const [showsDeletion, setShowsDeletion] = useState(false);

@@ -1,16 +1,16 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/profile';
 import { setItemSaved } from '@/lib/items/savedItems';
 import { useItem } from '@/lib/loading/useItem';
+import { useItemOpener } from '@/shared/items/useItemOpener';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { SavedList } from './SavedList';
 import { readSaved, type SavedEntry } from './savedEntries';
 
 export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
-  const { navigate } = useNavigation();
+  const openItem = useItemOpener();
   const { lang } = useLanguage();
   const t = useText();
   const list = useItem([tab, lang], () => readSaved[tab](lang));
@@ -22,13 +22,6 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
   }
   useReloadOnReturn({ reload: refresh });
 
-  function open({ id, isGone }: SavedEntry) {
-    if (isGone) return;
-    if (tab === 'market') navigate('MarketplaceDetail', { id });
-    else if (tab === 'events') navigate('EventDetail', { eventId: id });
-    else if (tab === 'discover') navigate('DiscoverDetail', { placeId: id });
-    else navigate('JobCardDetail', { cardId: id });
-  }
   async function remove(entry: SavedEntry) {
     list.change((entries) => entries.filter(({ id }) => id !== entry.id));
     if ((await setItemSaved(tab, entry.id, false)).ok) return;
@@ -41,7 +34,13 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
     <SavedList
       rows={list.item}
       keyOf={({ id }) => id}
-      renderRow={(entry) => entry.draw({ isSaved: true, onPress: () => open(entry), onSave: () => remove(entry) })}
+      renderRow={(entry) =>
+        entry.draw({
+          isSaved: true,
+          onPress: () => !entry.isGone && openItem({ module: tab, id: entry.id })?.(),
+          onSave: () => remove(entry),
+        })
+      }
       failure={failure}
       empty={
         failure ? null : (

@@ -7,30 +7,33 @@ import { Chip } from '@/design/basics/Chip';
 import { Screen } from '@/design/basics/Screen';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
-import { useText } from '@/design/texts/profile';
+import { type TextKey, useText } from '@/design/texts/profile';
 import { useAccessibility } from '@/design/theme/accessibility';
+import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
+import type { SaveModule } from '@/lib/items/itemLinks';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { SavedModuleList } from './SavedModuleList';
 import { SavedRentalList } from './SavedRentalList';
 import { useSavedRentals } from './useSavedRentals';
 
-const TABS = [
-  { key: 'rentals', label: 'itx_tab_rentals', icon: 'home-outline' },
-  { key: 'market', label: 'itx_tab_market', icon: 'pricetag-outline' },
-  { key: 'events', label: 'itx_tab_events', icon: 'calendar-outline' },
-  { key: 'discover', label: 'itx_tab_places', icon: 'compass-outline' },
-  { key: 'jobs', label: 'itx_tab_jobs', icon: 'briefcase-outline' },
-] as const;
+const TABS: Record<SaveModule, { label: TextKey; icon: Glyph }> = {
+  rentals: { label: 'itx_tab_rentals', icon: 'home-outline' },
+  market: { label: 'itx_tab_market', icon: 'pricetag-outline' },
+  events: { label: 'itx_tab_events', icon: 'calendar-outline' },
+  discover: { label: 'itx_tab_places', icon: 'compass-outline' },
+  jobs: { label: 'itx_tab_jobs', icon: 'briefcase-outline' },
+};
+const KEYS = Object.keys(TABS) as SaveModule[];
 
-/** What somebody has bookmarked, in all five modules. */
+/** What somebody has bookmarked, module by module. */
 export function SavedRentalsScreen() {
   const { params } = useRoute<RouteProp<RootRoutes, 'SavedRentals'>>();
   const t = useText();
   const { tap } = useAccessibility();
   const { bottom } = useSafeAreaInsets();
-  const [tab, setTab] = useState(TABS.find(({ key }) => key === params?.tab)?.key ?? 'rentals');
+  const [tab, setTab] = useState(KEYS.find((key) => key === params?.tab) ?? 'rentals');
   const rentals = useSavedRentals();
 
   const count = rentals.rows?.length ?? 0;
@@ -47,12 +50,12 @@ export function SavedRentalsScreen() {
     >
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.band}>
         <Row accessibilityRole="tablist" gap="sm" padX="lg" padY="sm">
-          {TABS.map(({ key, label, icon }) => (
+          {KEYS.map((key) => (
             <Chip
               key={key}
               role="tab"
-              label={t(label)}
-              icon={icon}
+              label={t(TABS[key].label)}
+              icon={TABS[key].icon}
               active={key === tab}
               activeColor={MODULE[key].dark}
               onPress={() => setTab(key)}

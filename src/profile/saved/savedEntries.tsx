@@ -5,6 +5,7 @@ import { EventCard } from '@/events/public/EventCard';
 import { fetchSavedPlaces } from '@/lib/api/discover';
 import { getMyEventSaves, listEventCategories } from '@/lib/api/events/eventLists';
 import { listSavedListings } from '@/lib/api/market/listings';
+import type { SaveModule } from '@/lib/items/itemLinks';
 import { getMySavedJobs, tapsArrived } from '@/lib/items/savedItems';
 import { payRange } from '@/lib/jobs/payRange';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
@@ -90,4 +91,7 @@ async function jobs(lang: string): Promise<SavedEntry[]> {
 }
 
 /** What somebody has saved in each module but rentals, the newest save first. */
-export const readSaved = { market, events, discover, jobs };
+export const readSaved = { market, events, discover, jobs } satisfies Record<
+  Exclude<SaveModule, 'rentals'>,
+  (lang: string) => Promise<SavedEntry[]>
+>;

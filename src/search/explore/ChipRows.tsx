@@ -6,7 +6,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
 import { SPACE } from '@/design/theme/theme';
 import { sumCounts } from '@/lib/search/searchResult';
-import { categoryName, glyphOf, moduleName, subcategoryName, themeOf } from '../results/names';
+import { categoryName, glyphOf, moduleName, subcategoryName, themeOf } from '../results/catalogueNames';
 import { orderedCats, orderedModules } from './filters';
 import { SearchChip } from './SearchChip';
 import type { Explore } from './useExplore';

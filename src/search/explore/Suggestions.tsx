@@ -8,8 +8,8 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
 import { useAccessibility } from '@/design/theme/accessibility';
+import { moduleName, themeOf } from '../results/catalogueNames';
 import { ModuleTile } from '../results/ModuleTile';
-import { moduleName, themeOf } from '../results/names';
 import { type Destination, EXPLORE_DESTINATIONS, suggestionRows } from './suggestionRows';
 import type { Explore } from './useExplore';
 

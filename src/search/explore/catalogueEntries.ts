@@ -21,7 +21,7 @@ export type CatalogueEntry = {
 const of = (module: CatalogueEntry['module'], entries: Omit<CatalogueEntry, 'module'>[]) =>
   entries.map((entry) => ({ module, ...entry }));
 
-/** Every name in the built-in catalogues. Of two equally good suggestions, the one that stands first here wins. */
+/** Every name in the built-in catalogues. Of two equally good suggestions, the first one here wins. */
 export const catalogueEntries = (): CatalogueEntry[] => [
   ...of(
     'rentals',

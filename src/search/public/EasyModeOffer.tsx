@@ -11,7 +11,7 @@ import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { shouldOfferEasyMode } from './easyModeSignals';
 
-/** Invites somebody who seems to need it to easy mode. Once drawn it never comes again, whatever they answer. */
+/** Offers easy mode to somebody who seems to need it. It is shown only once, whatever they answer. */
 export function EasyModeOffer() {
   const t = useText();
   const { lang } = useLanguage();

@@ -5,7 +5,7 @@ type Flags = Pick<AccessibilityContextValue, 'isEasy' | 'easyOffered' | 'easyDec
 const INDIC_LANGUAGE = /^(hi|mr|bho|ne|pa|bn|gu|or)(?![a-z0-9])/;
 const INDIC_AFTER_INDIA = /[-_]in(?![a-z0-9]).*(hi|mr)/;
 
-// Signs that somebody struggles, for this run of the app only.
+// Signs that somebody struggles with the app, kept until it closes.
 let tapMisses = 0;
 let abandonedSearches = 0;
 

@@ -1,5 +1,5 @@
 import { IconTile } from '@/design/basics/IconTile';
-import { glyphOf, themeOf } from './names';
+import { glyphOf, themeOf } from './catalogueNames';
 
 export function ModuleTile({ module, size }: { module: string; size: number }) {
   const { accent, tint } = themeOf(module);

@@ -11,8 +11,8 @@ import { useText } from '@/design/texts/search';
 import { itemKey, type SearchItem } from '@/lib/search/searchResult';
 import type { Explore } from '../explore/useExplore';
 import type { Answer } from '../explore/useSearchRun';
+import { moduleName, themeOf } from './catalogueNames';
 import { ModuleTile } from './ModuleTile';
-import { moduleName, themeOf } from './names';
 import { ResultCard } from './ResultCard';
 import { Skeleton } from './Skeleton';
 

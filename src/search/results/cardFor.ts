@@ -8,7 +8,7 @@ import type { SearchItem } from '@/lib/search/searchResult';
 import { timeAgo } from '@/lib/values/ages';
 import { formatDate, type Moment, toDate } from '@/lib/values/dates';
 import type { ModuleCardInput } from '@/shared/cards/ModuleCard';
-import { categoryName } from './names';
+import { categoryName } from './catalogueNames';
 import { workerRoleFor } from './searchTarget';
 
 export type CardSpec = Omit<ModuleCardInput<SearchItem>, 'item' | 'onPress'>;

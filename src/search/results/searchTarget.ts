@@ -1,3 +1,4 @@
+import { itemRoute } from '@/lib/items/itemLinks';
 import type { SearchItem } from '@/lib/search/searchResult';
 import { tokens } from '@/lib/search/searchTokens';
 
@@ -33,7 +34,9 @@ export function searchTarget(item: SearchItem, q = '') {
       return { route: 'NewsDetail', params: { id, postId: id, source: 'citynews' } } as const;
     case 'people':
       return { route: 'PublicProfile', params: { userId: id, context: 'search' } } as const;
-    default:
-      return null;
+    default: {
+      const own = itemRoute(item.module ?? '', id);
+      return own && { route: own.name, params: own.params };
+    }
   }
 }

@@ -22,7 +22,7 @@ type Props = {
   sub: string;
   disabled: boolean;
   retake?: TextKey;
-  /** Why the camera is needed, for who has refused it. */
+  /** Why the camera is needed, for people who have refused it. */
   refused?: TextKey;
   previewHeight?: number;
 };

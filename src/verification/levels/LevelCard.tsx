@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/verification';
 import { COLOR } from '@/design/theme/theme';
 
-/** The level that somebody has, and how much of the way that is. */
+/** The level that somebody has, and how far that is on the way to the highest. */
 export function LevelCard({ level }: { level: number }) {
   const t = useText();
   const percent = Math.min(2, level) * 50;

@@ -9,8 +9,8 @@ export type Account = Awaited<ReturnType<typeof loadAccount>>;
 
 /** Each level pays once, however often it is claimed. */
 export async function claimBonus(level: 1 | 2) {
-  const { ok, message, error } = await claimWelcomeBonus(level);
-  if (!ok) console.warn(`[verify] claimWelcomeBonus L${level}:`, friendlyError(message ?? error));
+  const bonus = await claimWelcomeBonus(level);
+  if (!bonus.ok) console.warn(`[verify] claimWelcomeBonus L${level}:`, friendlyError(bonus.message ?? bonus.error));
 }
 
 export async function loadAccount(lang: Lang) {

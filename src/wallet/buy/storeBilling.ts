@@ -28,7 +28,7 @@ const pendingIntents = new Map<string, string>();
 
 export const isPlayBillingAvailable = () => loadStore() !== undefined;
 
-/** Listens for the store's purchases, unfinished earlier ones too. Answers how to stop. */
+/** Listens for the store's purchases, unfinished earlier ones too. Returns a function that stops it. */
 export async function startBilling(onCredited?: (nc: number) => void, onError?: (error: StoreError) => void) {
   const store = loadStore();
   const nothingToStop = async () => {};

@@ -22,7 +22,7 @@ export function useStorePacks(onCredited: (nc: number) => void) {
     if (busyPack) showAlert(tl('brp_failed'), tl('brp_failed_body'));
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another try starts billing anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another try starts billing again
   useEffect(() => {
     let isLive = true;
     setProducts(null);

@@ -9,7 +9,7 @@ import { TINTS, type Tint } from '../parts';
 
 type Props = { tint: Tint; icon?: Glyph; label: string; figure: string; below: string; children?: ReactNode };
 
-/** One large figure with what it means. */
+/** One large figure, and what it means. */
 export function Banner({ tint, icon, label, figure, below, children }: Props) {
   const { color, background } = TINTS[tint];
   const sumSize = useSumSize();

@@ -1,3 +1,4 @@
+import type { ModuleTopic } from '@/constants/modules';
 import { TRANSACTION_TYPES, type TransactionLabel } from '@/constants/wallet/transactionTypes';
 
 type Wording = [en: string, hi: string];
@@ -35,7 +36,7 @@ const CP_MODULES: Record<string, Wording> = {
   rentals: ['Rentals', 'किराया'],
   jobs: ['Jobs', 'जॉब्स'],
   events: ['Events', 'इवेंट्स'],
-};
+} satisfies Record<Exclude<ModuleTopic, 'city_news'>, Wording>;
 
 const isHi = (lang: unknown) => String(lang).toLowerCase().startsWith('hi');
 const inLanguage = ([en, hi]: Wording, lang: unknown) => (isHi(lang) ? hi : en);

@@ -23,8 +23,8 @@ export function usePayoutRequest(amountInr: number, firstPercent?: number) {
       const reply = await createWithdrawRequest({ ...destination, amountInr, shownPercent: percent, formKey });
       if (reply.ok) return setResult(reply);
       if (isOffline(reply)) return reply;
-      if (reply.error === 'rate_changed') {
-        const { redemption_percent: rate } = reply as typeof reply & { redemption_percent: number };
+      const { redemption_percent: rate } = reply;
+      if (rate) {
         setPercent(rate);
         return setRefusal(t('bdx_err_rate_changed', { rate, v: formatNumber(splitAmount(amountInr, rate).payoutInr) }));
       }

@@ -55,7 +55,10 @@ export function profileProblem(profile: Payee | null, quota: WithdrawQuota | nul
   return null;
 }
 
-/** What stands between a person and a withdrawal. A quota that failed to load holds nobody back: the backend does. */
+/**
+ * What stands between a person and a withdrawal. A quota that failed to load stops nobody here: the backend checks as
+ * well.
+ */
 export function evaluateWithdrawGate(
   quota: WithdrawQuota | null,
   profile: Payee | null = null,

@@ -23,7 +23,8 @@ begin
   end loop;
   return (
     select jsonb_build_object(
-      'overall_5', round(sum(avg_5 * count) / nullif(sum(count), 0), 2), 'total_count', sum(count), 'modules', modules
+      'overall_5', round(sum(avg_5 * count) / nullif(sum(count), 0), 2), 'total_count', coalesce(sum(count), 0),
+      'modules', modules
     )
     from jsonb_each(modules), jsonb_to_record(value) as rated (avg_5 numeric, count integer)
   );

@@ -117,7 +117,10 @@ test("a person's log and the ledger's reports hold the purchase too", async () =
 });
 
 test("a module's score falls with what is reported and left waiting", async () => {
-  const news = async () => ((await call('admin_module_health', RANCHI)).modules as unknown[]).at(-1);
+  const news = async () =>
+    ((await call('admin_module_health', RANCHI)).modules as { module: string }[]).find(
+      ({ module }) => module === 'city_news',
+    );
   expect(await news()).toEqual({
     module: 'city_news',
     score: 100,

@@ -36,6 +36,8 @@ test('the app and the database know the same modules, by the same names', async 
   expect((await rows(EVERY)).map(({ module }) => module).sort()).toEqual(Object.keys(MODULES).sort());
   const categories = (await rows('select category from push_categories')).map(({ category }) => category);
   expect(categories).toEqual(expect.arrayContaining(Object.values(MODULES).map(({ topic }) => topic)));
+  const names = Object.entries(MODULES).map(([module, { topic }]) => ({ module, report_name: topic }));
+  expect(await rows('select module::text, report_name from modules order by modules.module')).toEqual(names);
   expect(await rows('select module_key as key, entry_table as table from modules order by key')).toEqual(
     TASK_MODULES.map(({ key, table }) => ({ key, table })).sort((one, other) => one.key.localeCompare(other.key)),
   );

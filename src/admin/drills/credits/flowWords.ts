@@ -1,3 +1,4 @@
+import type { ModuleTopic } from '@/constants/modules';
 import { C, SHARE_COLOURS } from '@/design/theme/admin';
 import { dateLabel, shortCredits } from '../../kit/formats';
 
@@ -13,15 +14,16 @@ export const spaced = (name: string) => name.replace(/_/g, ' ');
 export const movedAt = (moment: string) =>
   dateLabel(moment, { day: '2-digit', month: 'short', hour: '2-digit', minute: '2-digit', hour12: false });
 
-const TABLE_PREFIXES = [
-  ['discover_', 'discover'],
-  ['events', 'events'],
-  ['marketplace', 'marketplace'],
-  ['rental', 'rentals'],
-  ['job_', 'jobs'],
-  ['city_news', 'city_news'],
-] as const;
+/** How the names of each module's tables begin. */
+const TABLE_PREFIXES: Record<ModuleTopic, string> = {
+  discover: 'discover_',
+  events: 'events',
+  marketplace: 'marketplace',
+  rentals: 'rental',
+  jobs: 'job_',
+  city_news: 'city_news',
+};
 
 /** The module to which the moves of a table belong. */
 export const mapRelatedTableToModule = (table: string | null) =>
-  TABLE_PREFIXES.find(([prefix]) => table?.toLowerCase().startsWith(prefix))?.[1] ?? null;
+  Object.entries(TABLE_PREFIXES).find(([, prefix]) => table?.toLowerCase().startsWith(prefix))?.[0] ?? null;

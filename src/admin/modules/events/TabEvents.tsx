@@ -1,6 +1,5 @@
 import { useReducer } from 'react';
 import { adminGetEventStats } from '@/lib/api/admin/events';
-import { asNumber } from '../../kit/formats';
 import { CategoriesCard } from '../frame/categories/CategoriesCard';
 import { pricedBy } from '../frame/categories/categoryRows';
 import { type Figure, FiguresCard } from '../frame/FiguresCard';
@@ -16,7 +15,7 @@ async function eventFigures(cityId: string): Promise<Figure[]> {
   return [
     { label: 'Total Events', value: stats.total_events },
     { label: 'Live', value: stats.live, tone: 'ok' },
-    { label: 'Pending', value: asNumber(stats.pending) + asNumber(stats.in_review), tone: 'warn' },
+    { label: 'Pending', value: stats.pending + stats.in_review, tone: 'warn' },
     { label: 'Rejected', value: stats.rejected, tone: 'bad' },
     { label: 'Removed', value: stats.removed, tone: 'bad' },
     { label: 'Expired Review', value: stats.expired_review, tone: 'neutral' },

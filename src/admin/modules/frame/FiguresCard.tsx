@@ -8,7 +8,10 @@ import { type Tile, Tiles } from './Tiles';
 
 export type Figure = Omit<Tile, 'value'> & { value: number | undefined };
 
-/** A module's figures in the city that the app has selected. It says which, as the console's own scope is another. */
+/**
+ * A module's figures in the city that the app has selected. It names the city, as the console's own scope may be
+ * another.
+ */
 export function FiguresCard({ title, read }: { title: string; read(cityId: string): Promise<Figure[]> }) {
   const city = useCity().selectedCity;
   const figures = useReport([title, city?.id], city && (() => read(city.id)));

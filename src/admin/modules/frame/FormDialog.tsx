@@ -15,7 +15,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A short form with "Cancel" and one more button. It is open while it is drawn, so every opening starts anew. */
+/** A short form with "Cancel" and one more button. It is open while it is drawn, so every opening starts afresh. */
 export function FormDialog({ submitLabel, disabled, onSubmit, ...sheet }: Props) {
   const footer = (
     <>

@@ -3,8 +3,6 @@ import { ageInDays } from './listings/dateChips';
 /** An id as words: "fast_food" reads "fast food". */
 export const spaced = (id: string | null | undefined) => (id ?? '').replaceAll('_', ' ');
 
-export const plural = (amount: number, noun: string) => `${amount} ${noun}${amount === 1 ? '' : 's'}`;
-
 /** How old a listing or an account is: Today, 12d, 5mo, 1.4yr. */
 export function ageSince(moment: string | null | undefined): string {
   if (!moment) return '—';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { getModuleAudience, type ModuleAudience, sendModuleOffer } from '@/lib/api/admin/moduleOffers';
+import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -42,7 +43,7 @@ function Offer({ kind, suggested }: { kind: string; suggested: ModuleAudience })
       const { recipients } = await sendModuleOffer(kind, cityId, { title, body });
       setTitle('');
       setBody('');
-      tell('Sent', `Offer queued for ${recipients} eligible user${recipients === 1 ? '' : 's'}.`);
+      tell('Sent', `Offer queued for ${plural(recipients, 'eligible user')}.`);
     },
     { title: 'Send failed', failed: 'Try again.' },
   );

@@ -20,7 +20,7 @@ const eachFee = <Value>(value: (column: FeeColumn) => Value) =>
 
 export const feeTexts = (fees?: Fees): FeeTexts => eachFee((column) => String(fees?.[column] ?? ''));
 
-/** A blank text is a fee of null. Answers null where any text is no fee. */
+/** A blank text is a fee of null. Returns null if any text is not a fee. */
 export function readFees(texts: FeeTexts, { mayClear = false } = {}): Fees | null {
   const fees = eachFee((column) =>
     mayClear && texts[column].trim() === String(CLEAR) ? CLEAR : wholeNumber(texts[column]),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminSetAppConfigInt, LISTING_QUOTA_KEY, readListingQuota } from '@/lib/api/admin/marketSettings';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -11,7 +12,7 @@ import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { QuickAmounts } from '../frame/FormDialog';
-import { digitsOnly, plural } from '../frame/wording';
+import { digitsOnly } from '../frame/wording';
 
 const OVER_THE_LIMIT =
   '\n\nSellers already over the new limit keep their listings but cannot post again until they fall below it.';

@@ -1,6 +1,6 @@
 import type { ListingDeleteResult } from '@/lib/api/admin/marketListings';
 import type { Listing } from '@/lib/api/market/types';
-import { plural } from '../frame/wording';
+import { plural } from '@/lib/values/numbers';
 
 export const sellerOf = (listing: Listing) => listing.seller_name || listing.seller_id?.slice(0, 8) || '-';
 

@@ -3,9 +3,9 @@ import {
   adminListDiscoverCategories,
   type PlaceCategoryChange,
 } from '@/lib/api/admin/places';
+import { plural } from '@/lib/values/numbers';
 import { dotted } from '../../kit/formats';
 import type { Categories, CategoryPill } from '../frame/categories/categories';
-import { plural } from '../frame/wording';
 import { readPlaceConfig } from './placeConfigKeys';
 
 /** A category without a fee of its own gets the one that applies. */

@@ -1,13 +1,13 @@
 import { adminGetDiscoverStats } from '@/lib/api/admin/places';
-import { asNumber } from '../../kit/formats';
 import type { Figure } from '../frame/FiguresCard';
 
 export async function placeFigures(cityId: string): Promise<Figure[]> {
-  const stats = (await adminGetDiscoverStats({ cityId })) ?? {};
+  const stats = await adminGetDiscoverStats({ cityId });
+  if (!stats) return [];
   return [
     { label: 'Total Places', value: stats.total_places },
     { label: 'Live', value: stats.live, tone: 'ok' },
-    { label: 'Pending', value: asNumber(stats.pending) + asNumber(stats.in_review), tone: 'warn' },
+    { label: 'Pending', value: stats.pending + stats.in_review, tone: 'warn' },
     { label: 'Rejected', value: stats.rejected, tone: 'bad' },
     { label: 'Removed', value: stats.removed, tone: 'bad' },
     { label: 'Owner Listings', value: stats.owner_listings, tone: 'warn' },

@@ -1,5 +1,6 @@
 import type { PlaceCorrectionRow, PlaceReportRow } from '@/lib/api/discover/placeModeration';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { flagDecisions } from '../frame/moderation/flagDecisions';
@@ -9,7 +10,6 @@ import { QueueItem } from '../frame/moderation/Queue';
 import { ReportLine } from '../frame/moderation/ReportLine';
 import { PhotoStrip } from '../frame/Photos';
 import { Caption, type Tile, Tiles } from '../frame/Tiles';
-import { plural } from '../frame/wording';
 import { correctionDecisions, moderate, reportDecisions } from './placeDecisions';
 
 const shortId = (id: string) => `${id.slice(0, 8)}...`;

@@ -1,3 +1,5 @@
+import type { ItemModule } from '@/constants/modules';
+import type { Glyph } from '@/design/theme/icons';
 import { getAppConfig } from '@/lib/api/admin/appConfig';
 import { Accordion } from '../../kit/Accordion';
 import { AdminText } from '../../kit/AdminText';
@@ -5,38 +7,41 @@ import { Loaded } from '../../kit/Loaded';
 import { Page } from '../../kit/Page';
 import { SectionHeader } from '../../kit/SectionHeader';
 import { useReport } from '../../kit/useReport';
-import { RateCards, type RateSetting } from './RateCards';
+import { RateCards } from './RateCards';
 import { RulesCard } from './RulesCard';
-import type { Rules } from './redemptionRules';
 
-const FEE_GUIDE_ITEMS = [
-  [
-    'discover',
-    'Discover place fees',
-    'compass',
-    'Place posting fee + monthly subscription. Edit per category in Modules → Discover → Manage.',
-  ],
-  [
-    'marketplace',
-    'Marketplace fees',
-    'pricetag',
-    'Browse / unlock / offer / post access levels + category pricing. Modules → Marketplace → Manage.',
-  ],
-  ['rentals', 'Rental fees', 'home', 'Publish-per-month + unlock-contact NC. Modules → Rentals → Manage.'],
-  [
-    'jobs',
-    'Jobs fees + penalties',
-    'briefcase',
-    'Per-category unlock + post fees, and the penalty/reward config. Modules → Jobs → Manage.',
-  ],
-  ['events', 'Event fees', 'calendar', 'Event posting fee. Modules → Events → Manage.'],
-  [
-    'earnings',
-    'Earnings pool (₹)',
-    'cash',
-    "Set each city's monthly ₹ contribution pool and run payouts in Money → Earnings pool.",
-  ],
-] as const;
+type Guide = { label: string; icon: Glyph; text: string };
+
+/** Where each module's fees are edited. City news has none. */
+const FEE_GUIDE: Record<ItemModule | 'earnings', Guide | null> = {
+  discover: {
+    label: 'Discover place fees',
+    icon: 'compass',
+    text: 'Place posting fee + monthly subscription. Edit per category in Modules → Discover → Manage.',
+  },
+  market: {
+    label: 'Marketplace fees',
+    icon: 'pricetag',
+    text: 'Browse / unlock / offer / post access levels + category pricing. Modules → Marketplace → Manage.',
+  },
+  rentals: {
+    label: 'Rental fees',
+    icon: 'home',
+    text: 'Publish-per-month + unlock-contact NC. Modules → Rentals → Manage.',
+  },
+  jobs: {
+    label: 'Jobs fees + penalties',
+    icon: 'briefcase',
+    text: 'Per-category unlock + post fees, and the penalty/reward config. Modules → Jobs → Manage.',
+  },
+  events: { label: 'Event fees', icon: 'calendar', text: 'Event posting fee. Modules → Events → Manage.' },
+  news: null,
+  earnings: {
+    label: 'Earnings pool (₹)',
+    icon: 'cash',
+    text: "Set each city's monthly ₹ contribution pool and run payouts in Money → Earnings pool.",
+  },
+};
 
 export function FeesTab() {
   const config = useReport('redemption', () => getAppConfig(['payout_redemption_rate', 'inr_withdraw_rules']));
@@ -50,19 +55,23 @@ export function FeesTab() {
         <Loaded of={config} title="Load failed" failed="Could not load config.">
           {(stored) => (
             <>
-              <RateCards stored={(stored.payout_redemption_rate ?? {}) as RateSetting} />
-              <RulesCard stored={(stored.inr_withdraw_rules ?? {}) as Rules} />
+              <RateCards stored={stored.payout_redemption_rate ?? {}} />
+              <RulesCard stored={stored.inr_withdraw_rules ?? {}} />
             </>
           )}
         </Loaded>
         <Accordion
-          items={FEE_GUIDE_ITEMS.map(([key, label, icon, text]) => ({
-            key,
-            label,
-            icon,
-            subtitle: 'Tap for details',
-            content: <AdminText>{text}</AdminText>,
-          }))}
+          items={Object.entries(FEE_GUIDE).flatMap(([key, guide]) =>
+            guide
+              ? {
+                  key,
+                  label: guide.label,
+                  icon: guide.icon,
+                  subtitle: 'Tap for details',
+                  content: <AdminText>{guide.text}</AdminText>,
+                }
+              : [],
+          )}
         />
       </Page>
     </>

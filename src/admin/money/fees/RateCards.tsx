@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { getAppConfig } from '@/lib/api/admin/appConfig';
+import { getAppConfig, type RedemptionRate } from '@/lib/api/admin/appConfig';
 import { listCitiesForForm } from '@/lib/api/admin/cityList';
 import { adminSetConfig } from '@/lib/api/admin/config';
 import { AdminText } from '../../kit/AdminText';
@@ -13,19 +13,17 @@ import { useWrite } from '../../kit/useWrite';
 import { digitsOf, stop } from '../words';
 import { type Rates, rateOf, rateSetting, withoutCity } from './redemptionRules';
 
-export type RateSetting = { payable_percent?: number; by_city?: Rates };
-
 const KEPT_RATE = 'to the next request any user makes. Requests already submitted keep the rate they were created with';
 const OUT_OF_RANGE = 'Redemption rate must be between 1 and 100.';
 
 /** As stored now: both cards write one setting whole, and another admin may have changed a city since this page came. */
 async function storedOverrides(): Promise<Rates> {
   const { payout_redemption_rate } = await getAppConfig(['payout_redemption_rate']);
-  return (payout_redemption_rate as RateSetting | undefined)?.by_city ?? {};
+  return payout_redemption_rate?.by_city ?? {};
 }
 
 /** The share of a withdrawal that is paid out: one rate for all, and the cities that differ. Both are one setting. */
-export function RateCards({ stored }: { stored: RateSetting }) {
+export function RateCards({ stored }: { stored: RedemptionRate }) {
   const [typed, setTyped] = useState(String(stored.payable_percent ?? 95));
   const [overrides, setOverrides] = useState(stored.by_city ?? {});
   const [city, setCity] = useState('');

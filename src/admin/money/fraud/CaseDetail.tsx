@@ -51,7 +51,7 @@ export function CaseDetail({ caseId, isAdmin, onClose }: Props) {
 
   return (
     <Loaded of={detail}>
-      {({ members = [], listings = [], actions = [] }) => (
+      {({ members, listings, actions }) => (
         <>
           <Heading>Members (link score → ring strength)</Heading>
           {members.map((member) => (

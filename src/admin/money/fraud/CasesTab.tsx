@@ -32,7 +32,7 @@ export function CasesTab({ cityId }: { cityId: string | null }) {
         onChange={setStatus}
       />
       <Loaded of={cases} title="Cases could not load">
-        {({ items = [] }) =>
+        {({ items }) =>
           items.length === 0 ? (
             <EmptyLine>No cases.</EmptyLine>
           ) : (

@@ -40,7 +40,7 @@ export function ScoresTab({ cityId }: { cityId: string | null }) {
       />
       {isExplained && <Formula />}
       <Loaded of={scores} title="Scores could not load">
-        {({ items = [] }) =>
+        {({ items }) =>
           items.length === 0 ? (
             <EmptyLine>No elevated-risk users.</EmptyLine>
           ) : (

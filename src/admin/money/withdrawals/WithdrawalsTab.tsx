@@ -21,7 +21,7 @@ const STATUSES = ['pending', 'approved', 'paid', 'rejected', 'all'] as const;
 /** The requests to approve, reject and mark paid. Review shows the same page. */
 export function WithdrawalsTab() {
   const [status, setStatus] = useState<(typeof STATUSES)[number]>('all');
-  // A new round draws every card anew, which hides the account numbers that were revealed.
+  // A new round remounts every card, which hides the account numbers that were revealed.
   const [round, setRound] = useState(0);
   const list = useReport([status, round], () => adminWithdrawList({ status: status === 'all' ? null : status }));
   const reload = () => setRound((last) => last + 1);

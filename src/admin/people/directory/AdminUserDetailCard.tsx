@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
-import { getLiveProfile } from '@/lib/api/admin/personRecord';
+import { adminGetUserFullProfile } from '@/lib/api/profile';
 import { AdminText } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';
 import { ChoiceChips } from '../../kit/Chip';
@@ -26,7 +26,7 @@ export function AdminUserDetailCard({ userId }: { userId: string }) {
   const [tab, setTab] = useState<TabName>('Overview');
   // A refresh starts afresh, so that the tabs with reads of their own repeat them too.
   const [refreshes, setRefreshes] = useState(0);
-  const report = useReport([userId, refreshes], () => getLiveProfile(userId));
+  const report = useReport([userId, refreshes], () => adminGetUserFullProfile(userId));
   const View = VIEWS[tab];
   return (
     <>

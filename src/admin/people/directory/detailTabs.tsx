@@ -13,7 +13,7 @@ import { useReport } from '../../kit/useReport';
 import { formatAnswer, groupAnswers } from '../quizAnswers';
 import { Tags } from '../Tags';
 
-type Counter = [label: string, field: string, icon: Glyph, color: string];
+type Counter = [label: string, field: keyof AdminFullProfile['activity_stats'], icon: Glyph, color: string];
 
 const ACTIVITY: Counter[] = [
   ['Jobs Posted', 'jobs_posted', 'briefcase', C.accentText],

@@ -17,7 +17,7 @@ import { UserAnswersModal } from './UserAnswersModal';
 /** Finds a person, to read all that they have answered. */
 export function ResponsesView() {
   const [typed, setTyped] = useState('');
-  // What is typed counts only from the search key, a pull or a city's pick on.
+  // What is typed takes effect only with the search key, a pull, or the choice of a city.
   const [search, setSearch] = useState('');
   const [city, setCity] = useState<CityRecord | null>(null);
   const [isPicking, setPicking] = useState(false);

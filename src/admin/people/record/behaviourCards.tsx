@@ -5,6 +5,7 @@ import { BarList } from '../../kit/charts/BarList';
 import { Facts } from '../../kit/Facts';
 import { Figures } from '../../kit/Figures';
 import { asNumber, dateLabel, dotted, safeDateLabel } from '../../kit/formats';
+import { MODULE_NAMES } from '../../kit/moduleNames';
 import { RuledList } from '../../kit/RuledList';
 import { titleCase } from '../personLooks';
 import { onOffTag, Tags } from '../Tags';
@@ -24,12 +25,7 @@ const NOTIFICATIONS = [
   'system',
   'civic',
   'contest',
-  'discover',
-  'events',
-  'jobs',
-  'marketplace',
-  'rentals',
-  'city_news',
+  ...Object.keys(MODULE_NAMES),
   'wallet',
   'chat',
   'social',

@@ -12,14 +12,14 @@ import { onOffTag, Tags } from '../Tags';
 
 type Profile = AdminUserRecord['profile'];
 
-const CHECKS = {
-  email_verified: 'Email',
-  mobile_verified: 'Mobile',
-  aadhar_verified: 'Aadhaar',
-  pan_verified: 'PAN',
-  addresses_added: 'Address',
-  kyc_docs_uploaded: 'KYC docs',
-};
+const CHECKS: [keyof AdminUserRecord['verif_flags'], string][] = [
+  ['email_verified', 'Email'],
+  ['mobile_verified', 'Mobile'],
+  ['aadhar_verified', 'Aadhaar'],
+  ['pan_verified', 'PAN'],
+  ['addresses_added', 'Address'],
+  ['kyc_docs_uploaded', 'KYC docs'],
+];
 
 export const displayName = ({ first_name, middle_name, last_name, full_name }: Profile) =>
   [first_name, middle_name, last_name].filter(Boolean).join(' ').trim() || full_name;
@@ -75,7 +75,7 @@ export function Identity({ profile, address, verif_flags }: AdminUserRecord) {
           ]}
         />
         <Stack pad={S.xl} style={RULE}>
-          <Tags tags={Object.entries(CHECKS).map(([flag, label]) => onOffTag(label, verif_flags[flag] === true))} />
+          <Tags tags={CHECKS.map(([flag, label]) => onOffTag(label, verif_flags[flag]))} />
         </Stack>
       </Card>
     </>

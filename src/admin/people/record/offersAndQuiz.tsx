@@ -4,14 +4,13 @@ import { Stack } from '@/design/basics/Stack';
 import { CachedImage } from '@/design/media/CachedImage';
 import { C, R, S } from '@/design/theme/admin';
 import type { OfferMet, OfferPreferenceSummary, QuizAnswer } from '@/lib/api/admin/personRecord';
+import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { Figures } from '../../kit/Figures';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { RuledList } from '../../kit/RuledList';
 import { formatAnswer } from '../quizAnswers';
-
-const times = (number: number, thing: string) => `${number} ${thing}${number === 1 ? '' : 's'}`;
 
 export function OfferHistory({ totals, last_seen, engaged, dismissed }: OfferPreferenceSummary) {
   return (
@@ -31,13 +30,13 @@ export function OfferHistory({ totals, last_seen, engaged, dismissed }: OfferPre
         heading="Wants more like these"
         offers={engaged}
         mark={<Icon name="thumbs-up-outline" size={14} color={C.success} />}
-        describe={({ clicks, redeemed }) => dotted(times(clicks, 'click'), redeemed > 0 && `${redeemed} redeemed`)}
+        describe={({ clicks, redeemed }) => dotted(plural(clicks, 'click'), redeemed > 0 && `${redeemed} redeemed`)}
       />
       <Offers
         heading="Wants fewer like these"
         offers={dismissed}
         mark={<Icon name="thumbs-down-outline" size={14} color={C.danger} />}
-        describe={({ dismissals }) => times(dismissals, 'dismissal')}
+        describe={({ dismissals }) => plural(dismissals, 'dismissal')}
       />
       {engaged.length + dismissed.length === 0 && <EmptyLine>No offer interactions yet.</EmptyLine>}
     </Card>

@@ -9,15 +9,15 @@ import { Card } from '../../kit/Card';
 import { Figures } from '../../kit/Figures';
 import { moneyFromPaise, shortCount, shortCredits } from '../../kit/formats';
 
-const POSTED = {
-  discover_places: 'Discover',
-  events: 'Events',
-  marketplace_listings: 'Marketplace',
-  rentals: 'Rentals',
-  contest_entries: 'Contests',
-  city_news_posts: 'News posts',
-  job_cards: 'Job cards',
-};
+const POSTED: [keyof AdminUserRecord['engagement'], string][] = [
+  ['discover_places', 'Discover'],
+  ['events', 'Events'],
+  ['marketplace_listings', 'Marketplace'],
+  ['rentals', 'Rentals'],
+  ['contest_entries', 'Contests'],
+  ['city_news_posts', 'News posts'],
+  ['job_cards', 'Job cards'],
+];
 
 export function Wallets({
   wallet_nc,
@@ -65,9 +65,6 @@ const Wallet = ({ name, wallet, color, format }: WalletProps) => (
 
 export const ThingsPosted = ({ engagement }: AdminUserRecord) => (
   <Card title="Things they posted">
-    <Figures
-      columns={3}
-      figures={Object.entries(POSTED).map(([field, label]) => ({ label, value: shortCount(engagement[field]) }))}
-    />
+    <Figures columns={3} figures={POSTED.map(([field, label]) => ({ label, value: shortCount(engagement[field]) }))} />
   </Card>
 );

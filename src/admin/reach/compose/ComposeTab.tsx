@@ -7,6 +7,7 @@ import {
   listBroadcasts,
   sendBroadcast,
 } from '@/lib/api/admin/broadcasts';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -15,7 +16,6 @@ import { FormField } from '../../kit/FormField';
 import { Page } from '../../kit/Page';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
-import { plural } from '../formats';
 import { AudienceFields } from './AudienceFields';
 import { confirmationOf, EVERYBODY, problemOf, targetOf, targetToEstimate } from './broadcastForm';
 import { RecentBroadcasts } from './RecentBroadcasts';
@@ -32,7 +32,7 @@ const PRIORITIES = [
 ] as const;
 const NO_WORDS = { title: '', body: '', deepLink: '' };
 
-/** One push to everybody, a place or a segment, and what became of the last ones. */
+/** One push to everybody, a place or a segment, and the results of the last ones. */
 export function ComposeTab() {
   const [aim, setAim] = useState(EVERYBODY);
   const [category, setCategory] = useState<BroadcastCategory>('admin_broadcast');

@@ -3,6 +3,7 @@ import { S } from '@/design/theme/admin';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { FormField } from '../../kit/FormField';
+import { MODULE_NAMES } from '../../kit/moduleNames';
 import { ToggleChips } from '../../kit/ToggleChips';
 import { type Audience, audienceOf, summaryOf } from './offerForm';
 import { QuizTargetingPicker } from './QuizTargetingPicker';
@@ -13,15 +14,10 @@ const OFFER_LEVEL_CHOICES = [
   { value: 1, label: 'L1+' },
   { value: 2, label: 'L2' },
 ];
-const OFFER_MODULE_CHOICES = [
-  { value: 'discover', label: 'Discover' },
-  { value: 'events', label: 'Events' },
-  { value: 'rentals', label: 'Rentals' },
-  { value: 'marketplace', label: 'Marketplace' },
-  { value: 'jobs', label: 'Jobs' },
-  { value: 'city_news', label: 'City News' },
-  { value: 'contests', label: 'Contests' },
-];
+const OFFER_MODULE_CHOICES = Object.entries({ ...MODULE_NAMES, contests: 'Contests' }).map(([value, label]) => ({
+  value,
+  label,
+}));
 const COMPLETENESS = [0, 25, 50, 75, 100].map((value) => ({ value, label: value ? `≥${value}%` : 'Any' }));
 const BALANCES = [0, 50, 100, 250, 500, 1000].map((value) => ({ value, label: String(value || 'Any') }));
 const AGE = { keyboardType: 'number-pad', maxLength: 3, style: { flex: 1 } } as const;

@@ -7,6 +7,7 @@ import {
   type QuizAudienceCategory,
   type QuizAudienceQuestion,
 } from '@/lib/api/admin/quizResponses';
+import { plural } from '@/lib/values/numbers';
 import { Accordion } from '../../kit/Accordion';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
@@ -14,7 +15,6 @@ import { Chip } from '../../kit/Chip';
 import { Loaded } from '../../kit/Loaded';
 import { Sheet } from '../../kit/Sheet';
 import { useReport } from '../../kit/useReport';
-import { plural } from '../formats';
 import { countValues, pickedOf, type QuizTarget, toggleValue } from './quizTargets';
 
 type Props = { value: QuizTarget[]; onChange(targets: QuizTarget[]): void };

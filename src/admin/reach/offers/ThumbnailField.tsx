@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import { uploadImageToR2 } from '@/lib/r2Storage';
+import { uploadPhoto } from '@/lib/api/uploads';
 import { Picture } from '@/platform/Picture';
 import { mayPick, pick } from '@/platform/picker';
 import { AdminText } from '../../kit/AdminText';
@@ -14,10 +14,8 @@ import { useWrite } from '../../kit/useWrite';
 export function ThumbnailField({ url, onChange }: { url: string; onChange(url: string): void }) {
   const upload = useWrite(
     async (uri: string) => {
-      const path = `offer-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
-      const stored = await uploadImageToR2({ bucket: 'offer-media', path, uri });
-      if (!stored.url) throw new Error('Upload returned no URL');
-      onChange(stored.url);
+      const name = `offer-${Date.now()}-${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
+      onChange(await uploadPhoto({ bucket: 'offer-media', name, uri }));
     },
     { title: 'Upload failed', failed: 'Try again, or check the R2 worker is reachable.' },
   );

@@ -1,6 +1,6 @@
 import type { HyperlocalOffer, OfferSegmentFilter } from '@/lib/api/admin/homeOffers';
+import { plural } from '@/lib/values/numbers';
 import { dotted } from '../../kit/formats';
-import { plural } from '../formats';
 import { countValues, tidyTargets } from './quizTargets';
 
 export const audienceOf = (filter: OfferSegmentFilter = {}) => ({

@@ -6,21 +6,17 @@ import { BarList } from '../../kit/charts/BarList';
 import { dotted, percent } from '../../kit/formats';
 import { HelpButton } from '../../kit/help/HelpButton';
 import { Loaded } from '../../kit/Loaded';
+import { MODULE_NAMES } from '../../kit/moduleNames';
 import { Page } from '../../kit/Page';
 import { SectionHeader } from '../../kit/SectionHeader';
 import { useReport } from '../../kit/useReport';
 import { fmtNum } from '../formats';
 
 const LABELS: Record<string, string> = {
-  rentals: 'Rentals',
-  marketplace: 'Marketplace',
-  jobs: 'Jobs',
+  ...MODULE_NAMES,
   chat: 'Chat',
-  events: 'Events',
-  discover: 'Discover',
   civic: 'Civic',
   wallet: 'Wallet',
-  city_news: 'City News',
   social: 'Social',
   admin_broadcast: 'Announcements',
   marketing: 'Marketing (DPDP off-by-default)',

@@ -3,6 +3,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import type { AdminRentalDispute } from '@/lib/api/admin/disputes';
 import { voteOnDispute } from '@/lib/api/moderation/deskReads';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { KindTag } from '../../kit/adminStatus';
 import { Block } from '../../kit/Block';
@@ -14,7 +15,7 @@ import { orDash } from '../../kit/formats';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { useWrite } from '../../kit/useWrite';
 import { FactCard } from '../FactCard';
-import { counted, fmtDateOnly, tally, withBlanks } from '../wording';
+import { fmtDateOnly, tally, withBlanks } from '../wording';
 import { DISPUTE_OUTCOMES, isClosed, itemOf, reasonOf, statusOf } from './disputeWords';
 
 type Props = { dispute: AdminRentalDispute; isAdmin: boolean; onClose(): void; onResolve(): void };
@@ -78,7 +79,7 @@ export function DisputeDetail({ dispute, isAdmin, onClose, onResolve }: Props) {
 function Evidence({ photos }: { photos: AdminRentalDispute['handover_photos'] }) {
   if (photos.length === 0) return null;
   return (
-    <Card title={`📷 Handover Evidence (${counted(photos.length, 'photo')})`}>
+    <Card title={`📷 Handover Evidence (${plural(photos.length, 'photo')})`}>
       <Row wrap gap={S.md} align="flex-start">
         {photos.map(({ id, photo_url, photo_type, handover_stage }) => (
           <Stack key={id} gap={S.xs}>
@@ -103,7 +104,7 @@ function VoteTally({ votes }: { votes: string[] }) {
           <KindTag key={vote} label={`${withBlanks(vote)}: ${count}`} />
         ))}
       </Row>
-      <AdminText>{`Leading: ${withBlanks(leader)} (${counted(most, 'vote')})`}</AdminText>
+      <AdminText>{`Leading: ${withBlanks(leader)} (${plural(most, 'vote')})`}</AdminText>
     </Card>
   );
 }

@@ -4,6 +4,7 @@ import { S } from '@/design/theme/admin';
 import { type AdminRentalDispute, adminFetchDisputes, DISPUTE_PAGE_SIZE } from '@/lib/api/admin/disputes';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { formatAge } from '@/lib/values/ages';
+import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { KindTag, StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
@@ -11,7 +12,6 @@ import { ChoiceChips } from '../../kit/Chip';
 import { EmptyState } from '../../kit/EmptyState';
 import type { PageProps } from '../../shell/pageProps';
 import { ReviewList } from '../ReviewList';
-import { counted } from '../wording';
 import { DisputeDetail } from './DisputeDetail';
 import { DISPUTE_FILTERS, DISPUTE_STATUS_META, isClosed, itemOf, reasonOf, statusOf } from './disputeWords';
 import { ResolveSheet } from './ResolveSheet';
@@ -97,7 +97,7 @@ function DisputeCard({ dispute, onPress }: { dispute: AdminRentalDispute; onPres
       <Row wrap gap={S.sm}>
         <StatusPill label={label} tone={tone} />
         <KindTag label={reasonOf(dispute)} />
-        {dispute.votes.length > 0 && <KindTag tone="identity" label={counted(dispute.votes.length, 'vote')} />}
+        {dispute.votes.length > 0 && <KindTag tone="identity" label={plural(dispute.votes.length, 'vote')} />}
       </Row>
       <AdminText look="rowTitle" lines={1}>
         {itemOf(dispute)}

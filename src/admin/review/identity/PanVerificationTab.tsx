@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminListPanRequests, type PanRequestRow } from '@/lib/api/verification/panVerification';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';
 import { ChoiceChips } from '../../kit/Chip';
@@ -10,7 +11,7 @@ import { dotted } from '../../kit/formats';
 import { useReport } from '../../kit/useReport';
 import { SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
-import { counted, fmtDateOnly } from '../wording';
+import { fmtDateOnly } from '../wording';
 import { nameOnPan, PanDetail } from './PanDetail';
 import { RequestRow, STATUS_CHIPS, type StatusFilter } from './requestParts';
 
@@ -39,7 +40,7 @@ export function PanVerificationTab() {
       {list.item && (
         <Row>
           <AdminText grow look="meta">
-            {dotted(counted(list.item.total, 'request'), waiting > 0 && `${waiting} awaiting review`)}
+            {dotted(plural(list.item.total, 'request'), waiting > 0 && `${waiting} awaiting review`)}
           </AdminText>
           <IconButton icon="refresh" size={32} accessibilityLabel="Refresh" onPress={list.reload} />
         </Row>

@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminDecideLevel2Request, adminListLevel2RequestsV2, type Level2Row } from '@/lib/api/verification/level2';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Chip, ChoiceChips } from '../../kit/Chip';
 import { DetailOverlay } from '../../kit/DetailOverlay';
@@ -16,7 +17,7 @@ import { RecountReview } from '../../shell/useReviewBadge';
 import { FactCard } from '../FactCard';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
-import { counted, fmtDateOnly, fmtDT } from '../wording';
+import { fmtDateOnly, fmtDT } from '../wording';
 import { Documents, handleLine, RequestRow, STATUS_CHIPS, type StatusFilter, statusTone } from './requestParts';
 
 const nameOf = (row: Level2Row) => row.user_full_name || row.name_from_l1 || 'Unknown';
@@ -68,7 +69,7 @@ export function VerificationTab() {
       </Row>
       <SearchField placeholder="Search handle / name / pincode" onSearch={setSearch} />
       {list.item && (
-        <AdminText look="meta">{`${list.item.rows.length} of ${counted(list.item.total, 'request')}`}</AdminText>
+        <AdminText look="meta">{`${list.item.rows.length} of ${plural(list.item.total, 'request')}`}</AdminText>
       )}
     </>
   );

@@ -1,9 +1,9 @@
 import type { Tone } from '@/design/theme/admin';
 import type { ModQueueItem } from '@/lib/api/admin/modQueue';
 import { orThrow } from '@/lib/api/result';
+import { plural } from '@/lib/values/numbers';
 import { errorText } from '../../kit/dialogs';
 import { isDecidable, metaFor } from '../queueKinds';
-import { counted } from '../wording';
 
 export type Verdict = 'approve' | 'reject';
 
@@ -45,12 +45,12 @@ export function confirmBulk(selected: ModQueueItem[], action: Verdict): Confirma
   const verb = isApproval ? 'Approve' : 'Reject';
   const words: Confirmation['words'] = {
     kickerTone: isApproval ? 'ok' : 'bad',
-    title: `${verb} ${counted(items.length, 'item')}?`,
+    title: `${verb} ${plural(items.length, 'item')}?`,
     body: `Each item is ${isApproval ? 'approved' : 'taken down'} one at a time with the reason below.`,
     consequences: [
-      `${counted(items.length, 'item')} will be actioned; the same reason is recorded on each.`,
+      `${plural(items.length, 'item')} will be actioned; the same reason is recorded on each.`,
       skipped
-        ? `${counted(skipped, 'selected item')} cannot be decided here and will be skipped — open them in their own screen.`
+        ? `${plural(skipped, 'selected item')} cannot be decided here and will be skipped — open them in their own screen.`
         : 'Everyone affected is notified.',
       'Anything that fails is reported back; nothing is silently skipped.',
     ],
@@ -71,7 +71,7 @@ async function runOne({ kind, id }: ModQueueItem, action: Verdict, reason: strin
   }
 }
 
-/** Decides one item after the other; a failure stops none. Answers what went wrong, or the empty text. */
+/** Decides one item after the other; a failure doesn't stop the rest. Returns what went wrong, or an empty text. */
 export async function runDecisions({ items, action }: Confirmation, reason: string) {
   const failures: string[] = [];
   for (const item of items) {

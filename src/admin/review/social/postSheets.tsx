@@ -1,10 +1,5 @@
 import { useState } from 'react';
-import {
-  adminGetSocialPostDetail,
-  adminRemoveSocialPost,
-  type SocialAdminPostDetail,
-  type SocialAdminPostRow,
-} from '@/lib/api/admin/thoughts';
+import { adminGetSocialPostDetail, adminRemoveSocialPost, type SocialAdminPostRow } from '@/lib/api/admin/thoughts';
 import { adminGetUserFullProfile } from '@/lib/api/profile';
 import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
@@ -60,10 +55,7 @@ export function ReachSheet({
   onClose,
   onAuthor,
 }: Closing & { postId: string; onAuthor(id: string | null): void }) {
-  const reach = useReport([postId], async () => {
-    const reply = orThrow(await adminGetSocialPostDetail(postId)) as { detail?: SocialAdminPostDetail };
-    return reply.detail ?? null;
-  });
+  const reach = useReport([postId], async () => orThrow(await adminGetSocialPostDetail(postId)).detail);
   return (
     <Sheet visible title="Who's behind it" onClose={onClose}>
       <Loaded of={reach} title="Could not load.">

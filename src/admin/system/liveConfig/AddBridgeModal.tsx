@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import type { ItemModule } from '@/constants/modules';
 import { addBridgeRule } from '@/lib/api/admin/liveConfig';
+import type { BridgeSource } from '@/lib/api/jobs/bridges';
 import { Button } from '../../kit/Button';
 import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
@@ -7,7 +9,16 @@ import { asNumber } from '../../kit/formats';
 import { Sheet } from '../../kit/Sheet';
 import { useWrite } from '../../kit/useWrite';
 
-export const SOURCE_MODULES = ['marketplace', 'discover', 'events', 'rentals'];
+/** What the rules call the modules whose items show fitting workers. */
+const SOURCES: Record<ItemModule, BridgeSource | null> = {
+  market: 'marketplace',
+  discover: 'discover',
+  events: 'events',
+  rentals: 'rentals',
+  jobs: null,
+  news: null,
+};
+export const SOURCE_MODULES = Object.values(SOURCES).filter((name) => name !== null);
 const EVENTS = ['on_publish', 'on_open_detail', 'on_rsvp', 'on_book', 'on_purchase', 'on_create'];
 const NO_TEXTS = { kind: '', role: '', english: '', hindi: '', order: '10' };
 

@@ -5,6 +5,7 @@ import {
   type AppFeeRow,
   adminListModuleFees,
   adminSetModuleFee,
+  FEE_MODULES,
   FEE_SIDES,
   type FeeSide,
 } from '@/lib/api/admin/moduleFees';
@@ -22,7 +23,6 @@ import { useWrite } from '../../kit/useWrite';
 import { SavingField, Toggle, TrashButton } from './controls';
 import { saveRow } from './saveRow';
 
-const MODULES = ['jobs', 'marketplace', 'discover', 'events', 'rentals'];
 const SIDES = FEE_SIDES.map((side) => ({ value: side, label: side }));
 const EMPTY_FORM = { categoryId: '', cityId: 'all', side: 'unlock' as FeeSide, fee: '' };
 
@@ -36,7 +36,7 @@ export function V3FeesTab() {
   return (
     <>
       <ChipRow bleed>
-        {MODULES.map((key) => (
+        {FEE_MODULES.map((key) => (
           <Chip key={key} label={key} active={key === module} onPress={() => setModule(key)} />
         ))}
         <Chip label="Refresh" onPress={report.reload} />

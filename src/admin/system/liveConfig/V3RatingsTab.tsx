@@ -14,7 +14,7 @@ import { SearchBox } from '../../kit/SearchBox';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { asJsonText, JsonField, Toggle } from './controls';
-import { parseRatingParameters, type RatingParameter } from './editorRules';
+import { parseRatingParameters } from './editorRules';
 import { saveRow } from './saveRow';
 
 const FALLBACK = { borderWidth: 1, borderStyle: 'dashed', borderColor: C.brandLine } as const;
@@ -67,7 +67,7 @@ function SchemaCard({ schema, onEdit, onChanged }: { schema: RatingSchemaRow; on
         />
         <Button size="sm" label="Edit" onPress={onEdit} />
       </Row>
-      {(schema.parameters as RatingParameter[]).map(({ key, label_en, weight }) => (
+      {schema.parameters.map(({ key, label_en, weight }) => (
         <Row key={key} gap={S.md}>
           <AdminText look="mono" style={{ width: 104 }}>
             {key}

@@ -1,8 +1,8 @@
 import type { FormDocuments } from '@/lib/api/admin/liveConfig';
+import type { RatingParameter } from '@/lib/api/jobs/ratings';
 import type { Json } from '@/lib/database';
 import { asNumber } from '../../kit/formats';
 
-export type RatingParameter = { key?: string; label_en?: string; label_hi?: string; weight?: number | string };
 type Problem = { problem: [title: string, message: string] };
 
 function parseJson(text: string): { value: Json } | { error: string } {

@@ -1,16 +1,14 @@
 import { useState } from 'react';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { Stack } from '@/design/basics/Stack';
-import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/profile';
 import { editMarketplaceListing } from '@/lib/api/market/selling';
 import type { Listing } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
-import { Choices } from '../../Choices';
+import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
-import { SaveButton } from '../SaveButton';
 
 const CONDITIONS = ['new', 'like_new', 'used', 'well_used', 'for_parts'] as const;
 
@@ -45,57 +43,48 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   );
 
   return (
-    <Sheet
-      visible
-      title={t('ls_edit_listing')}
-      subtitle={row.title}
-      busy={save.busy}
-      onClose={onClose}
-      footer={<SaveButton save={save} />}
-    >
-      <Stack gap="md">
-        <Field
-          {...NO_AUTOFILL}
-          label={t('ls_title')}
-          placeholder={t('ls_title_ph')}
-          maxLength={200}
-          value={title}
-          onChangeText={setTitle}
-        />
-        <Field
-          {...NO_AUTOFILL}
-          multiline
-          label={t('ls_description')}
-          placeholder={t('ls_description_ph')}
-          maxLength={2000}
-          value={description}
-          onChangeText={setDescription}
-        />
-        <RupeeField label={t('x_listings_price')} value={price} onChange={setPrice} />
-        <Choices<string>
-          label={t('ls_condition')}
-          options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
-          value={condition}
-          onChange={setCondition}
-        />
-        <Choices
-          label={t('ls_negotiable')}
-          options={[
-            { value: true, label: t('ls_yes') },
-            { value: false, label: t('no') },
-          ]}
-          value={isNegotiable}
-          onChange={setNegotiable}
-        />
-        <Field
-          {...NO_AUTOFILL}
-          label={t('ls_pickup_location')}
-          placeholder={t('ls_pickup_ph')}
-          maxLength={200}
-          value={pickup}
-          onChangeText={setPickup}
-        />
-      </Stack>
-    </Sheet>
+    <EditSheet name={row.title} save={save} onClose={onClose}>
+      <Field
+        {...NO_AUTOFILL}
+        label={t('ls_title')}
+        placeholder={t('ls_title_ph')}
+        maxLength={200}
+        value={title}
+        onChangeText={setTitle}
+      />
+      <Field
+        {...NO_AUTOFILL}
+        multiline
+        label={t('ls_description')}
+        placeholder={t('ls_description_ph')}
+        maxLength={2000}
+        value={description}
+        onChangeText={setDescription}
+      />
+      <RupeeField label={t('x_listings_price')} value={price} onChange={setPrice} />
+      <ChipChoice<string>
+        label={t('ls_condition')}
+        options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
+        value={condition}
+        onChange={setCondition}
+      />
+      <ChipChoice
+        label={t('ls_negotiable')}
+        options={[
+          { value: true, label: t('ls_yes') },
+          { value: false, label: t('no') },
+        ]}
+        value={isNegotiable}
+        onChange={setNegotiable}
+      />
+      <Field
+        {...NO_AUTOFILL}
+        label={t('ls_pickup_location')}
+        placeholder={t('ls_pickup_ph')}
+        maxLength={200}
+        value={pickup}
+        onChangeText={setPickup}
+      />
+    </EditSheet>
   );
 }

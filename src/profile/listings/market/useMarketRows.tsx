@@ -18,7 +18,7 @@ import { useUnlistAndRelist } from './useUnlistAndRelist';
 
 const ONE_BATCH = 10;
 
-/** The cards of the own marketplace listings, and the sheets that their buttons open. */
+/** The cards of one's own marketplace listings, and the sheets that their buttons open. */
 export function useMarketRows(mine: MyListings) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();

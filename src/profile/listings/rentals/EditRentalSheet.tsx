@@ -1,17 +1,15 @@
 import { useState } from 'react';
+import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { Stack } from '@/design/basics/Stack';
 import { Note } from '@/design/listings/listingKit';
-import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/profile';
 import { editRentalItem } from '@/lib/api/rentals/posting';
 import type { RentalItem } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
-import { Choices } from '../../Choices';
+import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
-import { SaveButton } from '../SaveButton';
 import { rentOf, rupeesFromPaise, unitOf } from './rent';
 
 type Props = { row: RentalItem; onClose(): void; onSaved(): unknown };
@@ -44,40 +42,31 @@ export function EditRentalSheet({ row, onClose, onSaved }: Props) {
   );
 
   return (
-    <Sheet
-      visible
-      title={t('ls_edit_listing')}
-      subtitle={row.title}
-      busy={save.busy}
-      onClose={onClose}
-      footer={<SaveButton save={save} />}
-    >
-      <Stack gap="md">
-        <Note tone="coin" text={t('ls_editable_note')} />
-        <RupeeField label={t(unitOf(row).label)} value={price} onChange={setPrice} />
-        <RupeeField label={t('x_listings_security_deposit')} value={deposit} onChange={setDeposit} />
-        <Choices
-          label={t('ls_deposit_mode')}
-          options={[
-            { value: 'direct', label: t('ls_settled_directly') },
-            { value: 'none', label: t('ls_no_deposit') },
-          ]}
-          value={depositMode}
-          onChange={setDepositMode}
-        />
-        <Note text={t('ls_direct_note')} />
-        <Field
-          {...NO_AUTOFILL}
-          {...counted(terms, 500)}
-          multiline
-          numberOfLines={3}
-          label={t('ls_your_terms')}
-          placeholder={t('ls_terms_ph')}
-          value={terms}
-          onChangeText={setTerms}
-        />
-        <Note text={t('ls_changes_new_only')} />
-      </Stack>
-    </Sheet>
+    <EditSheet name={row.title} save={save} onClose={onClose}>
+      <Note tone="coin" text={t('ls_editable_note')} />
+      <RupeeField label={t(unitOf(row).label)} value={price} onChange={setPrice} />
+      <RupeeField label={t('x_listings_security_deposit')} value={deposit} onChange={setDeposit} />
+      <ChipChoice
+        label={t('ls_deposit_mode')}
+        options={[
+          { value: 'direct', label: t('ls_settled_directly') },
+          { value: 'none', label: t('ls_no_deposit') },
+        ]}
+        value={depositMode}
+        onChange={setDepositMode}
+      />
+      <Note text={t('ls_direct_note')} />
+      <Field
+        {...NO_AUTOFILL}
+        {...counted(terms, 500)}
+        multiline
+        numberOfLines={3}
+        label={t('ls_your_terms')}
+        placeholder={t('ls_terms_ph')}
+        value={terms}
+        onChangeText={setTerms}
+      />
+      <Note text={t('ls_changes_new_only')} />
+    </EditSheet>
   );
 }

@@ -27,7 +27,7 @@ const STATUS = {
 } as const;
 const DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
-/** The cards of the own rental listings, and the sheets that their buttons open. */
+/** The cards of one's own rental listings, and the sheets that their buttons open. */
 export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListings) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();

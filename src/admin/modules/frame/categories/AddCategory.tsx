@@ -16,7 +16,7 @@ const NAMES = [
 type Props<Field extends string> = {
   fields: readonly AddField<Field>[];
   busy: boolean;
-  /** Says whether it went through. */
+  /** Returns whether it went through. */
   add(values: Record<Field | 'id' | 'label', string>): Promise<boolean>;
 };
 

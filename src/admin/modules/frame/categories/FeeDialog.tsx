@@ -7,7 +7,7 @@ import type { FeeEdit } from './categories';
 
 type Props = Omit<FeeEdit, 'save'> & {
   busy: boolean;
-  /** Says whether it went through. */
+  /** Returns whether it went through. */
   save(amount: number): Promise<boolean>;
   onClose(): void;
 };

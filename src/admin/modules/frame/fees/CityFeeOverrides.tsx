@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { adminListModuleFees, adminSetModuleFee, type FeeSide } from '@/lib/api/admin/moduleFees';
+import { plural } from '@/lib/values/numbers';
 import { AdminCityPicker } from '../../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
 import { useReport } from '../../../kit/useReport';
-import { plural } from '../wording';
 import { type FeeCategory, FeeRow } from './FeeRow';
 import { feeAtScope } from './feeAtScope';
 

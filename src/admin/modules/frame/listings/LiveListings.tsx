@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button, IconButton } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
@@ -6,7 +7,7 @@ import { EmptyState } from '../../../kit/EmptyState';
 import { dotted } from '../../../kit/formats';
 import { LoadError } from '../../../kit/Loaded';
 import { useSelectedCityId } from '../ModulePage';
-import { plural, spaced } from '../wording';
+import { spaced } from '../wording';
 import { FilterBar } from './FilterBar';
 import { ListingRow } from './ListingRow';
 import { ListingSheet } from './ListingSheet';

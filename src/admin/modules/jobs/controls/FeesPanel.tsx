@@ -14,7 +14,7 @@ import { BulkFees } from './BulkFees';
 import { FeeRow } from './FeeRow';
 
 export function FeesPanel({ cityId, cityName }: { cityId: string | null; cityName: string }) {
-  // Each read builds the rows anew, so that no cell keeps a text from before it.
+  // Each read builds the rows again, so that no cell keeps a text from before it.
   const grid = useReport(['job fee grid', cityId], async () => ({
     rows: await v3AdminFeeGrid(cityId),
     readAt: Date.now(),

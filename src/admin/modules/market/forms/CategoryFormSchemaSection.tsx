@@ -7,6 +7,7 @@ import {
   adminSaveCategoryFields,
   adminSaveSubcategoryFields,
 } from '@/lib/api/admin/marketSettings';
+import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button, IconButton } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
@@ -16,7 +17,6 @@ import { Loaded } from '../../../kit/Loaded';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { Caption } from '../../frame/Tiles';
-import { plural } from '../../frame/wording';
 import { FieldList } from './FieldList';
 import { type FieldDraft, faultOf, toDrafts } from './fieldDrafts';
 

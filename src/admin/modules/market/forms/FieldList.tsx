@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { confirm } from '../../../kit/dialogs';
-import { plural } from '../../frame/wording';
 import { Box } from '../Box';
 import { FieldRow } from './FieldRow';
 import { type FieldDraft, makeBlankField, moveField } from './fieldDrafts';

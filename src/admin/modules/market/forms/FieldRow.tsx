@@ -2,11 +2,11 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../../kit/AdminText';
 import { Chip } from '../../../kit/Chip';
 import { dotted } from '../../../kit/formats';
 import { Press } from '../../../kit/Press';
-import { plural } from '../../frame/wording';
 import { FieldEditor } from './FieldEditor';
 import { type FieldDraft, hasOptions } from './fieldDrafts';
 

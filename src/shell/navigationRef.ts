@@ -6,19 +6,21 @@ import {
 } from '@react-navigation/native';
 import type { RootRoutes } from '@/shared/navigation/routes';
 
-export const container = createNavigationContainerRef<RootRoutes>();
+export const navigationRef = createNavigationContainerRef<RootRoutes>();
 
 type Route = { name: keyof RootRoutes; params?: object };
 let parked: Route[] | null = null;
 
-/** Makes the screens, from bottom to top, the whole stack. Asked for too early, it happens once the app is ready. */
+/**
+ * Replaces the whole stack with these screens, from bottom to top. Called too early, it waits until the app is ready.
+ */
 export function navReset(...routes: Route[]) {
-  if (!container.isReady()) {
+  if (!navigationRef.isReady()) {
     parked = routes;
     return;
   }
   const state = { index: routes.length - 1, routes } as PartialState<NavigationState<RootRoutes>>;
-  container.dispatch(CommonActions.reset(state));
+  navigationRef.dispatch(CommonActions.reset(state));
 }
 
 export function applyParkedReset() {

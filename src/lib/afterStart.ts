@@ -3,8 +3,10 @@ const over = new Promise<void>((resolve) => {
   end = resolve;
 });
 
-/** Told when the first screen takes the place of the splash. */
+/** Called when the first screen takes the place of the splash. */
 export const endStart = () => end();
 
-/** For what the first screen can do without: on a weak network it would only hold that up. */
+/**
+ * Runs once the first screen has opened, for what that can do without: on a weak network it would only slow it down.
+ */
 export const afterStart = (run: () => void) => void over.then(run);
