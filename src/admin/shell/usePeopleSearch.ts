@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { DirectoryUserRow } from '@/lib/api/admin/people';
-import { adminSearchUsers } from '@/lib/api/onboarding';
+import { adminSearchUsers } from '@/lib/api/admin/people';
 
 export type FoundPerson = Pick<DirectoryUserRow, 'id' | 'handle' | 'full_name' | 'city_name' | 'is_banned'>;
 

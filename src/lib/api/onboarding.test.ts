@@ -6,6 +6,7 @@ const NEWCOMER = '00000000-0000-4000-8000-000000000060';
 
 const backend = await appBackend();
 const api = await import('./onboarding');
+const { adminSearchUsers } = await import('./admin/people');
 const { supabase } = await import('../supabase');
 afterAll(() => backend.close());
 
@@ -262,13 +263,13 @@ test('a photo ends up on the profile', async () => {
 });
 
 test('admins find people, and nobody else does', async () => {
-  expect(await api.adminSearchUsers({ query: 'asha' })).toEqual({
+  expect(await adminSearchUsers({ query: 'asha' })).toEqual({
     ok: false,
     error: 'admins_only: Only admins can do this.',
   });
   await supabase.auth.signInWithPassword({ email: 'admin@nuvato.test', password: PASSWORD });
-  const found = async (options: Parameters<typeof api.adminSearchUsers>[0]) => {
-    const answer = await api.adminSearchUsers(options);
+  const found = async (options: Parameters<typeof adminSearchUsers>[0]) => {
+    const answer = await adminSearchUsers(options);
     return answer.ok ? { total: answer.total, users: answer.users } : answer;
   };
   for (const query of ['TRIPATHI', 'asha_tri', '@asha_tri', 'asha_tripathi@nuvato', 'resident@', '5550000001'])

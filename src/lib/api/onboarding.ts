@@ -6,7 +6,7 @@ import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { handleForm } from './auth';
 import { uploadAvatar } from './profile';
-import { logged, refusal, resultOf } from './result';
+import { logged, refusal } from './result';
 
 const trimmed = (value: unknown): string => (value === null || value === undefined ? '' : String(value).trim());
 
@@ -323,33 +323,4 @@ export async function getSignupConfig(): Promise<SignupConfig> {
   const set = new Map(data?.map(({ key, value }) => [key, value]));
   const numbers = Object.entries(PRESETS).map(([name, [key, preset]]) => [name, Number(set.get(key)) || preset]);
   return { ...Object.fromEntries(numbers), requireEmail: String(set.get('signup_require_email')) !== 'false' };
-}
-
-type UserSearch = {
-  query?: string | null;
-  cityId?: string | null;
-  verificationLevel?: number | null;
-  isBanned?: boolean | null;
-  sortBy?: string;
-  sortDir?: string;
-  limit?: number;
-  offset?: number;
-};
-
-/** Finds people for the console. */
-export function adminSearchUsers(given: UserSearch = {}) {
-  const { query, cityId, verificationLevel, isBanned, sortBy, sortDir, limit, offset } = given;
-  return resultOf(
-    rpc('admin_search_users', {
-      p_query: query || null,
-      p_city_id: cityId || null,
-      p_verification_level:
-        verificationLevel === null || verificationLevel === undefined ? null : Number(verificationLevel),
-      p_is_banned: isBanned ?? null,
-      p_sort_by: trimmed(sortBy) || 'created_at',
-      p_sort_dir: trimmed(sortDir) || 'desc',
-      p_limit: Math.min(Math.max(Number(limit) || 50, 1), 200),
-      p_offset: Math.max(Number(offset) || 0, 0),
-    }),
-  );
 }

@@ -7,6 +7,7 @@ const [ASHA, RAHUL, FARHEEN, VIKRAM, ARJUN] = [person(1), person(5), person(6), 
 
 const backend = await appBackend();
 const api = await import('./profile');
+const { adminGetUserFullProfile } = await import('./admin/people');
 const { setConsent } = await import('./consent');
 const { supabase } = await import('../supabase');
 afterAll(() => backend.close());
@@ -88,9 +89,9 @@ test('one’s own profile comes whole, nobody else’s does', async () => {
     profile: { phone_e164: '+915550000001', date_of_birth: '1991-03-14' },
     stats: { profile_views: 1, friends_count: 1, nc_added: 280, nc_spent: 13, total_transactions: 0 },
   });
-  await expect(api.adminGetUserFullProfile(RAHUL)).rejects.toMatchObject({ code: 'PT403' });
+  await expect(adminGetUserFullProfile(RAHUL)).rejects.toMatchObject({ code: 'PT403' });
   await signIn('admin@nuvato.test');
-  expect(await api.adminGetUserFullProfile(ASHA)).toMatchObject({
+  expect(await adminGetUserFullProfile(ASHA)).toMatchObject({
     profile: { email: 'resident@nuvato.test', phone_e164: '+915550000001' },
     wallet: { nc_balance: 267, is_frozen: false, recent_transactions: { 0: { amount: -1, type: 'contact_unlock' } } },
     activity_stats: { nc_spent: 13 },

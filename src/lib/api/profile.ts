@@ -63,9 +63,6 @@ export const getFullProfile = async (userId: string) =>
     userId,
   );
 
-export const adminGetUserFullProfile = (userId: string) =>
-  replyOf(logged('[profile] profile for the console', rpc('admin_get_user_full_profile', { p_user_id: userId })));
-
 /** Adds how much somebody has done in the app. Without an answer the record stays as it is. */
 export async function withActivityCounts<Result extends { ok: boolean; stats?: object }>(
   result: Result,

@@ -12,8 +12,8 @@ import type { Offer } from '@/lib/api/market/types';
 import { MARKETPLACE_MAX_PRICE_INR } from '@/lib/market/listingModel';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
+import { MARKET } from '../deals/dealFacts';
 import type { DealSteps } from '../deals/useDealSteps';
-import { MARKET } from '../deals/vocabulary';
 
 const NUDGES = [100, 500, 1000, -100, -500];
 

@@ -7,7 +7,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
-import { CANCELLED_FROM_CHAT, MARKET } from '../deals/vocabulary';
+import { CANCELLED_FROM_CHAT, MARKET } from '../deals/dealFacts';
 
 type Payload = Partial<
   Record<'price_inr' | 'quantity' | 'amount_inr', number> & Record<'location' | 'note' | 'cause', string>

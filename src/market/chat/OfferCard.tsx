@@ -7,9 +7,9 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { showAlert } from '@/platform/alert';
+import { MARKET, MARKET_STATUS_META, type Role } from '../deals/dealFacts';
 import { StatusBadge } from '../deals/StatusBadge';
 import type { DealSteps } from '../deals/useDealSteps';
-import { MARKET, MARKET_STATUS_META, type Role } from '../deals/vocabulary';
 
 type Props = { offer: OfferListRow; role: Role; steps: DealSteps; onCounter?(): void };
 

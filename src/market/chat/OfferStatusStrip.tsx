@@ -3,7 +3,7 @@ import { type TextKey, useText } from '@/design/texts/market';
 import type { Offer } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { Strip } from '@/shared/chat/Strip';
-import { MARKET_STATUS_META, offerStatusWord } from '../deals/vocabulary';
+import { MARKET_STATUS_META, offerStatusWord } from '../deals/dealFacts';
 
 const SENTENCES: Record<string, TextKey | undefined> = {
   pending: 'mcx_offer_pending',

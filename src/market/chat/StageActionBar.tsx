@@ -8,9 +8,9 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
+import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
-import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/vocabulary';
 
 /** The next steps of an accepted deal. */
 export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; role: Role; steps: DealSteps }) {

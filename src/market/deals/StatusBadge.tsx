@@ -1,6 +1,6 @@
 import { Pill } from '@/design/basics/Pill';
 import { useText } from '@/design/texts/market';
-import { MARKET_STATUS_META } from './vocabulary';
+import { MARKET_STATUS_META } from './dealFacts';
 
 /** The status of an offer or of a dispute. */
 export function StatusBadge({ status }: { status: string }) {

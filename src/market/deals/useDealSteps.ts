@@ -7,7 +7,7 @@ import { cancelOffer, completeOffer, decideOffer, sendCounterOffer, setMeetup } 
 import type { Offer } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import { roleIn } from './vocabulary';
+import { roleIn } from './dealFacts';
 
 export type Meetup = { location: string; note: string };
 export type DealSteps = ReturnType<typeof useDealSteps>;

@@ -1,8 +1,8 @@
 import { useText } from '@/design/texts/market';
 import { showAlert } from '@/platform/alert';
 import { ChatLevelSheet } from '../deals/ChatLevelSheet';
+import { roleIn } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
-import { roleIn } from '../deals/vocabulary';
 import { FileDisputeSheet, RespondSheet } from './disputeSheets';
 import { HandoverModal } from './HandoverModal';
 import { ProductRatingModal, RatingModal } from './ratingModals';

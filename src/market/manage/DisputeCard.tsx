@@ -10,8 +10,8 @@ import type { MarketDispute } from '@/lib/api/market/types';
 import { formatDate } from '@/lib/values/dates';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
 import { disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';
+import { dspReasonWord, dspStatusWord } from '../deals/dealFacts';
 import { StatusBadge } from '../deals/StatusBadge';
-import { dspReasonWord, dspStatusWord } from '../deals/vocabulary';
 import { Box, Quote } from './cardParts';
 
 type Props = { dispute: MarketDispute; uid: string; onRespond(dispute: MarketDispute): void };

@@ -3,7 +3,7 @@ import { Button, type ButtonProps } from '@/design/basics/Button';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { Stack } from '@/design/basics/Stack';
 import { Sheet } from '@/design/overlays/Sheet';
-import { MARKET } from '../deals/vocabulary';
+import { MARKET } from '../deals/dealFacts';
 
 /** `onSent` closes the sheet and tells the person. */
 export type SheetEnds = { onClose(): void; onSent(title: string, message?: string): void };

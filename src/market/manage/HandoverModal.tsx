@@ -12,7 +12,7 @@ import { totpFromSecret } from '@/lib/handover/totpFromSecret';
 import { useAction } from '@/lib/loading/useAction';
 import { CodeBoxes, NO_DIGITS } from '@/shared/deals/CodeBoxes';
 import { LiveCode } from '@/shared/deals/LiveCode';
-import { MARKET } from '../deals/vocabulary';
+import { MARKET } from '../deals/dealFacts';
 
 type Props = { offerId: string; onClose(): void; onVerified(): unknown };
 type View = { mode: 'menu' | 'enter' | 'verified' } | { mode: 'show'; generator: ReturnType<typeof totpFromSecret> };

@@ -15,7 +15,7 @@ import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
-import { MARKET, mayDispute } from '../deals/vocabulary';
+import { MARKET, mayDispute } from '../deals/dealFacts';
 import { DealSheets } from './DealSheets';
 import { DisputeCard } from './DisputeCard';
 import { EnquiryChatModal, EnquiryRow } from './enquiries';

@@ -13,8 +13,8 @@ import type { DealPartyProfile, MarketDispute, Offer, OfferListRow } from '@/lib
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
+import { hasConfirmed, hoursLeft, isActiveDeal, MARKET, MARKET_PAY_METHODS, roleIn } from '../deals/dealFacts';
 import { StatusBadge } from '../deals/StatusBadge';
-import { hasConfirmed, hoursLeft, isActiveDeal, MARKET, MARKET_PAY_METHODS, roleIn } from '../deals/vocabulary';
 import { type CardAction, cardActions } from './cardActions';
 import { Box, Quote, Thumbnail } from './cardParts';
 import { DisputeBanner } from './DisputeCard';

@@ -13,7 +13,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { priceOrBand } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
-import { MARKET } from '../deals/vocabulary';
+import { MARKET } from '../deals/dealFacts';
 import { Thumbnail } from './cardParts';
 
 export function SavedListingCard({ item, onRemoved }: { item: SavedListing; onRemoved(): unknown }) {

@@ -6,7 +6,7 @@ import { SkeletonCards } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/market';
 import { useFooterPadding } from '@/design/theme/insets';
 import type { LoadedItem } from '@/lib/loading/useItem';
-import { MARKET } from '../deals/vocabulary';
+import { MARKET } from '../deals/dealFacts';
 import { TABS, type Tab } from './tabs';
 
 type Props<Row> = {

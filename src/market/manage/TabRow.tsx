@@ -4,7 +4,7 @@ import { Chip } from '@/design/basics/Chip';
 import { Row } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
-import { MARKET } from '../deals/vocabulary';
+import { MARKET } from '../deals/dealFacts';
 import { badgeOf, TAB_ORDER, TABS, type Tab } from './tabs';
 import type { MyDeals } from './useMyDeals';
 

@@ -1,5 +1,5 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
-import { isActiveDeal, mayDispute, type Role } from '../deals/vocabulary';
+import { isActiveDeal, mayDispute, type Role } from '../deals/dealFacts';
 
 export type CardAction =
   | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')

@@ -10,7 +10,7 @@ import { getAppConfigInt } from '@/lib/api/market/fees';
 import type { MarketDispute } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
-import { dspReasonWord, MARKET_DISPUTE_REASONS } from '../deals/vocabulary';
+import { dspReasonWord, MARKET_DISPUTE_REASONS } from '../deals/dealFacts';
 import { Quote } from './cardParts';
 import { FormSheet, type SheetEnds } from './FormSheet';
 

@@ -10,7 +10,7 @@ import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatAge } from '@/lib/values/ages';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
-import { MARKET } from '../deals/vocabulary';
+import { MARKET } from '../deals/dealFacts';
 import { EnquiryThread } from '../EnquiryThread';
 import { Thumbnail } from './cardParts';
 

@@ -10,7 +10,7 @@ import { rateMarketplaceProduct, rateUser } from '@/lib/api/market/ratings';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { StarRow } from '@/shared/deals/StarRow';
-import { MARKET, MARKET_RATING_QUESTIONS, type Role, starToScore } from '../deals/vocabulary';
+import { MARKET, MARKET_RATING_QUESTIONS, type Role, starToScore } from '../deals/dealFacts';
 import { FormSheet, type SheetEnds } from './FormSheet';
 
 type Props = SheetEnds & { offer: OfferListRow };

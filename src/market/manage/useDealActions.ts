@@ -6,9 +6,9 @@ import { getMyRatingForOffer } from '@/lib/api/market/ratings';
 import type { MarketDispute, OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { showAlert } from '@/platform/alert';
+import { hasConfirmed, isActiveDeal, roleIn } from '../deals/dealFacts';
 import { useChatLevel } from '../deals/useChatLevel';
 import { useDealSteps } from '../deals/useDealSteps';
-import { hasConfirmed, isActiveDeal, roleIn } from '../deals/vocabulary';
 import type { CardAction } from './cardActions';
 
 export type DealActions = ReturnType<typeof useDealActions>;

@@ -4,7 +4,7 @@ import { Screen } from '@/design/basics/Screen';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { useText } from '@/design/texts/wallet';
 import AppHeader from '@/shared/header/AppHeader';
-import { Heading } from '../parts';
+import { Heading } from '../walletParts';
 import { BuyNcPacks } from './BuyNcPacks';
 import { isPlayBillingAvailable } from './storeBilling';
 

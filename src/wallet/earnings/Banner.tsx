@@ -5,7 +5,7 @@ import { Text } from '@/design/basics/Text';
 import type { Glyph } from '@/design/theme/icons';
 import { useSumSize } from '@/design/theme/textScale';
 import { RADIUS } from '@/design/theme/theme';
-import { TINTS, type Tint } from '../parts';
+import { TINTS, type Tint } from '../walletParts';
 
 type Props = { tint: Tint; icon?: Glyph; label: string; figure: string; below: string; children?: ReactNode };
 

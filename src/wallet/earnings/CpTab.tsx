@@ -9,7 +9,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { CpBreakdown } from '@/lib/api/earnings';
 import { formatNumber } from '@/lib/values/numbers';
 import { cpActionLabel, cpActionSubtitle } from '../home/txLabels';
-import { Heading, ValueRow } from '../parts';
+import { Heading, ValueRow } from '../walletParts';
 import { Banner } from './Banner';
 import { prettyMonth } from './wording';
 

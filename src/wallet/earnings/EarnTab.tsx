@@ -3,7 +3,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
 import { type EarningsHistory, formatINR } from '@/lib/api/earnings';
-import { Heading, Note, ValueRow } from '../parts';
+import { Heading, Note, ValueRow } from '../walletParts';
 import { Banner } from './Banner';
 import { useCountdown } from './countdown';
 import { MonthRow } from './MonthRow';

@@ -5,7 +5,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { type EarningsMonth, formatINR } from '@/lib/api/earnings';
 import { formatNumber } from '@/lib/values/numbers';
-import { TINTS } from '../parts';
+import { TINTS } from '../walletParts';
 import { useCountdown } from './countdown';
 import { prettyMonth } from './wording';
 

@@ -5,7 +5,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { formatINR, type MyEarnings } from '@/lib/api/earnings';
 import { formatNumber } from '@/lib/values/numbers';
-import { Note, ValueRow } from '../parts';
+import { Note, ValueRow } from '../walletParts';
 import { Banner } from './Banner';
 
 export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: string; onEarn(): void }) {

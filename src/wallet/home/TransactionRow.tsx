@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import type { WalletTransaction } from '@/lib/api/wallet';
 import { formatDate } from '@/lib/values/dates';
-import { TINTS } from '../parts';
+import { TINTS } from '../walletParts';
 import { humanNote, signedAmount } from './transactions';
 import { txLabel } from './txLabels';
 

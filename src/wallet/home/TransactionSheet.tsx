@@ -5,7 +5,7 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/wallet';
 import type { WalletTransaction } from '@/lib/api/wallet';
 import { formatDate } from '@/lib/values/dates';
-import { Note } from '../parts';
+import { Note } from '../walletParts';
 import { DirectionArrow, SignedAmount } from './TransactionRow';
 import { humanNote, shortRef } from './transactions';
 import { txLabel } from './txLabels';

@@ -9,7 +9,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { WithdrawRequestResult } from '@/lib/api/inrWithdraw';
 import { formatDate } from '@/lib/values/dates';
 import { formatNumber } from '@/lib/values/numbers';
-import { Note } from '../parts';
+import { Note } from '../walletParts';
 
 export function RequestSubmitted({ result, onDone }: { result: WithdrawRequestResult; onDone(): void }) {
   const t = useText();

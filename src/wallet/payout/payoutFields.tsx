@@ -1,7 +1,7 @@
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT, SENSITIVE_INPUT } from '@/design/basics/inputPresets';
 import { useText } from '@/design/texts/wallet';
-import { Note } from '../parts';
+import { Note } from '../walletParts';
 import { BankPicker } from './BankPicker';
 import { isValidAccountNumber, isValidIFSC, isValidUPI, nameMatchScore } from './bankChecks';
 import { numbersDiffer, type PayoutForm } from './payoutForm';

@@ -9,7 +9,7 @@ import { creditTerms } from '@/design/texts/wallet/creditTerms';
 import { rewardTerms } from '@/design/texts/wallet/rewardTerms';
 import { COLOR } from '@/design/theme/theme';
 import AppHeader from '@/shared/header/AppHeader';
-import { Note } from '../parts';
+import { Note } from '../walletParts';
 
 const SECTIONS = [
   ['x_terms_and_conditio_terms_of_usage_refund_policy', {}],

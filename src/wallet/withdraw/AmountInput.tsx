@@ -8,7 +8,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
 import { formatNumber, formatRupees } from '@/lib/values/numbers';
-import { ErrorText, Heading } from '../parts';
+import { ErrorText, Heading } from '../walletParts';
 import { type Limits, splitAmount } from './amounts';
 
 const QUICK_AMOUNTS = [500, 1000, 2500, 5000, 10_000];

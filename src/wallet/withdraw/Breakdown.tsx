@@ -5,7 +5,7 @@ import { useText } from '@/design/texts/wallet';
 import { cityName } from '@/lib/api/city';
 import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import { useCity } from '@/state/CityProvider';
-import { Divider, Note, ValueRow } from '../parts';
+import { Divider, Note, ValueRow } from '../walletParts';
 import { type Limits, splitAmount } from './amounts';
 
 /** What an amount pays out, and what stays with the city. */

@@ -5,7 +5,7 @@ import { Text } from '@/design/basics/Text';
 import { SafeModal } from '@/design/overlays/SafeModal';
 import { type TextKey, useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
-import { Note } from '../parts';
+import { Note } from '../walletParts';
 import type { OpenGate } from './useOpenGate';
 import { GATE, type Gate, gateVisuals, type WithdrawGateResult } from './withdrawGate';
 

@@ -20,7 +20,7 @@ import { formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
-import { Heading } from '../parts';
+import { Heading } from '../walletParts';
 
 /** What the console sends, as it asks for no reason. */
 const CONSOLE_REASON = 'rejected by admin';

@@ -7,7 +7,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import { formatNumber } from '@/lib/values/numbers';
-import { Heading } from '../parts';
+import { Heading } from '../walletParts';
 import type { Limits } from './amounts';
 
 type Props = { limits: Limits; isAccepted: boolean; onAccept(isAccepted: boolean): void };

@@ -1,5 +1,5 @@
 import { normalizeCode } from '../../kit/formats';
-import { stop } from '../words';
+import { stop } from '../moneyWords';
 
 export const isUuidLike = (text: string) =>
   /^[\da-f]{8}-[\da-f]{4}-[1-5][\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/i.test(text);

@@ -10,7 +10,7 @@ import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useWrite } from '../../kit/useWrite';
-import { digitsOf, stop } from '../words';
+import { digitsOf, stop } from '../moneyWords';
 import { type Rates, rateOf, rateSetting, withoutCity } from './redemptionRules';
 
 const KEPT_RATE = 'to the next request any user makes. Requests already submitted keep the rate they were created with';

@@ -10,7 +10,7 @@ import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
 import { useWrite } from '../../kit/useWrite';
-import { digitsOf } from '../words';
+import { digitsOf } from '../moneyWords';
 import { checkedRules, NUMBER_RULES, PROFILE_GATES, type Rules } from './redemptionRules';
 
 /** The limits that every withdrawal must meet. */

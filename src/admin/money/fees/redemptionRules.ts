@@ -1,5 +1,5 @@
 import type { Json } from '@/lib/database';
-import { stop } from '../words';
+import { stop } from '../moneyWords';
 
 export type Rates = Record<string, number>;
 export type Rules = Record<string, Json | undefined>;

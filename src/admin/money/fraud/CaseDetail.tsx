@@ -21,7 +21,7 @@ import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { Heading } from '../Heading';
-import { digitsOf, nameOf, plainRupees } from '../words';
+import { digitsOf, nameOf, plainRupees } from '../moneyWords';
 
 type Props = { caseId: string; isAdmin: boolean; onClose(): void };
 

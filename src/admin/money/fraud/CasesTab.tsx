@@ -7,7 +7,7 @@ import { dotted, orDash } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Sheet } from '../../kit/Sheet';
 import { useReport } from '../../kit/useReport';
-import { plainRupees, titleCase } from '../words';
+import { plainRupees, titleCase } from '../moneyWords';
 import { CaseDetail } from './CaseDetail';
 
 const STATUSES = ['open', 'resolved_penalized', 'resolved_banned', 'resolved_no_action', 'all'] as const;

@@ -9,7 +9,7 @@ import { dotted, orDash } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
-import { nameOf, titleCase } from '../words';
+import { nameOf, titleCase } from '../moneyWords';
 
 const BAND_TONES = { critical: 'bad', high: 'accent', medium: 'warn', low: 'ok' } as const;
 const WARNING = {

@@ -5,7 +5,7 @@ import { Loaded } from '../../kit/Loaded';
 import { Sheet } from '../../kit/Sheet';
 import { useReport } from '../../kit/useReport';
 import { Heading } from '../Heading';
-import { nameOf } from '../words';
+import { nameOf } from '../moneyWords';
 import { destinationOf, RevealAccountButton } from './Destination';
 
 /** One request with all that happened to it. */

@@ -12,7 +12,7 @@ import { RuledList } from '../../kit/RuledList';
 import { SearchBox } from '../../kit/SearchBox';
 import { useReport } from '../../kit/useReport';
 import { CityFilter } from '../CityFilter';
-import { nameOf, STATUS_TONES, titleCase } from '../words';
+import { nameOf, STATUS_TONES, titleCase } from '../moneyWords';
 import { Destination } from './Destination';
 import { LOG_RANGES, type LogRange, rangeToDates } from './logRanges';
 import { RequestDetail } from './RequestDetail';

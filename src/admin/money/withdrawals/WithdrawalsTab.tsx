@@ -13,7 +13,7 @@ import { Loaded } from '../../kit/Loaded';
 import { Page } from '../../kit/Page';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
-import { chipsOf, nameOf, plainRupees, STATUS_TONES, stop, titleCase } from '../words';
+import { chipsOf, nameOf, plainRupees, STATUS_TONES, stop, titleCase } from '../moneyWords';
 import { Destination, RevealAccountButton } from './Destination';
 
 const STATUSES = ['pending', 'approved', 'paid', 'rejected', 'all'] as const;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
-import { adminGetUserFullProfile } from '@/lib/api/profile';
+import { adminGetUserFullProfile } from '@/lib/api/admin/people';
 import { AdminText } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';
 import { ChoiceChips } from '../../kit/Chip';

@@ -7,7 +7,7 @@ import { Card, Hairline } from '../../kit/Card';
 import { count, orDash } from '../../kit/formats';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { fmtDate } from '../tasks/taskFormats';
-import { Heading, Pill } from '../tasks/widgets';
+import { Heading, Pill } from '../tasks/taskWidgets';
 
 export const nameOf = ({ first_name, last_name }: ModeratorApplication) =>
   `${first_name ?? ''} ${last_name ?? ''}`.trim();

@@ -17,8 +17,8 @@ import { asNumber, count } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useFields } from '../quiz/useFields';
+import { Buttons, Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
-import { Buttons, Counts } from '../tasks/widgets';
 import { ApplicationCard, nameOf } from './ApplicationCard';
 
 const STATUSES = ['PENDING', 'QUEUED', 'ACCEPTED', 'REJECTED', ''].map((value) => ({ value, label: value || 'ALL' }));

@@ -8,8 +8,8 @@ import { FormField } from '../../kit/FormField';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useFields } from '../quiz/useFields';
+import { Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
-import { Counts } from '../tasks/widgets';
 import { TaskCard } from './TaskCard';
 import { TaskForm } from './TaskForm';
 

@@ -14,8 +14,8 @@ import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { fmtAmt, fmtDate } from '../tasks/taskFormats';
+import { Buttons, Heading, Pill } from '../tasks/taskWidgets';
 import type { ListWrite } from '../tasks/useListWrite';
-import { Buttons, Heading, Pill } from '../tasks/widgets';
 
 const STEPS = {
   publish: {

@@ -10,7 +10,7 @@ import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
 import { isUuidLike } from '../../money/coupons/couponForms';
-import { stop } from '../../money/words';
+import { stop } from '../../money/moneyWords';
 import { useFields } from '../quiz/useFields';
 import { MomentField } from '../tasks/MomentField';
 import type { ListWrite } from '../tasks/useListWrite';

@@ -15,9 +15,9 @@ import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { budgetForRow, fmtAmt, handleOf } from './taskFormats';
+import { Buttons, ProgressBar } from './taskWidgets';
 import type { Fine } from './useFine';
 import type { ListWrite } from './useListWrite';
-import { Buttons, ProgressBar } from './widgets';
 
 const QUICK_PENALTY = 50;
 

@@ -14,9 +14,9 @@ import { useFields } from '../quiz/useFields';
 import { CampaignDetail } from './CampaignDetail';
 import { CampaignForm } from './CampaignForm';
 import { colourOf, fmtAmt, fmtDate } from './taskFormats';
+import { Heading, Pill, Seg } from './taskWidgets';
 import { useFine } from './useFine';
 import { useListWrite } from './useListWrite';
-import { Heading, Pill, Seg } from './widgets';
 
 const AUDIENCES = [
   { value: '', label: 'All' },

@@ -10,8 +10,8 @@ import { dateLabel } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { colourOf, fmtDate, handleOf } from './taskFormats';
+import { Buttons } from './taskWidgets';
 import type { Fine } from './useFine';
-import { Buttons } from './widgets';
 
 const REASON = 'Admin penalty — conduct';
 const KINDS = {

@@ -13,8 +13,8 @@ import { SearchBox } from '../../kit/SearchBox';
 import { useReport } from '../../kit/useReport';
 import { ModeratorDetail } from './ModeratorDetail';
 import { colourOf, handleOf } from './taskFormats';
+import { Heading } from './taskWidgets';
 import { useFine } from './useFine';
-import { Heading } from './widgets';
 
 export function ModsView() {
   const [cityId, setCityId] = useState<string>();

@@ -5,7 +5,7 @@ import { AdminText } from '../../kit/AdminText';
 import { ClockSheet } from '../../kit/ClockSheet';
 import { DaySheet } from '../../kit/DaySheet';
 import { dateLabel } from '../../kit/formats';
-import { Buttons } from './widgets';
+import { Buttons } from './taskWidgets';
 
 type Props = { label: string; value: Date; onChange(moment: Date): void; withTime?: boolean; disabled?: boolean };
 

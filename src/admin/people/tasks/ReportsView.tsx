@@ -8,8 +8,8 @@ import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useFields } from '../quiz/useFields';
 import { fmtDate } from './taskFormats';
+import { Buttons, Heading, Pill, Seg } from './taskWidgets';
 import { useListWrite } from './useListWrite';
-import { Buttons, Heading, Pill, Seg } from './widgets';
 
 const STATUSES = [
   { value: 'OPEN', label: 'Open' },

@@ -4,8 +4,8 @@ import { CampaignsView } from './CampaignsView';
 import { DashboardView } from './DashboardView';
 import { ModsView } from './ModsView';
 import { ReportsView } from './ReportsView';
+import { Seg } from './taskWidgets';
 import { VerifyView } from './VerifyView';
-import { Seg } from './widgets';
 
 const VIEWS = {
   DASHBOARD: DashboardView,

@@ -18,8 +18,8 @@ import { Press } from '../../kit/Press';
 import { useReport } from '../../kit/useReport';
 import { useFields } from '../quiz/useFields';
 import { fmtDate } from './taskFormats';
+import { Buttons, Heading, Pill, Seg } from './taskWidgets';
 import { useListWrite } from './useListWrite';
-import { Buttons, Heading, Pill, Seg } from './widgets';
 
 type Verdict = 'VERIFIED' | 'REJECTED';
 

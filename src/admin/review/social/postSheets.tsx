@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { adminGetUserFullProfile } from '@/lib/api/admin/people';
 import { adminGetSocialPostDetail, adminRemoveSocialPost, type SocialAdminPostRow } from '@/lib/api/admin/thoughts';
-import { adminGetUserFullProfile } from '@/lib/api/profile';
 import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';

@@ -1,6 +1,5 @@
 import { rpc } from '../../rpc';
-import { adminSearchUsers } from '../onboarding';
-import { dataOf, orThrow } from '../result';
+import { dataOf, logged, orThrow, replyOf, resultOf } from '../result';
 
 type Text = string | null;
 
@@ -13,11 +12,41 @@ export type DirectoryUserRow = Record<
   Record<'is_banned' | 'is_admin' | 'is_moderator' | 'email_verified' | 'phone_verified', boolean> &
   Record<`welcome_bonus_l${0 | 1 | 2}_claimed`, boolean> & { id: string; created_at: string };
 
-export type DirectorySearch = NonNullable<Parameters<typeof adminSearchUsers>[0]>;
+export type DirectorySearch = {
+  query?: string | null;
+  cityId?: string | null;
+  verificationLevel?: number | null;
+  isBanned?: boolean | null;
+  sortBy?: string;
+  sortDir?: string;
+  limit?: number;
+  offset?: number;
+};
+
+/** Finds people for the console. */
+export function adminSearchUsers(given: DirectorySearch = {}) {
+  const { query, cityId, verificationLevel, isBanned, sortBy, sortDir, limit, offset } = given;
+  return resultOf(
+    rpc('admin_search_users', {
+      p_query: query || null,
+      p_city_id: cityId || null,
+      p_verification_level:
+        verificationLevel === null || verificationLevel === undefined ? null : Number(verificationLevel),
+      p_is_banned: isBanned ?? null,
+      p_sort_by: sortBy?.trim() || 'created_at',
+      p_sort_dir: sortDir?.trim() || 'desc',
+      p_limit: Math.min(Math.max(Number(limit) || 50, 1), 200),
+      p_offset: Math.max(Number(offset) || 0, 0),
+    }),
+  );
+}
 
 export async function searchDirectory(search: DirectorySearch) {
   return orThrow(await adminSearchUsers(search));
 }
+
+export const adminGetUserFullProfile = (userId: string) =>
+  replyOf(logged('[admin] full profile', rpc('admin_get_user_full_profile', { p_user_id: userId })));
 
 /** A flag that is left out stays as it is. */
 export const adminSetUserFlags = (change: { userId: string; isBanned?: boolean; isDeleted?: boolean }) =>
