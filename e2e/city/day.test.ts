@@ -389,6 +389,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
   await press(console, /^@kamla_devi/);
   await console.getByRole('dialog').getByRole('button', { name: 'Approve', exact: true }).click();
   await answer(console, 'Approve this PAN?', 'Approve');
+  await console.getByRole('dialog').waitFor({ state: 'detached' }); // it closes once that is done
   await press(kamla, 'स्थिति ताज़ा करें');
   await press(kamla, 'निकासी पर आगे बढ़ें');
   await press(kamla, '₹500');
