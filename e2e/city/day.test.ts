@@ -50,7 +50,7 @@ let hasStopped = false;
 beforeAll(async () => {
   kamla = await app.open();
   asha = await openAs('resident');
-  console = await openConsole(app);
+  console = await openConsole(app, 'Money'); // Today would show the figures of all cities until those of the one come
   await setCityScope(console, 'Prayagraj');
   before = await figuresOfToday();
 });
