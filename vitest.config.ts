@@ -1,5 +1,7 @@
+import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { LongestFirst } from './scripts/test-order.ts';
 
 const alias = { '@': join(import.meta.dirname, 'src') };
 
@@ -9,18 +11,37 @@ const resolve = {
   alias: { ...alias, 'react-native': 'react-native-web' },
 };
 
+const inNode = {
+  setupFiles: ['scripts/test-setup.ts', 'scripts/test-patience.ts'],
+  testTimeout: 60_000,
+  hookTimeout: 60_000,
+};
+
+/** What a journey takes at most, with its browser and its part of the backend. */
+const GIGABYTES = 2;
+
 export default defineConfig({
   test: {
+    globalSetup: ['backend/local/testing.ts'],
+    sequence: { sequencer: LongestFirst },
+    maxWorkers: Math.max(1, Math.min(availableParallelism() - 1, Math.floor(totalmem() / 2 ** 30 / GIGABYTES))),
     projects: [
       {
         resolve,
         test: {
           name: 'node',
           include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'scripts/**/*.test.ts'],
-          globalSetup: ['backend/local/testing.ts'],
-          setupFiles: ['scripts/test-setup.ts', 'scripts/test-patience.ts'],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          exclude: ['scripts/phone/**'],
+          ...inNode,
+        },
+      },
+      {
+        resolve,
+        test: {
+          name: 'android',
+          include: ['scripts/phone/**/*.test.ts'],
+          globalSetup: ['scripts/phone/androidBundle.ts'],
+          ...inNode,
         },
       },
       {
@@ -28,12 +49,10 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['e2e/**/*.test.ts'],
-          globalSetup: ['backend/local/testing.ts', 'e2e/support/site.ts'],
+          globalSetup: ['e2e/support/site.ts'],
           setupFiles: ['scripts/test-patience.ts'],
           testTimeout: 180_000,
           hookTimeout: 120_000,
-          maxWorkers: Number(process.env.BROWSERS ?? 4),
-          sequence: { groupOrder: 1 }, // after the others: browsers want the whole machine
         },
       },
     ],

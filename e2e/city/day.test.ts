@@ -50,7 +50,7 @@ let hasStopped = false;
 beforeAll(async () => {
   kamla = await app.open();
   asha = await openAs('resident');
-  console = await openConsole(app);
+  console = await openConsole(app, 'Money'); // Today would show the figures of all cities until those of the one come
   await setCityScope(console, 'Prayagraj');
   before = await figuresOfToday();
 });
@@ -389,6 +389,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
   await press(console, /^@kamla_devi/);
   await console.getByRole('dialog').getByRole('button', { name: 'Approve', exact: true }).click();
   await answer(console, 'Approve this PAN?', 'Approve');
+  await console.getByRole('dialog').waitFor({ state: 'detached' }); // it closes once that is done
   await press(kamla, 'स्थिति ताज़ा करें');
   await press(kamla, 'निकासी पर आगे बढ़ें');
   await press(kamla, '₹500');

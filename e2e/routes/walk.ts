@@ -110,7 +110,7 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
       async function look(title: string, words?: Words, isKnown = false) {
         try {
           if (words) await anyOf(page, waysToSay(words, lang)).waitFor();
-          await expect.poll(isAtRest, { message: 'the screen comes to rest', timeout: 20_000 }).toBe(true);
+          await expect.poll(isAtRest, { message: 'the screen comes to rest', timeout: 40_000 }).toBe(true);
         } finally {
           const file = title.replace(/[^\p{L}\p{M}\p{N}]+/gu, '-').slice(0, 90);
           if (PICTURES) await page.screenshot({ path: join(PICTURES, name, `${file}.png`) });

@@ -6,8 +6,9 @@ import { openModule } from '../support/home';
 const app = openApp();
 
 test('the app opens in Hindi, switches to English at once, and remembers it', async () => {
-  const page = await app.open();
-  await page.getByText('YOUR CITY APP').waitFor();
+  const page = await (await app.phone()).newPage();
+  // On a busy machine the splash may be over before the page counts as loaded.
+  await Promise.all([page.getByText('YOUR CITY APP').waitFor(), page.goto(app.url)]);
   await page.getByRole('tab', { name: 'होम' }).waitFor();
   await page.getByRole('button', { name: 'अभी छोड़ें' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });

@@ -1,11 +1,13 @@
 import { execFileSync } from 'node:child_process';
 import { createRequire } from 'node:module';
+import { launchBrowser } from '../../scripts/browser';
 
 /** Runs that go side by side each name a folder of their own. */
 export const SITE = process.env.SITE_FOLDER ?? 'dist/web';
 
 /** Once a run: the web build that the browser tests open, with the gallery at /gallery. `KEEP_SITE=1` takes the last. */
-export default () => {
+export default async () => {
+  await (await launchBrowser()).close(); // unpacks it, if need be, or says at once that there is none
   if (!process.env.KEEP_SITE) exportSite(SITE, { EXPO_PUBLIC_GALLERY: '1' });
 };
 

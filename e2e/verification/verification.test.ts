@@ -23,15 +23,21 @@ async function dismiss(page: Page, name: string) {
 }
 
 async function takePhotos(page: Page, document: string) {
+  const consent = page.getByRole('checkbox');
   for (const [row, file] of [
     [/^कैमरा खोलें: .*फ़ोटो/, document],
     [/^कैमरा खोलें: लाइव सेल्फ़ी/, 'selfie'],
   ] as const) {
     const choosing = page.waitForEvent('filechooser');
     await press(page, row);
-    await (await choosing).setFiles(`${SAMPLES}/${file}.png`);
+    const chooser = await choosing;
+    const place = await consent.boundingBox();
+    await chooser.setFiles(`${SAMPLES}/${file}.png`);
+    await page.getByRole('button', { name: row }).waitFor({ state: 'detached' });
+    // Who taps on while the photo is still coming must not miss.
+    expect(await consent.boundingBox()).toEqual(place);
   }
-  await page.getByRole('checkbox').click();
+  await consent.click();
 }
 
 test('from level 0 to level 2, with a rejection on the way', async () => {

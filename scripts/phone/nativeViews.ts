@@ -50,6 +50,8 @@ export function nativeViews({ call, later }: Bridge) {
     all: () => flatten(roots),
     changedAt: () => changedAt,
     tap: (view: View) => call(sendEvent, view.handle, 'topClick', {}),
+    /** The phone's Back button, pressed while this modal is open. */
+    dismiss: (modal: View) => call(sendEvent, modal.handle, 'topRequestClose', {}),
   };
 }
 

@@ -83,6 +83,7 @@ export function startPhone(bundle: Script, installation: Installation) {
     faults,
     views: views.all,
     tap: views.tap,
+    dismiss: views.dismiss,
     /** No request is in flight, and nothing has been drawn for a moment. */
     isQuietSince: (time: number) => Date.now() - Math.max(time, views.changedAt(), network.busyAt()) > QUIET_MS,
     /** What one of the app's own files exports. */

@@ -52,6 +52,23 @@ export async function walk(phone: Phone, backend: TestBackend, route: string, vi
   }
 }
 
+/** Closes what the taps have opened, as it may lie above every route. Says whether all of it went. */
+export const closeSheets = (phone: Phone) =>
+  vi
+    .waitFor(
+      () => {
+        const sheet = phone.views().findLast(({ name }) => name === 'RCTModalHostView');
+        if (!sheet) return;
+        phone.dismiss(sheet);
+        throw new Error('A sheet is still open.');
+      },
+      { timeout: 1000, interval: 50 },
+    )
+    .then(
+      () => true,
+      () => false,
+    );
+
 /** Waits until the app is at rest and `check` passes. A fault ends the wait at once: it tells more than what is missing. */
 async function settle(phone: Phone, check: () => void) {
   const since = Date.now();

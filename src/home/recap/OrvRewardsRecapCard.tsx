@@ -1,4 +1,4 @@
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -111,13 +111,27 @@ function Figure({ amount, color, label }: { amount: number; color: string; label
   );
 }
 
-function LiveDot() {
+/** A browser moves it by itself: a script for every frame would keep a cheap phone busy for as long as Home is open. */
+const LiveDot = Platform.OS === 'web' ? () => <View style={[styles.dot, PULSING]} /> : ScriptedDot;
+
+function ScriptedDot() {
   const pulse = usePulse(true, 900);
   const between = (from: number, to: number) => pulse.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   return (
     <Animated.View style={[styles.dot, { opacity: between(0.35, 1), transform: [{ scale: between(0.8, 1.25) }] }]} />
   );
 }
+
+const PULSING = {
+  animationKeyframes: {
+    from: { opacity: 0.35, transform: 'scale(0.8)' },
+    to: { opacity: 1, transform: 'scale(1.25)' },
+  },
+  animationDuration: '900ms',
+  animationTimingFunction: 'ease-out',
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as ViewStyle;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: FEED_GUTTER, marginBottom: SPACE.md },

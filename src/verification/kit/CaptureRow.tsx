@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { IconTile } from '@/design/basics/IconTile';
@@ -34,15 +36,20 @@ export function CaptureRow({ camera, photo, onPhoto, icon, title, sub, disabled,
   const { retake = 'x2_verify_account_retake', refused = 'va_alert_camera_body', previewHeight = 140 } = look;
   const t = useText();
   const { lang } = useLanguage();
+  // A photo takes seconds to arrive on a slow phone. Its room is there from the start, or what is tapped meanwhile moves away.
+  const [isTaking, setTaking] = useState(false);
   const label = t(photo ? retake : 'x2_verify_account_open_camera');
 
   async function take() {
+    setTaking(true);
     try {
       if (!(await mayPick('camera'))) return showAlert(t('va_alert_camera_title'), t(refused));
       const [taken] = await pick('camera', { camera, quality: 0.85, crop: camera === 'back' });
       if (taken) onPhoto(taken);
     } catch (error) {
       showAlert(t('error'), friendlyError(error, lang));
+    } finally {
+      setTaking(false);
     }
   }
 
@@ -61,13 +68,15 @@ export function CaptureRow({ camera, photo, onPhoto, icon, title, sub, disabled,
           </Text>
         </Stack>
       </Row>
-      {photo && (
+      {photo ? (
         <CachedImage
           source={{ uri: photo.uri }}
           cachePolicy="none"
           accessibilityLabel={title}
           style={{ width: '100%', height: previewHeight, borderRadius: RADIUS.sm }}
         />
+      ) : (
+        isTaking && <ActivityIndicator aria-hidden color={COLOR.brand} style={{ height: previewHeight }} />
       )}
       <Button
         look={photo ? 'outlined' : 'filled'}

@@ -1,0 +1,4 @@
+import { openScreens } from './openScreens';
+import { visits } from './visits';
+
+openScreens(visits.filter(({ route }) => route === 'Admin2'));

@@ -1,0 +1,44 @@
+import type { Script } from 'node:vm';
+import { afterAll, beforeAll, describe, inject, onTestFailed, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../backend/local/testing';
+import { compileBundle } from './androidBundle';
+import { RESIDENT, type visits } from './visits';
+import { closeSheets, launch, walk } from './walk';
+
+/** The Android app and a backend of its own, for all tests of a file. The answer starts a phone. */
+export function androidApp() {
+  let bundle: Script;
+  let backend: TestBackend;
+  beforeAll(async () => {
+    bundle = compileBundle(inject('androidBundle'));
+    backend = await testBackend();
+  });
+  afterAll(() => backend?.close());
+  return async (person: string) => ({ phone: await launch(bundle, backend, person), backend });
+}
+
+/** One test a visit: it opens the route in the Android app, and looks at what shows. */
+export function openScreens(mine: typeof visits) {
+  const start = androidApp();
+  for (const person of new Set(mine.map(({ visit }) => visit.as ?? RESIDENT)))
+    describe(person, () => {
+      // A start takes seconds, so one phone stays for all that this person opens, unless a test fails on it.
+      let running: Awaited<ReturnType<typeof start>> | undefined;
+      const switchOff = () => {
+        running?.phone.stop();
+        running = undefined;
+      };
+      afterAll(switchOff);
+
+      // What a visit taps may stay chosen on the phone, such as a city. Those that only look come first.
+      const own = mine.filter(({ visit }) => (visit.as ?? RESIDENT) === person);
+      const inOrder = [...own.filter(({ visit }) => !visit.taps), ...own.filter(({ visit }) => visit.taps)];
+      for (const { title, route, visit } of inOrder)
+        test(title, async () => {
+          onTestFailed(switchOff);
+          running ??= await start(person);
+          await walk(running.phone, running.backend, route, visit);
+          if (!(await closeSheets(running.phone))) switchOff();
+        });
+    });
+}
