@@ -141,6 +141,7 @@ test('whoever lacks a level that the operator asks for is told so, and led to ve
   await expectAccessible(other);
   await press(other, 'अभी वेरिफ़ाई करें');
   await other.getByRole('button', { name: 'नंबर वेरिफ़ाई करें' }).waitFor();
+  await ask(['browse'], 0);
 });
 
 test('a question about a listing is answered below it', async () => {

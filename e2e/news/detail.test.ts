@@ -145,6 +145,20 @@ test('deleting a comment with two replies lowers the count by three, also after 
   expect(await again.getByText(/किस तरफ़|जवाब देखें/).count()).toBe(0);
 });
 
+test('whoever answers a comment that has just been removed is told so, and keeps the words', async () => {
+  const id = await newPost('संगम पर नई नावें');
+  const answered = await comment(id, 'rahul_mishra', 'बढ़िया काम');
+  const page = await open('sunita_yadav', id);
+  await press(page, 'लोगों के कमेंट (1)');
+  await press(page, 'जवाब दें');
+  const box = page.getByPlaceholder('को जवाब लिखें');
+  await box.fill('सही कहा');
+  await sql(`update city_news_comments set status = 'removed' where id = $1`, answered);
+  await press(page, 'भेजें');
+  await page.getByText('वह हटाया जा चुका है').waitFor();
+  expect(await box.inputValue()).toBe('सही कहा');
+});
+
 test('a failed read offers a retry, a report is kept, and a removed post is gone for strangers', async () => {
   const id = await newPost('मुफ़्त पौधे बँट रहे हैं');
   const page = await open('sunita_yadav', id);

@@ -35,6 +35,18 @@ addRefusals({
     en: 'Only the moderators of that city can do this.',
     hi: 'यह काम केवल उसी शहर के मॉडरेटर कर सकते हैं।',
   },
+  neighborhood_not_in_city: {
+    en: 'That neighbourhood is in another city. Pick one of this city.',
+    hi: 'यह मोहल्ला किसी और शहर का है। इसी शहर का मोहल्ला चुनें।',
+  },
+  category_not_found: {
+    en: "This category isn't there any more. Pick another one.",
+    hi: 'यह श्रेणी अब नहीं है। कोई और चुनें।',
+  },
+  contact_banned: {
+    en: "This email or number can't be used for an account.",
+    hi: 'इस ईमेल या नंबर से खाता नहीं चल सकता।',
+  },
 });
 
 /**

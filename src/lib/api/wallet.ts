@@ -19,7 +19,12 @@ const GST_RATE = 0.18;
 const MOST_PER_PURCHASE = 100_000;
 const MOST_AT_ONCE = 1_000_000;
 
-export const getMyUser = async () => (await dataOf(supabase.auth.getUser())).user;
+/** A failure is thrown as it came, since its name says whether only nobody is signed in. */
+export async function getMyUser() {
+  const { data, error } = await supabase.auth.getUser();
+  if (error) throw error;
+  return data.user;
+}
 
 export async function getMyWallets(): Promise<WalletSet> {
   const wallets: WalletSet = { MONEY: null, NC: null, CREDITS: null };

@@ -4,6 +4,11 @@ import type { Cast, Reply } from './reply';
 type Created = Reply<{ place_id: string; status: PlaceStatus }, { duplicate: boolean }>;
 
 export interface DiscoverReplies {
+  admin_discover_list_reports: (Record<
+    'report_id' | 'place_id' | 'place_name' | 'city_id' | 'reason' | 'status' | 'created_at',
+    string
+  > &
+    Record<'reporter_id' | 'details', string | null>)[];
   admin_discover_resolve_correction: Reply<{ cp_awarded?: number }>;
   admin_discover_resolve_report: Reply<{ place_removed: boolean }>;
   discover_cancel_subscription: Reply;

@@ -13,6 +13,10 @@ export interface SystemReplies {
     store_url?: string;
     note?: Record<string, string>;
   };
+  /** The words and the pay are null once the job is gone. */
+  item_my_saved_jobs: (Record<'card_id' | 'status', string> &
+    Record<'title' | 'role' | 'custom_role' | 'pay_unit', string | null> &
+    Record<'pay_min_paise' | 'pay_max_paise', number | null>)[];
   item_record_share: { ok: true; counted: boolean };
   item_toggle_save: Reply<{ saved: boolean }>;
   /** Null for somebody who has never chosen. */

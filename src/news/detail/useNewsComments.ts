@@ -8,7 +8,12 @@ import { useComments } from '@/shared/comments/useComments';
 import type { NewsPage } from './useNewsPage';
 
 const PAGE_SIZE = 30;
-const REFUSALS: Record<string, TextKey> = { NOT_HOME_CITY: 'nd_residents_only_comment', RATE_LIMIT: 'nd_daily_limit' };
+const REFUSALS: Record<string, TextKey> = {
+  NOT_HOME_CITY: 'nd_residents_only_comment',
+  RATE_LIMIT: 'nd_daily_limit',
+  news_not_found: 'nd_not_available',
+  news_comment_gone: 'nd_comment_gone',
+};
 
 export type NewsComments = ReturnType<typeof useNewsComments>;
 
@@ -30,6 +35,7 @@ export function useNewsComments(page: NewsPage) {
   const comments = useComments({
     requireSignIn: page.requireSignIn,
     async add(body, parentId) {
+      setError(undefined);
       const reply = await addNewsComment({ postId, authorId: userId, body, parentId });
       if (reply.ok) return;
       setError(REFUSALS[reply.error] ?? 'nd_comment_failed');

@@ -34,12 +34,15 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
       () => {},
     );
 
+  const tellRefusal = (code: unknown, residentsOnly: TextKey, otherwise: TextKey) =>
+    setError(code === 'NOT_HOME_CITY' ? residentsOnly : code === 'news_not_found' ? 'nd_not_available' : otherwise);
+
   const vote = useAction(async (type: VoteType) => {
     if (!userId) return void requireSignIn();
     const mine = { postId, voterId: userId };
     const reply = await castVote({ ...mine, type });
     if (!reply.ok && reply.code !== 'ALREADY_VOTED')
-      return setError(reply.code === 'NOT_HOME_CITY' ? 'nd_residents_only_vote' : 'nd_vote_failed');
+      return tellRefusal(reply.code, 'nd_residents_only_vote', 'nd_vote_failed');
     const stored = reply.ok ? null : await getMyCityNewsVote(mine).catch(() => null);
     set({ myVote: stored?.type ?? type });
     await recount();
@@ -58,7 +61,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
   const report = useAction(async (reason: string) => {
     if (!userId) return;
     const reply = await reportPost({ postId, reporterId: userId, reason });
-    if (!reply.ok) return setError(reply.code === 'NOT_HOME_CITY' ? 'nd_residents_only_report' : 'nd_report_failed');
+    if (!reply.ok) return tellRefusal(reply.code, 'nd_residents_only_report', 'nd_report_failed');
     set({ reported: true });
     showAlert(t('nd_reported'), t('nd_reported_body'));
   });

@@ -72,6 +72,10 @@ export const newsDetail = {
   nd_add_comment: { en: 'Write a comment…', hi: 'कमेंट लिखें…' },
   nd_comment_locked: { en: 'Only residents of this city can comment.', hi: 'कमेंट केवल इसी शहर के लोग कर सकते हैं।' },
   nd_comment_failed: { en: 'Your comment was not sent. Please try again.', hi: 'कमेंट नहीं पहुँचा। फिर कोशिश करें।' },
+  nd_comment_gone: {
+    en: 'The comment you are replying to has been removed.',
+    hi: 'जिस कमेंट का आप जवाब दे रहे हैं, वह हटाया जा चुका है।',
+  },
   nd_daily_limit: {
     en: 'You have reached today’s limit for comments. Please write again tomorrow.',
     hi: 'आज के कमेंट की सीमा पूरी हो गई। कल फिर लिखें।',

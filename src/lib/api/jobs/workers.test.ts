@@ -23,6 +23,11 @@ const signIn = (handle: string) =>
 const rows = async (sql: string, ...values: unknown[]) => (await backend.db.query(sql, values)).rows;
 const cityId = 'prayagraj';
 
+test('nobody being signed in is no failure', async () => {
+  const { getMyUser } = await import('./values');
+  expect(await getMyUser()).toBeNull();
+});
+
 test('saving a card again keeps what the save does not name, and completeness counts the whole row', async () => {
   await signIn('deepak_maurya');
   expect(await api.v3WorkerCard()).toEqual({ ok: false, missing: true, isMe: true });
