@@ -49,6 +49,10 @@ test.each([
   await page.getByText('See you at five').last().click({ delay: 500 });
   await press(page, 'Edit');
   await field(page).fill('See you at six');
+  await page.context().setOffline(true);
+  await press(page, 'Save edit');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.context().setOffline(false);
   await press(page, 'Save edit');
   await page.getByText('See you at six').last().waitFor();
   expect(await field(page).inputValue()).toBe('Bring the papers');

@@ -114,3 +114,15 @@ test('a comment shows where it was written, and a like that gets lost is taken b
   await expect.poll(isLiked).toBe('true');
   await expectAccessible(page);
 });
+
+test('the comments open once the network brings their code', async () => {
+  const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
+  const code = /\/(screens|__common)-\w+\.js/;
+  await page.route(code, (route) => route.abort());
+  await reload(page);
+  await page.setViewportSize({ width: 360, height: 3500 });
+  const open = page.getByText('आज भोर में संगम').locator('..').getByRole('button', { name: /^कमेंट/ });
+  await Promise.all([page.waitForEvent('requestfailed', (request) => code.test(request.url())), open.click()]);
+  await page.unroute(code);
+  await sheet(page, 'लोगों के कमेंट').getByText('Usha Rani').waitFor();
+});

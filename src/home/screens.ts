@@ -8,3 +8,4 @@ export { readEventFeed } from './feed/readEventFeed';
 export { ThoughtShareSheet } from './feed/ThoughtShareSheet';
 export { HomeScreen } from './grid/HomeScreen';
 export { ModuleCustomizeSheet } from './rail/ModuleCustomizeSheet';
+export { OrvCommentsSheet } from './thoughts/OrvCommentsSheet';

@@ -24,7 +24,6 @@ import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { onComposeRequest } from '../composeBus';
 import { loadRestOfHome } from '../restOfHome';
-import { OrvCommentsSheet } from '../thoughts/OrvCommentsSheet';
 import { OrvComposer } from '../thoughts/OrvComposer';
 import { Feed } from './Feed';
 import { useFeedCity } from './useFeedCity';
@@ -33,6 +32,7 @@ import { useThoughts } from './useThoughts';
 type PostKind = SocialPost['post_kind'];
 
 const OrvCityDigest = onDemand(async () => (await loadRestOfHome()).OrvCityDigest);
+const OrvCommentsSheet = onDemand(async () => (await loadRestOfHome()).OrvCommentsSheet, { isOverlay: true });
 const ThoughtShareSheet = onDemand(async () => (await loadRestOfHome()).ThoughtShareSheet, { isOverlay: true });
 
 /** The feed of the selected city. Another city or reader starts it afresh, so that nothing of the old one stays. */

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Button } from '@/design/basics/Button';
 import { type TextKey, useText } from '@/design/texts/market';
 import { useHasLargeLetters } from '@/design/theme/textScale';
-import { COLOR } from '@/design/theme/theme';
 import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/types';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
@@ -83,14 +81,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         form={
           isPending && isCountering && <CounterOfferForm {...{ offer, steps }} onClose={() => setCountering(false)} />
         }
-        closed={
-          closedWhy && {
-            text: t(closedWhy),
-            action: (
-              <Button color={COLOR.escalated} icon="flag-outline" label={t('mcx_report_a_problem')} onPress={report} />
-            ),
-          }
-        }
+        closed={closedWhy && { text: t(closedWhy), onReport: report }}
         composer={{
           safety: t('mcx_nuvato_never_holds_money_pay'),
           quickReplies: { stage: isActiveDeal(offer) ? 'locked' : undefined },

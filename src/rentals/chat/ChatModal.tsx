@@ -66,15 +66,7 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
           closed={
             isClosed(request) && {
               text: t('x_rental_management_this_chat_is_closed_messaging'),
-              action: (
-                <Button
-                  look="outlined"
-                  icon="flag"
-                  color={COLOR.escalated}
-                  label={t('rm_report_a_problem')}
-                  onPress={() => onAction('report_problem', request)}
-                />
-              ),
+              onReport: () => onAction('report_problem', request),
             }
           }
           composer={{

@@ -4,6 +4,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/common';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { type ModuleKey, moduleTheme, RADIUS } from '@/design/theme/theme';
 import { SendBox } from './SendBox';
 import type { Comments } from './useComments';
@@ -23,6 +24,8 @@ export function CommentBox({ comments, moduleKey, placeholder, ...box }: Comment
   const { dark, tint } = moduleTheme(moduleKey);
   const { replyTo } = comments;
   const name = replyTo && (replyTo.author.name || t('user'));
+  // In large letters the field would cut a name off. The line above it has it, too.
+  const nameInField = useHasLargeLetters() ? undefined : name;
   return (
     <Stack>
       {name !== undefined && (
@@ -38,7 +41,7 @@ export function CommentBox({ comments, moduleKey, placeholder, ...box }: Comment
         {...box}
         ref={comments.box}
         draft={comments.draft}
-        placeholder={placeholder(name)}
+        placeholder={placeholder(nameInField)}
         color={dark}
         onSend={comments.send}
       />

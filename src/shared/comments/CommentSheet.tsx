@@ -11,8 +11,8 @@ import { CommentBox, type CommentBoxProps } from './CommentBox';
 import { type CommentLook, CommentThread, THREAD_EDGE } from './CommentThread';
 import type { Comment, Thread } from './comment';
 
-type Props = CommentLook &
-  CommentBoxProps & {
+type Props = Pick<CommentLook, 'ageOf' | 'face'> &
+  Omit<CommentBoxProps, 'moduleKey'> & {
     visible: boolean;
     onClose(): void;
     title: string;
@@ -30,7 +30,7 @@ const STAY_AT_OFFSET = { disabled: true };
 
 /** A thread of comments over the screen, with the box to write one. */
 export function CommentSheet({ visible, onClose, title, threads, mayReply, newest, empty, list, ...props }: Props) {
-  const { moduleKey, ageOf, face, fewReplies, ...box } = props;
+  const { ageOf, face, ...box } = props;
   const { height } = useWindowDimensions();
   const rows = useRef<FlashListRef<Thread>>(null);
   const { added } = props.comments;
@@ -65,18 +65,13 @@ export function CommentSheet({ visible, onClose, title, threads, mayReply, newes
             maintainVisibleContentPosition={STAY_AT_OFFSET}
             keyboardShouldPersistTaps="handled"
             renderItem={({ item }) => (
-              <CommentThread
-                inBubbles
-                {...item}
-                {...{ moduleKey, ageOf, face, fewReplies, mayReply }}
-                comments={box.comments}
-              />
+              <CommentThread inBubbles {...item} {...{ ageOf, face, mayReply }} comments={box.comments} />
             )}
           />
         </LoadState>
       </Stack>
       <Stack padY="xs">
-        <CommentBox {...box} moduleKey={moduleKey} />
+        <CommentBox {...box} />
       </Stack>
     </SafeBottomSheet>
   );

@@ -14,7 +14,7 @@ type Backend = {
   /** Sends it. The answer `unsent` means that the person has been told why not. */
   add(body: string, parentId: string | null): Promise<unknown>;
   /** Reloads the thread. */
-  onAdded(parentId: string | null): Promise<unknown>;
+  onAdded(): Promise<unknown>;
   like?(id: string): Promise<{ ok?: boolean }>;
   /** Changes a comment on the phone only. */
   change?(id: string, changed: (comment: Comment) => Comment): void;
@@ -69,7 +69,7 @@ export function useComments({ requireSignIn, add, onAdded, like, change, showBox
     Keyboard.dismiss();
     endReply();
     if (parentId) showReplies(parentId, true);
-    void onAdded(parentId).then(() => parentId === null && setAdded((count) => count + 1));
+    void onAdded().then(() => parentId === null && setAdded((count) => count + 1));
   }
 
   /** Shows at once, and is taken back if it doesn't arrive. */

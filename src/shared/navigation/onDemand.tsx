@@ -5,9 +5,14 @@ import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { tl } from '@/design/language/text';
 
 type Options = {
-  /** It lies over a screen: nothing shows until it has loaded, or if that fails. */
+  /**
+   * It lies over a screen: nothing shows until it has loaded, and as there is no button to try again, it tries by itself.
+   * With a property `visible` it is loaded once that is true.
+   */
   isOverlay?: boolean;
 };
+
+const RETRY_MS = 5000;
 
 /**
  * A screen whose code is loaded when it is first opened. In a browser that needs the network, so it can fail, and is
@@ -27,10 +32,16 @@ export function onDemand<Props extends object>(
   function OnDemand(props: Props) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
     const [failed, setFailed] = useState(false);
+    const isWanted = !('visible' in props) || props.visible === true;
     const retry = () => setFailed(false);
-    useRetryWhenOnline(failed && !isOverlay ? retry : undefined);
+    useRetryWhenOnline(failed ? retry : undefined);
     useEffect(() => {
-      if (Screen || failed) return;
+      if (!failed || !isOverlay) return;
+      const wait = setTimeout(() => setFailed(false), RETRY_MS);
+      return () => clearTimeout(wait);
+    }, [failed]);
+    useEffect(() => {
+      if (Screen || failed || !isWanted) return;
       let here = true;
       ready().then(
         () => here && redraw(),
@@ -39,7 +50,7 @@ export function onDemand<Props extends object>(
       return () => {
         here = false;
       };
-    }, [failed]);
+    }, [failed, isWanted]);
     if (Screen) return <Screen {...props} />;
     if (isOverlay) return null;
     if (!failed) return <Spinner />;

@@ -41,6 +41,7 @@ export const composer = {
   fcx_you_ve_blocked_this_user: { en: "You've blocked this person.", hi: 'आपने इन्हें ब्लॉक किया है।' },
   fcx_you_can_t_message_this: { en: "You can't message this person.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
   fcx_unblock: { en: 'Unblock', hi: 'अनब्लॉक करें' },
+  rm_report_a_problem: { en: 'Report a problem', hi: 'दिक्कत की शिकायत करें' },
   cbx_editing_message: { en: 'Editing message', hi: 'संदेश बदल रहे हैं' },
   cbx_replying_to_yourself: { en: 'Replying to yourself', hi: 'अपने संदेश का जवाब' },
   cbx_replying_to: { en: 'Replying to', hi: 'जवाब:' },
@@ -53,7 +54,7 @@ export const threadHead = {
   ctcx_this_user: { en: 'This user', hi: 'यह व्यक्ति' },
   ctcx_joined_d_ago: { en: 'Joined {v}d ago', hi: '{v} दिन पहले जुड़े' },
   ctcx_member_since: { en: 'Member since {label}', hi: '{label} से सदस्य' },
-  ctcx_deals_one: { en: '{n} deal done', hi: '{n} सौदे पूरे' },
+  ctcx_deals_one: { en: '{n} deal done', hi: '{n} सौदा पूरा' },
   ctcx_deals: { en: '{n} deals done', hi: '{n} सौदे पूरे' },
   ctcx_new_account: { en: 'New account', hi: 'नया खाता' },
   ctcx_this_account_has_recent_reports: {

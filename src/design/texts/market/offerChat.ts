@@ -87,5 +87,4 @@ export const offerChat = {
     en: 'Offer expired. This chat is closed.',
     hi: 'ऑफ़र का समय खत्म हुआ। यह चैट बंद है।',
   },
-  mcx_report_a_problem: { en: 'Report a problem', hi: 'समस्या बताएँ' },
 } satisfies Texts;

@@ -16,7 +16,6 @@ export const rentalChat = {
     en: 'This chat is closed. No more messages can be sent.',
     hi: 'यह चैट बंद है। अब संदेश नहीं भेजे जा सकते।',
   },
-  rm_report_a_problem: { en: 'Report a problem', hi: 'दिक्कत की शिकायत करें' },
   x_rental_management_nuvato_never_holds_money_pay: {
     en: 'Nuvato never holds money. Pay only after you have seen the item.',
     hi: 'Nuvato पैसा नहीं रखता। चीज़ देखने के बाद ही पैसे दें।',

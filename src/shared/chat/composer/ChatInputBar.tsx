@@ -164,7 +164,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
         onSend={sendText}
         send={{ icon: props.sendIcon, label: props.sendLabel, color: props.sendColor }}
         {...{ sending, footPadding }}
-        before={
+        attach={
           showAttachment && (
             <Tap
               center
@@ -176,7 +176,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
             </Tap>
           )
         }
-        after={
+        mic={
           showVoice &&
           !text.trim() && (
             <HoldToRecord

@@ -6,6 +6,7 @@ import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { a11yLabel } from '@/design/language/labels';
 import type { Glyph } from '@/design/theme/icons';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { MAX_MESSAGE_LENGTH } from '@/lib/api/chat/chatService';
 
@@ -16,8 +17,9 @@ type Props = InputProps & {
   send?: { icon?: Glyph; label?: string; color?: string };
   /** The room below, while no keyboard is shown. */
   footPadding: number;
-  before?: ReactNode;
-  after?: ReactNode;
+  attach?: ReactNode;
+  /** While nothing is typed. */
+  mic?: ReactNode;
 };
 
 function useKeyboardShown() {
@@ -34,13 +36,15 @@ function useKeyboardShown() {
 }
 
 /** The field and the send button of every chat. */
-export function ComposerRow({ onSend, sending, send = {}, footPadding, before, after, ...input }: Props) {
+export function ComposerRow({ onSend, sending, send = {}, footPadding, attach, mic, ...input }: Props) {
   const { icon = 'send', label = a11yLabel('a11y_send'), color = COLOR.brand } = send;
   const paddingBottom = useKeyboardShown() ? 8 : footPadding;
   const hasText = input.value.trim() !== '' && input.editable !== false;
+  // Beside all three buttons, large letters would leave the field no room for a word.
+  const isMicAlone = useHasLargeLetters() && Boolean(mic) && !sending;
   return (
     <Row align="flex-end" gap={6} padX="md" background={COLOR.surface} style={{ paddingTop: 8, paddingBottom }}>
-      {before}
+      {attach}
       <Input
         multiline
         size={15}
@@ -51,18 +55,20 @@ export function ComposerRow({ onSend, sending, send = {}, footPadding, before, a
         {...input}
         style={styles.input}
       />
-      {after}
-      <Tap
-        center
-        radius={RADIUS.chip}
-        background={hasText || sending ? color : COLOR.lineStrong}
-        label={label}
-        disabled={!hasText}
-        busy={sending}
-        onPress={onSend}
-      >
-        {sending ? <ActivityIndicator aria-hidden color={COLOR.onDark} /> : <Icon name={icon} tone="onDark" />}
-      </Tap>
+      {mic}
+      {!isMicAlone && (
+        <Tap
+          center
+          radius={RADIUS.chip}
+          background={hasText || sending ? color : COLOR.lineStrong}
+          label={label}
+          disabled={!hasText}
+          busy={sending}
+          onPress={onSend}
+        >
+          {sending ? <ActivityIndicator aria-hidden color={COLOR.onDark} /> : <Icon name={icon} tone="onDark" />}
+        </Tap>
+      )}
     </Row>
   );
 }

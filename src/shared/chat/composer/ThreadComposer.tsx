@@ -1,8 +1,8 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
-import { COIN, MODULE } from '@/design/theme/theme';
+import { COIN, COLOR, MODULE } from '@/design/theme/theme';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { Strip } from '../Strip';
@@ -13,8 +13,8 @@ import { ComposerNotice } from './ComposerNotice';
 import { QuickReplies } from './QuickReplies';
 import { useSend } from './useSend';
 
-/** Why nothing more can be written, and what can still be done. */
-export type Closing = { text: string; hint?: string; action?: ReactNode };
+/** Why nothing more can be written. A deal that went wrong can still be reported. */
+export type Closing = { text: string; hint?: string; onReport?(): void };
 
 export type ComposerOptions = {
   /** What stands in the field at first. */
@@ -57,7 +57,15 @@ export function ThreadComposer({ thread, partnerName, closed, isHidden, ...optio
   if (closed)
     return (
       <ComposerNotice icon="lock-closed" text={closed.text} hint={closed.hint}>
-        {closed.action}
+        {closed.onReport && (
+          <Button
+            look="outlined"
+            icon="flag"
+            color={COLOR.escalated}
+            label={t('rm_report_a_problem')}
+            onPress={closed.onReport}
+          />
+        )}
       </ComposerNotice>
     );
   if (block.iBlocked)

@@ -87,9 +87,13 @@ export function useMessageActions({ module, myId, lang, updateMessage }: ChatOpt
       if (!editing || !newText) return false;
       setEditing(null);
       const edited = { content: newText, message_text: newText, edited_at: new Date().toISOString() };
-      return change(editing.id, edited, { ...wordsOf(editing), edited_at: editing.editedAt }, () =>
+      const before = { ...wordsOf(editing), edited_at: editing.editedAt };
+      const isSaved = await change(editing.id, edited, before, () =>
         editMessage({ module, messageId: editing.id, newText }),
       );
+      // The edit is open again, with what was typed.
+      if (!isSaved) setEditing((begun) => begun ?? { ...editing, text: newText });
+      return isSaved;
     },
 
     async handleDelete(given: AnyMessage) {
