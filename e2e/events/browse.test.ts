@@ -14,7 +14,12 @@ async function openEvents(before?: (page: Page) => Promise<unknown>) {
 }
 
 async function choose(page: Page, pill: string, option: RegExp) {
-  await page.getByRole('button', { name: pill }).click();
+  // Where the list has been scrolled, also to reach a card, the filters have made room for it.
+  const filter = page.getByRole('button', { name: pill });
+  const showFilters = page.getByRole('button', { name: 'खोज और फ़िल्टर दिखाएँ' });
+  await filter.or(showFilters).first().waitFor();
+  if (await showFilters.isVisible()) await showFilters.click();
+  await filter.click();
   await page.getByRole('dialog').getByRole('radio', { name: option }).click();
 }
 

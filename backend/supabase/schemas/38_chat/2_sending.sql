@@ -205,7 +205,7 @@ declare
   marked integer;
 begin
   perform public.chat_require_seat(p_kind, p_thread_id);
-  -- In the order of their ids, as in `chat_mark_delivered_all`, which a screen calls at the same moment.
+  -- In the order of their ids, as two phones of one person may do it at the same moment.
   execute format(
     $query$
       update %1$s set is_read = true where id = any (array(

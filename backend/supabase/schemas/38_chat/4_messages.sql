@@ -113,7 +113,9 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Of the caller's threads the partner's messages: that one, or all of that thread.
+-- Of the caller's threads the partner's messages: that one, or all of that thread. A screen marks them as read at the
+-- same moment, and whoever holds one may wait for another: waiting for them here would be a deadlock. What is read
+-- counts as delivered anyway.
 create function public.chat_deliver(p_kind text, p_thread_id uuid, p_message_id uuid) returns jsonb
 language plpgsql set search_path = '' as $$
 declare
@@ -124,7 +126,7 @@ begin
       update %1$s set delivered_at = now() where id = any (array(
         select id from %1$s
         where (%2$I = $1 or id = $2) and %2$I = any ($3) and sender_id is distinct from $4 and delivered_at is null
-        order by id for no key update
+        for no key update skip locked
       ))
     $query$,
     registered.messages, registered.thread_column

@@ -49,6 +49,16 @@ test.each([
   expect(await send(buyer, text)).toMatchObject({ words: text });
 });
 
+test('a message that is being marked as read does not hold up the others, which are delivered', async () => {
+  const reading = await send(buyer, 'hello');
+  await send(buyer, 'are you there?');
+  await backend.db.as({ role: 'service_role' }, async (run) => {
+    await run('update haggle_messages set is_read = true where id = $1', [reading.id]);
+    await seller.call('chat_mark_delivered_all', inThread());
+  });
+  expect((await read(buyer))?.map(({ delivered_at }) => Boolean(delivered_at))).toEqual([true, true]);
+});
+
 test('the gate refuses system lines, foreign files, long texts, blocks and closed threads, also in an edit', async () => {
   const message = await send(buyer, 'hello');
   const edit = (text: string) => buyer.call('chat_edit_message', { ...about(message), p_new_text: text });
