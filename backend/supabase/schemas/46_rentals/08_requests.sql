@@ -53,7 +53,7 @@ return (
   from public.rental_requests where id = p_request_id
 );
 
--- As the request sheet counts (src/lib/rental/rentalPricing.ts): a month is 30 days, a day 8 hours.
+-- As the request sheet counts (src/rentals/public/rentalPricing.ts): a month is 30 days, a day 8 hours.
 create function public.rental_quantity(p_pricing_unit text, p_days integer) returns integer
 language sql immutable set search_path = ''
 return case
