@@ -1,52 +1,59 @@
-import { connect } from '../../backend/local/database';
+import { connect, type Database } from '../../backend/local/database';
 import { type Backend, count, type Figure, median } from './figure';
-import { signIn } from './signIn';
 
 const ROWS = 50_000;
-const MOST_MS = 150;
-/** A word, a Hindi one with its alternatives, two letters that begin many words, and a misspelling. */
-const QUERIES = [{ p_q: 'plumber' }, { p_q: 'बाइक', p_alt: ['baik', 'bike'] }, { p_q: 'ca' }, { p_q: 'plumbr' }];
+const MOST_MS = 100;
+/** A word, a Hindi one, two letters that begin many words, a slip, and two words that nothing has together. */
+const TYPED = ['plumber', 'बाइक', 'ca', 'plumbr', 'single sofa'];
+const BOXES = ['rentals', 'market', 'jobs', 'workers', 'discover'];
 
-/** What the slowest kind of search costs in a large city. */
-export async function search({
-  url,
-  publicKey,
-  database,
-}: Pick<Backend, 'url' | 'publicKey' | 'database'>): Promise<Figure[]> {
-  await fill(database);
-  const { access_token } = await signIn(url, publicKey);
-  const headers = { apikey: publicKey, authorization: `Bearer ${access_token}`, 'content-type': 'application/json' };
-
-  let slowest = 0;
-  for (const query of QUERIES) {
-    const body = JSON.stringify({ ...query, p_city_id: 'prayagraj' });
-    const times: number[] = [];
-    while (times.length < 20) {
-      const start = performance.now();
-      const answer = await fetch(`${url}/rest/v1/rpc/app_search`, { method: 'POST', headers, body });
-      if (!(await answer.json()).ok) throw new Error(`The search answers ${answer.status}.`);
-      times.push(performance.now() - start);
-    }
-    slowest = Math.max(slowest, median(times));
-  }
-  const what = `A search over ${count(ROWS)} rows, the slowest of ${QUERIES.length}`;
-  return [{ what, found: count(slowest, ' ms'), aim: `${MOST_MS} ms or less`, met: slowest <= MOST_MS }];
-}
-
-/** Copies the city's rows of the index. Not the thoughts: one shows only while its post exists. */
-async function fill(database: string) {
+/** What the slowest keystroke costs in a large city's database, in Home's search and in the modules' own boxes. */
+export async function search({ database }: Pick<Backend, 'database'>): Promise<Figure[]> {
   const db = connect(database);
   try {
-    await db.query(
-      `insert into search_index
-      select module, gen_random_uuid(), city_id, created_at - copy * interval '1 hour', ends_at, category_ids,
-        subcategory_ids, title, title_words, words, card
-      from search_index, generate_series(1, 200) as copy
-      where city_id = 'prayagraj' and module <> 'posts' and ends_at > now() order by copy limit $1`,
-      [ROWS],
-    );
-    await db.query('vacuum analyze search_index');
+    await fill(db);
+    const inHome = TYPED.map((typed) => [typed]);
+    const inBoxes = BOXES.flatMap((module) => TYPED.map((typed) => [typed, module]));
+    return [
+      figure('Home', await slowest(db, `select app_search($1, 'prayagraj')`, inHome)),
+      figure('the modules', await slowest(db, `select search_found($2, 'prayagraj', $1)`, inBoxes)),
+    ];
   } finally {
     await db.close();
   }
+}
+
+const figure = (where: string, ms: number): Figure => ({
+  what: `The slowest keystroke in ${where}, ${count(ROWS)} rows a module`,
+  found: count(ms, ' ms'),
+  aim: `${MOST_MS} ms or less`,
+  met: ms <= MOST_MS,
+});
+
+async function slowest(db: Database, question: string, asked: string[][]): Promise<number> {
+  const medians: number[] = [];
+  for (const values of asked) {
+    const times: number[] = [];
+    while (times.length < 7) {
+      const start = performance.now();
+      await db.query(question, values);
+      times.push(performance.now() - start);
+    }
+    medians.push(median(times));
+  }
+  return Math.max(...medians);
+}
+
+/** Copies the city's rows of the index. Not the thoughts: one shows only while its post exists. */
+async function fill(db: Database) {
+  await db.query(
+    `insert into search_index
+    select module, gen_random_uuid(), city_id, created_at - copy * interval '1 hour', ends_at, category_ids,
+      subcategory_ids, title, title_words, words, card
+    from (select *, count(*) over (partition by module) as seeded from search_index where city_id = 'prayagraj') as entry,
+      generate_series(1, $1 / seeded) as copy
+    where module <> 'posts'`,
+    [ROWS],
+  );
+  await db.query('vacuum analyze search_index');
 }

@@ -7,3 +7,4 @@ from (values
   ('कमरा', 9, 8, 'rentals'), ('प्लंबर', 7, 4, 'workers'), ('बाइक', 6, 12, 'rentals'), ('चाट', 5, 5, 'discover'),
   ('laptop', 4, 4, 'market'), ('संगम', 3, 10, 'discover')
 ) as terms (query, people, results, module), generate_series(1, people) as person;
+select public.count_popular_searches();

@@ -13,6 +13,7 @@ import { useText } from '@/design/texts/search';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { AppSearchResult } from '@/lib/search/searchResult';
+import { upTo500 } from '@/lib/values/numbers';
 import { ModuleTile } from '../results/ModuleTile';
 import { SearchChip } from './SearchChip';
 import type { Explore } from './useExplore';
@@ -86,7 +87,7 @@ export function StartPanel({ explore, cityName, start }: Props) {
                 radius={RADIUS.md}
                 background={COLOR.surface}
                 border={COLOR.line}
-                label={`${t(label)}, ${t('srch_live_n', { n: count })}`}
+                label={`${t(label)}, ${t('srch_live_n', { n: upTo500(count) })}`}
                 onPress={() => explore.toggleModule(key)}
                 style={{ width: isEasy ? '100%' : '48.5%' }}
               >
@@ -94,7 +95,7 @@ export function StartPanel({ explore, cityName, start }: Props) {
                 <Stack grow>
                   <Text weight={800}>{t(label)}</Text>
                   <Text size="label" weight={600} color={MODULE[theme].dark}>
-                    {t('srch_live_n', { n: count })}
+                    {t('srch_live_n', { n: upTo500(count) })}
                   </Text>
                 </Stack>
               </Tap>

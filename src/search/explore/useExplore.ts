@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/search';
 import { tokens } from '@/lib/search/searchTokens';
+import { upTo500 } from '@/lib/values/numbers';
 import { recordSignal } from '../public/easyModeSignals';
 import { useVoiceSearch } from '../public/voiceSearch';
 import { isValidQuery, NO_FILTERS } from './filters';
@@ -39,7 +40,7 @@ export function useExplore(cityId: string | null, cityName: string, initialQuery
     const n = answer.reply.total;
     if (n === 0) recordSignal('abandonedSearch');
     const sentence = n === 0 ? 'srch_voice_none' : byCount('srch_voice_results', n);
-    voice.say(t(sentence, { n, city: cityName, q: answer.q }));
+    voice.say(t(sentence, { n: upTo500(n), city: cityName, q: answer.q }));
     log.now(answer);
   }
 

@@ -9,6 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/search';
 import { itemKey, type SearchItem } from '@/lib/search/searchResult';
+import { upTo500 } from '@/lib/values/numbers';
 import type { Explore } from '../explore/useExplore';
 import type { Answer } from '../explore/useSearchRun';
 import { moduleName, themeOf } from './catalogueNames';
@@ -38,7 +39,7 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
   return (
     <Stack gap="md" style={isLoading && { opacity: 0.6 }}>
       <Text size="label" weight={700} tone="body" aria-live="polite">
-        {t(byCount('srch_results_n', total), { n: total })}
+        {t(byCount('srch_results_n', total), { n: upTo500(total) })}
       </Text>
       {groups
         .filter((group) => SEARCH_MODULE_BY_KEY[group.module])
@@ -50,13 +51,13 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
                 {moduleName(group.module, lang)}
               </Text>
               <Text grow size="label" weight={700} tone="body">
-                {group.count}
+                {upTo500(group.count)}
               </Text>
               {group.count > group.items.length && (
                 <Button
                   look="text"
                   text={{ size: 'label' }}
-                  label={t('srch_see_all', { n: group.count })}
+                  label={t('srch_see_all', { n: upTo500(group.count) })}
                   onPress={() => explore.toggleModule(group.module)}
                 />
               )}

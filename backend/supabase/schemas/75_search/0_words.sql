@@ -1,45 +1,68 @@
 -- Texts are cut into words here, not by PostgreSQL's parser, which stems English and knows nothing of Hindi.
 -- Devanagari signs belong to their word. Only the nukta goes, and the moon dot becomes a plain one: people leave them out.
-create function public.search_words(p_text text) returns text[] language sql immutable set search_path = ''
-return array_remove(regexp_split_to_array(
-  translate(lower(normalize(left(coalesce(p_text, ''), 6000), nfc)), U&'\0901\093C\200C\200D', U&'\0902'),
-  '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'
-), '');
+-- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand" and काम
+-- वाली, whose parts mean something else.
+create function public.search_words(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
+declare
+  plain text := lower(normalize(left(p_text, 6000), nfc));
+begin
+  plain := translate(plain, U&'\0901०१२३४५६७८९\093C\200C\200D', U&'\09020123456789');
+  plain := regexp_replace(plain, '(\d)[ -]*(?:bhk|बीएचके)', '\1bhk ', 'g');
+  plain := regexp_replace(plain, '(second|kaa?m|काम)[ -]+(hand|wali|वाली)', '\1\2', 'g');
+  return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');
+end $$;
 
--- The words that count in a query: the stop words are those of src/lib/search/searchTokens.ts. Where nothing else is
--- there they count too, as "me" may be the beginning of "mechanic".
+-- A text as the index and a query know it: its words, and behind a ~ how they sound. A ड़ is written as "d" or "r".
+create function public.search_forms(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
+declare
+  words constant text[] := public.search_words(p_text);
+begin
+  return array(
+    select left(word, 60) from unnest(words) as word
+    union
+    select '~' || sound
+    from unnest(public.search_sounds(words || array(
+      select replace(replace(word, 'ड', 'र'), 'ढ', 'र्ह') from unnest(words) as word where word ~ '[डढ]'
+    ))) as sound
+    where length(sound) between 3 and 60
+  );
+end $$;
+
+-- By which form of each word a text is found with the fewest comparisons: its sound, unless that is so short that others
+-- have it too: साड़ी and शादी, "meal" and मिल.
+create function public.search_keys(p_text text) returns text[] language sql immutable set search_path = ''
+return array(
+  select distinct case when length(sound) between 4 and 60 then '~' || sound else word end
+  from unnest(public.search_words(p_text), public.search_sounds(public.search_words(p_text))) as said (word, sound)
+);
+
+-- The words that count in a query: the stop words are those of src/lib/search/searchTokens.ts, and what else people say
+-- around the thing. Where nothing else is there they count too, as "me" may be the beginning of "mechanic".
 create function public.search_query_words(p_query text) returns text[] language sql immutable set search_path = ''
 return (
   select coalesce(
     array_agg(word order by nth) filter (where word <> all (string_to_array(
       'me my an the is are want need show find get for to in on at of and or some please near rent '
-      'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो', ' '
+      'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
+      'with from by nearby cheap cheapest best good budget '
+      'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
+      'paas aaspaas sasta sasti saste accha acha achha '
+      'को से पे वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
     ))),
     array_agg(word order by nth), '{}'
   )
-  from unnest(public.search_words(left(p_query, 120))) with ordinality as words (word, nth) where length(word) > 1
+  from unnest(public.search_words(left(p_query, 120))) with ordinality as words (word, nth)
+  where length(word) > 1 or word ~ '\d'
 );
 
--- Every one of the words, each as a word's beginning; an English plural finds its singular too. Null without words.
-create function public.search_all_of(p_words text[]) returns tsquery language sql immutable set search_path = ''
-return (
-  select string_agg(
-    case when word ~ '..[^s]s$' then format('(%L:* | %L)', word, left(word, -1)) else format('%L:*', word) end, ' & '
-  )::tsquery
-  from unnest(p_words) as word
-);
-
--- Any of the words, whole: the "car" that stands for "कार" is no "carpenter". Null without words.
-create function public.search_any_of(p_words text[]) returns tsquery language sql immutable set search_path = ''
-return (select string_agg(format('%L | %L', word, word || 's'), ' | ')::tsquery from unnest(p_words) as word);
-
--- The names of categories that stand in the app's catalogues alone: in Hindi, and that in Latin letters.
+-- The names of categories that stand in the app's catalogues alone.
 create table public.search_names (
   module text,
   id text,
   primary key (module, id),
   label text not null,
-  words text not null
+  words text not null,
+  forms text[] not null generated always as (public.search_forms(words)) stored
 );
 alter table public.search_names enable row level security;
 

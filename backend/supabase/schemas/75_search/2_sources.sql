@@ -1,3 +1,21 @@
+-- The names of a rental's group, without what is also the name of one of its kinds: "Vehicles (Bike/Car)" gives examples,
+-- and who wants a bike doesn't want all vehicles.
+create function public.search_rental_group(p_category text) returns text language plpgsql stable set search_path = '' as $$
+declare
+  kinds constant text[] := (
+    select public.search_words(string_agg(concat_ws(' ', label, public.search_names_of('rentals', id)), ' '))
+    from public.rental_categories where parent_id = p_category
+  );
+begin
+  return (
+    select string_agg(word, ' ')
+    from unnest(public.search_words(
+      concat_ws(' ', public.search_label('rentals', p_category), public.search_names_of('rentals', p_category))
+    )) as word
+    where word <> all (kinds) is not false
+  );
+end $$;
+
 -- What each module gives to the search: only what its own list shows, and of that only what may be read without paying.
 -- `title` and `body` are searched, `card` is shown. An item lies in a category and a subcategory at each place of the
 -- two arrays: a worker has as many as roles.
@@ -5,13 +23,13 @@ create view public.search_sources (
   module, item_id, city_id, created_at, ends_at, category_ids, subcategory_ids, title, body, card
 ) with (security_invoker) as
 
--- A rental's description is paid for as a whole.
+-- A rental's description is paid for as a whole: `search_reindex` marks its words.
 select
   'rentals', item.id, item.city_id, item.created_at, (item.active_until + 1)::timestamp at time zone 'Asia/Kolkata',
   array[item.category], array[item.subcategory], item.title,
   concat_ws(
-    ' ', area.name, public.search_label('rentals', item.category), public.search_label('rentals', item.subcategory),
-    public.search_names_of('rentals', item.category, item.subcategory)
+    ' ', area.name, area.name_hi, public.search_rental_group(item.category), public.search_label('rentals', item.subcategory),
+    public.search_names_of('rentals', item.subcategory)
   ),
   jsonb_build_object(
     'subtitle', area.name, 'thumb', item.photos[1], 'verified', item.owner_verified, 'rating', item.avg_rating,
@@ -26,7 +44,7 @@ union all
 select
   'market', item.id, item.city_id, item.created_at, null, array[item.category_id], array[item.subcategory_id], item.title,
   concat_ws(
-    ' ', area.name, item.locality, item.category_label, item.subcategory_label,
+    ' ', area.name, area.name_hi, item.locality, item.category_label, item.subcategory_label,
     public.search_names_of('market', item.category_id, item.subcategory_id), item.description
   ),
   jsonb_build_object(
@@ -46,8 +64,9 @@ union all
 select
   'jobs', job.id, job.city_id, job.created_at, job.expires_at, array[job.category_group], array[job.role], job.title,
   concat_ws(
-    ' ', area.name, job.custom_role, public.job_role_words(job.category_group, job.role),
-    public.search_names_of('jobs', job.category_group, job.role), job.preview
+    ' ', area.name, area.name_hi, job.custom_role, public.job_role_words(job.category_group, job.role),
+    public.search_names_of('jobs', job.category_group, job.role), translate(job.job_type, '_', ' '), job.work_hours,
+    job.preview
   ),
   jsonb_build_object(
     'subtitle', area.name, 'verified', job.employer_level >= 2, 'price_unit', job.pay_unit,
@@ -59,9 +78,12 @@ left join public.neighborhoods as area on area.id = job.neighborhood_id
 union all
 select
   'workers', worker.id, worker.city_id, worker.created_at, null, skills.groups, skills.roles,
-  array_to_string(skills.roles, ', '), concat_ws(' ', person.full_name, skills.words),
+  array_to_string(skills.roles, ', '),
+  concat_ws(
+    ' ', case when person.profile_visibility = 'public' then person.full_name end, area.name, area.name_hi, skills.words
+  ),
   jsonb_build_object(
-    'title', skills.roles[1], 'subtitle', person.full_name, 'thumb', person.avatar_url,
+    'title', skills.roles[1], -- and their name, which `search_card` shows to whoever may know it
     'verified', person.verification_level >= 2, 'rating', worker.rating_overall,
     'extra', jsonb_build_object('roles', skills.roles, 'user_id', worker.user_id, 'available_now', worker.available_now)
   ) || coalesce(skills.pays[1], jsonb_build_object(
@@ -70,6 +92,7 @@ select
   ))
 from public.job_listed_workers as worker
 join public.profiles as person on person.id = worker.user_id
+left join public.neighborhoods as area on area.id = worker.neighborhood_id
 cross join lateral (
   select
     array_agg(category_group) as groups, array_agg(role) as roles,
@@ -92,7 +115,7 @@ select
   'events', event.id, event.city_id, event.created_at, event.last_occurrence_end, array[event.category_id], '{NULL}',
   event.title,
   concat_ws(
-    ' ', event.venue_name, area.name, category.label, category.label_hi, array_to_string(event.tags, ' '),
+    ' ', event.venue_name, area.name, area.name_hi, category.label, category.label_hi, array_to_string(event.tags, ' '),
     left(event.description, 220)
   ),
   jsonb_build_object(
@@ -108,7 +131,7 @@ union all
 select
   'discover', place.id, place.city_id, place.created_at, null, array[place.category_id], '{NULL}', place.place_name,
   concat_ws(
-    ' ', place.area, area.name, public.search_label('discover', place.category_id),
+    ' ', place.area, area.name, area.name_hi, public.search_label('discover', place.category_id),
     public.search_names_of('discover', place.category_id), array_to_string(place.tags, ' '), place.short_description,
     place.long_description
   ),
@@ -126,7 +149,9 @@ select
   'news', post.id, post.city_id, post.created_at, least(post.expires_at, post.created_at + interval '30 days'),
   array_remove(array[post.category_key, nullif(tag.id, post.category_key)], null), '{NULL}', post.title,
   concat_ws(
-    ' ', post.neighborhood, public.search_names_of('news', post.category_key, tag.id), array_to_string(post.tags, ' '),
+    ' ', post.neighborhood,
+    (select min(name_hi) from public.neighborhoods where city_id = post.city_id and name = post.neighborhood),
+    public.search_names_of('news', post.category_key, tag.id), array_to_string(post.tags, ' '),
     post.description
   ),
   jsonb_build_object(

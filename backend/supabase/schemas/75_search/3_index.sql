@@ -14,11 +14,14 @@ create table public.search_index (
   words tsvector not null,
   card jsonb not null
 );
-create index on public.search_index (city_id, module, ends_at);
+create index on public.search_index (city_id, module, created_at desc, item_id);
 create index on public.search_index using gin (words);
 create index on public.search_index using gin (title extensions.gin_trgm_ops);
 alter table public.search_index enable row level security;
 
+-- The words of a rental's description, which is paid for, are marked with a $: only the module's own box finds them, and
+-- nobody may count through its numbers.
+--
 -- Planning the sources takes far longer than reading one row of them, so the plan is kept.
 create function public.search_reindex(p_module text, p_item_id uuid) returns void
 language plpgsql set search_path = '' set plan_cache_mode = force_generic_plan set jit = off as $$
@@ -27,7 +30,17 @@ begin
   select
     module, item_id, city_id, created_at, coalesce(ends_at, 'infinity'), category_ids, subcategory_ids, title,
     array_to_tsvector(public.search_words(title)),
-    array_to_tsvector(array(select left(word, 60) from unnest(public.search_words(concat_ws(' ', title, body))) as word)),
+    array_to_tsvector(public.search_forms(concat_ws(' ', title, body)) || array(
+      select '$' || form
+      from public.rental_items as paid, unnest(public.search_forms(description_text)) as form
+      where p_module = 'rentals' and paid.id = p_item_id and form !~ '^~?\d+$'
+    ) || array(
+      select unnest(array[
+        public.search_place(module), public.search_place(module, category),
+        public.search_place(module, null, subcategory), public.search_place(module, category, subcategory)
+      ])
+      from unnest(category_ids || null::text, subcategory_ids || null::text) as place (category, subcategory)
+    )),
     jsonb_strip_nulls(card)
   from public.search_sources
   where module = p_module and item_id = p_item_id and city_id is not null and title is not null
@@ -49,8 +62,9 @@ end $$;
 
 -- Each names the columns that its source reads, so that counting a view costs nothing here.
 create trigger search_follow after insert or delete or update of
-  owner_id, city_id, neighborhood_id, category, subcategory, title, photos, pricing_unit, price_per_day_paise, units_total,
-  units_occupied, availability_state, is_active, active_until, taken_down_at, is_pulled, created_at
+  owner_id, city_id, neighborhood_id, category, subcategory, title, description_text, photos, pricing_unit,
+  price_per_day_paise, units_total, units_occupied, availability_state, is_active, active_until, taken_down_at, is_pulled,
+  created_at
 on public.rental_items for each row execute function public.search_follow_item('rentals', 'id');
 create trigger search_follow after insert or delete or update of price_paise, is_active
 on public.rental_units for each row execute function public.search_follow_item('rentals', 'item_id');
@@ -61,12 +75,12 @@ create trigger search_follow after insert or delete or update of
   type, condition, images, price_inr, status, moderation_status, is_pulled, rating_avg, created_at
 on public.market_listings for each row execute function public.search_follow_item('market', 'id');
 create trigger search_follow after insert or delete or update of
-  employer_id, city_id, neighborhood_id, title, description, category_group, role, custom_role, pay_min_paise,
-  pay_max_paise, pay_unit, status, is_pulled, expires_at, created_at
+  employer_id, city_id, neighborhood_id, title, description, category_group, role, custom_role, job_type, work_hours,
+  pay_min_paise, pay_max_paise, pay_unit, status, is_pulled, expires_at, created_at
 on public.job_cards_v2 for each row execute function public.search_follow_item('jobs', 'id');
 create trigger search_follow after insert or delete or update of
-  city_id, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, available_now, is_active, is_banned,
-  rating_overall
+  city_id, neighborhood_id, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, available_now, is_active,
+  is_banned, rating_overall
 on public.job_worker_profiles for each row execute function public.search_follow_item('workers', 'id');
 create trigger search_follow after insert or delete or update of
   category_group, role, headline, pay_min_paise, pay_max_paise, pay_unit, is_primary, is_enabled
@@ -133,15 +147,29 @@ return array(
     > coalesce((select verification_level from public.profiles where id = auth.uid()), 0)
 );
 
--- The index as the caller may see it now. Results, counts, completions and corrections all come from here.
+-- Whom the caller has blocked, and who has blocked the caller.
+create function public.search_blocked() returns uuid[] language sql stable set search_path = ''
+return array(
+  select case requester_id when auth.uid() then addressee_id else requester_id end
+  from public.friendships where status = 'blocked' and auth.uid() in (requester_id, addressee_id)
+  union all select blocked_id from public.chat_blocks where blocker_id = auth.uid()
+  union all select blocker_id from public.chat_blocks where blocked_id = auth.uid()
+);
+
+-- The index as the caller may see it now. Results, counts, completions and corrections all come from here. The feed's own
+-- rule for thoughts is asked only where a thought isn't for the whole city: it takes long.
 create view public.search_visible with (security_invoker) as
 select * from public.search_index as entry
 where ends_at > now() and module <> all ((select public.search_closed_modules())::text[])
   and case module
-    when 'people' then item_id not in (
-      select case requester_id when auth.uid() then addressee_id else requester_id end
-      from public.friendships where status = 'blocked' and (select auth.uid()) in (requester_id, addressee_id)
+    when 'people' then item_id <> all ((select public.search_blocked())::uuid[]) and (
+      (select auth.uid()) is not null
+      or exists (select from public.profiles where id = entry.item_id and profile_visibility = 'public')
     )
-    when 'posts' then (select public.sees_social_post(post) from public.social_posts as post where id = entry.item_id)
+    when 'posts' then (
+      select status = 'active' and audience = 'city' and author_id <> all ((select public.search_blocked())::uuid[])
+        or public.sees_social_post(post)
+      from public.social_posts as post where id = entry.item_id
+    )
     else true
   end;

@@ -27,23 +27,44 @@ begin
 end $$;
 grant execute on function public.app_search_log to anon, authenticated;
 
--- What three or more signed-in people have searched for this week, with results. The phone reports those, so the index
--- is asked too: a term must still find something, and is never somebody's name or handle.
+-- Whether a term still finds something, and is nobody's name or handle. One term a call, so that each uses the indexes.
+create function public.search_may_be_popular(p_city_id text, p_query text) returns boolean
+language plpgsql stable set search_path = '' as $$
+declare
+  asked_words constant text[] := public.search_query_words(p_query);
+  asked constant tsquery := public.search_all_of(asked_words);
+  as_name constant tsquery := array_to_string(asked_words || $q$'=people'$q$::text, ' & ')::tsquery;
+begin
+  return exists (
+    select from public.search_index
+    where city_id is not distinct from p_city_id and ends_at > now() and words @@ asked and module <> 'people'
+  ) and not exists (
+    select from public.search_index
+    where city_id is not distinct from p_city_id and words @@ as_name and tsvector_to_array(title_words) @> asked_words
+  ) and not exists (select from public.profiles where handle = ltrim(p_query, '@'));
+end $$;
+
+-- What three or more signed-in people have searched for this week, with results. Kept, as a city's week of searches is
+-- long.
+create materialized view public.popular_searches as
+select city_id, query, count(distinct user_id) as people from public.search_log
+where created_at > now() - interval '7 days' and results > 0 and top_module is distinct from 'people'
+group by city_id, query having count(distinct user_id) >= 3;
+create unique index on public.popular_searches (city_id, query);
+
+create function public.count_popular_searches() returns integer language plpgsql set search_path = '' as $$
+begin
+  refresh materialized view concurrently public.popular_searches;
+  return 0;
+end $$;
+insert into public.timed_jobs (name, every) values ('count_popular_searches', '1 hour');
+
+-- The phone reports the results, so the index is asked too.
 create function public.search_trending(p_city_id text) returns text[] language sql stable set search_path = ''
 return array(
   select query
-  from (
-    select query, count(distinct user_id) as people from public.search_log
-    where city_id = p_city_id and created_at > now() - interval '7 days' and results > 0
-      and top_module is distinct from 'people'
-    group by query having count(distinct user_id) >= 3 order by people desc, query limit 16
-  ) as popular
-  cross join lateral (select public.search_query_words(query) as asked offset 0) as term
-  where (
-    select bool_or(module <> 'people') and not bool_or(module = 'people' and tsvector_to_array(title_words) @> asked)
-    from public.search_index where city_id = p_city_id and ends_at > now() and words @@ public.search_all_of(asked)
-  ) and not exists (select from public.profiles where handle = ltrim(query, '@'))
-  order by people desc, query limit 8
+  from (select * from public.popular_searches where city_id = p_city_id order by people desc, query limit 16) as popular
+  where public.search_may_be_popular(p_city_id, query) order by people desc, query limit 8
 );
 
 create function public.forget_old_searches() returns integer language sql set search_path = ''

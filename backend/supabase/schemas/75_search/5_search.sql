@@ -10,6 +10,9 @@ begin
     entry.card := entry.card || jsonb_build_object(
       'friend', (public.friendship_between(p_item_id, auth.uid())).status is not distinct from 'accepted'
     );
+  elsif p_module = 'workers' then
+    select entry.card || jsonb_build_object('subtitle', full_name, 'thumb', avatar_url) into entry.card
+    from public.authors where id = (entry.card #>> '{extra,user_id}')::uuid;
   elsif p_module = 'posts' then
     select public.social_post_card(post) into thought from public.social_posts as post where id = p_item_id;
     entry.card := jsonb_build_object(
@@ -28,86 +31,103 @@ begin
   ) || entry.card);
 end $$;
 
--- The query with its last word finished, in ways that find something.
-create function public.search_completions(p_city_id text, p_words text[]) returns text[]
-language plpgsql stable set search_path = '' as $$
-declare
-  begun constant text := p_words[cardinality(p_words)];
+-- What the caller may see that has `p_asked`; without it, the newest things of the module. A search must not cost more as
+-- a city grows: of what stands in more than 5,000 things only so many are looked at, and the newest of each module.
+create function public.search_hits(
+  p_city_id text, p_modules text[], p_asked tsquery, p_own tsquery, p_other tsquery, p_named text[]
+) returns table (module text, item_id uuid, created_at timestamptz, category_ids text[], subcategory_ids text[], score integer)
+language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan set jit = off as $$
+#variable_conflict use_column
 begin
-  return array(
-    select array_to_string(trim_array(p_words, 1) || word, ' ')
-    from (
-      select title_words from public.search_visible
-      where city_id = p_city_id and words @@ public.search_all_of(p_words) and title_words @@ public.search_all_of(array[begun])
-      limit 300
-    ) as entry, unnest(tsvector_to_array(title_words)) as word
-    where starts_with(word, begun) and word <> begun
-    group by word order by count(*) desc, extensions.similarity(word, begun) desc, word limit 3
-  );
-end $$;
-
--- The query with each word that nothing has replaced by the most similar word of a title; null unless that finds something.
-create function public.search_correction(p_city_id text, p_words text[]) returns text
-language plpgsql stable set search_path = '' as $$
-declare
-  typed text;
-  meant text[];
-begin
-  perform set_config('pg_trgm.word_similarity_threshold', '0.4', true);
-  foreach typed in array p_words[1:6] loop
-    if not exists (select from public.search_visible where city_id = p_city_id and words @@ public.search_all_of(array[typed])) then
-      typed := (
-        select word
-        from (
-          select title_words from public.search_visible where city_id = p_city_id and typed operator(extensions.<%) title
-          order by extensions.word_similarity(typed, title) desc, item_id limit 50
-        ) as entry, unnest(tsvector_to_array(title_words)) as word
-        where extensions.similarity(word, typed) >= 0.3
-        order by extensions.similarity(word, typed) desc, word limit 1
-      );
-      if typed is null then
-        return null;
-      end if;
-    end if;
-    meant := meant || typed;
-  end loop;
-  return case when meant <> p_words and exists (
-    select from public.search_visible where city_id = p_city_id and words @@ public.search_all_of(meant)
-  ) then array_to_string(meant, ' ') end;
+  return query
+  with entry as not materialized (
+    select
+      city_id, module, item_id, created_at, category_ids, subcategory_ids, words @@ p_asked as fits,
+      case when words @@ p_own then 4 else 0 end + case when title_words @@ p_own then 2 else 0 end
+        + case when title_words @@ p_other then 1 else 0 end + case when module = any (p_named) then 8 else 0 end as score
+    from public.search_visible
+  ),
+  hit as materialized (select * from entry where city_id is not distinct from p_city_id and fits limit 5000)
+  select module, item_id, created_at, category_ids, subcategory_ids, score from hit
+  union
+  select newest.module, item_id, created_at, category_ids, subcategory_ids, score
+  from unnest(p_modules) as looked_at (module), lateral (
+    select * from entry where city_id = p_city_id and entry.module = looked_at.module order by created_at desc, item_id
+    limit 1000 / cardinality(p_modules)
+  ) as newest
+  where p_asked is null or fits and (select count(*) from hit) = 5000;
 end $$;
 
 -- Searches a city. `modules` counts whatever the filters are, `categories` within the module, `subcategories` within the
--- category, and `total` within all three: so each chip says what a tap on it brings. Runs with the owner's rights, as the
--- index is closed.
+-- category, and `total` within all three: so each chip says what a tap on it brings, as far as the chips count. Runs with
+-- the owner's rights, as the index is closed.
 create function public.app_search(
   p_q text, p_city_id text, p_module text default 'all', p_category text default null, p_subcategory text default null,
   p_alt text[] default '{}', p_limit integer default 20, p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer
 set search_path = '' set plan_cache_mode = force_custom_plan set jit = off as $$
 declare
+  all_modules constant text[] := string_to_array('rentals market jobs workers events discover news people posts', ' ');
   is_empty constant boolean := trim(coalesce(p_q, '')) = '';
   chosen constant text := nullif(p_module, 'all');
   is_start constant boolean := is_empty and chosen is null;
-  own_words constant text[] := public.search_query_words(p_q);
+  is_narrowed constant boolean := coalesce(p_category, p_subcategory) is not null;
+  own_words constant text[] := public.search_wanted(p_q, null);
   own constant tsquery := public.search_all_of(own_words);
-  other constant tsquery := public.search_any_of(public.search_words(left(array_to_string(p_alt[1:10], ' '), 300)));
-  either constant tsquery := coalesce(own || other, own, other);
+  other constant tsquery := public.search_any_of(public.search_other_words(p_alt, own_words));
+  -- "naukri" alone asks for all jobs, and beside other words for jobs first.
+  named constant text[] := public.search_named_modules(public.search_query_words(p_q));
+  asked tsquery := coalesce(own || other, own, other);
+  place constant tsquery := public.search_in(chosen, p_category, p_subcategory);
   skipped constant integer := case when chosen is null then 0 else greatest(p_offset, 0) end;
   page_size constant integer := case when chosen is null then 3 else least(greatest(coalesce(p_limit, 20), 1), 50) end;
+  -- Between modules that fit alike, one that has a kind of this name comes first: who asks for a room wants no "Olive Room".
+  kind_modules constant text[] := array(
+    select distinct unnest(case module when 'jobs' then '{jobs,workers}' else array[module] end)
+    from public.search_names where array_to_tsvector(forms) @@ own
+  );
+  named_module text;
   reply jsonb;
 begin
   if p_city_id is null then
     return jsonb_build_object('ok', false, 'error', 'city_required');
   end if;
+  if own_words = public.search_query_words(p_q) then
+    foreach named_module in array named loop
+      asked := asked || public.search_in(named_module);
+    end loop;
+  end if;
 
-  with hit as materialized (
-    select module, item_id, created_at, category_ids, subcategory_ids,
-      case when words @@ own then 4 else 0 end + case when title_words @@ own then 2 else 0 end
-        + case when title_words @@ other then 1 else 0 end as score
-    from public.search_visible where city_id = p_city_id and (is_empty or words @@ either)
+  with everywhere as materialized (
+    select * from public.search_hits(p_city_id, all_modules, asked, own, other, named) where asked is not null
   ),
-  module_count as (select module, count(*) as count, max(score) as best from hit group by module),
-  in_module as not materialized (select * from hit where not is_start and (chosen is null or module = chosen)),
+  module_count as (
+    select module, count(*) as count, max(score) + (module = any (kind_modules))::integer as best
+    from everywhere group by module
+    union all
+    select module, count, 0
+    from unnest(all_modules) as looked_at (module), lateral (
+      select count(*) from (
+        -- In the order of an index: without one, PostgreSQL gathers all of them before it counts the first.
+        select from public.search_visible as entry where city_id = p_city_id and entry.module = looked_at.module
+        order by created_at desc, item_id limit 501
+      ) as counted
+    ) as its where is_empty and count > 0
+  ),
+  in_module as materialized (
+    select * from everywhere where chosen is null
+    union all
+    select * from public.search_hits(
+      p_city_id, array[chosen], asked && public.search_in(chosen), own, other, named
+    ) where chosen is not null and (is_empty or asked is not null)
+  ),
+  kept as materialized (
+    select * from in_module where not is_narrowed
+    union all
+    select * from public.search_hits(
+      p_city_id, array[chosen], coalesce(asked && place, place), own, other, named
+    ) where is_narrowed and (is_empty or asked is not null)
+  ),
   shelf as materialized (
     select module, category_ids, subcategory_ids, count(*) as count from in_module group by 1, 2, 3
   ),
@@ -121,16 +141,6 @@ begin
     from shelf, unnest(category_ids, subcategory_ids) as its (parent, id) where parent = p_category and id is not null
     group by module, id
   ),
-  kept as materialized (
-    select module, item_id, score, created_at from in_module
-    where case
-      when p_subcategory is null then p_category is null or p_category = any (category_ids)
-      else exists (
-        select from unnest(category_ids, subcategory_ids) as its (parent, id)
-        where id = p_subcategory and parent = coalesce(p_category, parent)
-      )
-    end
-  ),
   found_group as (
     select module, count, best, to_jsonb(array(
       select public.search_card(module, item_id) from (
@@ -138,7 +148,10 @@ begin
         order by score desc, created_at desc, item_id limit page_size offset skipped
       ) as page
     )) as items
-    from (select module, count(*) as count, max(score) as best from kept group by module) as counted
+    from (
+      select module, count(*) as count, max(score) + (module = any (kind_modules))::integer as best
+      from kept group by module
+    ) as counted
   )
   select jsonb_build_object(
     'ok', true, 'mode', case when is_empty then 'browse' else 'search' end, 'semantic', false,
@@ -160,7 +173,7 @@ begin
       select to_jsonb(found_group) - 'best' from found_group where chosen is null order by best desc, count desc, module
     ),
     'items', coalesce((select items from found_group where module = chosen), '[]'),
-    'total', case when is_start then (select count(*) from hit) else (select count(*) from kept) end
+    'total', case when is_start then (select sum(count) from module_count) else (select count(*) from kept) end
   ) into reply;
 
   return reply || jsonb_build_object(

@@ -1,5 +1,5 @@
 import { MARKET_SUB_HI, RENTAL_CAT_HI } from '@/constants/categoryLabelsHi';
-import { romanize } from '@/lib/search/searchTokens';
+import { ROLE_ALIASES } from '@/constants/jobs/searchAliases';
 import { catalogueEntries } from '@/search/explore/catalogueEntries';
 
 const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
@@ -10,13 +10,12 @@ export function namesSql(): string {
   function add(module: string, id: string, en = '', hi = '') {
     const key = `${literal(module)}, ${literal(id)}`;
     const entry = known.get(key) ?? { label: en || id, names: new Set() };
-    // Word by word, as a last consonant is written without its "a".
-    const latin = hi.split(/[^\p{L}\p{M}]+/u).map(romanize);
-    for (const name of [en, hi, ...latin]) if (name) entry.names.add(name);
+    for (const name of [en, hi]) if (name) entry.names.add(name);
     known.set(key, entry);
   }
   for (const { module, categoryId, subcategoryId, roleId, en, hi, exampleOf } of catalogueEntries())
     if (!exampleOf) add(module, roleId ?? subcategoryId ?? categoryId, en, hi);
+  for (const [role, spoken] of Object.entries(ROLE_ALIASES)) add('jobs', role, '', spoken.join(' '));
   for (const [id, hi] of Object.entries(RENTAL_CAT_HI)) add('rentals', id, '', hi);
   for (const [id, hi] of Object.entries(MARKET_SUB_HI)) add('market', id, '', hi);
 

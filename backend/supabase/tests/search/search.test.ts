@@ -97,6 +97,25 @@ test('a misspelling is corrected and a beginning completed', async () => {
   expect((await search('plumb')).completions).toContain('plumber');
 });
 
+test('what nothing stands beside is left out of the suggestion', async () => {
+  for (const q of ['xyzzy plumber', 'plumber narwhal tusk'])
+    expect(await search(q)).toMatchObject({ total: 0, did_you_mean: 'plumber' });
+});
+
+test('two rooms are no three rooms, however they are written', async () => {
+  const flats = async (q: string) => (await search(q, { p_module: 'rentals' })).items.map(({ id }) => id);
+  const [two, three] = await Promise.all(['2bhk', '3 BHK'].map(flats));
+  expect(two?.length).toBeGreaterThan(0);
+  expect(await Promise.all(['2 BHK', '2-bhk', '२ बीएचके'].map(flats))).toEqual([two, two, two]);
+  expect(three?.length).toBeGreaterThan(0);
+  expect(three?.filter((id) => two?.includes(id))).toEqual([]);
+});
+
+test('a number is no other with one digit less', async () => {
+  await change('market', 'market_listings', `title = 'Locker 12200'`);
+  expect([await total('locker 12200'), await total('locker 1200')]).toEqual([1, 0]);
+});
+
 test.each([
   ['discover', 'places', `contact_phones = '{9876501234}', address = 'Quetzal Lane', owner_name = 'Quetzal'`],
   ['rentals', 'rental_items', `description_text = 'Quetzal 9876501234', pickup_location = 'Quetzal', title = title`],
@@ -162,8 +181,19 @@ test('people are found by name and handle unless private, blocked or banned', as
   const people = async (q: string, as?: number) => (await search(q, { p_module: 'people' }, as)).items;
   expect(await people('farheen_k', 13)).toMatchObject([{ id: person(6), friend: true }]);
   expect(await people('farheen_k', 24)).toEqual([]);
+  await rows(`update profiles set profile_visibility = 'friends' where id = $1`, person(6));
+  expect([await people('farheen_k'), await people('farheen_k', 13)]).toMatchObject([[], [{ id: person(6) }]]);
   await rows(`update profiles set profile_visibility = 'private' where id = $1`, person(6));
   expect(await people('farheen_k')).toEqual([]);
+
+  const worker = await one(
+    `select user_id from job_worker_profiles where id = $1`,
+    await change('workers', 'job_worker_profiles', 'is_active = true'),
+  );
+  await rows(`update profiles set profile_visibility = 'private', full_name = 'Narwhal Tusk' where id = $1`, worker);
+  const workers = async (as?: number) => JSON.stringify(await search('', { p_module: 'workers', p_limit: 50 }, as));
+  expect([await workers(), await workers(13)].map((shown) => shown.includes('Narwhal'))).toEqual([false, true]);
+  expect(await total('narwhal tusk')).toBe(0);
 
   const theirs = `select from search_index where item_id in (
     select id from rental_items where owner_id = $1 union select id from job_cards_v2 where employer_id = $1 union select $1)`;
@@ -182,14 +212,18 @@ test('a term is popular once three signed-in people have found something by it, 
   const log = async (p_q: string, as?: number, p_results = 2) =>
     (await client(as)).rpc('app_search_log', { p_q, p_city_id: 'prayagraj', p_results, p_top_module: 'posts' });
   const name = String(await one('select lower(full_name) from profiles where id = $1', person(13)));
+  const popular = async () => {
+    await backend.runJob('count_popular_searches');
+    return (await search('')).trending;
+  };
   await post(`Capybara, says ${name}`);
-  const before = (await search('')).trending;
+  const before = await popular();
   expect(before).toHaveLength(6);
 
   for (const as of [undefined, 4, 4, 5]) await log('Capybara', as);
   await log('capybara', 7, 0);
   for (const as of [4, 5, 7]) await Promise.all([log(name, as), log('made-up slogan', as)]);
-  expect((await search('')).trending).toEqual(before);
+  expect(await popular()).toEqual(before);
   await log('capybara', 8);
-  expect((await search('')).trending).toContain('capybara');
+  expect(await popular()).toContain('capybara');
 });

@@ -1,0 +1,69 @@
+create function public.search_ids(p_city_id text, p_asked tsquery) returns uuid[]
+language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
+begin
+  return array(
+    select item_id from public.search_index
+    where city_id is not distinct from p_city_id and ends_at > now() and words @@ p_asked
+  );
+end $$;
+
+-- What a module's own box finds, for its procedure to filter and order; null where the query leaves nothing out. Where
+-- nothing fits, words that are paid for count too: the descriptions of rentals. The last try is the corrected query, as
+-- these boxes have no room for a suggestion.
+create function public.search_found(p_module text, p_city_id text, p_query text) returns uuid[]
+language plpgsql stable set search_path = '' as $$
+declare
+  here constant tsquery := public.search_in(p_module);
+  wanted constant text[] := public.search_wanted(p_query, p_module);
+  hits uuid[];
+begin
+  if coalesce(cardinality(wanted), 0) = 0 then
+    return null;
+  end if;
+  hits := public.search_ids(p_city_id, public.search_all_of(wanted) && here);
+  if hits = '{}' and p_module = 'rentals' then
+    hits := public.search_ids(p_city_id, public.search_all_of(wanted, p_paid => true) && here);
+  end if;
+  if hits = '{}' then
+    hits := public.search_ids(p_city_id, public.search_all_of(
+      string_to_array(public.search_correction(p_city_id, wanted, p_module), ' ')
+    ) && here);
+  end if;
+  return hits;
+end $$;
+
+-- The roles that a query names. What an admin has added is in no catalogue.
+create function public.search_roles(p_query text) returns text[]
+language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
+declare
+  asked constant tsquery := public.search_all_of(public.search_wanted(p_query, 'workers'));
+begin
+  return array(
+    select id from public.search_names where module = 'jobs' and array_to_tsvector(forms) @@ asked
+    union all
+    select role from public.job_categories_v2
+    where role not in (select id from public.search_names where module = 'jobs') and asked is not null
+      and array_to_tsvector(public.search_forms(concat_ws(' ', role, label_hi, search_words))) @@ asked
+  );
+end $$;
+
+-- Places have no procedure of their own for lists. Runs with the owner's rights, as the index is closed; the rows come
+-- from the masking view.
+create function public.discover_search(
+  p_city_id text, p_q text, p_category_id text default null, p_neighborhood_id text default null,
+  p_open_now boolean default false, p_verified_only boolean default false, p_limit integer default 20
+) returns setof public.discover_places language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
+declare
+  hits constant uuid[] := public.search_found('discover', p_city_id, p_q);
+begin
+  return query
+  select place.* from public.discover_places as place
+  where city_id = p_city_id and is_live and (hits is null or id = any (hits))
+    and (p_category_id is null or category_id = p_category_id)
+    and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
+    and (p_open_now is not true or is_open_now is not false)
+    and (p_verified_only is not true or poster_type = 'owner' and subscription_status = 'active')
+  order by feed_score desc, id limit least(greatest(p_limit, 0), 100);
+end $$;
+grant execute on function public.discover_search to anon, authenticated;
