@@ -1,4 +1,5 @@
 // `npm run bench`: what the system costs, each figure beside its aim. It only reports, and never fails a build.
+// `npm run bench -- city`: what the app's requests cost in a large city. `-- city FOLDER` keeps it for the next time.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';
@@ -8,8 +9,9 @@ import { startPostgres, temporaryFolder } from '../backend/local/postgres';
 import { exportSite } from '../e2e/support/site';
 import { broadcast } from './bench/broadcast';
 import { calls } from './bench/calls';
+import { city } from './bench/city/city';
 import { feed } from './bench/feed';
-import type { Backend } from './bench/figure';
+import type { Backend, Figure } from './bench/figure';
 import { jobs } from './bench/jobs';
 import { places } from './bench/places';
 import { renewal } from './bench/renewal';
@@ -22,6 +24,11 @@ import { serve } from './serve';
 const MEASUREMENTS = [calls, start, feed, places, renewal, jobs, search, reports, broadcast];
 const SITE = 'dist/bench';
 
+const [subject, cityFolder] = process.argv.slice(2);
+if (subject === 'city') {
+  print(await city(cityFolder));
+  process.exit();
+}
 console.error('This takes up to five minutes. Other work on this computer spoils the figures.\n');
 const folder = temporaryFolder();
 const database = await startPostgres(join(folder, 'db'));
@@ -33,8 +40,7 @@ try {
     const figures = await measure({ ...backend, site: site.url }).catch((error) =>
       console.log(`✗ No figures on "${measure.name}":`, error),
     );
-    for (const { what, found, aim, met } of figures ?? [])
-      console.log(`${met ? '✓' : '✗'} ${what.padEnd(58)}${found.padStart(13)}   ${aim}`);
+    print(figures ?? []);
   }
   site.close();
   process.kill(backend.pid);
@@ -43,6 +49,11 @@ try {
 } finally {
   await database.stop();
   rmSync(folder, { recursive: true, force: true });
+}
+
+function print(figures: Figure[]) {
+  for (const { what, found, aim, met } of figures)
+    console.log(`${met ? '✓' : '✗'} ${what.padEnd(58)}${found.padStart(13)}   ${aim}`);
 }
 
 /** As `npm run backend` does, in a process of its own. */

@@ -3,9 +3,9 @@ import { type Backend, count, type Figure, seconds } from './figure';
 import { signIn } from './signIn';
 
 const PEOPLE = 20_000;
-const MOST_MS = 5000;
+const MOST_MS = 1000;
 
-/** How long an admin waits for a broadcast to a large city. Its pushes keep the backend busy afterwards, so it goes last. */
+/** How long an admin waits for a broadcast to a large city. Telling them keeps the backend busy afterwards, so it goes last. */
 export async function broadcast({ url, publicKey, database }: Backend): Promise<Figure[]> {
   await fill(database);
   const { access_token } = await signIn(url, publicKey, 'admin@nuvato.test');

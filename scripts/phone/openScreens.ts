@@ -2,7 +2,7 @@ import type { Script } from 'node:vm';
 import { afterAll, beforeAll, describe, inject, onTestFailed, test } from 'vitest';
 import { type TestBackend, testBackend } from '../../backend/local/testing';
 import { compileBundle } from './androidBundle';
-import { RESIDENT, type visits } from './visits';
+import { peopleOf, type visits, visitsOf } from './visits';
 import { closeSheets, launch, walk } from './walk';
 
 /** The Android app and a backend of its own, for all tests of a file. The answer starts a phone. */
@@ -20,7 +20,7 @@ export function androidApp() {
 /** One test a visit: it opens the route in the Android app, and looks at what shows. */
 export function openScreens(mine: typeof visits) {
   const start = androidApp();
-  for (const person of new Set(mine.map(({ visit }) => visit.as ?? RESIDENT)))
+  for (const person of peopleOf(mine))
     describe(person, () => {
       // A start takes seconds, so one phone stays for all that this person opens, unless a test fails on it.
       let running: Awaited<ReturnType<typeof start>> | undefined;
@@ -30,10 +30,7 @@ export function openScreens(mine: typeof visits) {
       };
       afterAll(switchOff);
 
-      // What a visit taps may stay chosen on the phone, such as a city. Those that only look come first.
-      const own = mine.filter(({ visit }) => (visit.as ?? RESIDENT) === person);
-      const inOrder = [...own.filter(({ visit }) => !visit.taps), ...own.filter(({ visit }) => visit.taps)];
-      for (const { title, route, visit } of inOrder)
+      for (const { title, route, visit } of visitsOf(person, mine))
         test(title, async () => {
           onTestFailed(switchOff);
           running ??= await start(person);

@@ -16,6 +16,15 @@ for (const file of readdirSync(`${import.meta.dirname}/routes`)) {
     }
 }
 
+const visitorOf = ({ visit }: (typeof visits)[number]) => visit.as ?? RESIDENT;
+export const peopleOf = (some: typeof visits) => new Set(some.map(visitorOf));
+
+/** What a visit taps may stay chosen on the phone, such as a city. Those that only look come first. */
+export const visitsOf = (person: string, some: typeof visits) =>
+  some
+    .filter((one) => visitorOf(one) === person)
+    .sort((one, other) => Number(!!one.visit.taps) - Number(!!other.visit.taps));
+
 /** What the navigation takes to open the route as the visit says. */
 export async function targetOf({ db }: Pick<TestBackend, 'db'>, route: string, { params, tab }: Visit) {
   const find: Find = async (sql) => {

@@ -1,10 +1,12 @@
 import type { Script } from 'node:vm';
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { expect, vi } from 'vitest';
+import { expect } from 'vitest';
 import appConfig from '../../app.config';
 import type { TestBackend } from '../../backend/local/testing';
+import { signIn } from '../bench/signIn';
 import { buriesChild, textOf } from './nativeViews';
 import { type Phone, startPhone } from './startPhone';
+import { until } from './until';
 import type { Visit, Words } from './visit';
 import { targetOf } from './visits';
 
@@ -12,14 +14,15 @@ export const navigationOf = (phone: Phone) =>
   phone.exportsOf<typeof import('@/shell/navigationRef')>('src/shell/navigationRef.ts');
 
 /** Starts the app as one of the seed's people, or as "guest", and waits for the end of the splash. */
-export async function launch(bundle: Script, backend: TestBackend, person: string): Promise<Phone> {
-  const { host, port } = new URL(backend.url);
-  const manifest = { ...appConfig(), hostUri: host, extra: { backendPort: port, backendPublicKey: backend.publicKey } };
+export async function launch(
+  bundle: Script,
+  { url, publicKey }: Pick<TestBackend, 'url' | 'publicKey'>,
+  person: string,
+): Promise<Phone> {
+  const { host, port } = new URL(url);
+  const manifest = { ...appConfig(), hostUri: host, extra: { backendPort: port, backendPublicKey: publicKey } };
   const stored: Record<string, string> = {};
-  if (person !== 'guest') {
-    const { data } = await (await backend.as(person)).auth.getSession();
-    stored['@nuvato/session'] = JSON.stringify(data.session);
-  }
+  if (person !== 'guest') stored['@nuvato/session'] = JSON.stringify(await signIn(url, publicKey, person));
   const phone = startPhone(bundle, { manifest, stored });
   await settle(phone, () => expect(openRoutes(phone), 'the splash ends').toContain('Main')).catch((error) => {
     phone.stop();
@@ -29,7 +32,7 @@ export async function launch(bundle: Script, backend: TestBackend, person: strin
 }
 
 /** Makes the route the only open screen, and goes through what the visit says. */
-export async function walk(phone: Phone, backend: TestBackend, route: string, visit: Visit) {
+export async function walk(phone: Phone, backend: Pick<TestBackend, 'db'>, route: string, visit: Visit) {
   const target = await targetOf(backend, route, visit);
   navigationOf(phone).navReset(target as never);
   await settle(phone, () => {
@@ -39,7 +42,7 @@ export async function walk(phone: Phone, backend: TestBackend, route: string, vi
 
   for (const { on, shows } of visit.taps ?? []) {
     // A long list draws its rows in batches, so the one to tap may still be coming.
-    const button = await vi.waitFor(() => {
+    const button = await until(() => {
       // The last one lies on top.
       const found = phone
         .views()
@@ -54,25 +57,23 @@ export async function walk(phone: Phone, backend: TestBackend, route: string, vi
 
 /** Closes what the taps have opened, as it may lie above every route. Says whether all of it went. */
 export const closeSheets = (phone: Phone) =>
-  vi
-    .waitFor(
-      () => {
-        const sheet = phone.views().findLast(({ name }) => name === 'RCTModalHostView');
-        if (!sheet) return;
-        phone.dismiss(sheet);
-        throw new Error('A sheet is still open.');
-      },
-      { timeout: 1000, interval: 50 },
-    )
-    .then(
-      () => true,
-      () => false,
-    );
+  until(
+    () => {
+      const sheet = phone.views().findLast(({ name }) => name === 'RCTModalHostView');
+      if (!sheet) return;
+      phone.dismiss(sheet);
+      throw new Error('A sheet is still open.');
+    },
+    { timeout: 1000, interval: 50 },
+  ).then(
+    () => true,
+    () => false,
+  );
 
 /** Waits until the app is at rest and `check` passes. A fault ends the wait at once: it tells more than what is missing. */
 async function settle(phone: Phone, check: () => void) {
   const since = Date.now();
-  await vi.waitFor(
+  await until(
     () => {
       if (phone.faults.length) return;
       check();

@@ -8,7 +8,7 @@ export const visits: Visits = {
       shows: 'प्रयागराज घूमें',
       taps: [
         { on: /^किराया,/, shows: 'सारे किराया देखें' },
-        { on: /^अपने मुताबिक करें/, shows: 'Katra' },
+        { on: /^अपने मुताबिक करें/, shows: 'कटरा' },
       ],
     },
     { tab: 'Home', shows: 'प्रयागराज को सँवारें', taps: [{ on: /वोट दें/, shows: 'गुप्त वोट' }] },

@@ -13,7 +13,8 @@ create table public.user_events (
 );
 create index on public.user_events (user_id, created_at);
 create index on public.user_events (event_type, created_at);
-create index on public.user_events (created_at);
+-- Who was active when, and where: the console's reports need nothing else of most events.
+create index on public.user_events (created_at, user_id, module);
 create index on public.user_events ((payload ->> 'offer_id'), user_id) where module = 'offers';
 alter table public.user_events enable row level security;
 grant insert (user_id, event_type, module, payload, city_id, neighborhood_id, session_id, device_id)

@@ -10,10 +10,16 @@ create table public.broadcasts (
   title text not null,
   body text not null,
   deep_link text,
+  notification_type text not null default 'admin_broadcast',
+  action_data jsonb not null default '{}',
+  -- How many people it was for when it was sent.
   recipients integer not null default 0,
+  -- They are told in the order of their ids: this one was the last. Null as soon as all are.
+  told_up_to uuid,
   created_at timestamptz not null default now()
 );
 create index on public.broadcasts (created_at);
+create index on public.broadcasts (created_at) where told_up_to is not null;
 create index on public.broadcasts (city_id);
 create index on public.broadcasts (neighborhood_id);
 alter table public.broadcasts enable row level security;
@@ -54,15 +60,6 @@ begin
   end if;
 end $$;
 
--- The rule is asked once a person. Left to itself, PostgreSQL would plan it anew each time.
-create function public.broadcast_audience(p_city_id text, p_neighborhood_id text, p_filter jsonb) returns setof uuid
-language sql stable set search_path = '' set plan_cache_mode = force_generic_plan
-begin atomic
-  select id from public.profiles as person
-  where (p_city_id is null or home_city_id = p_city_id)
-    and public.is_in_audience(person, p_city_id, p_neighborhood_id, p_filter, true);
-end;
-
 -- How many people a target covers, whatever they have switched off.
 create function public.admin_broadcast_estimate(
   p_target_mode text, p_city_id text default null, p_neighborhood_id text default null, p_segment_filter jsonb default '{}'
@@ -72,11 +69,25 @@ declare
 begin
   perform public.require_admin();
   target := public.broadcast_target(p_target_mode, p_city_id, p_neighborhood_id, p_segment_filter);
-  return (select count(*) from public.broadcast_audience(target.city_id, target.neighborhood_id, target.filter));
+  return (select count(*) from public.audience(target.city_id, target.neighborhood_id, target.filter, true));
 end $$;
 
--- Unlike other notifications, a broadcast leaves no row in the inbox of those who have switched its category off. The
--- same one again within minutes is a second press after a lost answer, and nobody must get it twice.
+-- Unlike other notifications, a broadcast leaves no row in the inbox of those who have switched its category off.
+-- (Without a search path of its own, so that it is inlined.)
+create function public.broadcast_recipients(p_sent public.broadcasts) returns table (user_id uuid) language sql stable
+begin atomic
+  select person.user_id
+  from public.audience((p_sent).city_id, (p_sent).neighborhood_id, (p_sent).segment_filter, true) as person
+  left join public.notification_prefs as prefs using (user_id)
+  where case (p_sent).category
+    when 'marketing' then coalesce(prefs.marketing, false)
+    when 'admin_broadcast' then coalesce(prefs.admin_broadcast, true)
+    else true
+  end;
+end;
+
+-- Only counts the people and has them told soon. The same again within minutes is a second press after a lost answer, and
+-- nobody must get it twice.
 create function public.admin_send_broadcast(
   p_target_mode text, p_title text, p_body text, p_category text default 'admin_broadcast',
   p_priority text default 'normal', p_deep_link text default null, p_action_data jsonb default '{}',
@@ -86,7 +97,6 @@ create function public.admin_send_broadcast(
 declare
   target record;
   sent public.broadcasts;
-  action jsonb;
 begin
   perform public.require_admin();
   target := public.broadcast_target(p_target_mode, p_city_id, p_neighborhood_id, p_segment_filter);
@@ -108,37 +118,53 @@ begin
     and (last.title, last.body, last.deep_link)
       is not distinct from (trim(p_title), trim(p_body), nullif(trim(p_deep_link), ''));
 
-  insert into public.broadcasts (target_mode, city_id, neighborhood_id, segment_filter, category, priority, title, body, deep_link)
-  values (
+  insert into public.broadcasts (
+    target_mode, city_id, neighborhood_id, segment_filter, category, priority, title, body, deep_link, notification_type,
+    action_data
+  ) values (
     p_target_mode, target.city_id, target.neighborhood_id, target.filter, p_category, p_priority, trim(p_title),
-    trim(p_body), nullif(trim(p_deep_link), '')
+    trim(p_body), nullif(trim(p_deep_link), ''), coalesce(p_notification_type, 'admin_broadcast'),
+    coalesce(p_action_data, '{}') || jsonb_strip_nulls(jsonb_build_object('deep_link', nullif(trim(p_deep_link), '')))
   ) returning * into sent;
-  action := coalesce(p_action_data, '{}') || jsonb_strip_nulls(jsonb_build_object('deep_link', sent.deep_link));
-
-  insert into public.notifications (user_id, broadcast_id, category, type, priority, is_critical, title, body, action_data, deep_link)
-  select
-    person, sent.id, p_category, coalesce(p_notification_type, 'admin_broadcast'), p_priority, p_priority = 'urgent',
-    sent.title, sent.body, action, action ->> 'deep_link'
-  from public.broadcast_audience(target.city_id, target.neighborhood_id, target.filter) as person
-  left join public.notification_prefs as prefs on prefs.user_id = person
-  where case p_category
-    when 'marketing' then coalesce(prefs.marketing, false)
-    when 'admin_broadcast' then coalesce(prefs.admin_broadcast, true)
-    else true
-  end;
-  get diagnostics sent.recipients = row_count;
-
-  update public.broadcasts set recipients = sent.recipients where id = sent.id;
-  perform public.audit('broadcasts', 'send', sent.id::text, p_meta => to_jsonb(sent));
+  update public.broadcasts
+  set recipients = (select count(*) from public.broadcast_recipients(sent)),
+    told_up_to = '00000000-0000-0000-0000-000000000000'
+  where id = sent.id returning * into sent;
+  perform public.run_job_soon('tell_broadcasts');
+  perform public.audit('broadcasts', 'send', sent.id::text, p_meta => to_jsonb(sent) - 'told_up_to');
   return jsonb_build_object('ok', true, 'broadcast_id', sent.id, 'recipients', sent.recipients);
 end $$;
+
+-- The mark moves in the transaction that tells people: a broadcast that stopped half-way goes on behind the last of them.
+create function public.tell_broadcasts() returns integer language plpgsql set search_path = '' as $$
+declare
+  most constant integer := 2000;
+  sent public.broadcasts;
+  people uuid[];
+begin
+  select * into sent from public.broadcasts where told_up_to is not null order by created_at limit 1 for update;
+  if not found then
+    return 0;
+  end if;
+  people := array(
+    select user_id from public.broadcast_recipients(sent) where user_id > sent.told_up_to order by user_id limit most
+  );
+  insert into public.notifications (user_id, broadcast_id, category, type, priority, is_critical, title, body, action_data, deep_link)
+  select
+    person, sent.id, sent.category, sent.notification_type, sent.priority, sent.priority = 'urgent', sent.title, sent.body,
+    sent.action_data, sent.action_data ->> 'deep_link'
+  from unnest(people) as person;
+  update public.broadcasts set told_up_to = people[most] where id = sent.id;
+  return greatest(cardinality(people), 1); -- the next broadcast may be waiting behind one that is for nobody
+end $$;
+insert into public.timed_jobs (name, every) values ('tell_broadcasts', '1 minute');
 
 create function public.admin_list_broadcasts(p_limit integer default 30) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return to_jsonb(array(
-    select to_jsonb(sent) - 'id' || jsonb_build_object('broadcast_id', sent.id) || to_jsonb(pushes)
+    select to_jsonb(sent) - '{id,told_up_to}'::text[] || jsonb_build_object('broadcast_id', sent.id) || to_jsonb(pushes)
     from (select * from public.broadcasts order by created_at desc, id limit least(greatest(p_limit, 1), 200)) as sent,
       lateral (
         select count(*) filter (where status = 'sent') as pushed_sent,
