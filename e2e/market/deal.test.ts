@@ -154,3 +154,20 @@ test('a level-1 seller sees a new enquiry and none of its words; at level 2 all 
   await page.getByText('कल आकर देख लूँ?').last().waitFor();
   await expectAccessible(page, { brandColours: [BUBBLE.muted] });
 });
+
+test('cancelling a deal warns of lost reputation, but not whom the buyer has blocked', async () => {
+  const { offerId, buyer } = await offerOnChairs('resident', 'moderator');
+  const seller = await app.backend.as('resident@nuvato.test');
+  await seller.rpc('marketplace_accept_offer', { p_offer_id: offerId, p_seen_price: 4000, p_seen_quantity: 3 });
+  const page = await openAs(app, 'resident', `/chat/marketplace/${offerId}`);
+  const question = page.getByRole('alertdialog', { name: 'यह सौदा रद्द करें?' });
+  await press(page, 'रद्द करें');
+  await question.getByText('आपकी रेपुटेशन घटेगी').waitFor();
+  await answer(page, 'नहीं');
+  await question.waitFor({ state: 'detached' });
+
+  const { data } = await seller.auth.getUser();
+  await buyer.rpc('chat_block_user', { p_other: data.user?.id ?? '' });
+  await press(page, 'रद्द करें');
+  await question.getByText('यह वापस नहीं होगा।', { exact: true }).waitFor();
+});

@@ -5,6 +5,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { refuseNewPrice } from '../support/price';
 
 const app = openApp();
 const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
@@ -33,7 +34,7 @@ async function listChairs(page: Page) {
   await page.getByRole('radio', { name: 'ऑफ़िस / दुकान' }).click();
   await page.getByRole('textbox', { name: 'कीमत', exact: true }).fill('1457');
   await press(page, /^मोहल्ला चुनें/);
-  await page.getByRole('dialog').getByRole('button', { name: 'Civil Lines' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'सिविल लाइन्स' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor();
   const gallery = page.getByRole('button', { name: 'गैलरी', exact: true });
@@ -45,13 +46,11 @@ async function listChairs(page: Page) {
   await page.getByRole('textbox', { name: 'कितने हैं' }).fill('25');
   await page.getByRole('radio', { name: 'लकड़ी' }).click();
 
-  // A fee that was raised while the form was open is shown before it is charged.
   await setListingFee(6);
-  await press(page, 'पोस्ट करें (15 NC)');
-  await agree(page);
-  await page.getByRole('alertdialog').getByText('कीमत बदल गई है').waitFor();
-  await answer(page, 'ठीक है');
-  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  await refuseNewPrice(app, page, 18, async () => {
+    await press(page, 'पोस्ट करें (15 NC)');
+    await agree(page);
+  });
   await setListingFee(5);
 
   // The line breaks as the answer is on its way: pressed again, the same listing is there, and paid for once.
@@ -157,4 +156,16 @@ test('a question about a listing is answered below it', async () => {
   await question.getByRole('button', { name: 'भेजें' }).click();
   await question.getByText('एक साल', { exact: true }).waitFor();
   await expectAccessible(page);
+});
+
+test('whoever reports their own listing is told that it is theirs', async () => {
+  const { rows } = await app.backend.db.query(
+    `select listing.id, handle from market_listings as listing join profiles on profiles.id = seller_id
+    where listing.is_active and listing.city_id = 'prayagraj' order by listing.id limit 1`,
+  );
+  const page = await openAs(app, rows[0]?.handle, `/marketplace/${rows[0]?.id}`);
+  await press(page, 'रिपोर्ट करें');
+  await page.getByRole('radio', { name: 'स्पैम' }).click();
+  await press(page, 'शिकायत भेजें');
+  await page.getByRole('alertdialog').getByText('यह आपकी अपनी पोस्ट है।').waitFor();
 });

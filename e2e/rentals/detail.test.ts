@@ -33,7 +33,7 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
     { label: 'साझा कमरा', price_paise: 450_000, units_total: 4 },
     { label: 'अकेला कमरा', price_paise: 800_000, units_total: 2 },
   ];
-  const { id } = await postRental({
+  const { id, owner } = await postRental({
     p_title: 'गंगा हॉस्टल',
     p_category: 'residential',
     p_subcategory: 'pg_room',
@@ -62,7 +62,15 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
   await press(page, 'बढ़ाएँ');
   await press(page, 'बढ़ाएँ');
   await page.getByText('₹24,000').waitFor();
-  await page.getByRole('checkbox', { name: /शर्तें मंज़ूर/ }).click();
+  // What the owner writes while the sheet is open has to be read and accepted too.
+  await owner.rpc('rentals_edit_item', { p_item_id: id, p_terms_text: 'रात 9 बजे के बाद गेट बंद' });
+  const accept = page.getByRole('checkbox', { name: /शर्तें मंज़ूर/ });
+  await accept.click();
+  await press(page, 'अनुरोध भेजें');
+  await page.getByRole('alertdialog').getByText('शर्तें बदल गई हैं').waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByText('रात 9 बजे के बाद गेट बंद').last().waitFor();
+  await accept.click();
   await press(page, 'अनुरोध भेजें');
   await answer(page, 'ठीक है');
   await page.getByText('मालिक के जवाब का इंतज़ार').waitFor();

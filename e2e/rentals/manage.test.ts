@@ -36,12 +36,12 @@ async function post(email: string, listing: object) {
 }
 
 /** A camera at ₹500 a day with a deposit of ₹2,000, asked for three days. */
-async function requestCamera(title: string) {
+async function requestCamera(title: string, depositPaise = 200_000) {
   const item_id = await post(OWNER, {
     p_category: 'electronics',
     p_subcategory: 'camera',
     p_title: title,
-    p_security_deposit_paise: 200_000,
+    p_security_deposit_paise: depositPaise,
   });
   await call(RENTER, 'rentals_unlock_contact', { p_item_id: item_id });
   const [days] = await sql('select (india_day() + 1)::text as p_start_date, (india_day() + 4)::text as p_end_date');
@@ -143,6 +143,25 @@ test('a camera goes from approval to both ratings in two browsers, and no wallet
     { score: 8 },
   ]);
   expect(await balances()).toEqual(before);
+});
+
+test('without a deposit the terms lead to the pickup code; a rental that nobody ends is closed, and can be reported', {
+  timeout: 240_000,
+}, async () => {
+  const requestId = await requestCamera('Tripod', 0);
+  await call(OWNER, 'rentals_request_owner_decide', { p_request_id: requestId, p_approve: true });
+  const renter = await openChat(RENTER);
+  await press(renter, 'I agree — continue');
+  await renter.getByRole('button', { name: 'Show pickup code' }).waitFor();
+  expect(await renter.getByRole('dialog', { name: 'Rental chat' }).innerText()).not.toMatch(/deposit/i);
+
+  await sql(
+    `update rental_requests set status = 'return_initiated', return_initiated_at = now() - interval '8 days' where id = $1`,
+    requestId,
+  );
+  await app.backend.runJob('rentals_auto_complete_stale');
+  await renter.getByText('Rental closed').first().waitFor();
+  await renter.getByRole('button', { name: 'Report problem' }).first().waitFor();
 });
 
 test('a renter files a dispute from a closed chat, and the owner answers it with a photo', async () => {

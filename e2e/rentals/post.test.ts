@@ -4,6 +4,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { refuseNewPrice } from '../support/price';
 import { agree } from './dealSupport';
 
 const app = openApp();
@@ -35,7 +36,7 @@ test('an owner posts a hostel with two room types for three months, and pays onc
 
   await page.getByRole('textbox', { name: 'नाम', exact: true }).fill(TITLE);
   await press(page, /^मोहल्ला चुनें/);
-  await page.getByRole('dialog').getByText('Katra', { exact: true }).click();
+  await page.getByRole('dialog').getByText('कटरा', { exact: true }).click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await page.getByRole('radio', { name: 'लड़के', exact: true }).click();
   await next();
@@ -49,13 +50,18 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   await expectAccessible(page);
   await next();
   await page.getByText('20 NC/महीना × 3 = 60 वॉलेट से NC').waitFor();
+  await sql(`insert into app_fees (module, side, city_id, fee_nc) values ('rentals', 'list', 'prayagraj', 25)`);
+  await refuseNewPrice(app, page, 75, async () => {
+    await press(page, 'लिस्टिंग पोस्ट करें');
+    await agree(page);
+  });
+  await page.getByText('25 NC/महीना × 3 = 75 वॉलेट से NC').waitFor();
 
   await page.route('**/rpc/rentals_create_item_v2', async (route) => {
     await route.fetch();
     await route.abort();
   });
   await press(page, 'लिस्टिंग पोस्ट करें');
-  await agree(page);
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
   await page.unrouteAll({ behavior: 'wait' });
@@ -63,7 +69,7 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   await page.getByRole('dialog').getByText(/लाइव/).first().waitFor();
   await expectAccessible(page);
 
-  expect(before - (await balance())).toBe(60);
+  expect(before - (await balance())).toBe(75);
   expect(
     await sql(`select pricing_unit, cardinality(photos) as photos,
       (select array_agg(price_paise::int order by sort_order) from rental_units where item_id = item.id) as prices

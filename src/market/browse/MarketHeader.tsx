@@ -14,7 +14,9 @@ import { useText } from '@/design/texts/market';
 import type { Listing } from '@/lib/api/market/types';
 import { normMarketplace } from '@/lib/feed/feedItems';
 import { toTile } from '@/lib/feed/toTile';
+import { upTo500 } from '@/lib/values/numbers';
 import { ListHeading } from '@/shared/browse/ListHeading';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { useCity } from '@/state/CityProvider';
 import { type MarketBrowse, SORTS } from './useListings';
 
@@ -28,7 +30,8 @@ type Props = { browse: MarketBrowse; rows: Listing[]; total?: number; onOpen(id:
 export function MarketHeader({ browse, rows, total, onOpen }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const { isExploring } = useCity();
+  const { isExploring, selectedCity } = useCity();
+  const areaName = useAreaName(selectedCity?.id);
   const { city, filters, isFiltered, isSearching } = browse;
   const { categoryId, subcategoryId } = filters;
   const subcategories = getMarketplaceSubcategories(categoryId);
@@ -46,7 +49,7 @@ export function MarketHeader({ browse, rows, total, onOpen }: Props) {
       tiles={fresh
         .filter((item) => item.purpose === purpose)
         .slice(0, SHELF_LENGTH)
-        .map((item) => toTile(item, lang, onOpen))}
+        .map((item) => toTile({ ...item, place: areaName(item.place) }, lang, onOpen))}
     />
   );
 
@@ -85,7 +88,7 @@ export function MarketHeader({ browse, rows, total, onOpen }: Props) {
       {shelf('service', t('mp_services'))}
       <ListHeading
         title={cat ? t('hub_cat_in_city', { cat, city }) : t('hub_all_in_city', { city })}
-        count={total === undefined ? ' ' : t(byCount('mp_n_available', total), { n: total })}
+        count={total === undefined ? ' ' : t(byCount('mp_n_available', total), { n: upTo500(total) })}
       />
       <Chips>
         {SORTS.map(({ id, icon }) => (

@@ -7,7 +7,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { useScreenTrack } from '@/lib/analytics';
-import { formatNumber } from '@/lib/values/numbers';
+import { formatNumber, upTo500 } from '@/lib/values/numbers';
 import { applyVoiceKeywords } from '@/lib/voice/voiceKeywords';
 import { showAlert } from '@/platform/alert';
 import { BrowseScreen } from '@/shared/browse/BrowseScreen';
@@ -63,7 +63,7 @@ export function MarketplaceScreen() {
           <ModuleHubBand
             moduleKey="market"
             title={t('home_marketplace')}
-            subtitle={total ? t('hub_live_in', { n: total, city }) : city}
+            subtitle={total ? t('hub_live_in', { n: upTo500(total), city }) : city}
             actions={band.actions}
             search={band.search}
             filters={[

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { type TextKey, useText } from '@/design/texts/market';
 import { useHasLargeLetters } from '@/design/theme/textScale';
 import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/types';
@@ -84,7 +85,11 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         closed={closedWhy && { text: t(closedWhy), onReport: report }}
         composer={{
           safety: t('mcx_nuvato_never_holds_money_pay'),
-          quickReplies: { stage: isActiveDeal(offer) ? 'locked' : undefined },
+          quickReplies: {
+            stage: isActiveDeal(offer) ? 'locked' : undefined,
+            suggestions:
+              role === 'seller' ? repliesOfOwner('marketplace', isActiveDeal(offer), thread.lang) : undefined,
+          },
         }}
         onDeleted={navigation.goBack}
       />

@@ -3,18 +3,27 @@ import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/market';
-import { cancelOffer, completeOffer, decideOffer, sendCounterOffer, setMeetup } from '@/lib/api/market/offerSteps';
+import {
+  cancelOffer,
+  completeOffer,
+  decideOffer,
+  getCancelCost,
+  sendCounterOffer,
+  setMeetup,
+} from '@/lib/api/market/offerSteps';
 import type { Offer } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import { roleIn } from './dealFacts';
+import { isActiveDeal, roleIn } from './dealFacts';
 
 export type Meetup = { location: string; note: string };
 export type DealSteps = ReturnType<typeof useDealSteps>;
 type Notice = 'make_offer' | 'confirm_meetup' | 'mark_completed';
 
+type Question = Parameters<typeof ask>[0];
+
 /** What a screen puts before a step: its own question first, then the disclaimer. */
-type Asking = { question?: Parameters<typeof ask>[0]; notice?: Notice };
+type Asking = { question?: Question | Promise<Question>; notice?: Notice };
 
 /**
  * The steps of a deal, for its chat and for the list of deals; one at a time. Each answers false where the person stepped
@@ -44,7 +53,7 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
     isRunning.current = true;
     setBusy(true);
     try {
-      if (question && !(await ask(question))) return false;
+      if (question && !(await ask(await question))) return false;
       if (notice && !(await agrees(offer, notice))) return false;
       const reply = await send();
       await onChanged();
@@ -58,6 +67,12 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
       isRunning.current = false;
       setBusy(false);
     }
+  }
+
+  /** Cancelling an agreed deal costs reputation, but not where the other side has let the person down. */
+  async function withoutVainWarning(offer: Offer, question: Question): Promise<Question> {
+    const isFree = isActiveDeal(offer) && (await getCancelCost(offer.id).catch(() => null)) === 0;
+    return isFree ? { ...question, message: t('mm_no_undo') } : question;
   }
 
   return {
@@ -79,11 +94,13 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
       take(offer, { notice: 'make_offer' }, 'error', () => sendCounterOffer({ offerId: offer.id, newPrice })),
     meet: (offer: Offer, meetup: Meetup) =>
       take(offer, { notice: 'confirm_meetup' }, 'mm_meetup_failed', () => setMeetup({ offerId: offer.id, ...meetup })),
-    complete: (offer: Offer, question: Asking['question']) =>
+    complete: (offer: Offer, question: Question) =>
       take(offer, { question, notice: 'mark_completed' }, 'mm_confirm_failed', () =>
         completeOffer({ offerId: offer.id }),
       ),
-    cancel: (offer: Offer, question: Asking['question'], reason?: string) =>
-      take(offer, { question }, 'mm_cancel_failed', () => cancelOffer({ offerId: offer.id, reason })),
+    cancel: (offer: Offer, question: Question, reason?: string) =>
+      take(offer, { question: withoutVainWarning(offer, question) }, 'mm_cancel_failed', () =>
+        cancelOffer({ offerId: offer.id, reason }),
+      ),
   };
 }

@@ -16,6 +16,7 @@ import { COLOR } from '@/design/theme/theme';
 import { reportListing } from '@/lib/api/market/comments';
 import { normalizeImages } from '@/lib/market/listingLabels';
 import { formatRupees } from '@/lib/values/numbers';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { ItemActions } from '@/shared/detail/ItemActions';
 import { ReportSheet } from '@/shared/items/ReportSheet';
 import { useItemShare } from '@/shared/items/useItemShare';
@@ -53,6 +54,7 @@ export function ListingHead({
 }) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(listing.city_id);
   const [isReporting, setReporting] = useState(false);
   const media = normalizeMedia(normalizeImages(listing.images));
   const isService = listing.type === 'service';
@@ -105,7 +107,7 @@ export function ListingHead({
             {formatRupees(listing.price_inr)}
           </Text>
         )}
-        <Fact icon="location" text={listing.locality || t('mp_local_area')} />
+        <Fact icon="location" text={areaName(listing.locality) || t('mp_local_area')} />
         {listing.pickup_location ? (
           <Fact icon="people" text={t('mp_meetup', { place: listing.pickup_location })} />
         ) : (
@@ -125,9 +127,7 @@ export function ListingHead({
         onClose={() => setReporting(false)}
         title={t('md_report_listing')}
         reasons={LISTING_REPORT_REASONS}
-        send={(reason, details) =>
-          reportListing({ listingId: id, reason, description: details.trim() || null }).then(() => ({ ok: true }))
-        }
+        send={(reason, details) => reportListing({ listingId: id, reason, description: details.trim() || null })}
       />
     </>
   );

@@ -29,7 +29,7 @@ type Props = {
   onClose(): void;
 };
 
-/** A buyer's price for so many units. It opens at the seller's own. */
+/** A buyer's price for so many units. It opens at the seller's own, and stays there where that is fixed. */
 export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Props) {
   const t = useText();
   const interests = useInterestTracker('marketplace');
@@ -44,7 +44,8 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
   const total = listing.quantity_total || 1;
   const available = Math.max(0, total - (listing.quantity_sold ?? 0));
   const quantity = Math.min(Number(form.units) || 1, MARKETPLACE_MAX_QUANTITY);
-  const offeredPrice = Number(form.price);
+  const isFixed = !listing.is_negotiable && unitPrice > 0;
+  const offeredPrice = isFixed ? unitPrice * quantity : Number(form.price);
 
   const send = useAction(
     async () => {
@@ -101,7 +102,8 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
             </Stepper>
           </>
         )}
-        {quantity > 1 && unitPrice > 0 && (
+        {isFixed && <Note icon="pricetag" text={t('md_fixed_price', { v: formatRupees(offeredPrice) })} />}
+        {!isFixed && quantity > 1 && unitPrice > 0 && (
           <Button
             look="tinted"
             color={MARKETPLACE_COLORS.primary}
@@ -114,22 +116,24 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
             onPress={() => change({ price: String(unitPrice * quantity) })}
           />
         )}
-        <Field
-          {...NUMERIC_INPUT}
-          label={t(
-            quantity > 1 ? 'x2_marketplace_detail_total_offer_price_for_units' : 'x2_marketplace_detail_your_price',
-            { offerQty: quantity },
-          )}
-          placeholder="0"
-          suffix="₹"
-          value={form.price}
-          onChangeText={(text) => change({ price: digitsOnly(text, { maxLength: 8 }) })}
-          hint={
-            quantity > 1 && offeredPrice > 0
-              ? t('x_marketplace_detail_that_s_per_unit', { v: formatRupees(Math.round(offeredPrice / quantity)) })
-              : undefined
-          }
-        />
+        {!isFixed && (
+          <Field
+            {...NUMERIC_INPUT}
+            label={t(
+              quantity > 1 ? 'x2_marketplace_detail_total_offer_price_for_units' : 'x2_marketplace_detail_your_price',
+              { offerQty: quantity },
+            )}
+            placeholder="0"
+            suffix="₹"
+            value={form.price}
+            onChangeText={(text) => change({ price: digitsOnly(text, { maxLength: 8 }) })}
+            hint={
+              quantity > 1 && offeredPrice > 0
+                ? t('x_marketplace_detail_that_s_per_unit', { v: formatRupees(Math.round(offeredPrice / quantity)) })
+                : undefined
+            }
+          />
+        )}
         <FormHeading text={t('md_payment')} />
         <ChipChoice
           isNamed

@@ -146,7 +146,10 @@ function Terms({ offer }: { offer: Offer }) {
   const final = offer.final_price_inr;
   return (
     <Box>
-      <Term label={t('mm_listed_price')}>{priceLabel(offer.listing_price_inr)}</Term>
+      <Term label={t('mm_listed_price')}>
+        {priceLabel(offer.listing_price_inr) +
+          (offer.quantity > 1 && offer.listing_price_inr ? ` × ${offer.quantity}` : '')}
+      </Term>
       <Term label={t('mm_offered')} size="title" weight={800} color={MARKET.dark}>
         {priceLabel(offer.offered_price_inr)}
       </Term>

@@ -13,12 +13,14 @@ import { useAction } from '@/lib/loading/useAction';
 import { priceOrBand } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { MARKET } from '../deals/dealFacts';
 import { Thumbnail } from './cardParts';
 
 export function SavedListingCard({ item, onRemoved }: { item: SavedListing; onRemoved(): unknown }) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(item.city_id);
   const navigation = useNavigation();
   const open = () =>
     item.id
@@ -45,7 +47,7 @@ export function SavedListingCard({ item, onRemoved }: { item: SavedListing; onRe
             {item.is_active ? priceOrBand(item) : t('mm_not_available')}
           </Text>
           <Text size="meta" tone="muted">
-            {[item.locality, saved].filter(Boolean).join(' · ')}
+            {[areaName(item.locality), saved].filter(Boolean).join(' · ')}
           </Text>
         </Stack>
       </Tap>

@@ -9,7 +9,8 @@ import { fileDispute, MIN_DISPUTE_TEXT, respondToDispute } from '@/lib/api/marke
 import { getAppConfigInt } from '@/lib/api/market/fees';
 import type { MarketDispute } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
-import { useItem } from '@/lib/loading/useItem';
+import { usePrice } from '@/shared/credits/usePrice';
+import { filedEarlier } from '@/shared/deals/disputes';
 import { dspReasonWord, MARKET_DISPUTE_REASONS } from '../deals/dealFacts';
 import { Quote } from './cardParts';
 import { FormSheet, type SheetEnds } from './FormSheet';
@@ -19,28 +20,27 @@ const isTooShort = (text: string) => text.trim().length < MIN_DISPUTE_TEXT;
 
 export function FileDisputeSheet({ offerId, onClose, onSent }: SheetEnds & { offerId: string }) {
   const t = useText();
-  const { item: fee, reload: reloadFee } = useItem([], () => getAppConfigInt('marketplace_dispute_fee_nc', 10));
+  const price = usePrice('dispute', () => getAppConfigInt('marketplace_dispute_fee_nc', 10));
   const [reason, setReason] = useState<string>();
   const [description, setDescription] = useState('');
   const file = useAction(
     async () => {
-      await fileDispute({ offerId, reason, description, maxFeeNc: fee }).catch(async (refusal) => {
-        await reloadFee();
-        throw refusal;
-      });
-      onSent(t('mm_dispute_filed'), t('mm_dispute_fee_note'));
+      const filed = await price
+        .pay((maxFeeNc) => fileDispute({ offerId, reason, description, maxFeeNc }))
+        .catch(filedEarlier);
+      if (filed) onSent(t('mm_dispute_filed'), t(filed === 'earlier' ? 'dsp_filed_earlier' : 'mm_dispute_fee_note'));
     },
     { title: t('mm_dispute_file_failed'), failed: t('mm_try_again') },
   );
   return (
     <FormSheet
       title={t('mm_file_a_dispute')}
-      subtitle={t('mm_fee_nonrefundable', { fee: fee ?? '…' })}
+      subtitle={t('mm_fee_nonrefundable', { fee: price.fee ?? '…' })}
       onClose={onClose}
       submit={{
         label: t('mm_file_dispute'),
         color: COLOR.escalated,
-        disabled: fee === null || !reason || isTooShort(description),
+        disabled: !price.isKnown || !reason || isTooShort(description),
         busy: file.busy,
         onPress: () => file.run(),
       }}

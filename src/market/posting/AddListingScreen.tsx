@@ -25,13 +25,14 @@ export function AddListingScreen() {
   const { lang } = useLanguage();
   const navigation = useNavigation();
   const { selectedCity } = useCity();
-  const draft = useListingForm(useRoute<RouteProp<RootRoutes, 'AddListing'>>().params?.prefill as ListingPrefill);
+  const { prefill } = useRoute<RouteProp<RootRoutes, 'AddListing'>>().params ?? {};
+  const draft = useListingForm(prefill as ListingPrefill, () => guard.allow());
   const { submitting, posted, start } = draft.submission;
   const gate = useDisclaimerGate();
   const myLevel = useMyLevel();
   const chatLevel = useItem('marketplace levels', getMarketplaceVerificationConfig).item?.chatOpen ?? 2;
   const [hasTried, setTried] = useState(false);
-  useUnsavedGuard(!posted && isUnsaved(draft.form), { lang });
+  const guard = useUnsavedGuard(!posted && isUnsaved(draft.form), { lang });
 
   const showListing = () => navigation.dispatch(StackActions.replace('MarketplaceDetail', { id: posted }));
   const { fee } = draft;

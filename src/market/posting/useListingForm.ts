@@ -8,6 +8,7 @@ import { safeErr } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { parseIntSafe } from '@/lib/market/listingModel';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { payAgreed } from '@/shared/credits/payAgreed';
 import { useOfferVerification } from '@/shared/gates/useLevels';
 import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
@@ -18,7 +19,7 @@ import { batchesOf, firstUnmet, type ListingForm, type ListingPrefill, quantityO
 export type ListingDraft = ReturnType<typeof useListingForm>;
 
 /** A listing being written: what is filled in, what its category asks and costs, and the posting itself. */
-export function useListingForm(prefill?: ListingPrefill) {
+export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving: () => void) {
   const t = useText();
   const { lang } = useLanguage();
   const userId = useAuth().user?.id;
@@ -54,7 +55,7 @@ export function useListingForm(prefill?: ListingPrefill) {
     const listing = {
       cityId,
       neighborhoodId: form.neighborhoodId,
-      locality: area?.label ?? '',
+      locality: area?.name ?? '',
       title: form.title.trim(),
       description: form.description.trim(),
       categoryId,
@@ -75,7 +76,9 @@ export function useListingForm(prefill?: ListingPrefill) {
       locationLabel: form.pin?.address,
     };
     try {
-      return await post((formKey) => createMarketplaceListing({ ...listing, formKey, maxFeeNc: fee }));
+      const create = (maxFeeNc: number) =>
+        post((formKey) => createMarketplaceListing({ ...listing, formKey, maxFeeNc }));
+      return (await payAgreed(fee, create, pricing.reload)) ?? undefined;
     } catch (error) {
       // The fee or the number of photos may have changed while the form was open.
       await pricing.reload();
@@ -98,6 +101,6 @@ export function useListingForm(prefill?: ListingPrefill) {
     retry() {
       for (const part of [pricing, schema]) if (part.status === 'failed') void part.reload();
     },
-    submission: useSubmission(submit, t('errx_submit')),
+    submission: useSubmission(submit, t('errx_submit'), { module: 'market', typed: form, allowLeaving }),
   };
 }

@@ -4,6 +4,7 @@ import { useText } from '@/design/texts/market';
 import type { Listing } from '@/lib/api/market/types';
 import { normalizeImages, priceOrBand } from '@/lib/market/listingLabels';
 import { ModuleCardInner } from '@/shared/cards/ModuleCard';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { specChipTexts } from './specs';
 
 type Props = { item: Listing; isSaved: boolean; onPress(item: Listing): void; onSave(item: Listing): void };
@@ -15,7 +16,7 @@ export const ListingCard = memo(function ListingCard({ item, onSave, ...card }: 
   const photos = normalizeImages(item.images);
   const title = item.title || t('mp_untitled');
   const headline = priceOrBand(item);
-  const where = item.locality || t('mp_local_area');
+  const where = useAreaName(item.city_id)(item.locality) || t('mp_local_area');
   return (
     <ModuleCardInner
       {...card}

@@ -1,3 +1,4 @@
+import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { Button } from '@/design/basics/Button';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
@@ -33,6 +34,7 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
   const { thread, request, refresh } = useRentalThread({ ...opened, uid });
   const { presence, lang } = thread;
   const isOwner = request.owner_id === uid;
+  const isPending = request.status === 'pending';
   const profile = isOwner ? request.renter_profile : request.owner_profile;
   const partnerName =
     profile?.full_name || presence?.full_name || t(isOwner ? 'x2_rental_management_renter' : 'rd_owner');
@@ -72,7 +74,10 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
           composer={{
             maxLength: 500,
             safety: t('x_rental_management_nuvato_never_holds_money_pay'),
-            quickReplies: { stage: request.status === 'pending' ? undefined : 'locked' },
+            quickReplies: {
+              stage: isPending ? undefined : 'locked',
+              suggestions: isOwner ? repliesOfOwner('rental', !isPending, lang) : undefined,
+            },
           }}
           menuItems={[
             { icon: 'refresh', color: COLOR.body, label: a11yLabel('a11y_refresh'), onPress: () => void refresh() },

@@ -101,7 +101,7 @@ export function EventCardView({ row, context, onAction }: Props) {
                 icon={picture}
                 iconSize={16}
                 label={t(label)}
-                onPress={() => onAction(action, request)}
+                onPress={() => onAction(action, request, Number(row.payload?.offered_total_paise) || undefined)}
                 style={{ flexGrow: 1, flexShrink: 1 }}
               />
             );

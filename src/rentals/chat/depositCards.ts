@@ -2,7 +2,7 @@ import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import type { RentalRequestAction } from '../manage/requestActions';
 import type { Role } from '../manage/requestFacts';
-import { isClosed } from '../manage/requestFacts';
+import { hasDeposit, isClosed } from '../manage/requestFacts';
 import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
 
 const depositWords = (paise: unknown, { t }: CardContext) =>
@@ -16,6 +16,7 @@ export function approvalCard(row: MessageRow, context: CardContext): EventCard {
 
   // Called off before any deposit was settled: there is nothing more to say.
   if (isClosed(request) && request.status !== 'completed' && promise !== 'acknowledged') return card;
+  if (!hasDeposit(request)) return { ...card, body: isDue ? t('rm_t_terms_then_pickup') : null };
   if (isOwner) {
     if (promise === 'open')
       return { ...card, body: t('x2_rental_management_renter_committed_to_paying_in', { depLabel }) };
@@ -121,8 +122,19 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const isDone = Boolean(row.action_taken_at);
   const isMine = step.turnOf === role;
   const [title, usualBody] = step[role][isDone ? 'done' : 'due'];
-  const hasOwnerCancelled = mode === 'cash_return_pending' && !isDone && row.sender_id === request.owner_id;
-  const body = !hasOwnerCancelled ? usualBody : isOwner ? 'rm_you_cancel_return_cash' : 'rm_owner_cancels_returns_cash';
+  // The pickup code had been typed before: the rental has started after all.
+  if (mode === 'cash_return_pending' && !isDone && request.picked_up_at)
+    return { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') };
+  const isCallingOff = mode === 'cash_return_pending' && !isDone;
+  const hasOwnerCancelled = isCallingOff && row.sender_id === request.owner_id;
+  const hasClockCancelled = isCallingOff && !row.sender_id;
+  const body = hasClockCancelled
+    ? (`rm_clock_cancels_${role}` as const)
+    : !hasOwnerCancelled
+      ? usualBody
+      : isOwner
+        ? 'rm_you_cancel_return_cash'
+        : 'rm_owner_cancels_returns_cash';
   const depLabel = depositWords(row.payload?.deposit_paise ?? request.deposit_amount_paise, context);
   return {
     tone: step.tone,

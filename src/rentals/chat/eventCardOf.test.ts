@@ -33,6 +33,13 @@ const DONE = { action_taken_at: '2026-01-05' };
 
 it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
   ['a new request', { status: 'pending' }, [{ kind: 'request_opened' }], 'approve decline', ''],
+  [
+    'a request whose days are over',
+    { status: 'pending', end_date: '2026-01-06' },
+    [{ kind: 'request_opened' }],
+    'decline',
+    '',
+  ],
   ['an enquiry', { status: 'pending', start_date: null }, [{ kind: 'request_opened' }], 'decline', ''],
   ['an approval before the agreement', {}, [AGREEMENT, { kind: 'approve' }], 'deposit_reminder', ''],
   [
@@ -42,6 +49,7 @@ it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
     'deposit_reminder',
     'pay_deposit_cash',
   ],
+  ['an approval without a deposit', { deposit_amount_paise: 0 }, [AGREEMENT, { kind: 'approve' }], '', ''],
   ['an approval after the promise', {}, [prompt('cash_promised'), { kind: 'approve' }], '', ''],
   ['a cancelled agreement', { status: 'cancelled' }, [AGREEMENT], '', ''],
   ['a deposit on its way back', { status: 'deposit_paid' }, [prompt('cash_return_pending')], 'owner_returned_cash', ''],
@@ -108,6 +116,35 @@ it.each<[Row, string]>([
   [OFFER, 'Renter proposes ₹1,25,000 (was ₹1,50,000)'],
   [{ kind: 'refund', payload: { amount_paise: 200_000 } }, 'A refund of ₹2,000 is being processed.'],
   [prompt('cash_return_pending', { sender_id: 'owner' }), 'The owner wants to cancel, and will return the ₹2,000.'],
+  [
+    prompt('cash_return_pending'),
+    'The pickup never happened, so the rental is being cancelled. The owner has to return the ₹2,000.',
+  ],
 ])('a card speaks of rupees, never of credits: %#', (row, body) => {
   expect(cardOf('renter', {}, row).body).toBe(body);
+});
+
+it('without a deposit, no card of the way to a finished rental speaks of one', () => {
+  const steps: [Partial<RentalRequest>, Row][] = [
+    [{ status: 'approved' }, AGREEMENT],
+    [{ status: 'approved' }, { kind: 'approve' }],
+    [{ status: 'deposit_paid' }, { kind: 'approve' }],
+    [{ status: 'deposit_paid' }, { kind: 'deposit_paid' }],
+    [{ status: 'active' }, { kind: 'deposit_paid' }],
+    [{ status: 'return_initiated', owner_completed: true }, { kind: 'return_initiated' }],
+  ];
+  for (const [request, row] of steps)
+    for (const reader of ['owner', 'renter'])
+      expect(JSON.stringify(cardOf(reader, { ...request, deposit_amount_paise: 0 }, AGREEMENT, row))).not.toMatch(
+        /deposit/i,
+      );
+});
+
+it('where the clock has closed a rental, no card says that the thing came back', () => {
+  const request = { status: 'completed' as const, owner_completed: false, renter_completed: false };
+  for (const row of [{ kind: 'return_initiated' }, { kind: 'complete', payload: { cause: 'timed_out' } }]) {
+    const card = cardOf('owner', request, row);
+    expect(card.title).toBe('Rental closed');
+    expect(card.actions).toContain('report_problem');
+  }
 });

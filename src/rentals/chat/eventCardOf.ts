@@ -1,6 +1,6 @@
 import type { MessageRow } from '@/lib/chat/chatModel';
-import { formatDate } from '@/lib/values/dates';
-import { qtyWord, wholeRupees } from '../manage/requestFacts';
+import { formatDate, indiaDay } from '@/lib/values/dates';
+import { hasDeposit, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
 import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, wordsOf } from './cardModel';
 import { approvalCard, depositCard } from './depositCards';
 import { depositSettledCard, pickedUpCard, returnCard } from './handoverCards';
@@ -14,16 +14,18 @@ function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: Card
   const deposit = Number(deposit_paise) > 0 ? `  ·  ${t('rm_deposit')}: ₹${rupeesText(deposit_paise)}` : '';
   const lines = [
     (wordsOf(item_title) || t('rm_rental_item')) + quantity,
+    request.start_date && `${shortDate(request.start_date, lang)} → ${shortDate(request.end_date, lang)}`,
     Number(total_paise) > 0 && `${t('x_rental_management_total_rent')} ₹${rupeesText(total_paise)}${deposit}`,
     note && t('x_rental_management_note', { note: wordsOf(note) }),
   ];
   const isMyTurn = isOwner && request.status === 'pending';
-  // An enquiry has no dates that could be approved.
+  // An enquiry has no dates that could be approved, and an old request none that are still to come.
+  const hasDaysToCome = request.start_date !== null && !(request.end_date && request.end_date <= indiaDay());
   return {
     tone: 'info',
     title: t('rm_t_request_opened'),
     body: lines.filter(Boolean).join('\n'),
-    actions: [isMyTurn && request.start_date !== null && 'approve', isMyTurn && 'decline'],
+    actions: [isMyTurn && hasDaysToCome && 'approve', isMyTurn && 'decline'],
   };
 }
 
@@ -49,16 +51,11 @@ function offerCard(row: MessageRow, context: CardContext): EventCard {
 const visitTime = (row: MessageRow, lang: string) =>
   row.payload?.visit_at ? formatDate(wordsOf(row.payload.visit_at), lang, 'dayTime') : '';
 
-const agreedCard = ({ t }: CardContext): EventCard => ({
-  tone: 'success',
-  title: t('rm_t_agreement_accepted'),
-  body: t('rm_t_agreement_accepted_body'),
-});
-
 function acceptedCard(row: MessageRow, context: CardContext): EventCard {
   const { t } = context;
   const v = visitTime(row, context.lang);
-  if (row.payload?.kind === 'agreement_accepted') return agreedCard(context);
+  if (row.payload?.kind === 'agreement_accepted')
+    return { tone: 'success', title: t('rm_t_agreement_accepted'), body: t('rm_t_agreement_accepted_body') };
   if (row.payload?.kind === 'visit_confirmed')
     return {
       tone: 'success',
@@ -92,13 +89,15 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
   const terms = (wordsOf(row.payload.terms_text) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
-  // What was agreed stays readable.
-  if (request.agreement_accepted_at) return { ...agreedCard(context), body: terms };
+  // What was agreed stays readable, and the owner has nothing to accept.
+  if (isOwner || request.agreement_accepted_at) return { tone: 'muted', title: t('rm_t_terms'), body: terms };
   return {
     tone: 'danger',
     title: t('x2_rental_management_rental_agreement_action_required'),
-    body: t('x2_rental_management_review_and_accept_the_rental', { v: terms }),
-    actions: [!isOwner && request.status === 'approved' && 'accept_agreement'],
+    body: t(hasDeposit(request) ? 'x2_rental_management_review_and_accept_the_rental' : 'rm_accept_terms_free', {
+      v: terms,
+    }),
+    actions: [request.status === 'approved' && 'accept_agreement'],
   };
 }
 
@@ -118,7 +117,7 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'handoff_verified':
       return pickedUpCard(context);
     case 'return_initiated':
-      return returnCard(context);
+      return returnCard(row, context);
     case 'offer':
     case 'counter':
       return offerCard(row, context);
@@ -129,6 +128,13 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'system':
       return systemCard(row, context);
     case 'complete':
+      if (row.payload?.cause === 'timed_out')
+        return {
+          tone: 'muted',
+          title: t('rm_t_rental_closed'),
+          body: t('rm_t_rental_closed_body'),
+          actions: ['rate', 'report_problem'],
+        };
       return {
         tone: 'success',
         title: t('rm_t_rental_complete'),

@@ -1,14 +1,22 @@
 import type { TextKey } from '@/design/texts/rentals';
-import { awaitsPickup } from '../manage/requestFacts';
+import type { MessageRow } from '@/lib/chat/chatModel';
+import { awaitsPickup, hasDeposit } from '../manage/requestFacts';
 import type { CardContext, EventCard } from './cardModel';
 
 export function depositSettledCard({ request, isOwner, t }: CardContext): EventCard {
   const card = {
     tone: 'info',
-    title: t(isOwner ? 'rm_t_deposit_settled_renter' : 'rm_t_deposit_settled_you'),
+    title: t(
+      !hasDeposit(request) ? 'rm_t_pickup_next' : isOwner ? 'rm_t_deposit_settled_renter' : 'rm_t_deposit_settled_you',
+    ),
   } as const;
   if (request.status === 'cancelled' || request.cancel_requested_at) return { ...card, body: t('rm_t_pickup_off') };
-  if (!awaitsPickup(request)) return { ...card, body: t('rm_t_deposit_pickup_done'), note: t('rm_handover_complete') };
+  if (!awaitsPickup(request))
+    return {
+      ...card,
+      body: hasDeposit(request) ? t('rm_t_deposit_pickup_done') : null,
+      note: t('rm_handover_complete'),
+    };
   return {
     ...card,
     body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'),
@@ -48,17 +56,23 @@ export function pickedUpCard({ request, isOwner, t }: CardContext): EventCard {
   };
 }
 
-export function returnCard({ request, isOwner, t }: CardContext): EventCard {
+export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext): EventCard {
   const { owner_completed: byOwner, renter_completed: byRenter } = request;
   const isPending = request.status === 'return_initiated';
 
   function words(): [TextKey, TextKey] {
-    if (request.status === 'completed' || (byOwner && byRenter))
-      return ['rm_t_return_complete', 'x2_rental_management_both_parties_confirmed_closing_out'];
+    if (request.status === 'completed' && !(byOwner && byRenter))
+      return ['rm_t_rental_closed', 'rm_t_rental_closed_body'];
+    if (byOwner && byRenter) return ['rm_t_return_complete', 'x2_rental_management_both_parties_confirmed_closing_out'];
     if (byOwner)
       return isOwner
-        ? ['rm_t_you_marked_completion', 'rm_t_waiting_renter_complete']
-        : ['rm_t_owner_verified_return', 'rm_t_owner_verified_body'];
+        ? [
+            'rm_t_you_marked_completion',
+            hasDeposit(request) ? 'rm_t_waiting_renter_complete' : 'rm_t_waiting_renter_free',
+          ]
+        : ['rm_t_owner_verified_return', hasDeposit(request) ? 'rm_t_owner_verified_body' : 'rm_t_owner_verified_free'];
+    if (row.payload?.cause === 'overdue')
+      return ['rm_t_return_overdue', isOwner ? 'rm_t_overdue_owner_body' : 'rm_t_overdue_renter_body'];
     return isOwner
       ? ['rm_t_renter_returning', 'rm_t_verify_return_body']
       : ['rm_t_you_initiated_return', 'rm_t_show_return_body'];

@@ -43,7 +43,12 @@ export function RequestSheet({ page, visible, onClose }: Props) {
 
   const ahead = { itemId: item.id, unitId: unit?.id, from: today, to: dayAfter(today, KNOWN_DAYS) };
   const blocked = useItem(ahead, visible ? () => getRentalBlockedDays(ahead) : null).item ?? [];
-  const send = useSendRequest(page, { blocked, onSent: () => setNote(''), onClose });
+  const send = useSendRequest(page, {
+    blocked,
+    onSent: () => setNote(''),
+    onTermsChanged: () => setAgreed(false),
+    onClose,
+  });
 
   const isMonthly = resolveUnit(item) === 'month';
   const startDate = picked.start;

@@ -10,14 +10,15 @@ import { useAction } from '@/lib/loading/useAction';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { useOfferVerification } from '@/shared/gates/useLevels';
+import { seenTerms } from '../public/rentalPricing';
 import { type Day, firstBlocked, fromDay } from './calendar';
 import type { RentalPage } from './useRentalPage';
 
 type Asked = { startDate: Day; endDate: Day; note: string };
-type Sheet = { blocked: Day[]; onSent(): void; onClose(): void };
+type Sheet = { blocked: Day[]; onSent(): void; onTermsChanged(): void; onClose(): void };
 
 /** Sends a request. Each refusal gets the step that helps with it, and leaves the sheet as it was filled in. */
-export function useSendRequest(page: RentalPage, { blocked, onSent, onClose }: Sheet) {
+export function useSendRequest(page: RentalPage, { blocked, onSent, onTermsChanged, onClose }: Sheet) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
@@ -32,7 +33,11 @@ export function useSendRequest(page: RentalPage, { blocked, onSent, onClose }: S
   async function explain(error: unknown) {
     const words = safeErr(error);
     const message = friendlyError(error, lang);
-    if (/no_units_left/i.test(words)) {
+    if (/rental_terms_changed/.test(words)) {
+      await Promise.all([page.reload(), page.units.reload()]);
+      onTermsChanged();
+      showAlert(t('rd_terms_changed'), message);
+    } else if (/no_units_left/i.test(words)) {
       void page.units.reload();
       void page.reload();
       if (await ask({ title: t('rdsx_just_went'), message, yes: t('rdsx_tell_me_when_it_s') }))
@@ -56,7 +61,9 @@ export function useSendRequest(page: RentalPage, { blocked, onSent, onClose }: S
     if (taken)
       return showAlert(t('rd_not_available'), t('rdsx_not_available_on', { v: formatDate(fromDay(taken), lang) }));
     try {
-      await createRentalRequestV2({ itemId: page.item.id, unitId: page.unit?.id, note: note.trim() || null, ...dates });
+      const { item, unit } = page;
+      const seen = seenTerms(item, unit);
+      await createRentalRequestV2({ itemId: item.id, unitId: unit?.id, note: note.trim() || null, seen, ...dates });
     } catch (error) {
       return void explain(error);
     }

@@ -15,9 +15,11 @@ import type { RentalRequest } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { payAgreed } from '@/shared/credits/payAgreed';
+import { filedEarlier } from '@/shared/deals/disputes';
 import { PhotoStrip } from '../handover/PhotoStrip';
 import { trackRequest } from '../manage/trackRequest';
-import { RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
+import { DISPUTE_FEE_NC, RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
 
 type Props = { request: RentalRequest; onClose: () => void; onFiled: () => void };
 
@@ -30,10 +32,13 @@ export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
 
   const filing = useAction(
     async () => {
-      await fileDispute({ requestId, reason, description: description.trim() });
+      const filed = await payAgreed(DISPUTE_FEE_NC, (maxFeeNc) =>
+        fileDispute({ requestId, reason, description: description.trim(), maxFeeNc }),
+      ).catch(filedEarlier);
+      if (!filed) return;
       trackRequest('rented_disputed', request, { reason });
       onFiled();
-      showAlert(t('rm_dispute_filed'), t('rm_dispute_fee'));
+      showAlert(t('rm_dispute_filed'), t(filed === 'earlier' ? 'dsp_filed_earlier' : 'rm_dispute_fee'));
     },
     { failed: t('rm_dispute_file_failed') },
   );

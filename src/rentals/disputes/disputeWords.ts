@@ -11,6 +11,9 @@ export const RENTAL_DISPUTE_REASONS: { id: string; key: TextKey }[] = [
   { id: 'other', key: 'rm_dr_other' },
 ];
 
+/** What filing one costs. */
+export const DISPUTE_FEE_NC = 10;
+
 /** Of a complaint and of its reply, in characters. */
 export const STATEMENT = { least: 10, most: 1000 };
 

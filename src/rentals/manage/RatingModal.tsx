@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/rentals';
-import { ratePerson, rateProduct } from '@/lib/api/rentals/ratings';
+import { getMyRatingsForRequest, ratePerson, rateProduct } from '@/lib/api/rentals/ratings';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
@@ -32,7 +32,11 @@ export function RatingModal({ request, role, onClose, onRated }: Props) {
       const requestId = request.id;
       const score = personStars * 2;
       // A repeated rating keeps the first, so a retry may send both again.
-      await ratePerson({ requestId, score, comment: personComment || null });
+      const { recorded } = await ratePerson({ requestId, score, comment: personComment || null });
+      if (!recorded && (await getMyRatingsForRequest({ requestId })).personRating?.is_default) {
+        onRated();
+        return showAlert(t('rm_rating_closed'));
+      }
       trackRequest('rated', request, { score });
       if (isRenter) await rateProduct({ requestId, ...itemStars, comment: itemComment || null });
       onRated();

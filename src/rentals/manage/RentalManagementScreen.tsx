@@ -53,7 +53,7 @@ function MyRentals({ uid }: { uid: string }) {
   const { bottom } = useSafeAreaInsets();
   const { params } = useRoute<RouteProp<RootRoutes, 'RentalManagement'>>();
   const [tab, setTab] = useState<ManagementTab>(params?.initialTab ?? 'requests');
-  const { lists, rows, counts, awaitingMyReply: n, disputeOf, reload } = useMyRentals(uid);
+  const { lists, rows, counts, awaitingMyReply: n, answerDays, disputeOf, reload } = useMyRentals(uid);
   const actions = useRequestActions(uid, reload);
   const chat = useOpenChat(uid, rows);
 
@@ -96,7 +96,12 @@ function MyRentals({ uid }: { uid: string }) {
           'filed_by' in item ? (
             <DisputeCard dispute={item} {...{ uid, onRespond }} />
           ) : (
-            <RequestCard request={item} dispute={disputeOf(item)} onChat={chat.open} {...{ uid, onRespond }} />
+            <RequestCard
+              request={item}
+              dispute={disputeOf(item)}
+              onChat={chat.open}
+              {...{ uid, answerDays, onRespond }}
+            />
           )
         }
         ListEmptyComponent={

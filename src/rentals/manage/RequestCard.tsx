@@ -20,6 +20,7 @@ import { ProfileChip } from './ProfileChip';
 import { RentalStatusBadge } from './RentalStatusBadge';
 import {
   daysLeft,
+  hasDeposit,
   hoursUntilApprovalDeadline,
   isClosed,
   isOut,
@@ -34,6 +35,8 @@ type Props = {
   uid: string;
   /** The latest one. */
   dispute?: RentalDispute;
+  /** How long an owner has to answer; 0 is without an end. */
+  answerDays: number;
   onChat: (request: RentalRequest) => void;
   onRespond: (dispute: RentalDispute) => void;
 };
@@ -49,7 +52,7 @@ const CHAT_LABELS: Partial<Record<RentalRequestStatus, TextKey>> = {
 const INFO = { color: MODULE.news.dark, background: MODULE.news.tint };
 
 /** One request: what, when, with whom, for how much. Its steps are taken in its chat. */
-export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props) {
+export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const { status, rental_items: item } = request;
@@ -61,7 +64,11 @@ export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props)
   const isOthersTurn = status === (isOwner ? 'approved' : 'pending');
   const chatLabel = isClosed(request)
     ? 'rm_open_chat_history'
-    : (!isOthersTurn && CHAT_LABELS[status]) || 'rm_open_chat';
+    : isOthersTurn
+      ? 'rm_open_chat'
+      : status === 'approved' && !hasDeposit(request)
+        ? 'rm_open_chat_terms'
+        : CHAT_LABELS[status] || 'rm_open_chat';
 
   return (
     <Card border={COLOR.lineStrong}>
@@ -81,7 +88,7 @@ export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props)
             weight={600}
             tone="body"
           >{`${shortDate(request.start_date, lang)} → ${shortDate(request.end_date, lang)}`}</Text>
-          <Deadlines {...{ request, isOwner, now }} />
+          <Deadlines {...{ request, isOwner, answerDays, now }} />
         </Stack>
       </Row>
       <ProfileChip
@@ -110,12 +117,14 @@ export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props)
   );
 }
 
-function Deadlines({ request, isOwner, now }: { request: RentalRequest; isOwner: boolean; now: number }) {
+type DeadlineProps = { request: RentalRequest; isOwner: boolean; answerDays: number; now: number };
+
+function Deadlines({ request, isOwner, answerDays, now }: DeadlineProps) {
   const t = useText();
   const { status } = request;
   const days = daysLeft(request.end_date, now);
   const startsIn = daysLeft(request.start_date, now) ?? 0;
-  const hrs = hoursUntilApprovalDeadline(request.created_at, now);
+  const hrs = hoursUntilApprovalDeadline(request.created_at, answerDays, now);
 
   if (status === 'active' && days !== null && days >= 0)
     return (
@@ -126,11 +135,20 @@ function Deadlines({ request, isOwner, now }: { request: RentalRequest; isOwner:
       />
     );
   if (status === 'approved' && !isOwner)
-    return <Pill tone="success" radius={RADIUS.sm} label={t('x_rental_management_approved_pay_deposit_to_confirm')} />;
+    return (
+      <Pill
+        tone="success"
+        radius={RADIUS.sm}
+        label={t(
+          hasDeposit(request) ? 'x_rental_management_approved_pay_deposit_to_confirm' : 'rm_approved_accept_terms',
+        )}
+      />
+    );
   if (status !== 'pending') return null;
   return (
     <>
       {!isOwner &&
+        answerDays > 0 &&
         (hrs === 0 ? (
           <Pill tone="danger" label={t('rm_approval_overdue')} />
         ) : (

@@ -34,6 +34,8 @@ export type ActionContext = {
   request: RentalRequest;
   role: Role;
   lang: string;
+  /** The sum on the offer whose button was pressed. */
+  offeredPaise?: number;
   open(sheet: StepSheet): void;
   /** Goes on once the person has agreed to the step's notice. */
   afterDisclaimer(
@@ -45,7 +47,7 @@ export type ActionContext = {
 };
 
 /** What each button of a rental's chat does. Whose turn it is, the backend decides. */
-export function requestActions({ request, role, lang, open, afterDisclaimer, send }: ActionContext) {
+export function requestActions({ request, role, lang, offeredPaise, open, afterDisclaimer, send }: ActionContext) {
   const ofRequest = { requestId: request.id };
   const t = (key: TextKey) => at(key, lang);
   const tell = (title: TextKey, body?: TextKey) => showAlert(t(title), body && t(body));
@@ -84,8 +86,9 @@ export function requestActions({ request, role, lang, open, afterDisclaimer, sen
   }
 
   async function rate() {
-    if ((await getMyRatingsForRequest(ofRequest)).personRating) tell('rm_already_rated');
-    else open({ kind: 'rating', request });
+    const { personRating } = await getMyRatingsForRequest(ofRequest);
+    if (!personRating) open({ kind: 'rating', request });
+    else tell(personRating.is_default ? 'rm_rating_closed' : 'rm_already_rated');
   }
 
   return {
@@ -131,11 +134,13 @@ export function requestActions({ request, role, lang, open, afterDisclaimer, sen
           'cash_deposit_confirmed',
         ),
       ),
-    deposit_reminder: simple(
-      sendDepositReminder,
-      ['rm_reminder_sent', 'rm_reminder_sent_body'],
-      'deposit_reminder_sent',
-    ),
+    deposit_reminder: () =>
+      send(async () => {
+        if ((await sendDepositReminder(ofRequest)).already_reminded)
+          return tell('rm_reminded_before', 'rm_reminded_before_body');
+        trackRequest('deposit_reminder_sent', request);
+        tell('rm_reminder_sent', 'rm_reminder_sent_body');
+      }),
     owner_returned_cash: () =>
       send(
         () => ownerReturnedCash(ofRequest).then(() => tell('rm_cash_return_logged', 'rm_cash_return_logged_body')),
@@ -147,7 +152,7 @@ export function requestActions({ request, role, lang, open, afterDisclaimer, sen
     ]),
     confirm_cash_rent_paid: simple(confirmCashRent, ['x_rental_management_logged', 'rm_owner_notified_receipt']),
     confirm_cash_rent_received: simple(confirmCashRent, ['x_rental_management_logged', 'rm_cash_rent_confirmed_body']),
-    accept_offer: simple(acceptRentalOffer),
+    accept_offer: simple((asked) => acceptRentalOffer({ ...asked, seenTotalPaise: offeredPaise })),
     confirm_visit: simple(confirmRentalVisit),
     accept_agreement: simple(acceptRentalAgreement),
     counter_offer: () => tell('rm_counter_offer', 'rm_counter_how_to'),
@@ -164,4 +169,4 @@ export function requestActions({ request, role, lang, open, afterDisclaimer, sen
 }
 
 export type RentalRequestAction = keyof ReturnType<typeof requestActions>;
-export type OnAction = (action: RentalRequestAction, request: RentalRequest) => void;
+export type OnAction = (action: RentalRequestAction, request: RentalRequest, offeredPaise?: number) => void;

@@ -9,16 +9,17 @@ export type Role = 'owner' | 'renter';
 export const roleIn = (request: RentalRequest, uid: string): Role => (request.owner_id === uid ? 'owner' : 'renter');
 export const isClosed = ({ status }: RentalRequest) => ['completed', 'cancelled', 'declined'].includes(status);
 export const awaitsPickup = ({ status }: RentalRequest) => status === 'deposit_paid' || status === 'handoff_unverified';
+/** Without one, the terms are all that stands before the pickup. */
+export const hasDeposit = (request: RentalRequest) => request.deposit_amount_paise > 0;
 /** The owner has a deposit, which a cancellation must bring back. */
-export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) && request.deposit_amount_paise > 0;
+export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) && hasDeposit(request);
 export const isOut = ({ status }: RentalRequest) => status === 'active' || status === 'return_initiated';
 export const wholeRupees = (paise: unknown) => Math.round((Number(paise) || 0) / 100);
 
 const HOUR = 3_600_000;
-const HOURS_TO_APPROVE = 48;
 
-export const hoursUntilApprovalDeadline = (createdAt: string, now: number) =>
-  Math.max(0, Math.ceil((Date.parse(createdAt) + HOURS_TO_APPROVE * HOUR - now) / HOUR));
+export const hoursUntilApprovalDeadline = (createdAt: string, answerDays: number, now: number) =>
+  Math.max(0, Math.ceil((Date.parse(createdAt) + answerDays * 24 * HOUR - now) / HOUR));
 
 /** Below 0 once the day has passed. */
 export const daysLeft = (day: string | null, now: number) =>

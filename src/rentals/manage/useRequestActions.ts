@@ -26,11 +26,11 @@ export function useRequestActions(uid: string, reload: () => unknown) {
     );
   }
 
-  const onAction: OnAction = (action, request) => {
+  const onAction: OnAction = (action, request, offeredPaise) => {
     const role = roleIn(request, uid);
     const afterDisclaimer: ActionContext['afterDisclaimer'] = (step, onAccepted) =>
       disclaimer.require({ module: 'rentals', step, role, onAccepted });
-    void requestActions({ request, role, lang, open, send, afterDisclaimer })[action]();
+    void requestActions({ request, role, lang, offeredPaise, open, send, afterDisclaimer })[action]();
   };
 
   return { onAction, onChanged, sheet, open, disclaimer, stepsTaken };

@@ -33,7 +33,7 @@ export function AddRentalScreen() {
   const goTo = (next: number) => setProgress((old) => ({ step: next, reached: Math.max(old.reached, next) }));
 
   const disclaimer = useDisclaimerGate();
-  const { submitting, posted, start } = usePublish(wizard, goTo);
+  const { submitting, posted, start } = usePublish(wizard, goTo, () => guard.allow());
   const guard = useUnsavedGuard(!posted && (draft.photos.length > 0 || draft.title !== ''), { lang });
   const [isSheetClosed, setSheetClosed] = useState(false);
 
@@ -74,7 +74,7 @@ export function AddRentalScreen() {
                 label: t('x_add_rental_publish_listing'),
                 icon: 'rocket',
                 busy: submitting,
-                disabled: Boolean(posted),
+                disabled: Boolean(posted) || !wizard.fee.isKnown,
                 onPress: publish,
               }
             : { label: t('continue_btn'), icon: 'arrow-forward', disabled: Boolean(blocker), onPress: next }

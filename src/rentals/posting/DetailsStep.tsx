@@ -54,8 +54,8 @@ export function DetailsStep({ draft, change, schema, neighborhoods, neighborhood
           required
           lang={lang}
           title={t('ar_f_pick_area')}
-          items={neighborhoods.item ?? []}
-          loading={neighborhoods.status === 'loading'}
+          items={neighborhoods.options}
+          loading={neighborhoods.loading}
           value={neighborhood?.id}
           onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
           triggerLabel={neighborhood?.label ?? t('ar_f_pick_area')}

@@ -13,7 +13,11 @@ import { useAuth } from '@/state/AuthProvider';
 import { listingOf, problemAt, STEP } from './rentalForm';
 import type { Wizard } from './useRentalForm';
 /** Checks everything once more, uploads the photos and creates the listing. Its result is the owner's level. */
-export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: number) => void) {
+export function usePublish(
+  { typed, draft, change, cityId, fee }: Wizard,
+  goTo: (step: number) => void,
+  allowLeaving: () => void,
+) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
@@ -45,7 +49,7 @@ export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: numbe
     return urls;
   }
 
-  return useSubmission(async (submission) => {
+  async function publish(submission: Submission) {
     if (!isComplete() || !cityId) return;
     if (!userId) return void showAlert(t('x_add_rental_sign_in_required'), t('ar_sign_in_post'));
 
@@ -58,10 +62,14 @@ export function usePublish({ draft, change, cityId }: Wizard, goTo: (step: numbe
     );
     if (!photos) return;
 
-    const created = await submission.post((formKey) =>
-      createRentalItemV2({ ...listingOf(draft, cityId, photos), formKey }),
+    const listing = listingOf(draft, cityId, photos);
+    const created = await fee.pay((maxFeeNc) =>
+      submission.post((formKey) => createRentalItemV2({ ...listing, formKey, maxFeeNc })),
     );
+    if (!created) return;
     void checkRentalPhotos(created.item_id, photos);
     return { myLevel: myLevel ?? 0 };
-  }, t('ar_create_failed'));
+  }
+
+  return useSubmission(publish, t('ar_create_failed'), { module: 'rentals', typed, allowLeaving });
 }

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { useLanguage } from '@/design/language/language';
-import { cityName, listNeighborhoodsForCity } from '@/lib/api/city';
+import { cityName } from '@/lib/api/city';
 import { getCategorySchemaOrThrow } from '@/lib/api/rentals/categories';
 import { getCategoryMonthlyFee } from '@/lib/api/rentals/fees';
 import { applyDefaults } from '@/lib/items/formFields';
 import { useItem } from '@/lib/loading/useItem';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { usePrice } from '@/shared/credits/usePrice';
 import { useCity } from '@/state/CityProvider';
 import { useRentalCategoryTree } from '../useRentalCategories';
 import { type Draft, formFrom, MOST_PICKED_PHOTOS, type RentalForm } from './rentalForm';
@@ -23,13 +25,16 @@ export function useRentalForm(prefill?: Record<string, unknown>) {
     [category, subcategory, lang],
     category ? () => getCategorySchemaOrThrow({ category, subcategory, lang }) : null,
   );
-  const fee = useItem(
+  const fee = usePrice(
     [category, subcategory, cityId],
-    category ? () => getCategoryMonthlyFee({ category, subcategory, cityId }) : null,
+    category
+      ? async () => (await getCategoryMonthlyFee({ category, subcategory, cityId }))?.publishPerMonth ?? null
+      : null,
+    { count: form.months },
   );
-  const neighborhoods = useItem(cityId, () => listNeighborhoodsForCity(cityId));
+  const neighborhoods = useNeighborhoods(cityId);
   // Another city doesn't know it.
-  const neighborhood = neighborhoods.item?.find(({ id }) => id === form.neighborhoodId);
+  const neighborhood = neighborhoods.options.find(({ id }) => id === form.neighborhoodId);
 
   const draft: Draft = {
     ...form,
@@ -38,13 +43,14 @@ export function useRentalForm(prefill?: Record<string, unknown>) {
     itemTypes: categories.byParent[category ?? ''] ?? [],
     schema: schema.item,
     isSchemaLoading: schema.status === 'loading',
-    feePerMonth: fee.item?.publishPerMonth ?? null,
+    feePerMonth: fee.each,
   };
 
   const change = (changes: Partial<RentalForm>) => setForm((old) => ({ ...old, ...changes }));
   const chooseItemType = (id: string | null) => change({ subcategory: id, values: {}, errors: {} });
 
   return {
+    typed: form,
     ...{ draft, change, chooseItemType, categories, schema, fee, neighborhoods, neighborhood, cityId },
     cityLabel: city ? cityName(city, lang) : '',
     chooseCategory: (id: string | null) =>

@@ -20,15 +20,15 @@ import { StockRow } from './StockRow';
 import { UnitBuilder } from './UnitBuilder';
 import { type StockedListing, useInventory } from './units/useInventory';
 
-type Props = { item: StockedListing; onRefresh?: () => unknown };
+type Props = { item: StockedListing; onRefresh?: () => unknown; startsOpen?: boolean };
 
 /** Under an owner's listing: whether it can be rented now, and how many are free. Every change is saved at once. */
-export function RentalInventoryPanel({ item, onRefresh }: Props) {
+export function RentalInventoryPanel({ item, onRefresh, startsOpen = false }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(startsOpen);
   const tagWidth = useWordWidth(11, 2);
-  const stock = useInventory(item, onRefresh);
+  const stock = useInventory(item, onRefresh, startsOpen);
   const { state, free, total, busy, loaded } = stock;
   const availability = resolveAvailability(
     {

@@ -83,6 +83,14 @@ export const unitPriceRupees = (item: PricedItem, unitRow?: PricedUnit) =>
     unitRow?.price_paise ?? item?.price_per_period_paise ?? item?.price_per_day_paise ?? item?.effective_price_paise,
   );
 
+/** Rent, deposit and terms as the page shows them, for the request that agrees to them. */
+export const seenTerms = (item: PricedItem & { terms_text?: Maybe<string> }, unitRow?: PricedUnit) => ({
+  rentPaise: unitPriceRupees(item, unitRow) * 100,
+  depositPaise:
+    item?.deposit_mode === 'none' ? 0 : (unitRow?.security_deposit_paise ?? item?.security_deposit_paise ?? 0),
+  terms: item?.terms_text || null,
+});
+
 export const depositRupees = (item: PricedItem, unitRow?: PricedUnit) =>
   rupees(unitRow?.security_deposit_paise ?? item?.security_deposit_paise);
 

@@ -50,14 +50,18 @@ return coalesce((
   order by subcategory = '*', category = '*', city_id = '*', active_from desc, id limit 1
 ), 1);
 
--- A rent as the caller is shown and asked it. The owner sees their own price; a surged one is in whole rupees.
+-- A surged rent is in whole rupees. Without a search path, as only so it is worked out in line for the rows of a list.
+create function public.rental_surged(p_paise bigint, p_factor numeric) returns bigint language sql immutable
+return case when p_factor = 1 then p_paise else round(p_paise * p_factor, -2)::bigint end;
+
+-- A rent as the caller is shown and asked it. The owner sees their own price.
 create function public.rental_asked_rent(p_paise bigint, p_owner_id uuid, p_category text, p_subcategory text, p_city_id text)
 returns bigint language sql stable set search_path = ''
-return (
-  select case when factor = 1 or p_owner_id = auth.uid() then p_paise else round(p_paise * factor, -2)::bigint end
-  from public.rental_surge_factor('rent', p_category, p_subcategory, p_city_id) as factor
-);
-grant execute on function public.rental_surge_factor, public.rental_asked_rent to anon, authenticated;
+return case
+  when p_owner_id = auth.uid() then p_paise
+  else public.rental_surged(p_paise, public.rental_surge_factor('rent', p_category, p_subcategory, p_city_id))
+end;
+grant execute on function public.rental_surge_factor, public.rental_surged, public.rental_asked_rent to anon, authenticated;
 
 -- The one price function, for quotes and charges alike, in whole credits. Null where no listing fee is set.
 create function public.rental_fee(p_kind text, p_category text, p_subcategory text, p_city_id text) returns integer

@@ -55,6 +55,7 @@ create table public.rental_items (
   updated_at timestamptz not null default now()
 );
 create index on public.rental_items (city_id, is_available_now desc, created_at desc, id);
+create index on public.rental_items (city_id, created_at desc, id);
 create index on public.rental_items (owner_id);
 create index on public.rental_items (category);
 create index on public.rental_items (subcategory);
@@ -130,6 +131,10 @@ create table public.rental_requests (
   deposit_returned_at timestamptz,
   closed_at timestamptz,
   ratings_closed_at timestamptz,
+  -- The deadline of which both have been told.
+  reminded_of timestamptz,
+  write_key text default public.write_key(),
+  unique (renter_id, write_key),
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
@@ -233,6 +238,8 @@ create table public.rental_comments (
   rental_id uuid not null references public.rental_items on delete cascade,
   user_id uuid not null default auth.uid() references public.profiles on delete cascade,
   text text not null check (length(text) <= 1000 and btrim(text) <> ''),
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.rental_comments (rental_id, created_at desc);
@@ -268,7 +275,7 @@ create policy "Its owner, its renters and the city's staff read a listing" on pu
   );
 
 alter table public.rental_person_ratings enable row level security;
-grant select (id, request_id, rater_id, rated_id, score, created_at) on public.rental_person_ratings to anon, authenticated;
+grant select (id, request_id, rater_id, rated_id, score, is_default, created_at) on public.rental_person_ratings to anon, authenticated;
 create policy "Everybody reads the scores of people" on public.rental_person_ratings for select using (true);
 
 alter table public.rental_product_ratings enable row level security;

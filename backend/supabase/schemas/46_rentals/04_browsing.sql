@@ -11,15 +11,12 @@ select
   ) as is_live,
 
   category.rent_type, item.pricing_unit, item.pricing_unit as effective_pricing_unit,
-  public.rental_asked_rent(item.price_per_day_paise, item.owner_id, item.category, item.subcategory, item.city_id) as price_per_day_paise,
-  public.rental_asked_rent(item.price_per_period_paise, item.owner_id, item.category, item.subcategory, item.city_id) as price_per_period_paise,
+  public.rental_surged(item.price_per_day_paise, asked.factor) as price_per_day_paise,
+  public.rental_surged(item.price_per_period_paise, asked.factor) as price_per_period_paise,
   item.security_deposit_paise,
-  public.rental_asked_rent(coalesce(units.cheapest, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id)
-    as effective_price_paise,
-  public.rental_asked_rent(coalesce(units.cheapest, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id)
-    as price_min_paise,
-  public.rental_asked_rent(coalesce(units.dearest, item.price_per_day_paise), item.owner_id, item.category, item.subcategory, item.city_id)
-    as price_max_paise,
+  public.rental_surged(coalesce(units.cheapest, item.price_per_day_paise), asked.factor) as effective_price_paise,
+  public.rental_surged(coalesce(units.cheapest, item.price_per_day_paise), asked.factor) as price_min_paise,
+  public.rental_surged(coalesce(units.dearest, item.price_per_day_paise), asked.factor) as price_max_paise,
 
   case item.inventory_mode when 'units' then 'multi' else 'single' end as listing_scope,
   item.units_total, item.units_occupied, item.units_total - item.units_occupied as units_available,
@@ -43,13 +40,22 @@ from public.rental_items as item
 join public.rental_categories as category on category.id = item.category
 left join public.rental_categories as item_type on item_type.id = item.subcategory
 left join public.profiles as owner on owner.id = item.owner_id
-cross join lateral (
+-- A left join, so that a query for the ids alone skips it.
+left join lateral (
   select min(price_paise) as cheapest, max(price_paise) as dearest
   from public.rental_units where item_id = item.id and rental_units.is_active
-) as units;
+) as units on true
+cross join lateral (
+  select case
+    when item.owner_id = (select auth.uid()) then 1
+    else public.rental_surge_factor('rent', item.category, item.subcategory, item.city_id)
+  end as factor
+  offset 0 -- or it would be worked out anew for every price
+) as asked;
 
--- What people read runs with the owner's rights, as the tables below are open to nobody.
-create view public.v_rental_items_card with (security_barrier) as
+-- What people read runs with the owner's rights, as the tables below are open to nobody. Without a security barrier, which
+-- would work out every listing of the city for one page.
+create view public.v_rental_items_card as
 select * from public.rental_listings
 where is_live and (select public.config_get_num('rentals_min_level_browse', 0))
   <= coalesce((select verification_level from public.profiles where id = (select auth.uid())), 0);
@@ -73,7 +79,17 @@ create policy "People comment on live listings in their own name" on public.rent
     and exists (select from public.v_rental_items_card as card where card.id = rental_id)
   );
 
--- Runs with the owner's rights, to search the descriptions, which it doesn't hand out.
+-- Runs with the owner's rights, to know whose listing it is.
+create function public.rental_take_comment() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.refuse_unreachable((select owner_id from public.rental_items where id = new.rental_id));
+  return new;
+end $$;
+create trigger rental_take_comment before insert on public.rental_comments
+  for each row execute function public.rental_take_comment();
+
+-- Runs with the owner's rights, to search the descriptions, which it doesn't hand out. The page's ids are chosen first, as
+-- a card's prices take long to work out.
 create function public.rentals_browse(
   p_city_id text,
   p_category text default null,
@@ -83,30 +99,28 @@ create function public.rentals_browse(
   p_search text default null,
   p_offset integer default 0,
   p_limit integer default 20
-) returns setof public.v_rental_items_card language plpgsql security definer set search_path = '' as $$
+) returns setof public.v_rental_items_card language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   level constant numeric := public.config_get_num('rentals_min_level_browse', 0);
-  -- Taken out of both sides, so that "Dr. Rao's" finds itself.
-  ignored constant text := '%,().\''"';
-  words constant text := lower(btrim(translate(coalesce(p_search, ''), ignored, '')));
+  hits constant uuid[] := public.search_found('rentals', p_city_id, p_search);
 begin
   if level > 0 then
     perform public.require_actor(level, p_staff_too => true);
   end if;
   return query
   select card.* from public.v_rental_items_card as card
-  where card.city_id = p_city_id
-    and (p_category is null or card.category = p_category)
-    and (p_neighborhood_id is null or card.neighborhood_id = p_neighborhood_id)
-    and (p_max_price_paise is null or card.effective_price_paise <= p_max_price_paise)
-    and (p_available_now is not true or card.is_available_now)
-    and (words = '' or card.id = any (array(
-      select item.id from public.rental_items as item
-      where item.city_id = p_city_id
-        and strpos(lower(translate(concat_ws(E'\n', item.title, item.description_text), ignored, '')), words) > 0
-    )))
-  order by card.is_available_now desc, card.created_at desc, card.id
-  offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200);
+  where card.id = any (array(
+    select id from public.rental_listings
+    where city_id = p_city_id and is_live and (hits is null or id = any (hits))
+      and (p_category is null or category = p_category)
+      and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
+      and (p_max_price_paise is null or effective_price_paise <= p_max_price_paise)
+      and (p_available_now is not true or is_available_now)
+    order by is_available_now desc, created_at desc, id
+    offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200)
+  ))
+  order by card.is_available_now desc, card.created_at desc, card.id;
 end $$;
 
 create view public.rental_contact_unlocks with (security_invoker) as
@@ -251,7 +265,7 @@ begin
     perform public.refuse('rental_is_own', 'Cannot unlock own listing.');
   end if;
   return public.unlock_item(
-    'rentals', listing.id, 'rental_items',
+    'rentals', listing.id, listing.owner_id, 'rental_items',
     public.rental_fee('unlock_listing', listing.category, listing.subcategory, listing.city_id), listing.title,
     p_max_fee_nc, p_payee => 'ADMIN_NC_RENTALS_01', p_record_free => true
   );
@@ -262,9 +276,10 @@ language sql set search_path = ''
 return public.rentals_unlock_contact(p_item_id, p_max_fee_nc);
 
 -- Unlocks the owner's newest listing at its price, and none of the others.
-create function public.rentals_unlock_owner(p_owner_id uuid) returns jsonb language sql set search_path = ''
+create function public.rentals_unlock_owner(p_owner_id uuid, p_max_fee_nc integer default null) returns jsonb
+language sql set search_path = ''
 return public.rentals_unlock_contact(
-  (select id from public.v_rental_items_card where owner_id = p_owner_id order by created_at desc, id limit 1)
+  (select id from public.v_rental_items_card where owner_id = p_owner_id order by created_at desc, id limit 1), p_max_fee_nc
 );
 
 create function public.rentals_check_unlock(p_item_id uuid) returns jsonb

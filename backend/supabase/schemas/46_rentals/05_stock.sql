@@ -68,7 +68,7 @@ begin
   if people is not null then
     perform public.notify_many(
       people, 'rentals', 'rental_available', 'It''s free again', free_title, 'यह फिर से खाली है', free_title,
-      jsonb_build_object('deep_link', '/rentals/' || p_item_id, 'item_id', p_item_id)
+      jsonb_build_object('deep_link', '/rentals/' || p_item_id, 'item_id', p_item_id), p_awaited => true
     );
   end if;
 end $$;
@@ -129,12 +129,13 @@ begin atomic
 end;
 insert into public.timed_jobs (name, every) values ('rentals_clear_expired', '1 hour');
 
--- The first line of every procedure by which an owner changes a listing. Locks it.
-create function public.rental_own_item(p_item_id uuid) returns public.rental_items language plpgsql set search_path = '' as $$
+-- The first line of every procedure by which an owner changes a listing. Locks it. An owner on hold only takes it off.
+create function public.rental_own_item(p_item_id uuid, p_on_hold_too boolean default false) returns public.rental_items
+language plpgsql set search_path = '' as $$
 declare
   item public.rental_items;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => p_on_hold_too);
   select * into item from public.rental_items where id = p_item_id for no key update;
   if not found then
     perform public.refuse('rental_not_found', 'Item not found.', 404);
@@ -204,19 +205,59 @@ begin
   end loop;
   perform public.refuse(case when kept = '{}' then 'rental_units_needed' end);
 
+  -- The form says "no deposit" of the listing itself, although a type may ask for one.
+  update public.rental_items set deposit_mode = 'direct'
+  where id = p_item_id and deposit_mode = 'none' and exists (
+    select from public.rental_units where id = any (kept) and security_deposit_paise > 0
+  );
   delete from public.rental_units as unit
   where item_id = p_item_id and id <> all (kept) and not exists (select from public.rental_requests where unit_id = unit.id);
   update public.rental_units set is_active = false where item_id = p_item_id and id <> all (kept) and is_active;
 end $$;
 
+-- Gives the running requests of a listing that had no types so far to its new ones: each to a type of its price, or else
+-- to the one with the most room, so that they go on to hold their stock and days.
+create function public.rental_sort_into_types(p_item_id uuid) returns void language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
+begin
+  for request in
+    select * from public.rental_requests
+    where item_id = p_item_id and unit_id is null and not is_closed and start_date is not null
+    order by picked_up_at, is_booked desc, created_at
+  loop
+    update public.rental_requests set unit_id = (
+      select unit.id from public.rental_units as unit
+      where item_id = p_item_id and is_active
+      order by price_paise = request.unit_price_paise desc, units_total - (
+        select count(*) from public.rental_requests where unit_id = unit.id and is_booked
+      ) desc, sort_order
+      limit 1
+    )
+    where id = request.id;
+  end loop;
+  -- What the owner has counted as taken may hold these already.
+  update public.rental_units as unit set units_occupied = least(units_total, greatest(units_occupied, (
+    select count(*) from public.rental_requests where unit_id = unit.id and is_booked and picked_up_at is not null
+  )))
+  where item_id = p_item_id and is_active;
+end $$;
+
 -- The owner's procedures run with the owner's rights: no phone writes a listing itself.
 create function public.rentals_units_replace(p_item_id uuid, p_units jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
+declare
+  item constant public.rental_items := public.rental_own_item(p_item_id);
+  had_types constant boolean := item.inventory_mode = 'units';
 begin
-  if (public.rental_own_item(p_item_id)).inventory_mode <> 'units' then
+  if not had_types and public.rentals_category_schema(item.category, item.subcategory) ->> 'inventory_mode' <> 'units' then
     perform public.refuse('rental_has_no_unit_types');
   end if;
   perform public.rental_store_units(p_item_id, p_units);
+  if not had_types then
+    update public.rental_items set inventory_mode = 'units' where id = item.id;
+    perform public.rental_sort_into_types(item.id);
+  end if;
   return public.rental_stock_reply(p_item_id);
 end $$;
 
@@ -248,7 +289,7 @@ create function public.rentals_set_availability(
   p_item_id uuid, p_state text, p_reason text default null, p_expected_free_on date default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.rental_own_item(p_item_id);
+  perform public.rental_own_item(p_item_id, p_on_hold_too => p_state = 'unavailable');
   if coalesce(p_state, '') not in ('available', 'unavailable') then
     perform public.refuse('rental_state_invalid', 'State must be available or unavailable');
   end if;

@@ -2,9 +2,11 @@
 create function public.rental_last_day(p_from date, p_months integer) returns date language sql immutable set search_path = ''
 return (p_from + p_months * interval '1 month')::date;
 
--- Takes the fee for so many months from the caller, and answers it. `p_kind` is 'listing' or 'relist'.
-create function public.rental_charge_months(p_item public.rental_items, p_kind text, p_months integer) returns integer
-language plpgsql set search_path = '' as $$
+-- Takes the fee for so many months from the caller, and answers it. `p_kind` is 'listing' or 'relist'; `p_max_fee_nc` is
+-- the price for all months that was shown.
+create function public.rental_charge_months(
+  p_item public.rental_items, p_kind text, p_months integer, p_max_fee_nc integer
+) returns integer language plpgsql set search_path = '' as $$
 declare
   monthly constant integer := public.rental_fee(p_kind, p_item.category, p_item.subcategory, p_item.city_id);
 begin
@@ -12,10 +14,10 @@ begin
     when coalesce(p_months, 0) not between 1 and 6 then 'rental_months_invalid'
     when monthly is null then 'rental_fee_missing'
   end);
-  perform public.ledger_move(
-    'rental_' || p_kind || ':' || gen_random_uuid(), public.user_wallet(auth.uid()),
-    public.system_wallet('ADMIN_NC_RENTALS_01'), monthly * p_months, 'posting_fee', 'rental_items', p_item.id::text,
-    p_item.title, jsonb_build_object('fee_kind', p_kind, 'months', p_months)
+  perform public.charge(
+    'rental_' || p_kind || ':' || gen_random_uuid(), monthly * p_months, p_max_fee_nc, 'posting_fee', 'rental_items',
+    p_item.id, p_item.title, jsonb_build_object('fee_kind', p_kind, 'months', p_months),
+    p_payee => 'ADMIN_NC_RENTALS_01'
   );
   return monthly * p_months;
 end $$;
@@ -47,7 +49,8 @@ create function public.rentals_create_item_v2(
   p_listing_kind text default null,
   p_condition text default null,
   p_duration_months integer default null,
-  p_form_key text default null
+  p_form_key text default null,
+  p_max_fee_nc integer default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   earlier_id constant uuid := public.post_begin('rentals', p_form_key);
@@ -105,17 +108,12 @@ begin
     perform public.rental_store_units(item.id, p_units);
   end if;
 
-  fee := public.rental_charge_months(item, 'listing', months);
+  fee := public.rental_charge_months(item, 'listing', months, p_max_fee_nc);
   update public.rental_items
   set
     specifications = answers - 'pickup_location' || jsonb_build_object(
       'pricing_unit', pricing_unit, 'duration_months', months, 'fee_per_month_nc', fee / months, 'total_fee_nc', fee
-    ),
-    -- The form says "none" by the listing's own deposit, although a unit type may ask for one.
-    deposit_mode = case
-      when exists (select from public.rental_units as unit where item_id = item.id and unit.security_deposit_paise > 0)
-      then 'direct' else deposit_mode
-    end
+    )
   where id = item.id;
   perform public.post_done('rentals', p_form_key, item.id);
   return jsonb_build_object('ok', true, 'item_id', item.id, 'fee_nc', fee, 'active_until', item.active_until);
@@ -126,12 +124,12 @@ create function public.rentals_create_item(
   p_category text, p_title text, p_photos text[], p_price_per_day_paise bigint, p_city_id text,
   p_subcategory text default null, p_description_text text default null, p_security_deposit_paise bigint default 0,
   p_neighborhood_id text default null, p_specifications jsonb default '{}', p_duration_months integer default null,
-  p_form_key text default null
+  p_form_key text default null, p_max_fee_nc integer default null
 ) returns jsonb language sql set search_path = ''
 return public.rentals_create_item_v2(
   p_category, p_title, p_photos, p_price_per_day_paise, p_city_id, p_subcategory, p_description_text,
   p_security_deposit_paise, p_neighborhood_id, p_specifications, p_duration_months => p_duration_months,
-  p_form_key => p_form_key
+  p_form_key => p_form_key, p_max_fee_nc => p_max_fee_nc
 );
 
 -- Null leaves a value as it is. Requests that were sent keep what they froze.
@@ -157,8 +155,9 @@ begin
   return jsonb_build_object('ok', true, 'item_id', item.id);
 end $$;
 
-create function public.rentals_relist_item(p_item_id uuid, p_duration_months integer default 3) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.rentals_relist_item(
+  p_item_id uuid, p_duration_months integer default 3, p_max_fee_nc integer default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   item constant public.rental_items := public.rental_own_item(p_item_id);
   last_day constant date := public.rental_last_day(public.india_day(), p_duration_months);
@@ -170,7 +169,7 @@ begin
     when exists (select from public.rental_categories where id in (item.category, item.subcategory) and not is_active)
       then 'rental_category_unknown'
   end);
-  fee := public.rental_charge_months(item, 'relist', p_duration_months);
+  fee := public.rental_charge_months(item, 'relist', p_duration_months, p_max_fee_nc);
   update public.rental_items set is_active = true, active_until = last_day where id = item.id;
   return jsonb_build_object('ok', true, 'item_id', item.id, 'fee_nc', fee, 'active_until', last_day);
 end $$;
@@ -178,7 +177,7 @@ end $$;
 create function public.rentals_unlist_item(p_item_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.rental_own_item(p_item_id);
+  perform public.rental_own_item(p_item_id, p_on_hold_too => true);
   if exists (select from public.rental_requests where item_id = p_item_id and is_booked) then
     perform public.refuse('rental_in_use', 'This listing has active rentals.', 409);
   end if;

@@ -53,22 +53,31 @@ begin atomic
   where request_id = p_request_id and kind = p_kind and payload @> p_having and action_taken_at is null;
 end;
 
--- Tells the other side; both, where it is a timed job or an admin who acts.
+-- Tells the other side; both, where it is a timed job or an admin who acts. Until the owner has approved, the renter is a
+-- stranger to them, and can tell them only so much a day. A dispute lies outside the chat, which may be closed.
 create function public.rental_tell(p_request public.rental_requests, p_type text, p_title text, p_title_hi text)
 returns void language sql set search_path = ''
 begin atomic
   select public.notify(
     person, 'rentals', p_type, p_title, title, p_title_hi, title,
-    jsonb_build_object('deep_link', '/chat/rental/' || p_request.id, 'request_id', p_request.id), 'rental:' || p_request.id
+    jsonb_build_object('request_id', p_request.id) || case p_type
+      when 'rental_disputed' then '{"screen": "RentalManagement", "initialTab": "disputes"}'
+      else jsonb_build_object('deep_link', '/chat/rental/' || p_request.id)
+    end,
+    'rental:' || p_request.id,
+    p_awaited => p_request.approved_at is not null or auth.uid() is distinct from p_request.renter_id
   )
   from public.rental_items, unnest(array[p_request.renter_id, p_request.owner_id]) as person
   where id = p_request.item_id and person is not null and person is distinct from auth.uid();
 end;
 
--- A note or reason that goes onto a card. As in the chat, it holds no contact before the owner has approved.
+-- A note or reason that goes onto a card. As in the chat, it holds no contact before the owner has approved, and nothing
+-- reaches somebody over a block; the step itself stays open.
 create function public.rental_words(p_request public.rental_requests, p_words text) returns text
 language plpgsql set search_path = '' as $$
 begin
-  perform public.refuse(case when p_request.approved_at is null and public.chat_has_contact(p_words) then 'rental_words_contact' end);
-  return nullif(left(btrim(p_words), 1000), '');
+  perform public.refuse(case when p_request.approved_at is null and public.has_contact(p_words) then 'rental_words_contact' end);
+  return case
+    when not public.blocked_between(p_request.renter_id, p_request.owner_id) then nullif(left(btrim(p_words), 1000), '')
+  end;
 end $$;

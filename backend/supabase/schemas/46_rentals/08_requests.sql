@@ -10,14 +10,14 @@ create trigger rental_request_stamp before update on public.rental_requests
   for each row execute function public.rental_request_stamp();
 
 -- Locks the request and checks that the caller is its `p_side` ('owner', 'renter'; null for either). One that was declined
--- or cancelled is refused, unless `p_called_off_too`.
+-- or cancelled is refused, unless `p_called_off_too`. Who is on hold may end what has begun.
 create function public.rental_step(p_request_id uuid, p_side text default null, p_called_off_too boolean default false)
 returns public.rental_requests language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
   side text;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   select * into request from public.rental_requests where id = p_request_id for no key update;
   side := case auth.uid() when request.owner_id then 'owner' when request.renter_id then 'renter' end;
   if request.id is null then
@@ -81,9 +81,12 @@ return (
   where renter.id = p_request.renter_id and item.id = p_request.item_id
 );
 
+-- `p_seen_…` is what the renter has read and agreed to: nobody is bound to what the owner has written since. Without the
+-- rent nothing is compared.
 create function public.rentals_request_create_v2(
   p_item_id uuid, p_start_date date default null, p_end_date date default null, p_note text default null,
-  p_unit_id uuid default null
+  p_unit_id uuid default null, p_seen_rent_paise bigint default null, p_seen_deposit_paise bigint default null,
+  p_seen_terms text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   days constant integer := p_end_date - p_start_date;
@@ -96,14 +99,16 @@ begin
   perform public.require_actor(public.config_get_num('rentals_min_level_request', 2), p_staff_too => true);
   select * into item from public.rental_items where id = p_item_id for no key update;
   select * into unit from public.rental_units where id = p_unit_id and item_id = p_item_id and is_active;
+  select * into request from public.rental_requests where renter_id = auth.uid() and write_key = public.write_key();
+  if found then return public.rental_step_reply(request.id); end if;
   if not exists (select from public.rental_listings where id = p_item_id and is_live) then
     perform public.refuse('rental_not_found', 'Item not found.', 404);
   elsif item.owner_id = auth.uid() then
     perform public.refuse('rental_is_own', 'Owner cannot request own item.');
   end if;
+  perform public.refuse_unreachable(item.owner_id);
   perform public.refuse(case
     when public.rental_unlocked_until(item.id) is null then 'rental_locked'
-    when public.blocked_between(auth.uid(), item.owner_id) then 'rental_owner_unreachable'
     when exists (
       select from public.rental_requests
       where item_id = item.id and renter_id = auth.uid() and not is_closed and (start_date is not null or p_start_date is null)
@@ -115,6 +120,7 @@ begin
     when item.inventory_mode = 'units' and unit.id is null and days is not null then 'unit_required'
   end);
   perform public.rental_require_days(item.id, unit.id, p_start_date, p_end_date);
+  perform public.limit_day('conversations', 50);
 
   -- Whole rupees, as the sheet has shown them.
   price := round(public.rental_asked_rent(
@@ -133,6 +139,11 @@ begin
     item.deposit_mode, item.payment_mode, public.rental_terms(item)
   )
   returning * into request;
+  if p_seen_rent_paise is not null and (request.unit_price_paise, request.deposit_amount_paise, request.terms_text)
+    is distinct from (p_seen_rent_paise, p_seen_deposit_paise, p_seen_terms)
+  then
+    perform public.refuse('rental_terms_changed', 'The owner has changed the rent, the deposit or the terms.', 409);
+  end if;
   perform public.rental_card(
     request, 'request_opened', 'Rental request opened',
     public.rental_opened_payload(request, public.rental_words(request, p_note)), request.owner_id
@@ -159,7 +170,9 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => p_approve is not true);
   reason constant text := public.rental_words(request, p_reason);
 begin
-  perform public.require_actor(public.config_get_num('rental_min_level_chat_open', 2), p_staff_too => true);
+  perform public.require_actor(
+    public.config_get_num('rental_min_level_chat_open', 2), p_staff_too => true, p_on_hold_too => p_approve is not true
+  );
   if (case when p_approve then request.approved_at is not null else request.status = 'declined' end) then
     return public.rental_step_reply(request.id);
   end if;
@@ -167,7 +180,11 @@ begin
   perform public.rental_answer_cards(request.id, 'request_opened');
 
   if p_approve then
-    perform public.refuse(case when request.start_date is null then 'rental_enquiry_only' end);
+    perform public.refuse(case
+      when request.start_date is null then 'rental_enquiry_only'
+      when request.end_date <= public.india_day() then 'rental_days_over'
+    end);
+    perform public.refuse_unreachable(request.renter_id);
     perform public.rental_own_item(request.item_id);
     perform public.refuse(case
       when exists (select from public.rental_units where id = request.unit_id and not is_active) then 'rental_unit_gone'
@@ -201,6 +218,13 @@ begin
     update public.rental_requests set agreement_accepted_at = now() where id = request.id;
     perform public.rental_answer_cards(request.id, 'system', '{"kind": "agreement"}');
     perform public.rental_card(request, 'accept', 'Renter has accepted the rental terms.', '{"kind": "agreement_accepted"}');
+    if request.deposit_amount_paise = 0 then
+      -- There is nothing to hand over first: the price is fixed, and the pickup code comes at once.
+      update public.rental_requests set status = 'deposit_paid', deposit_promised_at = now(), deposit_received_at = now()
+      where id = request.id;
+      perform public.rental_answer_cards(request.id, 'approve');
+      perform public.rental_card(request, 'deposit_paid', 'The pickup is next.', '{"deposit_paise": 0}', request.owner_id);
+    end if;
     perform public.rental_tell(request, 'rental_request_accepted', 'The renter accepted your terms', 'किरायेदार ने शर्तें मान लीं');
   end if;
   return public.rental_step_reply(request.id);
@@ -238,12 +262,14 @@ create function public.rentals_request_deposit_reminder(p_request_id uuid, p_not
 language plpgsql security definer set search_path = '' as $$
 declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'owner');
-begin
-  perform public.rental_require_status(request, '{approved}');
-  if request.deposit_promised_at is null and not exists (
+  is_due constant boolean := request.deposit_promised_at is null and not exists (
     select from public.rental_messages
     where request_id = request.id and kind = 'deposit_prompt' and created_at > now() - interval '1 day'
-  ) then
+  );
+begin
+  perform public.rental_require_status(request, '{approved}');
+  perform public.refuse(case when request.deposit_amount_paise = 0 then 'rental_nothing_pending' end, p_status => 409);
+  if is_due then
     perform public.rental_card(
       request, 'deposit_prompt', 'The owner is waiting for the deposit.',
       jsonb_build_object(
@@ -255,7 +281,7 @@ begin
       request, 'rental_deposit_paid', 'The owner is waiting for your deposit', 'मालिक आपके डिपॉज़िट का इंतज़ार कर रहे हैं'
     );
   end if;
-  return public.rental_step_reply(request.id);
+  return public.rental_step_reply(request.id) || jsonb_build_object('already_reminded', not is_due);
 end $$;
 
 create function public.rentals_request_confirm_cash_received(p_request_id uuid) returns jsonb
@@ -296,6 +322,7 @@ declare
   named constant text := nullif(left(btrim(p_unit_ref), 120), '');
 begin
   perform public.rental_require_status(request, '{approved,deposit_paid,handoff_unverified,active}');
+  perform public.refuse(case when public.blocked_between(request.renter_id, request.owner_id) then 'person_unreachable' end);
   update public.rental_requests set unit_ref = named where id = request.id and unit_ref is distinct from named;
   return public.rental_step_reply(request.id);
 end $$;
@@ -310,7 +337,8 @@ return (
   order by created_at desc limit 1
 );
 
-create function public.rentals_request_accept_offer(p_request_id uuid) returns jsonb
+-- `p_seen_total_paise` is the sum that the caller has read: the other side may have sent another since.
+create function public.rentals_request_accept_offer(p_request_id uuid, p_seen_total_paise bigint default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   request constant public.rental_requests := public.rental_step(p_request_id);
@@ -322,6 +350,8 @@ begin
       perform public.refuse('rental_price_fixed', 'Negotiation closed.', 409);
     elsif total is null then
       perform public.refuse('rental_no_offer', 'There is no open offer.', 409);
+    elsif total <> p_seen_total_paise then
+      perform public.refuse('rental_offer_changed', 'There is a newer offer.', 409);
     end if;
     update public.rental_requests set total_rent_paise = total where id = request.id;
     perform public.rental_answer_cards(request.id, 'offer');
@@ -370,6 +400,25 @@ begin atomic
 end;
 
 -- Once the owner holds a deposit, the status stays until it has been returned and the renter has said so.
+create function public.rental_call_off(p_request public.rental_requests, p_reason text, p_refund_pct integer default null)
+returns void language plpgsql set search_path = '' as $$
+begin
+  update public.rental_requests
+  set cancel_requested_at = now(), cancel_reason = p_reason, cancel_refund_pct = p_refund_pct where id = p_request.id;
+
+  if p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then
+    perform public.rental_cancel(p_request, p_reason);
+  else
+    perform public.rental_card(
+      p_request, 'deposit_prompt', 'The cancellation waits for the deposit''s return.',
+      jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', p_request.deposit_amount_paise), p_request.owner_id
+    );
+    perform public.rental_tell(
+      p_request, 'rental_request_rejected', 'Cancelling: the deposit has to be returned', 'किराया रद्द हो रहा है: डिपॉज़िट लौटना बाकी है'
+    );
+  end if;
+end $$;
+
 create function public.rentals_request_cancel(p_request_id uuid, p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -382,20 +431,7 @@ begin
     perform public.refuse('rental_started', 'You cannot one-tap cancel a rental that has started.', 409);
   end if;
   perform public.rental_require_status(request, '{pending,approved,deposit_paid,handoff_unverified}');
-  update public.rental_requests set cancel_requested_at = now(), cancel_reason = reason, cancel_refund_pct = public.rental_refund_pct(request)
-  where id = request.id;
-
-  if request.deposit_received_at is null or request.deposit_amount_paise = 0 then
-    perform public.rental_cancel(request, reason);
-  else
-    perform public.rental_card(
-      request, 'deposit_prompt', 'The cancellation waits for the deposit''s return.',
-      jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', request.deposit_amount_paise), request.owner_id
-    );
-    perform public.rental_tell(
-      request, 'rental_request_rejected', 'Cancelling: the deposit has to be returned', 'किराया रद्द हो रहा है: डिपॉज़िट लौटना बाकी है'
-    );
-  end if;
+  perform public.rental_call_off(request, reason, public.rental_refund_pct(request));
   return public.rental_step_reply(request.id);
 end $$;
 

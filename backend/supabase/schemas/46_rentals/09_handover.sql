@@ -50,12 +50,50 @@ begin
   where id = p_request.item_id and inventory_mode <> 'units'; -- those are summed up
 end $$;
 
+-- A right code that was typed without a network before somebody called the rental off has started it: the thing is with
+-- the renter. Not once the deposit has gone back or the days are let again.
+create function public.rental_require_typed_before_cancelling(p_request public.rental_requests, p_typed_at timestamptz)
+returns void language plpgsql set search_path = '' as $$
+begin
+  if (p_typed_at < p_request.cancel_requested_at and p_request.deposit_returned_at is null) is not true then
+    perform public.refuse('rental_cancel_pending', 'Pickup handoff not available: the rental is being cancelled.', 409);
+  elsif p_request.is_closed then
+    perform from public.rental_items where id = p_request.item_id for no key update;
+    perform public.rental_require_days(p_request.item_id, p_request.unit_id, p_request.start_date, p_request.end_date);
+    perform public.refuse('rental_dates_taken', 'These dates are already booked.', 409)
+    from public.rental_requests
+    where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null;
+  end if;
+end $$;
+
+-- Answers a refusal. Who typed the code offline has put the phone away since, believing that it would do.
+create function public.rental_refuse_code(
+  p_request public.rental_requests, p_stage text, p_typed_offline_at timestamptz, p_sqlstate text, p_message text
+) returns jsonb language plpgsql set search_path = '' as $$
+declare
+  is_cancelled constant boolean := p_message ~ '^rental_(cancel_pending|dates_taken)';
+begin
+  if p_typed_offline_at is not null and (is_cancelled or p_message ~ '^handover_code') then
+    perform public.notify(
+      p_request.owner_id, 'rentals', 'rental_completion_pending', 'The code that you typed offline was not accepted',
+      case when is_cancelled then 'The rental had been cancelled.' else 'Ask the renter for a new one.' end,
+      'ऑफ़लाइन डाला गया कोड नहीं चला',
+      case when is_cancelled then 'किराया रद्द हो चुका था।' else 'किरायेदार से नया कोड माँगें।' end,
+      jsonb_build_object('deep_link', '/chat/rental/' || p_request.id, 'request_id', p_request.id), 'rental:' || p_request.id,
+      p_key => concat('rental_code:', p_request.id, p_stage, p_typed_offline_at), p_awaited => true
+    );
+  end if;
+  return public.refusal_as_error(p_sqlstate, p_message);
+end $$;
+
 -- The pickup code starts the rental. The return code is recorded and completes nothing.
 create function public.rental_handover_verify_code(
   p_request_id uuid, p_stage text, p_code text, p_was_offline boolean default false, p_client_ts timestamptz default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id);
+  request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => p_was_offline is true);
+  typed_offline_at constant timestamptz := case when p_was_offline then coalesce(p_client_ts, now()) end;
+  is_called_off constant boolean := p_was_offline and p_stage = 'pickup' and request.cancel_requested_at is not null;
   secret public.rental_handover_secrets;
 begin
   select * into secret from public.rental_handover_secrets where request_id = request.id and stage = p_stage;
@@ -64,7 +102,15 @@ begin
   elsif secret.verified_at is not null then
     perform public.refuse('rental_handoff_done', 'This handoff was already verified.', 409);
   end if;
-  perform public.rental_require_stage(request, p_stage);
+  begin
+    if is_called_off then
+      perform public.rental_require_typed_before_cancelling(request, p_client_ts);
+    else
+      perform public.rental_require_stage(request, p_stage);
+    end if;
+  exception when sqlstate 'PT000' then
+    return public.rental_refuse_code(request, p_stage, typed_offline_at, sqlstate, sqlerrm);
+  end;
   if secret.key is null then
     perform public.refuse('rental_no_code_yet', 'There is no handoff secret yet.', 409);
   end if;
@@ -75,22 +121,29 @@ begin
   begin
     perform public.handover_require_code(secret.key, p_code, secret.issued_at, p_was_offline, p_client_ts);
   exception when sqlstate 'PT000' then
-    -- Who typed it offline has put the phone away since, believing that the code would do.
-    if p_was_offline then
-      perform public.notify(
-        request.owner_id, 'rentals', 'rental_completion_pending', 'The code that you typed offline was not accepted',
-        'Ask the renter for a new one.', 'ऑफ़लाइन डाला गया कोड नहीं चला', 'किरायेदार से नया कोड माँगें।',
-        jsonb_build_object('deep_link', '/chat/rental/' || request.id, 'request_id', request.id), 'rental:' || request.id,
-        p_key => concat('rental_code:', request.id, p_stage, p_client_ts)
-      );
-    end if;
-    return public.refusal_as_error(sqlstate, sqlerrm);
+    return public.rental_refuse_code(request, p_stage, typed_offline_at, sqlstate, sqlerrm);
   end;
   update public.rental_handover_secrets set verified_at = now(), was_offline = p_was_offline
   where request_id = request.id and stage = p_stage;
 
   if p_stage = 'pickup' then
-    update public.rental_requests set status = 'active', picked_up_at = now() where id = request.id;
+    update public.rental_requests
+    set
+      status = 'active', picked_up_at = now(), cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
+      closed_at = null
+    where id = request.id;
+    if is_called_off then
+      update public.rental_messages set requires_action_from = null
+      where request_id = request.id and requires_action_from is not null and action_taken_at is null;
+    end if;
+    if p_was_offline then
+      perform public.notify(
+        request.owner_id, 'rentals', 'rental_active', 'The code that you typed offline has started the rental', '',
+        'ऑफ़लाइन डाले गए कोड से किराया शुरू हो गया', '',
+        jsonb_build_object('deep_link', '/chat/rental/' || request.id, 'request_id', request.id), 'rental:' || request.id,
+        p_awaited => true
+      );
+    end if;
     perform public.rental_occupy(request, 1);
     perform public.rental_answer_cards(request.id, 'deposit_paid');
     perform public.rental_card(request, 'handoff_verified', 'Pickup verified — rental is active');
@@ -159,14 +212,24 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
-create function public.rental_complete(p_request public.rental_requests) returns void language sql set search_path = ''
+-- Where the clock ends it, nobody is said to have marked it, and the card says so.
+create function public.rental_complete(p_request public.rental_requests, p_by_clock boolean default false) returns void
+language sql set search_path = ''
 begin atomic
-  update public.rental_requests set renter_completed = true, owner_completed = true where id = p_request.id;
+  update public.rental_requests
+  set renter_completed = renter_completed or not p_by_clock, owner_completed = owner_completed or not p_by_clock
+  where id = p_request.id;
   select public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
   select public.rental_close(p_request.id, 'completed');
   select public.rental_occupy(p_request, -1);
-  select public.rental_card(p_request, 'complete', 'Rental complete');
-  select public.rental_tell(p_request, 'rental_completed', 'Rental complete: please rate it', 'किराया पूरा हुआ: रेटिंग दें');
+  select public.rental_card(
+    p_request, 'complete', 'Rental complete', jsonb_build_object('cause', case when p_by_clock then 'timed_out' end)
+  );
+  select public.rental_tell(
+    p_request, 'rental_completed',
+    case when p_by_clock then 'The rental is closed: please rate it' else 'Rental complete: please rate it' end,
+    case when p_by_clock then 'किराया बंद हुआ: रेटिंग दें' else 'किराया पूरा हुआ: रेटिंग दें' end
+  );
 end;
 
 -- One side's mark. The second completes the rental.
@@ -229,10 +292,11 @@ create table public.rental_handover_photos (
   photo_type text not null default 'product' check (length(photo_type) <= 40),
   handover_stage text not null default 'pickup' check (handover_stage in ('pickup', 'return')),
   note text check (length(note) <= 500),
+  write_key text default public.write_key(),
+  unique (uploaded_by, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.rental_handover_photos (request_id);
-create index on public.rental_handover_photos (uploaded_by);
 select public.keeps_files('public.rental_handover_photos', 'photo_url');
 alter table public.rental_handover_photos enable row level security;
 grant select, insert (request_id, uploaded_by, photo_url, photo_type, handover_stage, note)
@@ -240,7 +304,7 @@ grant select, insert (request_id, uploaded_by, photo_url, photo_type, handover_s
 create policy "Who reads a request sees its photos" on public.rental_handover_photos for select to authenticated
   using (exists (select from public.rental_requests as request where request.id = request_id));
 create policy "People add photos in their own name" on public.rental_handover_photos for insert to authenticated
-  with check (uploaded_by = (select auth.uid()) and (select public.may_act()));
+  with check (uploaded_by = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
 -- Runs with the owner's rights, for the request's lock: two photos at once can't both be the tenth.
 create function public.rental_take_photo() returns trigger language plpgsql security definer set search_path = '' as $$
@@ -251,7 +315,8 @@ begin
     when request.approved_at is null then 'rental_step_not_now'
     when public.upload_urls(array[new.photo_url], 'rental-photos/handover/' || request.id, true) = '{}' then 'rental_photo_refused'
     when (
-      select count(*) from public.rental_handover_photos where request_id = request.id and handover_stage = new.handover_stage
+      select count(*) from public.rental_handover_photos
+      where request_id = request.id and handover_stage = new.handover_stage and (write_key = new.write_key) is not true
     ) >= 10 then 'rental_photo_limit'
   end);
   return new;

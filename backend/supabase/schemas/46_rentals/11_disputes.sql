@@ -21,19 +21,25 @@ create policy "Staff read the votes on disputes that are not their own" on publi
   ));
 
 create function public.rentals_file_dispute(
-  p_request_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}'
+  p_request_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}',
+  p_max_fee_nc integer default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   fee constant integer := 10;
   request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
   is_owner constant boolean := request.owner_id is not distinct from auth.uid();
   item public.rental_items;
+  earlier public.rental_disputes;
   filed_id uuid;
 begin
-  select id into filed_id from public.rental_disputes
+  select * into earlier from public.rental_disputes
   where request_id = request.id and filed_by = auth.uid() and resolved_at is null;
   if found then
-    return jsonb_build_object('ok', true, 'dispute_id', filed_id, 'fee_nc', 0);
+    -- Sent again with other words, after a lost answer: nothing is filed or paid twice, and the first words stand.
+    perform public.refuse(case
+      when (earlier.reason, earlier.description) is distinct from (p_reason, btrim(p_description)) then 'filed_already'
+    end);
+    return jsonb_build_object('ok', true, 'dispute_id', earlier.id, 'fee_nc', 0);
   end if;
   perform public.refuse(case
     when request.status = 'pending' then 'rental_step_not_now'
@@ -50,9 +56,9 @@ begin
     (public.upload_urls(p_evidence_urls, 'rental-evidence', true))[:5]
   )
   returning id into filed_id;
-  perform public.ledger_move(
-    'rental_dispute:' || filed_id, public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC_RENTALS_01'), fee,
-    'dispute_fee', 'rental_disputes', filed_id::text, item.title
+  perform public.charge(
+    'rental_dispute:' || filed_id, fee, p_max_fee_nc, 'dispute_fee', 'rental_disputes', filed_id, item.title,
+    p_payee => 'ADMIN_NC_RENTALS_01'
   );
   perform public.rental_card(request, 'admin_note', null, jsonb_build_object('dispute_id', filed_id));
   perform public.rental_tell(
@@ -75,7 +81,7 @@ declare
   words constant text := btrim(p_response_text);
   dispute public.rental_disputes;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   select * into dispute from public.rental_disputes where id = p_dispute_id and filed_against = auth.uid() for no key update;
   if dispute.response_text = words then
     return jsonb_build_object('ok', true, 'status', dispute.status);
@@ -110,9 +116,9 @@ declare
 begin
   select * into dispute from public.rental_disputes where id = p_dispute_id for no key update;
   perform public.require_moderator(dispute.city_id);
+  perform public.refuse_own_matter(auth.uid() in (dispute.filed_by, dispute.filed_against));
   perform public.refuse(case
     when dispute.id is null then 'rental_dispute_not_found'
-    when auth.uid() in (dispute.filed_by, dispute.filed_against) then 'rental_dispute_own'
     when dispute.resolved_at is not null then 'rental_dispute_closed'
     when coalesce(p_outcome, '') not in ('favour_filer', 'favour_accused', 'split', 'dismiss') then 'rental_outcome_unknown'
   end);

@@ -1,23 +1,98 @@
 -- What happens to a rental when nobody acts. Each job skips the rows that somebody is acting on at that moment.
 
-create function public.rentals_auto_timeout_unactivated() returns integer language plpgsql set search_path = '' as $$
+-- What a request waits for. One that was called off waits for its deposit without an end, and a dispute for its decision;
+-- after that, the days count anew.
+create function public.rental_wait(p_request public.rental_requests) returns public.deal_wait
+language plpgsql stable set search_path = '' as $$
+declare
+  wait record;
+begin
+  select * into wait from (
+    select case
+      when p_request.is_closed
+        or exists (select from public.rental_disputes where request_id = p_request.id and resolved_at is null) then null
+      when p_request.status = 'pending' then 'rental_answer'
+      when p_request.deposit_returned_at is not null then 'rental_refund'
+      when p_request.cancel_requested_at is not null then null
+      when p_request.first_completed_at is not null then 'rental_second_mark'
+      when p_request.status = 'return_initiated' then 'rental_return'
+      when p_request.status = 'active' then case p_request.flow_bucket when 'short_term' then 'rental_last_day' end
+      when p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then 'rental_pickup'
+      else 'rental_pickup_paid'
+    end as step
+  ) as now_waits, lateral (
+    select case step
+      when 'rental_answer' then p_request.created_at
+      when 'rental_refund' then p_request.deposit_returned_at
+      when 'rental_second_mark' then p_request.first_completed_at
+      when 'rental_return' then p_request.return_initiated_at
+      when 'rental_last_day' then p_request.end_date::timestamp at time zone 'Asia/Kolkata'
+      else greatest(
+        p_request.start_date::timestamp at time zone 'Asia/Kolkata', p_request.approved_at, p_request.agreement_accepted_at,
+        p_request.deposit_promised_at, p_request.deposit_received_at
+      )
+    end as since
+  ) as began;
+  return public.deal_wait_from(
+    wait.step, greatest(wait.since, (select max(resolved_at) from public.rental_disputes where request_id = p_request.id))
+  );
+end $$;
+
+-- Does what the deadlines say for one request that has waited long enough. Not several in a batch: completing one locks
+-- its listing and then both people, and whoever completes another rental of theirs would wait in a circle.
+create function public.rental_end_wait(p_outcomes text[]) returns integer language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
-  cancelled integer := 0;
+begin
+  select * into request from public.rental_requests as due
+  where not is_closed and public.deal_outcome(public.rental_wait(due)) = any (p_outcomes)
+  limit 1 for no key update skip locked;
+  case public.deal_outcome(public.rental_wait(request))
+    when 'complete' then perform public.rental_complete(request, p_by_clock => true);
+    when 'return' then
+      update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
+      perform public.rental_answer_cards(request.id, 'handoff_verified');
+      perform public.rental_card(request, 'return_initiated', 'The return is overdue', '{"cause": "overdue"}', request.renter_id);
+      perform public.rental_tell(request, 'rental_completion_pending', 'The return is overdue', 'लौटाने का दिन निकल गया');
+    when 'cancel' then
+      if request.deposit_returned_at is not null then
+        perform public.rental_cancel(request, request.cancel_reason);
+      else
+        perform public.rental_call_off(request, case request.status
+          when 'pending' then 'No answer in time · समय पर जवाब नहीं आया'
+          else 'Not picked up in time · सामान समय पर नहीं लिया गया'
+        end);
+      end if;
+    else null; -- nothing is due, or somebody has acted since the query began
+  end case;
+  return num_nonnulls(request.id);
+end $$;
+
+create function public.rentals_auto_timeout_unactivated() returns integer language sql set search_path = ''
+return public.rental_end_wait('{cancel}');
+
+create function public.rentals_auto_complete_stale() returns integer language sql set search_path = ''
+return public.rental_end_wait('{return,complete}');
+
+-- A day before.
+create function public.rental_remind_of_deadlines() returns integer language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
+  wait public.deal_wait;
+  told integer := 0;
 begin
   for request in
-    select * from public.rental_requests
-    where status = 'pending' and created_at <= now() - interval '48 hours'
-      or status = 'approved' and start_date <= public.india_day(now() - interval '48 hours')
-    limit 100 for no key update skip locked
+    select due.* from public.rental_requests as due, public.rental_wait(due) as expected
+    where not is_closed and ends_at between now() and now() + interval '1 day' and reminded_of is distinct from ends_at
+    limit 100 for no key update of due skip locked
   loop
-    perform public.rental_cancel(request, case request.status
-      when 'pending' then 'No answer within 48 hours · 48 घंटे में जवाब नहीं आया'
-      else 'Not picked up within 48 hours · 48 घंटे में सामान नहीं लिया गया'
-    end);
-    cancelled := cancelled + 1;
+    wait := public.rental_wait(request);
+    update public.rental_requests set reminded_of = wait.ends_at where id = request.id;
+    perform public.rental_tell(request, 'rental_completion_pending', notice, notice_hi)
+    from public.deal_deadlines where step = wait.step;
+    told := told + 1;
   end loop;
-  return cancelled;
+  return told;
 end $$;
 
 create function public.rental_handover_mark_unverified() returns integer language plpgsql set search_path = '' as $$
@@ -37,23 +112,6 @@ begin
     marked := marked + 1;
   end loop;
   return marked;
-end $$;
-
-create function public.rentals_auto_complete_stale() returns integer language plpgsql set search_path = '' as $$
-declare
-  request public.rental_requests;
-  completed integer := 0;
-begin
-  for request in
-    select * from public.rental_requests as stale
-    where is_booked and first_completed_at <= now() - interval '7 days'
-      and not exists (select from public.rental_disputes where request_id = stale.id and resolved_at is null)
-    order by item_id limit 100 for no key update skip locked
-  loop
-    perform public.rental_complete(request);
-    completed := completed + 1;
-  end loop;
-  return completed;
 end $$;
 
 -- Ends the reply window. The dispute itself stays live until an admin decides it.
@@ -104,5 +162,6 @@ insert into public.timed_jobs (name, every) values
   ('rentals_auto_timeout_unactivated', '1 hour'),
   ('rental_handover_mark_unverified', '1 hour'),
   ('rentals_auto_complete_stale', '1 hour'),
+  ('rental_remind_of_deadlines', '1 hour'),
   ('rental_disputes_auto_close_stale', '15 minutes'),
   ('rental_ratings_apply_default_three_star', '1 hour');

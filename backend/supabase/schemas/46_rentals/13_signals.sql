@@ -74,12 +74,16 @@ begin atomic
   on conflict do nothing;
 end;
 
--- For `rental-ocr-scan`, with the secret key. The number itself is not kept.
-create function public.rental_add_phone_signal(p_item_id uuid, p_photo_numbers integer[]) returns void
+-- For `rental-ocr-scan`, with the secret key: the text in each photo. The phone number itself is not kept.
+create function public.rental_add_phone_signal(p_item_id uuid, p_texts text[]) returns void
 language sql security definer set search_path = ''
 begin atomic
   insert into public.rental_signals (signal_kind, key, severity, user_id, item_id, evidence)
-  select 'phone_in_photo', id, 60, owner_id, id, jsonb_build_object('photo_numbers', p_photo_numbers)
-  from public.rental_items where id = p_item_id
+  select 'phone_in_photo', id, 60, owner_id, id, jsonb_build_object('photo_numbers', photo_numbers)
+  from public.rental_items, lateral (
+    select array_agg(nth order by nth) as photo_numbers from unnest(p_texts) with ordinality as photo (words, nth)
+    where public.without_phone_numbers(words) <> words
+  ) as showing
+  where id = p_item_id and photo_numbers is not null
   on conflict do nothing;
 end;

@@ -12,6 +12,8 @@ create table public.rental_events (
   amount_paise bigint,
   search_query text check (length(search_query) <= 200),
   meta jsonb not null default '{}' check (length(meta::text) <= 2000),
+  -- Unique by itself, as an event can belong to nobody.
+  write_key text unique default public.write_key(),
   created_at timestamptz not null default now()
 );
 create index on public.rental_events (event_kind, created_at);
@@ -45,7 +47,8 @@ begin
     (select id from public.rental_requests where id = p_request_id and is_named and auth.uid() in (renter_id, owner_id)),
     coalesce(item.city_id, p_city_id), coalesce(item.category, p_category), coalesce(item.subcategory, p_subcategory),
     p_amount_paise, left(p_search_query, 200), coalesce(p_meta, '{}')
-  );
+  )
+  on conflict (write_key) do nothing;
   return '{"ok": true}'::jsonb;
 end $$;
 
@@ -80,10 +83,11 @@ create table public.rental_offer_redemptions (
   request_id uuid references public.rental_requests on delete set null,
   saved_paise integer not null check (saved_paise >= 0),
   meta jsonb not null default '{}' check (length(meta::text) <= 2000),
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.rental_offer_redemptions (offer_id);
-create index on public.rental_offer_redemptions (user_id);
 create index on public.rental_offer_redemptions (item_id);
 create index on public.rental_offer_redemptions (request_id);
 alter table public.rental_offer_redemptions enable row level security;
@@ -117,6 +121,9 @@ declare
 begin
   perform public.require_actor();
   select * into offer from public.rental_offers where id = p_offer_id for no key update;
+  if exists (select from public.rental_offer_redemptions where user_id = auth.uid() and write_key = public.write_key()) then
+    return jsonb_build_object('ok', true, 'redemptions', offer.redemptions);
+  end if;
   perform public.refuse(case when public.rental_offer_is_open(offer) is not true then 'rental_offer_over' end);
   insert into public.rental_offer_redemptions (offer_id, user_id, item_id, request_id, saved_paise, meta)
   values (

@@ -64,14 +64,6 @@ begin
   return pricing;
 end $$;
 
--- `p_max_fee_nc` is the fee that the person was shown: a higher one is refused, so that they can look again.
-create function public.market_require_fee_seen(p_fee_nc integer, p_max_fee_nc integer) returns void
-language sql set search_path = ''
-return public.refuse(
-  case when p_fee_nc > p_max_fee_nc then 'price_changed' end,
-  format('The price is now %s NC.', p_fee_nc), 409, jsonb_build_object('fee_nc', p_fee_nc)
-);
-
 -- The lock and the charge both take their price from here.
 create function public.marketplace_quote_city(
   p_category_id text, p_action text default 'chat_unlock', p_city_id text default null

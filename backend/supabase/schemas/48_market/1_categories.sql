@@ -1,6 +1,6 @@
 -- The categories and what their forms ask. A field is {id, type, label, …}: `card` shows its answer on the browse card,
 -- `highlight` among the key specs, and `locked` only to whoever has paid. Answers are stored in English;
--- `hindi_words` has the Hindi of the options and of the unit.
+-- `hindi_words` has the Hindi of the options, the unit and the placeholder, which names the unit in the form.
 create table public.marketplace_categories (
   id text primary key check (length(id) between 1 and 100),
   label text not null check (length(label) <= 100),
@@ -67,21 +67,21 @@ insert into public.marketplace_categories (id, label, icon, fields) values
   ]'),
   ('electronics', 'Electronics', 'phone-portrait-outline', '[
     {"id": "brand", "type": "text", "label": "Brand", "hindi_label": "ब्रांड", "card": true, "highlight": true},
-    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "min": 0, "max": 100,
+    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "placeholder": "years", "min": 0, "max": 100,
       "hindi_words": {"years": "साल"}},
     {"id": "under_warranty", "type": "boolean", "label": "Under warranty", "hindi_label": "वारंटी में", "highlight": true},
     {"id": "serial_number", "type": "text", "label": "Serial number", "hindi_label": "सीरियल नंबर", "locked": true}
   ]'),
   ('appliances', 'Appliances', 'flash-outline', '[
     {"id": "brand", "type": "text", "label": "Brand", "hindi_label": "ब्रांड", "card": true, "highlight": true},
-    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "min": 0, "max": 100,
+    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "placeholder": "years", "min": 0, "max": 100,
       "hindi_words": {"years": "साल"}},
     {"id": "under_warranty", "type": "boolean", "label": "Under warranty", "hindi_label": "वारंटी में", "highlight": true}
   ]'),
   ('furniture_decor', 'Furniture & Decor', 'home-outline', '[
     {"id": "material", "type": "select", "label": "Material", "hindi_label": "किससे बना है", "card": true, "highlight": true, "options": ["Wood", "Metal", "Plastic", "Cane", "Other"],
       "hindi_words": {"Wood": "लकड़ी", "Metal": "धातु", "Plastic": "प्लास्टिक", "Cane": "बेंत", "Other": "कुछ और"}},
-    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "min": 0, "max": 100,
+    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "placeholder": "years", "min": 0, "max": 100,
       "hindi_words": {"years": "साल"}}
   ]'),
   ('fashion_lifestyle', 'Fashion & Lifestyle', 'shirt-outline', '[
@@ -94,15 +94,15 @@ insert into public.marketplace_categories (id, label, icon, fields) values
   ]'),
   ('sports_hobbies', 'Sports & Hobbies', 'football-outline', '[
     {"id": "brand", "type": "text", "label": "Brand", "hindi_label": "ब्रांड", "card": true, "highlight": true},
-    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "min": 0, "max": 100,
+    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "placeholder": "years", "min": 0, "max": 100,
       "hindi_words": {"years": "साल"}}
   ]'),
   ('miscellaneous', 'Miscellaneous', 'grid-outline', '[
-    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "min": 0, "max": 100,
+    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "placeholder": "years", "min": 0, "max": 100,
       "hindi_words": {"years": "साल"}}
   ]'),
   ('real_estate_sales', 'Real Estate (Sales)', 'business-outline', '[
-    {"id": "area_sqft", "type": "number", "label": "Area", "hindi_label": "क्षेत्रफल", "required": true, "card": true, "highlight": true, "unit": "sq ft", "min": 1,
+    {"id": "area_sqft", "type": "number", "label": "Area", "hindi_label": "क्षेत्रफल", "required": true, "card": true, "highlight": true, "unit": "sq ft", "placeholder": "sq ft", "min": 1,
       "hindi_words": {"sq ft": "वर्ग फ़ुट"}},
     {"id": "plot_number", "type": "text", "label": "House or plot number", "hindi_label": "मकान या प्लॉट नंबर", "locked": true}
   ]'),
@@ -114,7 +114,7 @@ insert into public.marketplace_categories (id, label, icon, fields) values
     {"id": "occasion", "type": "text", "label": "Occasion", "hindi_label": "किस मौके के लिए", "card": true, "highlight": true}
   ]'),
   ('business_industrial', 'Business & Industrial', 'construct-outline', '[
-    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "min": 0, "max": 100,
+    {"id": "age_years", "type": "number", "label": "Age", "hindi_label": "कितना पुराना", "highlight": true, "unit": "years", "placeholder": "years", "min": 0, "max": 100,
       "hindi_words": {"years": "साल"}},
     {"id": "gst_invoice", "type": "boolean", "label": "GST invoice", "hindi_label": "GST बिल", "highlight": true},
     {"id": "shop_name", "type": "text", "label": "Name of the shop", "hindi_label": "दुकान का नाम", "locked": true}
@@ -196,7 +196,7 @@ insert into public.marketplace_subcategories (category_id, id, label) values
   ('farming_gardening', 'animal_care', 'Animal Care');
 
 update public.marketplace_subcategories set fields = '[
-  {"id": "km_driven", "type": "number", "label": "Driven", "hindi_label": "कितनी चली", "card": true, "highlight": true, "unit": "km", "min": 0,
+  {"id": "km_driven", "type": "number", "label": "Driven", "hindi_label": "कितनी चली", "card": true, "highlight": true, "unit": "km", "placeholder": "km", "min": 0,
       "hindi_words": {"km": "किमी"}},
   {"id": "fuel_type", "type": "select", "label": "Fuel", "hindi_label": "ईंधन", "highlight": true, "options": ["Petrol", "Diesel", "CNG", "Electric"],
       "hindi_words": {"Petrol": "पेट्रोल", "Diesel": "डीज़ल", "Electric": "इलेक्ट्रिक"}}
@@ -204,7 +204,7 @@ update public.marketplace_subcategories set fields = '[
 where category_id = 'vehicles' and id in ('scooters', 'motorcycles', 'cars', 'commercial');
 
 update public.marketplace_subcategories set fields = '[
-  {"id": "storage_gb", "type": "number", "label": "Storage", "hindi_label": "स्टोरेज", "card": true, "highlight": true, "unit": "GB", "min": 1},
+  {"id": "storage_gb", "type": "number", "label": "Storage", "hindi_label": "स्टोरेज", "card": true, "highlight": true, "unit": "GB", "placeholder": "GB", "min": 1},
   {"id": "serial_number", "type": "text", "label": "IMEI", "hindi_label": "IMEI नंबर", "locked": true}
 ]'
 where category_id = 'electronics' and id = 'mobiles';

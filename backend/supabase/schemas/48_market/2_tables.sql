@@ -57,6 +57,7 @@ create table public.market_listings (
   updated_at timestamptz not null default now()
 );
 create index on public.market_listings (city_id, created_at desc, id);
+create index on public.market_listings (created_at desc, id);
 create index on public.market_listings (category_id, city_id, created_at desc);
 create index on public.market_listings (seller_id, created_at desc);
 create index on public.market_listings (neighborhood_id);
@@ -129,8 +130,13 @@ create table public.marketplace_offers (
   meetup_note text check (length(meetup_note) <= 1000),
   buyer_confirmed boolean not null default false,
   seller_confirmed boolean not null default false,
+  first_confirmed_at timestamptz,
+  -- The deadline of which both have been told.
+  reminded_of timestamptz,
   expires_at timestamptz,
   completed_at timestamptz,
+  write_key text default public.write_key(),
+  unique (buyer_id, write_key),
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
@@ -164,7 +170,9 @@ create table public.marketplace_messages (
   kind text not null default 'text' check (length(kind) <= 40),
   payload jsonb not null default '{}' check (length(payload::text) <= 10000),
   requires_action_from uuid references public.profiles on delete set null,
-  action_taken_at timestamptz
+  action_taken_at timestamptz,
+  -- Only an enquiry's messages have one: a step can write several cards, and an offer's messages bring their own ids.
+  write_key text
 );
 create index on public.marketplace_messages (listing_id, buyer_id);
 create index on public.marketplace_messages (buyer_id);
@@ -201,3 +209,4 @@ select public.register_chat_kind(
   'meta', p_media_bucket => 'marketplace-photos', p_notification_type => 'marketplace_message',
   p_module => 'marketplace', p_deal_count => 'public.market_deal_count'
 );
+create unique index on public.marketplace_messages (sender_id, write_key);

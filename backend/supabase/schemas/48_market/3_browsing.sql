@@ -4,7 +4,8 @@
 -- seller has listed is not live: nobody should pay to reach somebody who can't answer.
 create view public.marketplace_listings as
 select
-  listing.id, listing.seller_id, seller.full_name as seller_name,
+  listing.id, listing.seller_id,
+  case when (select auth.uid()) is not null or seller.profile_visibility = 'public' then seller.full_name end as seller_name,
   listing.city_id, listing.neighborhood_id, listing.locality,
   listing.title, listing.description, listing.title_lang, listing.description_lang,
   listing.category_id, listing.category_id as category, listing.category_label,
@@ -34,7 +35,8 @@ select
   listing.rating_avg, listing.rating_count, listing.offer_count, listing.view_count,
   listing.created_at, listing.updated_at
 from public.market_listings as listing
-join public.market_price_bands as band on band.prices @> listing.price_inr
+-- Every price lies in one band. Without the limit the planner expects few rows, and sorts the city for one page.
+cross join lateral (select * from public.market_price_bands where prices @> listing.price_inr limit 1) as band
 left join public.profiles as seller on seller.id = listing.seller_id
 cross join lateral (
   select listing.is_active and (seller.is_banned or seller.is_deleted) is not true as is_live
@@ -115,55 +117,64 @@ return (
     and (not p_card_only or def -> 'card' = 'true' and (p_shown).fields ? field.id)
 );
 
--- Runs with the owner's rights, for market_specs(); the rows come from the masking view.
+-- Runs with the owner's rights, for the search and market_specs(); the rows come from the masking view. The page's ids are
+-- chosen first, from the table itself, where only the band of a price may decide. `total` counts no
+-- further than 501.
 create function public.marketplace_search_listings(
   p_city_id text, p_q text default null, p_category_id text default null, p_subcategory_id text default null,
   p_neighborhood_id text default null, p_type text default null, p_condition text default null,
   p_price_min integer default null, p_price_max integer default null, p_negotiable_only boolean default false,
   p_saved_only boolean default false, p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   page_size constant integer := least(greatest(coalesce(p_limit, 20), 1), 60);
   skipped constant integer := greatest(p_offset, 0);
-  words constant text[] := regexp_split_to_array(lower(trim(left(coalesce(p_q, ''), 200))), '\s+');
+  hits constant uuid[] := public.search_found('market', p_city_id, p_q);
+  sees_all constant boolean := public.is_admin() or public.config_get_num('marketplace_min_level_browse', 0)
+    <= coalesce((select verification_level from public.profiles where id = auth.uid()), 0);
+  bands constant int4multirange := (
+    select range_agg(prices) from public.market_price_bands
+    where (p_price_min is null or high >= p_price_min) and (p_price_max is null or low < p_price_max)
+  );
+  lows constant integer[] := array(select low from public.market_price_bands order by low);
 begin
   return (
-    with matching as (
-      select id, row_number() over (order by
-        case p_sort
-          when 'price_low' then price_band_low when 'price_high' then -price_band_low
+    with matching as not materialized (
+      select
+        id, created_at, case p_sort
+          when 'price_low' then band when 'price_high' then -band
           when 'popular' then -(view_count + 5 * offer_count) when 'rating' then -rating_avg
-        end,
-        created_at desc, id
-      ) as place
-      from public.marketplace_listings
+        end as rank
+      from public.market_listings, lateral width_bucket(greatest(price_inr - 1, 0), lows) as band
       where city_id = p_city_id and is_active
+        and not exists (select from public.profiles as seller where seller.id = seller_id and (is_banned or is_deleted))
+        and (sees_all or id in (select shown.id from public.marketplace_listings as shown where shown.city_id = p_city_id))
+        and (hits is null or id = any (hits))
         and (p_category_id is null or category_id = p_category_id)
         and (p_subcategory_id is null or subcategory_id = p_subcategory_id)
         and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
         and (p_type is null or type = p_type)
         and (p_condition is null or condition = p_condition)
-        and (p_price_min is null or price_band_high >= p_price_min)
-        and (p_price_max is null or price_band_low < p_price_max)
+        and (coalesce(p_price_min, p_price_max) is null or price_inr <@ bands)
         and (p_negotiable_only is not true or is_negotiable)
         and (p_saved_only is not true or id = any (public.item_my_saved_ids('market')))
-        and not exists (
-          select from unnest(words) as word
-          where strpos(lower(concat_ws(' ', title, description, category_label, subcategory_label, locality)), word) = 0
-        )
+    ),
+    page as materialized (
+      select id, row_number() over (order by rank, created_at desc, id) as place
+      from matching order by rank, created_at desc, id offset skipped limit page_size + 1
     )
     select jsonb_build_object(
-      'total', count(*), 'has_more', count(*) > skipped + page_size, 'limit', page_size, 'offset', skipped,
+      'total', (select count(*) from (select from matching limit 501) as counted),
+      'has_more', (select count(*) > page_size from page), 'limit', page_size, 'offset', skipped,
       'items', (
         select coalesce(
           jsonb_agg(to_jsonb(shown) || jsonb_build_object('card_fields', public.market_specs(shown, true)) order by place),
           '[]'
         )
-        from matching as page join public.marketplace_listings as shown using (id)
-        where place > skipped and place <= skipped + page_size
+        from page join public.marketplace_listings as shown using (id) where place <= skipped + page_size
       )
     )
-    from matching
   );
 end $$;
 
@@ -191,8 +202,8 @@ return (
     'quote', case
       when not is_active
         then '{"ok": false, "reason": "listing_not_live", "message": "This listing is not for sale at the moment."}'
-      when public.blocked_between(auth.uid(), shown.seller_id)
-        then '{"ok": false, "reason": "seller_unreachable", "message": "You can''t contact this seller."}'
+      when not public.may_reach(shown.seller_id)
+        then '{"ok": false, "reason": "person_unreachable", "message": "You can''t contact this seller."}'
       else public.marketplace_quote_city(category_id, 'chat_unlock', city_id)
     end,
     'seller', (
@@ -241,11 +252,10 @@ begin
   perform public.require_actor(public.config_get_num('marketplace_min_level_unlock', 1), 'market');
   perform public.refuse(case
     when not exists (select from public.marketplace_listings where id = listing.id and is_active) then 'listing_not_live'
-    when public.blocked_between(auth.uid(), listing.seller_id) then 'seller_unreachable' -- they could not write anyway
   end);
   perform public.market_require_pricing(listing.category_id);
   paid := public.unlock_item(
-    'market', listing.id, 'marketplace_chat_unlocks',
+    'market', listing.id, listing.seller_id, 'marketplace_chat_unlocks',
     (public.marketplace_quote_city(listing.category_id, 'chat_unlock', listing.city_id) ->> 'cost_nc')::integer,
     listing.title, p_max_fee_nc,
     p_lasts => public.config_get_num('marketplace_unlock_days', 30) * interval '1 day', p_record_free => true

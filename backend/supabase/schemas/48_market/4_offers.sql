@@ -12,11 +12,12 @@ begin
   return offer;
 end $$;
 
--- The same for one of its two parties. To a stranger the offer doesn't exist.
-create function public.market_require_party(p_offer_id uuid) returns public.marketplace_offers
-language plpgsql set search_path = '' as $$
+-- The same for one of its two parties. To a stranger the offer doesn't exist. Who is on hold may end what has begun, but
+-- take no step that begins a deal.
+create function public.market_require_party(p_offer_id uuid, p_begins boolean default false)
+returns public.marketplace_offers language plpgsql set search_path = '' as $$
 begin
-  perform public.require_actor(0, 'market');
+  perform public.require_actor(0, 'market', p_on_hold_too => p_begins is not true);
   perform from public.marketplace_offers where id = p_offer_id and auth.uid() in (buyer_id, seller_id);
   perform public.refuse(case when not found then 'offer_not_found' end, p_status => 404);
   return public.market_lock_offer(p_offer_id);
@@ -50,7 +51,8 @@ begin atomic
 end;
 
 -- It names the listing and the price, and never quotes a person: the seller may not be allowed to read the chat yet. Such
--- a seller is led to the list of offers, where every step but the chat is open to them.
+-- a seller is led to the list of offers, where every step but the chat is open to them. Until they have agreed, a buyer
+-- and a seller who only makes counter offers are strangers, who can tell the other only so much a day.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text
 ) returns void language sql set search_path = ''
@@ -63,7 +65,9 @@ begin atomic
         or p_user_id = (p_offer).seller_id and not public.market_may_open_chats(p_user_id)
         then jsonb_build_object('deep_link', '/marketplace/offer/' || (p_offer).id)
       else jsonb_build_object('deep_link', '/chat/marketplace/' || (p_offer).id)
-    end
+    end,
+    p_awaited => (p_offer).final_price_inr is not null
+      or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
   from public.market_listings, concat(title, to_char((p_offer).offered_price_inr, '" · ₹"FM99,99,99,990')) as about
   where id = (p_offer).listing_id and p_user_id is not null;
@@ -92,16 +96,19 @@ begin
   end loop;
 end $$;
 
--- The caller cancels. Going back on an accepted deal costs reputation, unless the other side is banned and can't go on.
+-- The caller cancels. Going back on an accepted deal costs reputation, unless the other side has let the caller down.
+-- What its buyer takes back no longer counts as an offer.
 create function public.market_cancel(p_offer public.marketplace_offers, p_words text default null, p_cause text default null)
 returns void language plpgsql set search_path = '' as $$
+declare
+  cost constant integer := public.market_cancel_cost(p_offer);
 begin
   perform public.market_end_offer(p_offer, 'cancelled', p_words, p_cause);
-  if p_offer.status <> 'pending'
-    and not exists (select from public.profiles where id = public.market_partner(p_offer) and (is_banned or is_deleted))
-  then
+  update public.market_listings set offer_count = offer_count - 1
+  where id = p_offer.listing_id and p_offer.buyer_id = auth.uid() and offer_count > 0;
+  if cost > 0 then
     perform public.change_standing(
-      auth.uid(), 'cancel_late', -public.config_get_num('marketplace_cancel_reputation', 20)::integer,
+      auth.uid(), 'cancel_late', -cost,
       p_module => 'marketplace', p_item_id => p_offer.listing_id, p_key => 'market_cancel:' || p_offer.id
     );
   end if;
@@ -111,7 +118,7 @@ end $$;
 create function public.market_step_words(p_offer public.marketplace_offers, p_words text) returns text
 language plpgsql set search_path = '' as $$
 begin
-  perform public.refuse(case when p_offer.final_price_inr is null and public.chat_has_contact(p_words) then 'contact_blocked' end);
+  perform public.refuse(case when p_offer.final_price_inr is null and public.has_contact(p_words) then 'contact_blocked' end);
   return case when not public.blocked_between(p_offer.buyer_id, p_offer.seller_id) then p_words end;
 end $$;
 
@@ -137,6 +144,8 @@ declare
   offer public.marketplace_offers;
 begin
   select * into listing from public.market_listings where id = p_listing_id for no key update;
+  select * into offer from public.marketplace_offers where buyer_id = buyer.id and write_key = public.write_key();
+  if found then return offer.id; end if;
   select * into offer from public.marketplace_offers
   where listing_id = listing.id and buyer_id = buyer.id and status in ('pending', 'accepted', 'meetup_set', 'disputed');
   if (offer.status, offer.offered_price_inr, offer.quantity) = ('pending', p_offered_price, units) then
@@ -148,11 +157,14 @@ begin
     when not exists (select from public.marketplace_listings where id = listing.id and is_unlocked) then 'listing_locked'
     when offer.id is not null then 'offer_already_open'
     when coalesce(p_offered_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
+    when not listing.is_negotiable and listing.price_inr > 0 and p_offered_price <> listing.price_inr::bigint * units
+      then 'listing_not_negotiable'
     when coalesce(p_payment_method, 'cash') not in ('cash', 'upi', 'other') then 'offer_payment_refused'
-    when public.blocked_between(buyer.id, listing.seller_id) then 'chat_blocked'
-    when public.chat_has_contact(p_buyer_note) then 'contact_blocked'
+    when public.has_contact(p_buyer_note) then 'contact_blocked'
   end);
+  perform public.refuse_unreachable(listing.seller_id);
   perform public.market_require_units(listing.id, units);
+  perform public.limit_day('conversations', 50);
 
   insert into public.marketplace_offers (
     listing_id, buyer_id, seller_id, offered_price_inr, listing_price_inr, quantity, payment_method, buyer_note, expires_at
@@ -178,7 +190,7 @@ create function public.marketplace_counter_offer(
   p_offer_id uuid, p_new_price integer, p_new_quantity integer default null, p_note text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  offer public.marketplace_offers := public.market_require_party(p_offer_id);
+  offer public.marketplace_offers := public.market_require_party(p_offer_id, p_begins => true);
   units constant integer := greatest(coalesce(p_new_quantity, offer.quantity), 1);
   is_same constant boolean := (p_new_price, units) = (offer.offered_price_inr, offer.quantity);
 begin
@@ -186,10 +198,10 @@ begin
     when offer.status <> 'pending' then 'offer_moved_on'
     when offer.expires_at <= now() then 'offer_expired'
     when coalesce(p_new_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
-    when public.blocked_between(offer.buyer_id, offer.seller_id) then 'chat_blocked'
     when not is_same and not (select is_negotiable from public.market_listings where id = offer.listing_id)
       then 'listing_not_negotiable'
   end);
+  perform public.refuse_unreachable(public.market_partner(offer));
   if not (is_same and coalesce(offer.last_counter_by, offer.buyer_id) = auth.uid()) then
     perform public.market_require_units(offer.listing_id, units);
     update public.marketplace_offers
@@ -211,7 +223,7 @@ create function public.marketplace_offer_decide(
   p_seen_quantity integer default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id, p_begins => p_accept);
   outcome constant text := case when p_accept then 'accepted' else 'declined' end;
 begin
   perform public.refuse(case
@@ -219,6 +231,7 @@ begin
     when offer.status not in ('pending', outcome) then 'offer_moved_on'
   end);
   if offer.status = 'pending' and p_accept then
+    perform public.refuse_unreachable(offer.buyer_id);
     perform public.refuse(case
       when offer.expires_at <= now() then 'offer_expired'
       when p_final_price is distinct from offer.offered_price_inr or p_seen_quantity <> offer.quantity
@@ -271,20 +284,44 @@ begin
   return '{"ok": true}'::jsonb;
 end $$;
 
+-- Books the sale of a deal that the caller has locked.
+create function public.market_complete(p_offer public.marketplace_offers, p_cause text default null) returns void
+language plpgsql set search_path = '' as $$
+declare
+  left_over integer;
+begin
+  update public.marketplace_offers set status = 'completed', completed_at = now(), updated_at = now() where id = p_offer.id;
+  update public.market_listings set quantity_sold = quantity_sold + p_offer.quantity where id = p_offer.listing_id
+  returning quantity_total - quantity_sold into left_over;
+  perform public.market_card(p_offer, 'complete', p_payload => jsonb_build_object('cause', p_cause));
+  perform public.market_tell(
+    p_offer, party, 'marketplace_deal_completed',
+    case p_cause when 'timed_out' then 'The deal is closed' else 'Deal complete' end,
+    case p_cause when 'timed_out' then 'सौदा बंद हुआ' else 'सौदा पूरा हुआ' end
+  )
+  from unnest(array[p_offer.buyer_id, p_offer.seller_id]) as party where party is distinct from auth.uid();
+  if left_over = 0 then
+    update public.market_listings set status = 'sold_out' where id = p_offer.listing_id and status in ('active', 'paused');
+    perform public.market_end_offer(waiting, 'cancelled', p_cause => 'sold_out')
+    from public.marketplace_offers as waiting where listing_id = p_offer.listing_id and status = 'pending';
+  end if;
+end $$;
+
 -- The second confirmation books the sale.
 create function public.marketplace_offer_complete(p_offer_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   offer public.marketplace_offers := public.market_require_party(p_offer_id);
   is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
-  left_over integer;
 begin
   perform public.refuse(case when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on' end);
   if (is_buyer and offer.buyer_confirmed) or (not is_buyer and offer.seller_confirmed) then
     return jsonb_build_object('ok', true, 'both_done', offer.status = 'completed');
   end if;
   update public.marketplace_offers
-  set buyer_confirmed = buyer_confirmed or is_buyer, seller_confirmed = seller_confirmed or not is_buyer, updated_at = now()
+  set
+    buyer_confirmed = buyer_confirmed or is_buyer, seller_confirmed = seller_confirmed or not is_buyer,
+    first_confirmed_at = coalesce(first_confirmed_at, now()), updated_at = now()
   where id = offer.id returning * into offer;
   if not (offer.buyer_confirmed and offer.seller_confirmed) then
     perform public.market_card(
@@ -296,17 +333,7 @@ begin
     );
     return '{"ok": true, "both_done": false}'::jsonb;
   end if;
-
-  update public.marketplace_offers set status = 'completed', completed_at = now() where id = offer.id;
-  update public.market_listings set quantity_sold = quantity_sold + offer.quantity where id = offer.listing_id
-  returning quantity_total - quantity_sold into left_over;
-  perform public.market_card(offer, 'complete');
-  perform public.market_tell(offer, public.market_partner(offer), 'marketplace_deal_completed', 'Deal complete', 'सौदा पूरा हुआ');
-  if left_over = 0 then
-    update public.market_listings set status = 'sold_out' where id = offer.listing_id and status in ('active', 'paused');
-    perform public.market_end_offer(waiting, 'cancelled', p_cause => 'sold_out')
-    from public.marketplace_offers as waiting where listing_id = offer.listing_id and status = 'pending';
-  end if;
+  perform public.market_complete(offer);
   return '{"ok": true, "both_done": true}'::jsonb;
 end $$;
 
@@ -352,4 +379,62 @@ begin
   end loop;
   return ended;
 end $$;
-insert into public.timed_jobs (name, every) values ('expire_market_offers', '10 minutes');
+
+-- What an agreed deal waits for. The days count from its last step, from the end of a dispute or from the meeting; one
+-- that is further off than 30 days holds no piece.
+create function public.market_wait(p_offer public.marketplace_offers) returns public.deal_wait
+language plpgsql stable set search_path = '' as $$
+begin
+  return case when p_offer.status in ('accepted', 'meetup_set') then public.deal_wait_from(
+    case when p_offer.first_confirmed_at is null then 'market_handover' else 'market_second_mark' end,
+    greatest(
+      coalesce(p_offer.first_confirmed_at, p_offer.updated_at),
+      (select max(resolved_at) from public.marketplace_disputes where offer_id = p_offer.id),
+      case when p_offer.meetup_time <= p_offer.updated_at + interval '30 days' then p_offer.meetup_time end
+    )
+  ) end;
+end $$;
+
+-- Does what the deadlines say for one deal that has waited long enough. Nobody loses reputation by it. Not several in a
+-- batch: a sale locks both people after its listing, and whoever confirms another deal of theirs would wait in a circle.
+create function public.end_silent_market_deals() returns integer language plpgsql set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_lock_offer((
+    select id from public.marketplace_offers as waiting
+    where status in ('accepted', 'meetup_set') and public.deal_outcome(public.market_wait(waiting)) is not null limit 1
+  ));
+begin
+  case public.deal_outcome(public.market_wait(offer))
+    when 'complete' then perform public.market_complete(offer, 'timed_out');
+    when 'cancel' then perform public.market_end_offer(offer, 'cancelled', p_cause => 'timed_out');
+    else null; -- somebody has acted since the query began
+  end case;
+  return num_nonnulls(offer.id);
+end $$;
+
+-- A day before.
+create function public.remind_of_market_deadlines() returns integer language plpgsql set search_path = '' as $$
+declare
+  offer public.marketplace_offers;
+  wait public.deal_wait;
+  told integer := 0;
+begin
+  for offer in
+    select waiting.* from public.marketplace_offers as waiting, public.market_wait(waiting) as expected
+    where status in ('accepted', 'meetup_set') and ends_at between now() and now() + interval '1 day'
+      and reminded_of is distinct from ends_at
+    limit 100 for no key update of waiting skip locked
+  loop
+    wait := public.market_wait(offer);
+    update public.marketplace_offers set reminded_of = wait.ends_at where id = offer.id;
+    perform public.market_tell(offer, party, 'marketplace_deal_confirmed', notice, notice_hi)
+    from public.deal_deadlines, unnest(array[offer.buyer_id, offer.seller_id]) as party where step = wait.step;
+    told := told + 1;
+  end loop;
+  return told;
+end $$;
+
+insert into public.timed_jobs (name, every) values
+  ('expire_market_offers', '10 minutes'),
+  ('end_silent_market_deals', '1 hour'),
+  ('remind_of_market_deadlines', '1 hour');

@@ -1,12 +1,12 @@
 -- What a seller does with a listing. The procedures run with the owner's rights, as nobody else writes listings.
 
--- Locks a listing of the caller's that has not been removed.
-create function public.market_require_own(p_listing_id uuid) returns public.market_listings
-language plpgsql set search_path = '' as $$
+-- Locks a listing of the caller's that has not been removed. A seller on hold only takes it off.
+create function public.market_require_own(p_listing_id uuid, p_on_hold_too boolean default false)
+returns public.market_listings language plpgsql set search_path = '' as $$
 declare
   listing public.market_listings;
 begin
-  perform public.require_actor(0, 'market');
+  perform public.require_actor(0, 'market', p_on_hold_too => p_on_hold_too);
   select * into listing from public.market_listings where id = p_listing_id and seller_id = auth.uid() for no key update;
   perform public.refuse(case
     when not found then 'listing_not_yours'
@@ -16,13 +16,11 @@ begin
   return listing;
 end $$;
 
--- Stands before every road of the seller to `active`, also against those whose account is on hold. The lock is that of
--- post_begin(), so two roads wait for each other.
+-- Stands before every road of the seller to `active`. The lock is that of post_begin(), so two roads wait for each other.
 create function public.market_require_room(p_city_id text) returns void language plpgsql set search_path = '' as $$
 declare
   cap constant numeric := public.app_config_number('marketplace_max_active_listings_per_city', 20);
 begin
-  perform public.require_unfrozen();
   perform pg_advisory_xact_lock(hashtextextended('post:' || auth.uid(), 0));
   if (
     select count(*) from public.market_listings where seller_id = auth.uid() and city_id = p_city_id and status = 'active'
@@ -36,10 +34,9 @@ end $$;
 create function public.market_charge(p_listing public.market_listings, p_fee_nc integer, p_max_fee_nc integer)
 returns void language sql set search_path = ''
 begin atomic
-  select public.market_require_fee_seen(p_fee_nc, p_max_fee_nc);
-  select public.ledger_move(
-    'market_listing:' || gen_random_uuid(), public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'), p_fee_nc,
-    'posting_fee', 'marketplace_listings', (p_listing).id::text, (p_listing).title
+  select public.charge(
+    'market_listing:' || gen_random_uuid(), p_fee_nc, p_max_fee_nc, 'posting_fee', 'marketplace_listings', (p_listing).id,
+    (p_listing).title
   );
 end;
 
@@ -133,7 +130,9 @@ create function public.marketplace_edit_listing(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing constant public.market_listings := public.market_require_own(p_listing_id);
+  pricing public.marketplace_category_pricing;
 begin
+  select * into pricing from public.marketplace_category_pricing where category_id = listing.category_id;
   perform public.refuse(case when p_price_inr not between 0 and 99999999 then 'offer_price_invalid' end);
   update public.market_listings
   set
@@ -143,11 +142,16 @@ begin
     condition = coalesce(p_condition, condition),
     is_negotiable = coalesce(p_is_negotiable, is_negotiable),
     pickup_location = nullif(coalesce(p_pickup_location, pickup_location), ''),
-    images = case when p_images is null or p_images = images then images else public.market_checked_photos(
-      p_images, (select min_photos from public.marketplace_category_pricing where category_id = listing.category_id)
-    ) end,
+    images = case
+      when p_images is null or p_images = images then images else public.market_checked_photos(p_images, pricing.min_photos)
+    end,
     updated_at = now()
   where id = listing.id;
+  if pricing.requires_review then
+    update public.market_listings set moderation_status = 'pending_review'
+    where id = listing.id
+      and (title, description, images) is distinct from (listing.title, listing.description, listing.images);
+  end if;
   return '{"ok": true}'::jsonb;
 end $$;
 
@@ -194,7 +198,7 @@ begin
   return jsonb_build_object('ok', true, 'available', p_new_total - listing.quantity_sold, 'extra_fee_charged', fee);
 end $$;
 
--- Takes a locked listing off the market; its open offers end as cancellations by the seller. Answers how many.
+-- Takes a locked listing off the market. Its pending offers end; what is agreed runs on. Answers how many have ended.
 create function public.market_withdraw(p_listing_id uuid, p_status text) returns integer
 language plpgsql set search_path = '' as $$
 declare
@@ -202,7 +206,7 @@ declare
 begin
   update public.market_listings set status = p_status where id = p_listing_id;
   perform public.market_cancel(offer, p_cause => 'unlisted') from public.marketplace_offers as offer
-  where listing_id = p_listing_id and status in ('pending', 'accepted', 'meetup_set');
+  where listing_id = p_listing_id and status = 'pending';
   get diagnostics cancelled = row_count;
   return cancelled;
 end $$;
@@ -210,7 +214,8 @@ end $$;
 create function public.marketplace_unlist(p_listing_id uuid) returns jsonb
 language sql security definer set search_path = ''
 return jsonb_build_object(
-  'ok', true, 'offers_cancelled', public.market_withdraw((public.market_require_own(p_listing_id)).id, 'unlisted')
+  'ok', true,
+  'offers_cancelled', public.market_withdraw((public.market_require_own(p_listing_id, p_on_hold_too => true)).id, 'unlisted')
 );
 
 create function public.marketplace_quote_relist(p_listing_id uuid) returns jsonb
@@ -259,7 +264,7 @@ declare
   listing public.market_listings;
 begin
   if not old.is_mine then return null; end if;
-  listing := public.market_require_own(old.id);
+  listing := public.market_require_own(old.id, p_on_hold_too => new.status in ('paused', 'removed'));
   if new.status = 'removed' then
     perform public.market_withdraw(listing.id, 'removed');
   elsif new.status is distinct from listing.status then

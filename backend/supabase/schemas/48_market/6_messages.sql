@@ -39,31 +39,37 @@ declare
   buyer uuid;
   receiver uuid;
   thread text;
+  is_new_thread boolean;
   stored public.marketplace_messages;
 begin
   select * into listing from public.market_listings where id = p_listing_id;
   buyer := public.market_enquirer(listing, p_buyer_id);
   receiver := case buyer when sender.id then listing.seller_id else buyer end;
+  is_new_thread := not exists (select from public.marketplace_messages where listing_id = listing.id and buyer_id = buyer);
   perform public.refuse(case
     when listing.id is null or listing.status in ('removed', 'admin_removed') then 'listing_not_live'
-    when listing.seller_id = sender.id
-      and not exists (select from public.marketplace_messages where listing_id = listing.id and buyer_id = buyer)
-      then 'not_participant'
+    when listing.seller_id = sender.id and is_new_thread then 'not_participant'
     when not exists (select from public.marketplace_listings where id = listing.id and is_unlocked) then 'listing_locked'
     when public.blocked_between(sender.id, receiver) then 'chat_blocked'
     when p_message_type <> 'text' then 'message_type_refused'
     when words = '' then 'empty'
     when length(words) > 4000 then 'message_too_long'
   end);
+  perform public.limit_day('conversations', 50) where is_new_thread;
   perform public.chat_pace();
-  insert into public.marketplace_messages (listing_id, buyer_id, sender_id, message_text)
-  values (listing.id, buyer, sender.id, words) returning * into stored;
+  insert into public.marketplace_messages (listing_id, buyer_id, sender_id, message_text, write_key)
+  values (listing.id, buyer, sender.id, words, public.write_key())
+  on conflict (sender_id, write_key) do nothing returning * into stored;
+  if not found then
+    select * into stored from public.marketplace_messages where sender_id = sender.id and write_key = public.write_key();
+    return to_jsonb(stored);
+  end if;
 
   thread := 'enquiry:' || listing.id || ':' || buyer;
   if not exists (select from public.notifications where user_id = receiver and not is_read and group_key = thread) then
     perform public.notify(
       receiver, 'chat', 'marketplace_message', listing.title, left(words, 140), listing.title, left(words, 140),
-      '{"screen": "MarketplaceManagement", "initialTab": "enquiries"}', thread
+      '{"screen": "MarketplaceManagement", "initialTab": "enquiries"}', thread, p_awaited => not is_new_thread
     );
   end if;
   return to_jsonb(stored);

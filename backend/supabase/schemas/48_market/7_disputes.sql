@@ -50,13 +50,18 @@ declare
   dispute public.marketplace_disputes;
 begin
   select * into dispute from public.marketplace_disputes where offer_id = offer.id;
-  if dispute.filed_by = auth.uid() and dispute.resolved_at is null then return dispute.id; end if;
+  if dispute.filed_by = auth.uid() and dispute.resolved_at is null then
+    -- Sent again with other words, after a lost answer: nothing is filed or paid twice, and the first words stand.
+    perform public.refuse(case
+      when (dispute.reason, dispute.description) is distinct from (p_reason, trim(p_description)) then 'filed_already'
+    end);
+    return dispute.id;
+  end if;
   perform public.refuse(case
     when dispute.id is not null then 'deal_already_disputed'
     when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on'
     when coalesce(length(trim(p_description)), 0) < 10 then 'deal_dispute_too_short'
   end);
-  perform public.market_require_fee_seen(fee, p_max_fee_nc);
   insert into public.marketplace_disputes (
     offer_id, city_id, filed_by, filed_against, reason, description, evidence_urls, offer_status
   )
@@ -65,9 +70,8 @@ begin
     public.upload_urls(p_evidence_urls, 'marketplace-photos', true), offer.status
   from public.market_listings where id = offer.listing_id
   returning * into dispute;
-  perform public.ledger_move(
-    'market_dispute:' || dispute.id, public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'),
-    fee, 'dispute_fee', 'marketplace_disputes', dispute.id::text
+  perform public.charge(
+    'market_dispute:' || dispute.id, fee, p_max_fee_nc, 'dispute_fee', 'marketplace_disputes', dispute.id
   );
   update public.marketplace_offers set status = 'disputed', updated_at = now() where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');
@@ -103,25 +107,66 @@ begin
   return '{"ok": true}'::jsonb;
 end $$;
 
+-- Whom an admin's decision was for. The clock decides for nobody.
+create function public.market_dispute_winner(p_dispute public.marketplace_disputes) returns uuid
+language sql immutable set search_path = ''
+return case
+  when (p_dispute).decided_by is null or (p_dispute).resolution = 'split' then null
+  when (p_dispute).status = 'dismissed' or (p_dispute).resolution = 'favour_accused' then (p_dispute).filed_against
+  else (p_dispute).filed_by
+end;
+
+-- Whether a deal can't go on, or needn't, because of the caller's partner: they are gone, have blocked the caller, or have
+-- lost a dispute about it.
+create function public.market_partner_let_down(p_offer public.marketplace_offers) returns boolean
+language sql stable set search_path = ''
+return public.has_blocked(public.market_partner(p_offer), auth.uid())
+  or not exists (select from public.profiles where id = public.market_partner(p_offer) and not (is_banned or is_deleted))
+  or exists (
+    select from public.marketplace_disputes as dispute
+    where offer_id = p_offer.id and public.market_dispute_winner(dispute) = auth.uid()
+  );
+
+-- The reputation that the caller loses by cancelling.
+create function public.market_cancel_cost(p_offer public.marketplace_offers) returns integer
+language sql stable set search_path = ''
+return case
+  when (p_offer).status not in ('accepted', 'meetup_set') or public.market_partner_let_down(p_offer) then 0
+  else public.config_get_num('marketplace_cancel_reputation', 20)
+end;
+
+-- Runs with the owner's rights, as nobody reads who has blocked whom. Null to a stranger.
+create function public.marketplace_offer_cancel_cost(p_offer_id uuid) returns integer
+language sql stable security definer set search_path = ''
+return (
+  select public.market_cancel_cost(offer) from public.marketplace_offers as offer
+  where id = p_offer_id and auth.uid() in (buyer_id, seller_id)
+);
+grant execute on function public.marketplace_offer_cancel_cost to authenticated;
+
 -- Gives the offer its former status back; a sale that was booked stays booked. An open deal doesn't go on where the
--- listing was taken down meanwhile. False where it was closed already.
+-- listing was taken down meanwhile, nor where its filer was right that the other side never came. False where it was
+-- closed already.
 create function public.market_close_dispute(p_dispute_id uuid, p_status text, p_resolution text, p_note text)
 returns boolean language plpgsql set search_path = '' as $$
 declare
   offer constant public.marketplace_offers :=
     public.market_lock_offer((select offer_id from public.marketplace_disputes where id = p_dispute_id));
-  former text;
+  dispute public.marketplace_disputes;
 begin
   update public.marketplace_disputes
   set status = p_status, resolution = p_resolution, resolution_note = p_note, resolved_at = now(), decided_by = auth.uid()
-  where id = p_dispute_id and resolved_at is null returning offer_status into former;
+  where id = p_dispute_id and resolved_at is null returning * into dispute;
   if not found then return false; end if;
   update public.marketplace_offers
   set
     status = case
-      when former <> 'completed'
-        and (select listing.status from public.market_listings as listing where id = offer.listing_id) = 'admin_removed'
-      then 'admin_cancelled' else former
+      when dispute.offer_status = 'completed' then 'completed'
+      when (select listing.status from public.market_listings as listing where id = offer.listing_id) = 'admin_removed'
+        then 'admin_cancelled'
+      when dispute.reason in ('buyer_no_show', 'seller_no_show')
+        and public.market_dispute_winner(dispute) = dispute.filed_by then 'cancelled'
+      else dispute.offer_status
     end,
     updated_at = now()
   where id = offer.id;
@@ -137,6 +182,8 @@ create function public.marketplace_dispute_resolve(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
+  perform public.refuse_own_matter(auth.uid() in (filed_by, filed_against))
+  from public.marketplace_disputes where id = p_dispute_id;
   if not public.market_close_dispute(
     p_dispute_id, case p_resolution when 'dismissed' then 'dismissed' else 'resolved' end, p_resolution,
     nullif(p_resolution_note, '')

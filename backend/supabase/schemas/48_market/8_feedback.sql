@@ -6,13 +6,17 @@ create table public.marketplace_comments (
   user_name text not null default 'User' check (length(user_name) <= 120),
   text text not null check (length(trim(text)) between 1 and 1000),
   parent_id uuid references public.marketplace_comments on delete cascade,
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.marketplace_comments (listing_id, created_at);
 create index on public.marketplace_comments (user_id);
 create index on public.marketplace_comments (parent_id);
 alter table public.marketplace_comments enable row level security;
-grant select on public.marketplace_comments to anon, authenticated;
+grant select on public.marketplace_comments to authenticated;
+-- Guests learn a name from the profile, where that is public.
+grant select (id, listing_id, user_id, text, parent_id, created_at) on public.marketplace_comments to anon;
 grant insert (listing_id, user_id, user_name, text, parent_id) on public.marketplace_comments to authenticated;
 create policy "Whoever sees a listing sees its questions" on public.marketplace_comments for select
   using (exists (select from public.marketplace_listings where id = listing_id));
@@ -22,11 +26,15 @@ create policy "People comment in their own name on what is live" on public.marke
     and exists (select from public.marketplace_listings where id = listing_id and is_active)
   );
 
--- A comment bears the profile's name, whatever was sent. Runs with the owner's rights, to lock the question.
+-- A comment bears the profile's name, whatever was sent, and reaches nobody over a block. Runs with the owner's rights, to
+-- lock the question.
 create function public.market_take_comment() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
+  perform public.refuse_unreachable((select seller_id from public.market_listings where id = new.listing_id));
   new.user_name := coalesce((select nullif(trim(full_name), '') from public.profiles where id = new.user_id), 'User');
   if new.parent_id is not null then
+    perform public.refuse('person_unreachable', 'This person can''t be reached.', 403)
+    from public.marketplace_comments where id = new.parent_id and public.blocked_between(new.user_id, user_id);
     perform from public.marketplace_comments
     where id = new.parent_id and listing_id = new.listing_id and parent_id is null for no key update;
     perform public.refuse(case
@@ -47,7 +55,10 @@ begin
   perform public.require_actor(0, 'market');
   insert into public.marketplace_comments (listing_id, text, parent_id)
   select id, trim(p_text), p_parent_id from public.marketplace_listings where id = p_listing_id and is_active
-  returning id into comment_id;
+  on conflict (user_id, write_key) do nothing returning id into comment_id;
+  if not found then
+    select id into comment_id from public.marketplace_comments where user_id = auth.uid() and write_key = public.write_key();
+  end if;
   perform public.refuse(case when comment_id is null then 'listing_not_live' end);
   return comment_id;
 end $$;
@@ -78,19 +89,23 @@ create table public.marketplace_ratings (
   accuracy smallint check (accuracy between 1 and 10),
   punctuality smallint check (punctuality between 1 and 10),
   comment text check (length(comment) <= 1000),
+  write_key text default public.write_key(),
+  unique (rater_id, write_key),
   created_at timestamptz not null default now(),
   unique (offer_id, rater_id)
 );
 create index on public.marketplace_ratings (listing_id);
-create index on public.marketplace_ratings (rater_id);
 create index on public.marketplace_ratings (rated_user_id);
 
 -- What the buyer says of the thing itself.
 create table public.marketplace_product_ratings (
   id uuid primary key default gen_random_uuid(),
+  rater_id uuid default auth.uid() references public.profiles on delete set null,
+  -- Before the rule of one rating an offer, which would take a repeat for a second rating.
+  write_key text default public.write_key(),
+  unique (rater_id, write_key),
   offer_id uuid not null unique references public.marketplace_offers on delete cascade,
   listing_id uuid not null references public.market_listings on delete cascade,
-  rater_id uuid default auth.uid() references public.profiles on delete set null,
   condition_score smallint check (condition_score between 1 and 10),
   accuracy_score smallint check (accuracy_score between 1 and 10),
   value_score smallint check (value_score between 1 and 10),
@@ -103,7 +118,6 @@ create table public.marketplace_product_ratings (
   created_at timestamptz not null default now()
 );
 create index on public.marketplace_product_ratings (listing_id);
-create index on public.marketplace_product_ratings (rater_id);
 
 alter table public.marketplace_ratings enable row level security;
 alter table public.marketplace_product_ratings enable row level security;
@@ -114,7 +128,7 @@ create policy "People read the ratings of deals" on public.marketplace_ratings f
 create policy "People read the ratings of items" on public.marketplace_product_ratings for select to authenticated using (true);
 create policy "The buyer of a completed deal rates the item" on public.marketplace_product_ratings
   for insert to authenticated
-  with check (rater_id = (select auth.uid()) and (select public.may_act(0, 'market')) and exists (
+  with check (rater_id = (select auth.uid()) and (select public.may_act(0, 'market', p_on_hold_too => true)) and exists (
     select from public.marketplace_offers as offer
     where offer.id = offer_id and offer.listing_id = marketplace_product_ratings.listing_id
       and offer.buyer_id = rater_id and offer.status = 'completed'
@@ -147,6 +161,9 @@ create function public.marketplace_rate_user(
 declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
 begin
+  if exists (select from public.marketplace_ratings where rater_id = auth.uid() and write_key = public.write_key()) then
+    return '{"ok": true}'::jsonb;
+  end if;
   perform public.refuse(case
     when offer.status <> 'completed' or public.market_partner(offer) is null then 'offer_moved_on'
     when exists (select from public.marketplace_ratings where offer_id = offer.id and rater_id = auth.uid())

@@ -39,8 +39,8 @@ group by kind, city_id, neighborhood_id, listing_id;
 
 -- An empty subcategory, neighbourhood or condition stands for all. The figures are worked out from the price bands
 -- alone, each listing spread evenly over its band: from averages of exact prices, anybody could post a listing of their
--- own and work out the other's.
-create view public.v_listing_price_signals as
+-- own and work out the other's. Kept, as they count the whole market.
+create materialized view public.market_price_signals as
 select
   'marketplace' as module, city_id, category, subcategory, neighborhood, condition, sample_count, min_inr, max_inr,
   round(mean, digits)::integer as avg_inr, round(quartiles[1]::numeric, digits)::integer as p25_inr,
@@ -60,6 +60,16 @@ from (
     and (grouping(neighborhood_id) = 1 or neighborhood_id is not null)
 ) as sample,
 lateral (select 1 - floor(log(greatest(quartiles[1], 10)))::integer as digits) as rounding;
+create unique index on public.market_price_signals (city_id, category, subcategory, neighborhood, condition);
+
+create view public.v_listing_price_signals as select * from public.market_price_signals;
+
+create function public.count_market_prices() returns integer language plpgsql set search_path = '' as $$
+begin
+  refresh materialized view concurrently public.market_price_signals;
+  return 0;
+end $$;
+insert into public.timed_jobs (name, every) values ('count_market_prices', '1 hour');
 
 -- A reply is a typed message that follows one of the other person's; a person's newest 200 messages are looked at.
 create view public.v_user_response_time as
@@ -110,7 +120,7 @@ select
 from public.marketplace_disputes as dispute
 join public.marketplace_offers as offer on offer.id = offer_id
 join public.market_listings as listing on listing.id = listing_id
-where (select public.is_admin());
+where (select public.is_admin()) and ((select auth.uid()) in (filed_by, filed_against)) is not true;
 
 -- Of those who signed up in a week, how many were still seen a day, a week and a month later.
 create view public.v_cohort_retention as

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import pg from 'pg';
+import { expect, test, vi } from 'vitest';
 import { BUYER, openMarket, RIVAL, SELLER, STRANGER } from './support';
 
 const { backend, rows, one, as, balance, call, list, offer, accept, confirm, status } = openMarket();
@@ -127,6 +128,120 @@ test('cancelling an accepted deal frees its units and costs 20 reputation, once'
   expect(await status(await offer(listing, RIVAL))).toBe('pending');
 });
 
+const reputation = (handle: string) => one('select reputation from profiles where handle = $1', handle);
+async function letPass(id: string, days: number) {
+  await rows(
+    `update marketplace_offers set updated_at = updated_at - $2 * interval '1 day', meetup_time = meetup_time - $2 * interval '1 day',
+      first_confirmed_at = first_confirmed_at - $2 * interval '1 day' where id = $1`,
+    id,
+    days,
+  );
+  for (const job of ['end_silent_market_deals', 'remind_of_market_deadlines']) await backend().runJob(job);
+}
+
+test.each<[string, [step: string, args: object][], days: number, to: string]>([
+  ['the seller has accepted', [], 14, 'cancelled'],
+  [
+    'a meeting in 3 days is set',
+    [['offer_set_meetup', { p_location: 'Chowk', p_time: new Date(Date.now() + 3 * 86_400_000) }]],
+    17,
+    'cancelled',
+  ],
+  ['the seller has confirmed', [['offer_complete', {}]], 7, 'completed'],
+  [
+    'the seller has confirmed before the meeting',
+    [
+      ['offer_set_meetup', { p_location: 'Chowk', p_time: new Date(Date.now() + 3 * 86_400_000) }],
+      ['offer_complete', {}],
+    ],
+    10,
+    'completed',
+  ],
+])('%s and the buyer is silent: the clock ends the deal, at nobody’s cost', async (_, steps, days, to) => {
+  const listing = await list();
+  const id = await offer(listing);
+  await accept(id);
+  for (const [step, args] of steps) await call(SELLER, step, { p_offer_id: id, ...args });
+  const standing = async () => Number(await reputation(SELLER)) + Number(await reputation(BUYER));
+  const before = await standing();
+  await letPass(id, days - 1);
+  expect(['accepted', 'meetup_set']).toContain(await status(id));
+  const told = `select count(*)::int from notifications join deal_deadlines on notice = translations -> 'en' ->> 'title'
+    where action_data ->> 'offer_id' = $1`;
+  expect(await one(told, id)).toBe(2);
+  await letPass(id, 1);
+  expect(await status(id)).toBe(to);
+  expect(await standing()).toBeGreaterThanOrEqual(before);
+  expect(await sold(listing)).toBe(to === 'completed' ? 1 : 0);
+  if (to === 'cancelled') expect(await status(await offer(listing, RIVAL))).toBe('pending');
+  else expect(await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toMatch(/^[\w-]{36}$/);
+});
+
+test('the clock and a seller who confirms another deal don’t wait for each other', async () => {
+  const listings = [await list(), await list()].sort();
+  for (const listing of listings) {
+    const id = await offer(listing);
+    await accept(id);
+    await rows(`update marketplace_offers set first_confirmed_at = now() - interval '8 days' where id = $1`, id);
+  }
+  const tap = new pg.Client({ connectionString: backend().db.url });
+  await tap.connect();
+  await tap.query('begin');
+  await tap.query('select from market_listings where id = $1 for no key update', [listings[1]]);
+  const job = backend().runJob('end_silent_market_deals');
+  await vi.waitFor(async () =>
+    expect(
+      await one(
+        `select count(*)::int from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`,
+      ),
+    ).toBe(1),
+  );
+  await tap.query('select from profiles where handle = $1 for no key update', [SELLER]);
+  await tap.query('commit');
+  await tap.end();
+  await job;
+  expect(await Promise.all(listings.map(sold))).toEqual([1, 1]);
+});
+
+test('who was blocked, or right about a dispute, leaves the deal for nothing; a buyer who never came ends it', async () => {
+  const agreed = async () => {
+    const id = await offer(await list());
+    await accept(id);
+    return id;
+  };
+  const dispute = async (id: string, p_reason: string, p_resolution: string) => {
+    const filed = await call(SELLER, 'file_dispute', { ...COMPLAINT, p_offer_id: id, p_reason });
+    await call('admin', 'dispute_resolve', { p_dispute_id: filed, p_resolution });
+  };
+  const costOfLeaving = async (id: string) => {
+    const before = Number(await reputation(SELLER));
+    const foretold = await call(SELLER, 'offer_cancel_cost', { p_offer_id: id });
+    await call(SELLER, 'offer_cancel', { p_offer_id: id });
+    expect(foretold).toBe(before - Number(await reputation(SELLER)));
+    return foretold;
+  };
+  const [noShow, won, lost, blocked] = [await agreed(), await agreed(), await agreed(), await agreed()];
+  await dispute(noShow, 'buyer_no_show', 'favour_filer');
+  expect(await status(noShow)).toBe('cancelled');
+  await dispute(won, 'payment_issue', 'favour_filer');
+  await dispute(lost, 'buyer_no_show', 'dismissed');
+  expect([await status(won), await status(lost)]).toEqual(['accepted', 'accepted']);
+  expect([await costOfLeaving(won), await costOfLeaving(lost)]).toEqual([0, 20]);
+  const buyer = await as(BUYER);
+  const p_other = await one('select id from profiles where handle = $1', SELLER);
+  await buyer.rpc('chat_block_user', { p_other });
+  expect(await costOfLeaving(blocked)).toBe(0);
+  await buyer.rpc('chat_block_user', { p_other, p_block: false });
+});
+
+test('a fixed price is taken as it is, for all units; a listing without a price takes any', async () => {
+  const fixed = await list({ p_is_negotiable: false, p_quantity: 3 });
+  expect(await offer(fixed)).toBe('listing_not_negotiable');
+  expect(await offer(fixed, BUYER, { p_offered_price: 1517, p_quantity: 2 })).toBe('listing_not_negotiable');
+  expect(await status(await offer(fixed, BUYER, { p_offered_price: 3034, p_quantity: 2 }))).toBe('pending');
+  expect(await status(await offer(await list({ p_is_negotiable: false, p_price_inr: 0 })))).toBe('pending');
+});
+
 test('an overdue offer cannot be accepted, and the job ends it', async () => {
   const id = await offer(await list());
   await rows('update marketplace_offers set expires_at = now() where id = $1', id);
@@ -243,6 +358,8 @@ test('a dispute costs 10 NC once, goes under review, is dismissed in time, and b
   const before = await balance(BUYER);
   const [dispute] = await Promise.all([1, 2].map(() => call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })));
   expect([await balance(BUYER), await status(id)]).toEqual([before - 10, 'disputed']);
+  const corrected = { p_offer_id: id, ...COMPLAINT, p_description: 'It is broken as well' };
+  expect(await call(BUYER, 'file_dispute', corrected)).toBe('filed_already');
   const told = `select action_data ->> 'initialTab' from notifications where type = 'marketplace_dispute' and action_data ->> 'offer_id' = $1`;
   expect(await one(told, id)).toBe('disputes');
   const respond = (who: string) =>

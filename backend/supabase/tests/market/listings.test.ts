@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BUYER, openMarket, RIVAL, SELLER, STRANGER } from './support';
+import { BUYER, openMarket, PHOTOS, RIVAL, SELLER, STRANGER } from './support';
 
 const { backend, rows, one, set, as, balance, call, list, offer, accept, confirm, status } = openMarket();
 const listingStatus = (id: string) => one('select status from market_listings where id = $1', id);
@@ -67,7 +67,11 @@ test('no filter, sort, search or price signal tells two prices of one band apart
   const inVaranasi = { p_city_id: 'varanasi' };
   const cheap = await phone({ ...inVaranasi, p_price_inr: 5001 });
   const client = await as(STRANGER);
-  expect((await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi')).data).toEqual([]);
+  const priceSignals = async () => {
+    await backend().runJob('count_market_prices');
+    return (await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi')).data;
+  };
+  expect(await priceSignals()).toEqual([]);
   const dear = await phone({ ...inVaranasi, p_price_inr: 9999 });
   const found = async (more: object) =>
     (await call(STRANGER, 'search_listings', { ...inVaranasi, ...more })).items.map(({ id }: { id: string }) => id);
@@ -79,11 +83,10 @@ test('no filter, sort, search or price signal tells two prices of one band apart
   expect(
     (await client.from('marketplace_listings').select('id').gt('price_inr', 0).eq('city_id', 'varanasi')).data,
   ).toEqual([]);
-  const signals = await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi');
-  expect(signals.data?.[0]).toMatchObject({ sample_count: 2, min_inr: 5000, max_inr: 10000, median_inr: 7500 });
+  const signals = await priceSignals();
+  expect(signals?.[0]).toMatchObject({ sample_count: 2, min_inr: 5000, max_inr: 10000, median_inr: 7500 });
   await rows('update market_listings set price_inr = 5001 where id = $1', dear);
-  const moved = await client.from('v_listing_price_signals').select('*').eq('city_id', 'varanasi');
-  expect(new Set(moved.data)).toEqual(new Set(signals.data));
+  expect(new Set(await priceSignals())).toEqual(new Set(signals));
 });
 
 test('a free unlock still asks for the level, and a category without a price takes no post and no unlock', async () => {
@@ -115,7 +118,7 @@ test('nobody pays to reach a seller who has blocked them or is banned, and leavi
   const unlock = () => call(BUYER, 'unlock_chat', { p_listing_id: id });
   const detail = () => call(BUYER, 'get_listing_detail', { p_listing_id: id });
   await block(true);
-  expect([await unlock(), (await detail()).quote.reason]).toEqual(['seller_unreachable', 'seller_unreachable']);
+  expect([await unlock(), (await detail()).quote.reason]).toEqual(['person_unreachable', 'person_unreachable']);
   await block(false);
   expect((await detail()).quote.ok).toBe(true);
 
@@ -169,6 +172,18 @@ test('a listing that needs a review is hidden from buyers', async () => {
   const id = await list({ p_category_id: 'health_medical' });
   expect(await call(BUYER, 'get_listing_detail', { p_listing_id: id })).toBeNull();
   expect(await call(BUYER, 'unlock_chat', { p_listing_id: id })).toBe('listing_not_live');
+
+  const isShown = async () => Boolean(await call(BUYER, 'get_listing_detail', { p_listing_id: id }));
+  for (const [change, stays] of [
+    [{ p_price_inr: 900, p_title: 'Chair' }, true],
+    [{ p_title: 'Pills without a prescription' }, false],
+    [{ p_description: 'Call me for pills' }, false],
+    [{ p_images: PHOTOS.slice(1) }, false],
+  ] as const) {
+    await rows(`update market_listings set moderation_status = 'approved' where id = $1`, id);
+    expect(await call(SELLER, 'edit_listing', { p_listing_id: id, ...change })).toEqual({ ok: true });
+    expect([change, await isShown()]).toEqual([change, stays]);
+  }
 });
 
 test('stock is paid for in batches of ten, never falls below sold and promised, and revives what is sold out', async () => {
@@ -189,15 +204,15 @@ test('stock is paid for in batches of ten, never falls below sold and promised, 
   expect(await listingStatus(id)).toBe('active');
 });
 
-test('unlisting cancels the open offers at the seller’s cost, and its buyer still sees the title', async () => {
-  const id = await list();
-  const deal = await offer(id);
+test('unlisting ends the pending offers alone: what is agreed runs on and costs nothing, and its buyer still sees the title', async () => {
+  const id = await list({ p_quantity: 2 });
+  const [deal, asked] = [await offer(id), await offer(id, RIVAL)];
   await accept(deal);
   const reputation = async () => Number(await one('select reputation from profiles where handle = $1', SELLER));
   const before = await reputation();
   expect(await call(BUYER, 'unlist', { p_listing_id: id })).toBe('listing_not_yours');
   expect(await call(SELLER, 'unlist', { p_listing_id: id })).toMatchObject({ offers_cancelled: 1 });
-  expect([await status(deal), await reputation()]).toEqual(['cancelled', before - 20]);
+  expect([await status(deal), await status(asked), await reputation()]).toEqual(['accepted', 'cancelled', before]);
   const seen = await (await as(BUYER)).from('marketplace_offers').select('marketplace_listings(title)').eq('id', deal);
   expect(seen.data).toEqual([{ marketplace_listings: { title: 'Chair' } }]);
   expect(await call(STRANGER, 'get_listing_detail', { p_listing_id: id })).toBeNull();

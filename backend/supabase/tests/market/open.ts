@@ -15,6 +15,7 @@ export default {
     v_admin_dispute_console: 'has rows for admins only',
     v_cohort_retention: 'has rows for admins only',
     v_listing_price_signals: 'rounded figures over several listings',
+    market_price_signals: 'not granted: the figures behind it',
     v_premier_sellers: 'a distinction that others see',
     v_trending_per_neighborhood: 'counts views, and names nobody',
     v_user_response_time: 'a figure that buyers see',
@@ -27,6 +28,7 @@ export default {
     v_premier_sellers: 'a distinction that others see',
     v_user_response_time: 'a figure that buyers see',
   },
+  blockedAdd: { user_views: 'only they see where they have looked' },
   changed: {
     'market_listings.view_count': 'a counter',
     'market_listings.report_count': 'a counter',

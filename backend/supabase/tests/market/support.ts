@@ -3,7 +3,7 @@ import { afterAll, beforeAll } from 'vitest';
 import { type TestBackend, testBackend } from '../../../local/testing';
 
 export const [SELLER, BUYER, RIVAL, STRANGER] = ['sanjay_kesar', 'neha_agarwal', 'aisha_rizvi', 'alok_shukla'];
-const PHOTOS = ['a', 'b', 'c'].map((name) => `http://localhost:1/files/marketplace-photos/someone/${name}.jpg`);
+export const PHOTOS = ['a', 'b', 'c'].map((name) => `http://localhost:1/files/marketplace-photos/someone/${name}.jpg`);
 
 /** A backend in which everybody has credits and room to post, and the deeds that the market's tests share. */
 export function openMarket() {
@@ -11,6 +11,7 @@ export function openMarket() {
   beforeAll(async () => {
     backend = await testBackend();
     await set('marketplace_daily_post_limit', 1000);
+    await set('conversations_a_day', 1000);
     await set('marketplace_max_active_listings_per_city', 1000);
     await rows(`update wallets set balance_paise = 100000 where currency = 'NC' and user_id is not null`);
   });

@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import { type Person, signedIn } from '../chat/people';
 import { refused, rentalsWorld } from './support';
 
-const { world, one, rows, must, requestIn, balance, told } = rentalsWorld();
-const file = (person: Person, id: string) =>
+const { world, one, rows, must, requestIn, balance } = rentalsWorld();
+const file = (person: Person, id: string, p_description = 'The lens is cracked', p_max_fee_nc = 10) =>
   person.call('rentals_file_dispute', {
     p_request_id: id,
     p_reason: 'item_damaged',
-    p_description: 'The lens is cracked',
+    p_description,
+    p_max_fee_nc,
   });
 const dispute = (id: string) => one('select * from rental_disputes where id = $1', id);
 
@@ -16,9 +17,11 @@ test('pressed twice it costs 10 NC once; after 48 hours it is under review and s
   const request = await requestIn('active');
   expect(await file(other, request)).toEqual(refused('not party'));
   const before = await balance(owner);
+  expect(await file(owner, request, 'The lens is cracked', 9)).toEqual(refused('price_changed'));
   const [first, second] = await Promise.all([file(owner, request), file(owner, request)]);
   const id = first.dispute_id;
   expect([second.dispute_id, await balance(owner)]).toEqual([id, before - 10]);
+  expect(await file(owner, request, 'The lens is lost too')).toEqual(refused('filed_already'));
 
   expect(await world.backend.runJob('rental_disputes_auto_close_stale')).toBe(0);
   await one(`update rental_disputes set auto_close_at = auto_close_at - interval '48 hours' where id = $1`, id);
@@ -66,7 +69,7 @@ test("only the city's staff read a dispute and its request, and vote once", asyn
   expect((await world.renter.client.from('rental_dispute_votes').select('id')).data).toEqual([]);
 
   await one('update rental_disputes set filed_against = $2 where id = $1', id, moderator.id);
-  expect(await vote(moderator)).toEqual(refused('rental_dispute_own'));
+  expect(await vote(moderator)).toEqual(refused('concerns_you'));
 });
 
 test.each([
@@ -87,8 +90,11 @@ test.each([
   expect((await dispute(id)).status).toBe(status);
   expect([(await reputation()) - change, await balance(owner), await balance(renter)]).toEqual(before);
   expect(await rows('select from audit_log where target = $1', id)).toHaveLength(1);
+  // Its chat is closed: the dispute is read in the list.
+  const told = `select deep_link, action_data ->> 'initialTab' as tab from notifications
+    where user_id = $1 and type = 'rental_disputed' and action_data ->> 'request_id' = $2 order by created_at desc limit 1`;
   for (const person of [owner, renter])
-    expect((await told(person, `/chat/rental/${request}`)).at(-1)).toBe('rental_disputed');
+    expect(await one(told, person.id, request)).toEqual({ deep_link: null, tab: 'disputes' });
 });
 
 test("a rental and its dispute outlive the owner's account, the address does not", async () => {

@@ -62,12 +62,14 @@ describe('posting', () => {
 
   test('relisting charges once, and not for what is live or taken down', async () => {
     const id = await post();
-    const relist = () => world.owner.call('rentals_relist_item', { p_item_id: id, p_duration_months: 2 });
+    const relist = (p_max_fee_nc = 16) =>
+      world.owner.call('rentals_relist_item', { p_item_id: id, p_duration_months: 2, p_max_fee_nc });
     expect(await relist()).toEqual(refused('rental_already_live'));
     await must(world.owner, 'rentals_unlist_item', { p_item_id: id });
     expect(await rows('select from live_items where item_id = $1', id)).toHaveLength(0);
 
     const before = await balance(world.owner);
+    expect(await relist(15)).toEqual(refused('price_changed'));
     await Promise.all([relist(), relist()]);
     expect(await balance(world.owner)).toBe(before - 16);
     expect(await rows('select from live_items where item_id = $1', id)).toHaveLength(1);
@@ -103,7 +105,7 @@ describe('posting', () => {
 
 describe('what is not paid for', () => {
   const SECRETS = {
-    p_description_text: 'Comes with a zebrawood tripod',
+    p_description_text: 'Comes with a zebrawood tripod, flat 4711',
     p_terms_text: 'zebrawood terms',
     p_pickup_location: 'Behind the banyan',
     p_specifications: {
@@ -116,11 +118,15 @@ describe('what is not paid for', () => {
     p_lng: 81.841234,
   };
 
-  test('is found by the search, and is in no reply', async () => {
+  test('is found by its whole words, and is in no reply', async () => {
     const id = await post(SECRETS);
     for (const client of [world.backend.guest() as typeof world.renter.client, world.renter.client]) {
       const found = await client.rpc('rentals_browse', { p_city_id: 'prayagraj', p_search: 'ZebraWood' });
       expect(idsOf(found.data)).toContain(id);
+      for (const guess of ['zebraw', '4711', '47']) {
+        const guessed = await client.rpc('rentals_browse', { p_city_id: 'prayagraj', p_search: guess });
+        expect(idsOf(guessed.data), guess).not.toContain(id);
+      }
       const shown = await client.rpc('rentals_item_detail', { p_item_id: id });
       expect(shown.data).toMatchObject({
         specifications: { brand: 'Canon' },

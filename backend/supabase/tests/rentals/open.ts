@@ -15,6 +15,7 @@ export default {
     rentals_get_unlock_price: 'a price',
     rental_surge_factor: 'part of a price',
     rental_asked_rent: 'a price',
+    rental_surged: 'a price',
   },
   ownersView: {
     rental_audit_log: 'empty for all but admins',
@@ -28,6 +29,7 @@ export default {
     v_rental_repeat_renter_90d: 'empty for all but admins',
     v_rental_dispute_rate_90d: 'empty for all but admins',
     v_rental_time_to_first_msg_30d: 'empty for all but admins',
+    rental_signal_people: 'not granted: who has no say about a signal',
     rental_listings: 'not granted: what the next two are made of',
     v_rental_items_card: 'live listings, without their paid details',
     v_rental_item_inventory: 'counts who waits, and names nobody',
@@ -41,6 +43,10 @@ export default {
     rental_comments: 'comments are public',
     rental_person_ratings: 'scores are public',
     rental_product_ratings: 'scores are public',
+  },
+  blockedAdd: {
+    rental_events: 'a log for the operators',
+    rental_offer_redemptions: "the app's own discounts, which no owner reads",
   },
   changed: {
     rental_events: 'a log, whose rows name nobody without consent',

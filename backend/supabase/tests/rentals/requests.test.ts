@@ -179,6 +179,12 @@ describe('every step in every status', () => {
   );
 });
 
+test('a second reminder of the deposit on one day says that none was sent', async () => {
+  const id = await requestIn('approved');
+  const remind = () => take(world.owner, 'rentals_request_deposit_reminder', id);
+  expect([await remind(), await remind()]).toMatchObject([{ already_reminded: false }, { already_reminded: true }]);
+});
+
 test('a camera for 3 days, from approval to both ratings, moves no wallet', async () => {
   const { owner, renter } = world;
   const item = await post();
@@ -279,6 +285,34 @@ test('cancelled after the deposit, it stays until both have confirmed the return
 
   const withoutDeposit = await requestIn('deposit_paid', await post({ p_deposit_mode: 'none' }));
   expect(await take(owner, 'rentals_request_cancel', withoutDeposit)).toMatchObject({ status: 'cancelled' });
+});
+
+test('nobody is bound to a rent, a deposit, terms or an offer that they have not read', async () => {
+  const seen = { p_seen_rent_paise: 50_000, p_seen_deposit_paise: 200_000, p_seen_terms: 'No beach' };
+  for (const edit of [
+    { p_price_per_day_paise: 60_000 },
+    { p_security_deposit_paise: 9_000_000 },
+    { p_terms_text: 'No beach, and I may keep the deposit' },
+  ]) {
+    const id = await post({ p_terms_text: 'No beach' });
+    await must(world.owner, 'rentals_edit_item', { p_item_id: id, ...edit });
+    expect(await ask(id, seen)).toEqual(refused('rental_terms_changed'));
+  }
+  const { request_id } = await ask(await post({ p_terms_text: 'No beach' }), seen);
+  const offer = (total: number) =>
+    one(
+      `insert into rental_messages (request_id, kind, payload)
+       values ($1, 'counter', jsonb_build_object('by', 'owner', 'offered_total_paise', $2::int))`,
+      request_id,
+      total,
+    );
+  const accept = (p_seen_total_paise: number) =>
+    world.renter.call('rentals_request_accept_offer', { p_request_id: request_id, p_seen_total_paise });
+  await offer(120_000);
+  await offer(180_000);
+  expect(await accept(120_000)).toEqual(refused('rental_offer_changed'));
+  await accept(180_000);
+  expect(Number((await request(request_id)).total_rent_paise)).toBe(180_000);
 });
 
 test("the other side's offer and visit are accepted, never one's own", async () => {
@@ -422,7 +456,13 @@ describe('when nobody acts', () => {
       `created_at = now() - interval '49 hours'`,
       'cancelled',
     ],
-    ['rentals_auto_timeout_unactivated', 'approved', 'start_date = india_day()', startedDaysAgo(2), 'cancelled'],
+    [
+      'rentals_auto_timeout_unactivated',
+      'approved',
+      startedDaysAgo(2),
+      `${startedDaysAgo(2)}, approved_at = now() - interval '2 days'`,
+      'cancelled',
+    ],
     [
       'rental_handover_mark_unverified',
       'deposit_paid',

@@ -20,7 +20,10 @@ export function rentalsWorld() {
         person.id,
       );
     }
-    await one(`insert into app_config (key, value) values ('rentals_daily_post_limit', '1000') on conflict do nothing`);
+    await one(
+      `insert into app_config (key, value) values ('rentals_daily_post_limit', '1000'), ('conversations_a_day', '1000')
+       on conflict do nothing`,
+    );
   });
   afterAll(() => world.backend.close());
 

@@ -92,6 +92,7 @@ export const listingDetail = {
   },
   x2_marketplace_detail_your_price: { en: 'Your price *', hi: 'आपकी कीमत *' },
   x_marketplace_detail_that_s_per_unit: { en: "That's {v} per unit", hi: 'यानी {v} प्रति यूनिट' },
+  md_fixed_price: { en: 'Fixed price: {v}', hi: 'तय दाम: {v}' },
   md_payment: { en: 'How will you pay?', hi: 'पैसे कैसे देंगे?' },
   md_pay_cash: { en: 'CASH', hi: 'नकद' },
   md_pay_upi: { en: 'UPI', hi: 'UPI से' },

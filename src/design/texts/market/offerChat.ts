@@ -50,6 +50,7 @@ export const offerChat = {
     en: 'Nobody answered in time, so the offer has expired.',
     hi: 'समय पर जवाब नहीं आया, इसलिए ऑफ़र खत्म हो गया।',
   },
+  mc_cause_timed_out: { en: 'Nobody answered in time.', hi: 'समय पर जवाब नहीं आया।' },
   mc_cause_sold_out: { en: 'The last one has been sold.', hi: 'आखिरी नग भी बिक गया।' },
   mc_cause_unlisted: { en: 'The seller has taken the listing down.', hi: 'विक्रेता ने लिस्टिंग हटा ली है।' },
   mc_cause_buyer_confirmed: { en: 'The buyer has confirmed the deal.', hi: 'खरीदार ने सौदा पूरा होने की पुष्टि की।' },

@@ -3,7 +3,6 @@ import { addRefusals } from '../../language/friendlyError';
 addRefusals({
   category_not_priced: { en: "This category isn't open at the moment.", hi: 'यह श्रेणी अभी चालू नहीं है।' },
   listing_not_live: { en: "This listing isn't for sale at the moment.", hi: 'यह लिस्टिंग अभी बिक्री पर नहीं है।' },
-  seller_unreachable: { en: "You can't contact this seller.", hi: 'आप इस विक्रेता से संपर्क नहीं कर सकते।' },
   listing_locked: { en: 'Unlock this listing first.', hi: 'पहले यह लिस्टिंग अनलॉक करें।' },
   listing_not_yours: { en: 'Only the seller can change this listing.', hi: 'इस लिस्टिंग को केवल विक्रेता बदल सकते हैं।' },
   listing_taken_down: {

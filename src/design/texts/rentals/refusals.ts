@@ -33,6 +33,7 @@ addRefusals({
     en: 'This is only an enquiry. Ask the renter to send a request with dates.',
     hi: 'यह केवल पूछताछ है। किरायेदार से तारीख़ों के साथ अनुरोध भेजने को कहें।',
   },
+  rental_days_over: { en: 'These days are over.', hi: 'ये दिन निकल चुके हैं।' },
   rental_step_not_now: { en: "It's not time for this step.", hi: 'अभी इस क़दम का समय नहीं है।' },
   rental_cancel_pending: {
     en: 'This rental is being cancelled, so it can no longer start.',
@@ -56,12 +57,18 @@ addRefusals({
   },
   rental_dispute_not_found: { en: "This dispute can't be found.", hi: 'यह विवाद नहीं मिला।' },
   rental_dispute_closed: { en: 'This dispute has been closed.', hi: 'यह विवाद बंद हो चुका है।' },
-  rental_dispute_answered: { en: 'You have replied already.', hi: 'आप पहले ही जवाब दे चुके हैं।' },
-  rental_dispute_own: {
-    en: "You can't decide a dispute that you are part of.",
-    hi: 'जिस विवाद में आप ख़ुद हैं, उस पर फ़ैसला नहीं दे सकते।',
+  rental_dispute_answered: {
+    en: 'You have replied already. Your first reply stands.',
+    hi: 'आप पहले ही जवाब दे चुके हैं। आपका पहला जवाब ही माना जाएगा।',
   },
-  rental_owner_unreachable: { en: "You can't send this owner a request.", hi: 'आप इस मालिक को अनुरोध नहीं भेज सकते।' },
+  rental_terms_changed: {
+    en: 'The owner has changed the rent, the deposit or the terms. Nothing was sent: please read them again.',
+    hi: 'मालिक ने किराया, डिपॉज़िट या शर्तें बदल दी हैं। अनुरोध नहीं भेजा गया: इन्हें फिर से पढ़ लें।',
+  },
+  rental_offer_changed: {
+    en: 'There is a newer offer. Please look at that one.',
+    hi: 'इससे नया ऑफ़र आ चुका है। पहले उसे देख लें।',
+  },
   rental_unit_gone: { en: 'This type is no longer in the listing.', hi: 'यह प्रकार अब लिस्टिंग में नहीं है।' },
   rental_outcome_unknown: { en: 'Pick one of the four outcomes.', hi: 'चार में से एक फ़ैसला चुनें।' },
   rental_offer_over: { en: 'This offer is no longer open to you.', hi: 'यह ऑफ़र अब आपके लिए नहीं है।' },

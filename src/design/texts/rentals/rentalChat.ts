@@ -127,6 +127,19 @@ export const rentalChat = {
     en: 'The owner wants to cancel, and will return the {depLabel}.',
     hi: 'मालिक रद्द करना चाहते हैं। वे लिए हुए {depLabel} लौटाएँगे।',
   },
+  rm_clock_cancels_owner: {
+    en: 'The pickup never happened, so the rental is being cancelled. Hand back the {depLabel} you took, then tap below.',
+    hi: 'पिकअप नहीं हुआ, इसलिए किराया रद्द हो रहा है। लिए हुए {depLabel} वापस दें, फिर नीचे टैप करें।',
+  },
+  rm_clock_cancels_renter: {
+    en: 'The pickup never happened, so the rental is being cancelled. The owner has to return the {depLabel}.',
+    hi: 'पिकअप नहीं हुआ, इसलिए किराया रद्द हो रहा है। मालिक को {depLabel} लौटाने हैं।',
+  },
+  rm_t_cancel_came_late: { en: 'Not cancelled after all', hi: 'किराया रद्द नहीं हुआ' },
+  rm_t_cancel_came_late_body: {
+    en: 'The pickup code had been entered before, without a network. The rental has started.',
+    hi: 'पिकअप कोड इससे पहले बिना नेटवर्क के डाला जा चुका था। किराया शुरू हो गया है।',
+  },
   rmx_cash_marked: { en: 'You marked the {dep} returned.', hi: 'आपने {dep} लौटाया दर्ज किया।' },
   rm_ack_waiting_renter: { en: '✓ ACKNOWLEDGED — WAITING ON RENTER', hi: '✓ दर्ज हुआ — किरायेदार का इंतज़ार' },
   x2_rental_management_cancellation_pending_waiting_for_cas: {
@@ -184,6 +197,7 @@ export const rentalChat = {
   rm_t_owner_declined_body: { en: 'Owner declined the request.', hi: 'मालिक ने अनुरोध नामंज़ूर किया।' },
   rm_t_deposit_settled_you: { en: 'Your deposit is settled', hi: 'आपका डिपॉज़िट निपट गया' },
   rm_t_deposit_settled_renter: { en: "Renter's deposit is settled", hi: 'किरायेदार का डिपॉज़िट निपट गया' },
+  rm_t_pickup_next: { en: 'Next: the pickup', hi: 'अब पिकअप की बारी' },
   rm_t_show_pickup_body: {
     en: 'Show your pickup code at handover so the owner can verify and release the item.',
     hi: 'चीज़ लेते समय अपना पिकअप कोड दिखाएँ। मालिक उसे जाँचकर चीज़ देंगे।',
@@ -245,6 +259,14 @@ export const rentalChat = {
     en: 'Both parties confirmed — closing out.',
     hi: 'दोनों ने पुष्टि कर दी — बंद किया जा रहा है।',
   },
+  rm_t_owner_verified_free: {
+    en: 'The owner has marked it complete. Tap Mark completed to close out.',
+    hi: 'मालिक ने वापसी पूरी बताई है। किराया बंद करने के लिए "पूरा हुआ" दबाएँ।',
+  },
+  rm_t_waiting_renter_free: {
+    en: 'Waiting for the renter to tap Mark completed too.',
+    hi: 'किरायेदार के "पूरा हुआ" दबाने का इंतज़ार है।',
+  },
   rm_t_renter_returning: { en: 'Renter is returning the item', hi: 'किरायेदार चीज़ लौटा रहे हैं' },
   rm_t_you_marked_completion: { en: 'You marked completion', hi: 'आपने इसे पूरा बताया' },
   rm_t_verify_return_body: {
@@ -254,6 +276,20 @@ export const rentalChat = {
   rm_t_waiting_renter_complete: {
     en: 'Waiting for renter to also Mark completed. The deposit releases once both sides agree.',
     hi: 'किरायेदार के "पूरा हुआ" दबाने का इंतज़ार है। दोनों की सहमति के बाद डिपॉज़िट लौटाएँ।',
+  },
+  rm_t_return_overdue: { en: 'The return is overdue', hi: 'लौटाने का दिन निकल गया' },
+  rm_t_overdue_owner_body: {
+    en: "Is it back? Verify the renter's return code, then tap Mark completed. If not, report a problem. After 7 days the rental closes.",
+    hi: 'सामान वापस मिल गया? किरायेदार का वापसी कोड जाँचें, फिर "पूरा हुआ" दबाएँ। नहीं मिला तो शिकायत करें। 7 दिन बाद किराया बंद हो जाएगा।',
+  },
+  rm_t_overdue_renter_body: {
+    en: 'Please bring it back, and show your return code there.',
+    hi: 'सामान लौटा दें, और वहाँ अपना वापसी कोड दिखाएँ।',
+  },
+  rm_t_rental_closed: { en: 'Rental closed', hi: 'किराया बंद हुआ' },
+  rm_t_rental_closed_body: {
+    en: 'Nobody objected in time. Is something missing or unpaid? You can still report it.',
+    hi: 'समय पर किसी ने आपत्ति नहीं की। कुछ वापस या चुकता नहीं हुआ? शिकायत अब भी कर सकते हैं।',
   },
   rm_t_rental_complete: { en: 'Rental complete', hi: 'किराया पूरा हुआ' },
   rm_t_thanks_renter: {
@@ -275,6 +311,7 @@ export const rentalChat = {
   rmx_proposes: { en: '{who} proposes ₹{amount}', hi: '{who} का प्रस्ताव: ₹{amount}' },
   x2_rental_management_was_nc: { en: ' (was ₹{v})', hi: ' (पहले ₹{v})' },
   rm_actioned: { en: '(actioned)', hi: '(जवाब दिया गया)' },
+  rm_t_terms: { en: 'Rental terms', hi: 'किराये की शर्तें' },
   rm_t_agreement_accepted: { en: 'Agreement accepted', hi: 'समझौता स्वीकार हुआ' },
   rm_t_agreement_accepted_body: {
     en: 'Renter has accepted the rental terms.',
@@ -296,6 +333,14 @@ export const rentalChat = {
   x2_rental_management_review_and_accept_the_rental: {
     en: 'Review and accept the rental terms to open the deposit step:\n\n{v}',
     hi: 'डिपॉज़िट का चरण खोलने के लिए नीचे दी गई किराये की शर्तें पढ़कर स्वीकार करें:\n\n{v}',
+  },
+  rm_accept_terms_free: {
+    en: 'Review and accept the rental terms. The pickup is next:\n\n{v}',
+    hi: 'किराये की शर्तें पढ़कर स्वीकार करें। इसके बाद पिकअप होगा:\n\n{v}',
+  },
+  rm_t_terms_then_pickup: {
+    en: 'Once the renter has accepted the terms, the pickup is next.',
+    hi: 'किरायेदार के शर्तें मानते ही पिकअप की बारी है।',
   },
   rm_t_standard_terms: { en: 'Standard rental terms apply.', hi: 'किराये की आम शर्तें लागू हैं।' },
   rm_t_update: { en: 'Update', hi: 'नई जानकारी' },

@@ -160,6 +160,7 @@ export const rentalDetail = {
     en: 'It is not free on {v}. Please pick other dates.',
     hi: '{v} को यह खाली नहीं है। दूसरी तारीखें चुनें।',
   },
+  rd_terms_changed: { en: 'The terms have changed', hi: 'शर्तें बदल गई हैं' },
   rd_request_sent: { en: 'Request Sent', hi: 'अनुरोध भेज दिया' },
   rd_request_sent_msg: { en: 'Your request has been sent to the owner.', hi: 'आपका अनुरोध मालिक को भेज दिया गया है।' },
   rd_track_status: { en: 'Track status', hi: 'स्थिति देखें' },

@@ -33,6 +33,10 @@ export const requestList = {
     en: 'Approved. Settle the deposit to confirm.',
     hi: 'मंज़ूर हुआ। पक्का करने के लिए डिपॉज़िट दें।',
   },
+  rm_approved_accept_terms: {
+    en: 'Approved. Accept the terms to confirm.',
+    hi: 'मंज़ूर हुआ। पक्का करने के लिए शर्तें स्वीकार करें।',
+  },
   rm_starts_in: { en: 'Starts in {n}d', hi: '{n} दिन में शुरू' },
   rm_rent: { en: 'Rent', hi: 'किराया' },
   rm_deposit: { en: 'Deposit', hi: 'डिपॉज़िट' },
@@ -52,6 +56,7 @@ export const requestList = {
   x_rental_management_overdue_by: { en: 'Overdue by {days}', hi: 'लौटाने में {days} की देरी' },
   rm_open_chat_approve: { en: 'Open chat → Approve / Decline inside', hi: 'चैट खोलें → मंज़ूर / नामंज़ूर करें' },
   rm_open_chat_deposit: { en: 'Open chat → Pay deposit inside', hi: 'चैट खोलें → डिपॉज़िट निपटाएँ' },
+  rm_open_chat_terms: { en: 'Open chat → Accept the terms inside', hi: 'चैट खोलें → शर्तें स्वीकार करें' },
   rm_open_chat_pickup: { en: 'Open chat → Pickup code inside', hi: 'चैट खोलें → पिकअप कोड' },
   rm_open_chat_manage: { en: 'Open chat → Manage rental inside', hi: 'चैट खोलें → किराया सँभालें' },
   rm_open_chat_return: { en: 'Open chat → Return code inside', hi: 'चैट खोलें → वापसी का कोड' },

@@ -45,6 +45,11 @@ export const requestSteps = {
     hi: 'किरायेदार को बता दिया है। चीज़ देते समय उनका पिकअप कोड जाँचें।',
   },
   rm_reminder_sent: { en: 'Reminder sent', hi: 'याद दिला दिया' },
+  rm_reminded_before: { en: 'They know already', hi: 'उन्हें पहले से पता है' },
+  rm_reminded_before_body: {
+    en: 'One reminder a day is enough. You can send the next one tomorrow.',
+    hi: 'दिन में एक बार याद दिलाना काफ़ी है। अगली बार कल याद दिला सकते हैं।',
+  },
   rm_reminder_sent_body: {
     en: 'Renter has been nudged about the pending deposit.',
     hi: 'किरायेदार को डिपॉज़िट की याद दिला दी गई है।',
@@ -130,5 +135,9 @@ export const requestSteps = {
     hi: 'रेटिंग सबको दिखती है और बाद में बदली नहीं जा सकती।',
   },
   rm_already_rated: { en: 'You have already rated this rental.', hi: 'आप इस किराये को रेटिंग दे चुके हैं।' },
+  rm_rating_closed: {
+    en: 'The week for rating is over. You had not rated, so 3 stars were given.',
+    hi: 'रेटिंग देने का एक हफ़्ता बीत गया। आपने रेटिंग नहीं दी थी, इसलिए 3 स्टार लग गए।',
+  },
   rm_rating_submitted: { en: 'Thank you for your rating!', hi: 'रेटिंग के लिए धन्यवाद!' },
 } satisfies Texts;

@@ -6,7 +6,9 @@ import { dataOf } from '../result';
 import { fail, marketError, textOrNull } from './errors';
 import type { Id } from './types';
 
-export type ListingComment = Tables<'marketplace_comments'>;
+export type ListingComment = Omit<Tables<'marketplace_comments'>, 'user_name' | 'write_key'> & {
+  user_name: string | null;
+};
 export type ThreadedComment = ListingComment & { replies: ListingComment[] };
 type Of = { listingId?: Id };
 
@@ -22,12 +24,18 @@ export const addThreadedComment = async ({ listingId, text, parentId }: Of & { t
     marketError(),
   );
 
+/** Guests read the names of public profiles only. */
 export async function listMarketplaceComments({ listingId }: Of = {}): Promise<ListingComment[]> {
   if (!listingId) return [];
-  return dataOf(
-    supabase.from('marketplace_comments').select('*').eq('listing_id', listingId).order('created_at'),
+  const comments = await dataOf(
+    supabase
+      .from('marketplace_comments')
+      .select('id, listing_id, user_id, text, parent_id, created_at, profiles(full_name)')
+      .eq('listing_id', listingId)
+      .order('created_at'),
     marketError('Failed to load comments'),
   );
+  return comments.map(({ profiles, ...comment }) => ({ ...comment, user_name: profiles?.full_name ?? null }));
 }
 
 /** The questions with their replies, oldest first; empty where they can't be read. */

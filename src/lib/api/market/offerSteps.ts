@@ -98,6 +98,10 @@ export const completeOffer = async ({ offerId }: Of = {}) =>
     marketError('Failed to confirm completion'),
   );
 
+/** The reputation that the caller loses by cancelling. */
+export const getCancelCost = (offerId: string) =>
+  dataOf(rpc('marketplace_offer_cancel_cost', { p_offer_id: offerId }), marketError());
+
 export const cancelOffer = async ({ offerId, reason }: Of & { reason?: Id } = {}) =>
   dataOf(
     rpc('marketplace_offer_cancel', { p_offer_id: required(offerId), p_reason: textOrNull(reason) }),

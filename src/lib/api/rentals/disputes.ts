@@ -14,7 +14,8 @@ function account(text: Id, name: string): string {
   return words;
 }
 
-export async function fileDispute(asked: Evidence & { requestId: Id; reason: Id; description: Id }) {
+/** `maxFeeNc` is the fee that was shown: a higher one is refused. */
+export async function fileDispute(asked: Evidence & { requestId: Id; reason: Id; description: Id; maxFeeNc?: number }) {
   if (!asked.requestId) throw new Error('requestId required');
   if (!asked.reason) throw new Error('reason required');
   return dataOf(
@@ -23,6 +24,7 @@ export async function fileDispute(asked: Evidence & { requestId: Id; reason: Id;
       p_reason: asked.reason,
       p_description: account(asked.description, 'Description'),
       p_evidence_urls: asked.evidenceUrls ?? [],
+      p_max_fee_nc: asked.maxFeeNc ?? null,
     }),
     'Failed to file dispute',
   );

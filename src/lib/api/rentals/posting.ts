@@ -7,6 +7,8 @@ import { type Id, required, wholeNumber } from './calls';
 export type NewRentalListing = {
   /** The same key again answers the listing that it made, and charges nothing. */
   formKey?: string;
+  /** The fee for all months that was shown: a higher one is refused. */
+  maxFeeNc?: number;
   /** 1 to 6. The backend works out the fee and the last day from it. */
   durationMonths?: number;
   category: string;
@@ -39,6 +41,7 @@ export async function createRentalItemV2(listing: NewRentalListing) {
   return dataOf(
     rpc('rentals_create_item_v2', {
       p_form_key: listing.formKey ?? null,
+      p_max_fee_nc: listing.maxFeeNc ?? null,
       p_duration_months: listing.durationMonths ?? null,
       p_category: listing.category,
       p_subcategory: listing.subcategory || null,
@@ -81,17 +84,21 @@ export async function checkRentalPhotos(itemId: string, photoUrls: string[] = []
   await Promise.all([check('ocr-scan'), check('photo-hash')]);
 }
 
+/** `maxFeeNc` is the fee for all months that was shown: a higher one is refused. */
 export const relistRentalItem = async ({
   rentalItemId,
   durationMonths,
+  maxFeeNc,
 }: {
   rentalItemId: Id;
   durationMonths?: number;
+  maxFeeNc?: number;
 }) =>
   dataOf(
     rpc('rentals_relist_item', {
       p_item_id: required(rentalItemId, 'rentalItemId'),
       p_duration_months: Math.min(6, wholeNumber(durationMonths || 3, 1)),
+      p_max_fee_nc: maxFeeNc ?? null,
     }),
     'Failed to relist listing',
   );

@@ -45,7 +45,11 @@ export async function getMyRatingsForRequest({ requestId }: { requestId: Id }) {
       .select('request_id, rater_id, item_id, avg_score')
       .match(mine)
       .maybeSingle(),
-    supabase.from('rental_person_ratings').select('request_id, rater_id, rated_id, score').match(mine).maybeSingle(),
+    supabase
+      .from('rental_person_ratings')
+      .select('request_id, rater_id, rated_id, score, is_default')
+      .match(mine)
+      .maybeSingle(),
   ]);
   return { productRating: product.data, personRating: person.data };
 }

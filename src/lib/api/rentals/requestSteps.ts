@@ -20,11 +20,20 @@ export async function createRentalRequest(request: NewRequest) {
   return dataOf(rpc('rentals_request_create', parameters), 'Failed to create rental request');
 }
 
+/** What the renter has read and agreed to: nobody is bound to what the owner has written since. */
+export type SeenTerms = { rentPaise: number; depositPaise: number; terms: string | null };
+
 /** Without dates it is an enquiry. */
-export async function createRentalRequestV2(request: NewRequest & { unitId?: Id }) {
+export async function createRentalRequestV2({ seen, ...request }: NewRequest & { unitId?: Id; seen?: SeenTerms }) {
   const parameters = requestParameters(request);
+  const agreed = {
+    p_unit_id: request.unitId || null,
+    p_seen_rent_paise: seen?.rentPaise ?? null,
+    p_seen_deposit_paise: seen?.depositPaise ?? null,
+    p_seen_terms: seen?.terms ?? null,
+  };
   return dataOf(
-    orOlder(rpc('rentals_request_create_v2', { ...parameters, p_unit_id: request.unitId || null }), () =>
+    orOlder(rpc('rentals_request_create_v2', { ...parameters, ...agreed }), () =>
       rpc('rentals_request_create', parameters),
     ),
     'Failed to create rental request',
@@ -46,8 +55,12 @@ export const ownerDecideRentalRequest = async (asked: OfRequest & { approve: boo
 export const acceptRentalAgreement = async (asked: OfRequest) =>
   dataOf(rpc('rentals_request_accept_agreement', of(asked)), 'Failed to update request');
 
-export const acceptRentalOffer = async (asked: OfRequest) =>
-  dataOf(rpc('rentals_request_accept_offer', of(asked)), 'Failed to update request');
+/** `seenTotalPaise` is the sum that was read: a newer offer is refused. */
+export const acceptRentalOffer = async (asked: OfRequest & { seenTotalPaise?: number | null }) =>
+  dataOf(
+    rpc('rentals_request_accept_offer', { ...of(asked), p_seen_total_paise: asked.seenTotalPaise ?? null }),
+    'Failed to update request',
+  );
 
 export const confirmRentalVisit = async (asked: OfRequest) =>
   dataOf(rpc('rentals_request_confirm_visit', of(asked)), 'Failed to update request');

@@ -12,8 +12,11 @@ export async function unlockRentalContact({ rentalItemId, maxFeeNc }: { rentalIt
   );
 }
 
-export const unlockRentalOwner = async ({ ownerId }: { ownerId: Id }) =>
-  dataOf(rpc('rentals_unlock_owner', { p_owner_id: required(ownerId, 'ownerId') }), 'Failed to unlock owner contact');
+export const unlockRentalOwner = async ({ ownerId, maxFeeNc }: { ownerId: Id; maxFeeNc?: number | null }) =>
+  dataOf(
+    rpc('rentals_unlock_owner', { p_owner_id: required(ownerId, 'ownerId'), p_max_fee_nc: maxFeeNc ?? null }),
+    'Failed to unlock owner contact',
+  );
 
 export async function checkRentalUnlock({ itemId }: { itemId: Id }) {
   if (!itemId) return null;

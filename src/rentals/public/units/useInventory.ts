@@ -32,7 +32,7 @@ function useShown<Value>(itemId: string, stored: Value) {
 }
 
 /** A live listing's stock, and the ways to change it. */
-export function useInventory(item: StockedListing, onRefresh?: () => unknown) {
+export function useInventory(item: StockedListing, onRefresh?: () => unknown, loadsAtOnce = false) {
   const t = useText();
   const { lang } = useLanguage();
   const { id: itemId, category, subcategory } = item;
@@ -40,7 +40,7 @@ export function useInventory(item: StockedListing, onRefresh?: () => unknown) {
   const [count, setCount] = useShown(itemId, item.units_total ?? 1);
   const [occupied, setOccupied] = useShown(itemId, item.units_occupied ?? 0);
   const [edited, setEdited] = useShown<EditedUnit[] | null>(itemId, null);
-  const [isWanted, setWanted] = useState(false);
+  const [isWanted, setWanted] = useState(loadsAtOnce);
   const [running, setRunning] = useState(0);
   const [savedAt, setSavedAt] = useState<number>();
 

@@ -1,0 +1,62 @@
+-- How long a deal waits for somebody who doesn't come, and what the clock does then, so that every deal ends. The clock
+-- never says that money or a thing has changed hands. A dispute stops it, and can still be filed afterwards. The days are
+-- settings, 'deal_days_' and the step; 0 lets it wait without an end.
+create table public.deal_deadlines (
+  step text primary key,
+  outcome text not null check (outcome in ('cancel', 'return', 'complete')),
+  -- What both sides are told a day before.
+  notice text not null,
+  notice_hi text not null
+);
+alter table public.deal_deadlines enable row level security;
+
+with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
+  values
+    (
+      'rental_answer', 2, 'the owner to answer a request', 'cancel',
+      'Without an answer the request ends tomorrow', 'जवाब न मिला तो अनुरोध कल खत्म हो जाएगा'
+    ),
+    (
+      'rental_pickup', 2, 'the pickup, from the first day on', 'cancel',
+      'Not picked up yet: the rental ends tomorrow', 'सामान अभी नहीं लिया गया: किराया कल रद्द हो जाएगा'
+    ),
+    (
+      'rental_pickup_paid', 7, 'the pickup, from the first day on, once the owner has a deposit', 'cancel',
+      'Enter the pickup code, or the rental is cancelled tomorrow', 'पिकअप कोड डालें, नहीं तो किराया कल रद्द हो जाएगा'
+    ),
+    (
+      'rental_refund', 7, 'the renter to say that the deposit is back', 'cancel',
+      'The rental ends tomorrow. No deposit back? Report it', 'किराया कल खत्म हो जाएगा। डिपॉज़िट वापस नहीं मिला? शिकायत करें'
+    ),
+    ('rental_last_day', 1, 'the renter to bring it back', 'return', 'It is due back today', 'सामान आज लौटाना है'),
+    (
+      'rental_return', 7, 'both to say that the return is done', 'complete',
+      'The rental closes tomorrow. Is something wrong? Report it', 'किराया कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+    ),
+    (
+      'rental_second_mark', 7, 'the other side to say that the rental is complete', 'complete',
+      'The rental closes tomorrow. Is something wrong? Report it', 'किराया कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+    ),
+    (
+      'market_handover', 14, 'the handover, after the last step or the meeting', 'cancel',
+      'Not handed over yet? The deal ends tomorrow', 'सामान अभी नहीं दिया गया? सौदा कल रद्द हो जाएगा'
+    ),
+    (
+      'market_second_mark', 7, 'the other side to confirm the deal', 'complete',
+      'The deal closes tomorrow. Is something wrong? Report it', 'सौदा कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+    )
+), settings as (
+  insert into public.app_config (key, value, description)
+  select 'deal_days_' || step, to_jsonb(days), format('For how many days a deal waits for %s', waits_for) from deadlines
+)
+insert into public.deal_deadlines select step, outcome, notice, notice_hi from deadlines;
+
+-- What a deal waits for now, and until when.
+create type public.deal_wait as (step text, ends_at timestamptz);
+
+create function public.deal_wait_from(p_step text, p_since timestamptz) returns public.deal_wait
+language sql stable set search_path = ''
+return row(p_step, p_since + public.app_config_number('deal_days_' || p_step, null) * interval '1 day')::public.deal_wait;
+
+create function public.deal_outcome(p_wait public.deal_wait) returns text language sql stable set search_path = ''
+return (select outcome from public.deal_deadlines where step = (p_wait).step and (p_wait).ends_at <= now());
