@@ -102,6 +102,32 @@ test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; th
   await otherTab.getByText('हाँ, अपने लाएँ।').waitFor();
 });
 
+test('no word of a category breaks in the middle', async () => {
+  const page = await app.open('/', {
+    '@nuvato_app_language': 'en',
+    ...(await app.sessionOf('ravi_bharti@nuvato.test')),
+  });
+  await openModule(page, 'jobs');
+  await press(page, /^I want to work/);
+  await press(page, 'I understand');
+  await page.getByText('Construction', { exact: true }).waitFor();
+  const broken = await page.evaluate(() => {
+    const words = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const found: string[] = [];
+    while (words.nextNode()) {
+      const text = words.currentNode as Text;
+      for (const { index, 0: word } of text.data.matchAll(/[^\s-]+/g)) {
+        const range = new Range();
+        range.setStart(text, index);
+        range.setEnd(text, index + word.length);
+        if (new Set([...range.getClientRects()].map(({ bottom }) => bottom)).size > 1) found.push(word);
+      }
+    }
+    return found;
+  });
+  expect(broken).toEqual([]);
+});
+
 test('with 4 NC the sheet names the missing 6 and continues after the top-up; risky wording shows its warning', async () => {
   const cardId = await postGig('इलेक्ट्रीशियन की भर्ती', 700, 'Pay a registration fee of 500 in advance to join.');
   await sql(

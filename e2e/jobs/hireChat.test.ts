@@ -41,6 +41,7 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
     from job_applications_v2 where id = $1`,
     applicationId,
   );
+  await sql(`update job_cards_v2 set start_date = '2031-03-05' where id = $1`, cardId);
   const employer = await openAs(app, 'aisha_rizvi', '/');
   await press(employer, /^सूचनाएँ/);
   await employer.getByText('पुताई के लिए आवेदन').click();
@@ -54,6 +55,7 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   await worker.getByPlaceholder('संदेश लिखें').fill('जी, आ जाऊँगा');
   await press(worker, 'भेजें');
   await employer.getByText('जी, आ जाऊँगा').waitFor();
+  await worker.getByText('शुरू: 05 मार्च 2031').waitFor();
 
   await press(employer, 'सौदा');
   await employer.getByLabel('रकम (₹)').fill('500');
@@ -69,8 +71,13 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   await answer(employer, 'काम की पुष्टि', 'हाँ, हो गया');
   await employer.getByText('सामने वाले की पुष्टि का इंतज़ार है').waitFor();
 
+  const silence = 'आपने 7 दिन तक जवाब न दिया तो';
+  await worker.getByText(silence).waitFor();
+  await worker.getByText('सिविल लाइन्स').nth(1).waitFor(); // the first is on the job's card
   const onCard = await openAs(app, 'abhi_tiwari', `/jobs/${cardId}`);
+  await onCard.getByText(silence).waitFor();
   await press(onCard, 'काम पूरा हो गया');
+  await answer(onCard, 'काम की पुष्टि', 'हाँ, हो गया');
   await onCard.getByText('दोनों ने पक्का कर दिया').waitFor();
   const work = 'from job_engagements where application_id = $1';
   expect(await sql(`select status, agreed_pay_paise::int as paise ${work}`, applicationId)).toEqual([

@@ -6,11 +6,20 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { refuseNewPrice } from '../support/price';
 
 const app = openApp();
 const POST = 'दैनिक काम पोस्ट करें (NC 20)';
 
 const sql = async (text: string, ...values: unknown[]) => (await app.backend.db.query(text, values)).rows;
+
+const setPrice = (role: string, nc: number) =>
+  sql(
+    `insert into job_city_prices values ('prayagraj', 'Technicians & Repairs (Blue Collar)', $1, $2, $2)
+    on conflict (city_id, category_group, role) do update set gig_post_fee_nc = $2, regular_post_fee_nc = $2`,
+    role,
+    nc,
+  );
 
 async function fillGig(handle: string, title: string, description: string): Promise<Page> {
   const page = await openAs(app, handle, '/');
@@ -29,8 +38,11 @@ async function fillGig(handle: string, title: string, description: string): Prom
 test('an employer posts a gig for an electrician, pressing twice, and has one card and pays once', async () => {
   const title = 'दो कमरों की वायरिंग करनी है';
   const page = await fillGig('resident', title, 'पुरानी वायरिंग बदलनी है, सामान हम देंगे।');
-  await page.getByRole('button', { name: POST }).dblclick();
-  await page.getByText('आपके वॉलेट से 20 NC कटे').waitFor();
+  await setPrice('Electrician', 24);
+  await refuseNewPrice(app, page, 24, () => press(page, POST));
+  await page.getByRole('button', { name: POST.replace('20', '24') }).dblclick();
+  await page.getByText('आपके वॉलेट से 24 NC कटे').waitFor();
+  await setPrice('Electrician', 20);
 
   const cards = await sql(
     'select id, role, pay_min_paise::int, min_experience_months, is_flagged from job_cards_v2 where title = $1',
@@ -43,7 +55,7 @@ test('an employer posts a gig for an electrician, pressing twice, and has one ca
     `select amount_paise::int as paid from wallet_transactions where tx_type = 'posting_fee' and related_id::text = $1`,
     cards[0]?.id,
   );
-  expect(charges).toEqual([{ paid: 20 }]);
+  expect(charges).toEqual([{ paid: 24 }]);
   await expectAccessible(page, { brandColours: Object.values(C) });
 });
 
@@ -106,8 +118,10 @@ test("a company answers the category's own form with a document, is short of cre
   const employer = await app.backend.as('vikram_singh@nuvato.test');
   expect((await employer.rpc('nc_redeem_coupon', { p_code: 'NAMASTE25' })).data).toMatchObject({ ok: true });
   await page.goBack();
+  await setPrice('Plumber', 54);
   await press(page, 'नियमित नौकरी पोस्ट करें (NC 50)');
-  await page.getByText('आपके वॉलेट से 50 NC कटे').waitFor();
+  await answer(page, '54 NC दें');
+  await page.getByText('आपके वॉलेट से 54 NC कटे').waitFor();
 
   const answers = await sql(
     'select employer_type, payload from job_cards_v2 as card join app_form_responses on card_id = card.id where title = $1',

@@ -3,6 +3,7 @@ import { C } from '../../src/design/theme/jobs';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
 
 const app = openApp();
@@ -25,6 +26,7 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await goOn();
 
   await page.getByRole('switch', { name: 'मेरा नंबर दिखाएँ' }).click();
+  await page.getByText('अपना नंबर लिखें, वरना').waitFor();
   await page.getByLabel('फ़ोन', { exact: true }).fill('98765');
   await press(page, 'प्रोफ़ाइल सेव करें');
   await page.getByText('आपका संपर्क सेव नहीं हुआ').waitFor();
@@ -42,11 +44,24 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await choose(/^पेंटर/);
   await goOn();
   await choose(/^तय दाम/);
+  await press(page, 'मेरे कार्ड में जोड़ें');
+  await page.getByText(/^रकम लिखें, या/).waitFor();
+  await answer(page, 'ठीक है');
+  await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
   await page.getByLabel('रकम').fill('650');
   await choose('प्रति दिन');
   await press(page, 'मेरे कार्ड में जोड़ें');
   await page.getByText('₹650 प्रति दिन').waitFor();
   await page.getByText('2 चालू').waitFor();
+  await press(page, /^मेरे काम की फ़ोटो/);
+  await chooseFiles(
+    page.getByRole('dialog').getByRole('button', { name: /मेरे काम की फ़ोटो/ }),
+    'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg',
+  );
+  await page.getByRole('dialog').getByRole('img', { name: 'मेरे काम की फ़ोटो' }).waitFor();
+  await press(page, 'फ़ोटो सेव करें');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: /^मेरे काम की फ़ोटो.*1$/ }).waitFor();
 
   const employer = await app.backend.as('vikram_singh@nuvato.test');
   const { data } = await employer.rpc('job_v3_search_workers', {

@@ -12,10 +12,11 @@ import {
   JOB_TAXONOMY,
   PAY_UNIT_OPTIONS,
 } from './catalogue/jobConstants';
-import { formatPay, websiteUrl, yearsAsked } from './detail/cardFacts';
+import { formatPay, startOf, websiteUrl, yearsAsked } from './detail/cardFacts';
 import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
 import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';
 import { overallScore, ratingWindow } from './sheets/rating';
+import { rateGap, skillFormOf } from './worker/skill/skillForm';
 
 it.each([
   [50_000, 80_000, 'per_day', 'en', '₹500–800/day', '₹500–₹800/day'],
@@ -40,6 +41,23 @@ it("a job's page rounds the experience asked for, and opens only web addresses",
     'https://a.in',
     'https://javascript:x',
   ]);
+});
+
+it('a job without a date begins as soon as its employer has said', () => {
+  const starts = (['immediate', 'urgent', 'normal'] as const).map((urgency) =>
+    startOf({ start_date: null, urgency }, 'en'),
+  );
+  expect(starts).toEqual(['At once', 'This week', 'No rush']);
+  expect(startOf({ start_date: '2031-03-05', urgency: 'immediate' }, 'en')).toBe('5 Mar');
+});
+
+it.each([
+  [{ payMode: 'negotiable' }, undefined],
+  [{ payMode: 'fixed' }, 'ssx_enter_amount'],
+  [{ payMode: 'range', least: '500', most: '400' }, 'ssx_amounts_reversed'],
+  [{ payMode: 'range', least: '500', most: '600' }, undefined],
+])('a rate of %o lacks %s', (rate, gap) => {
+  expect(rateGap({ ...skillFormOf(), ...rate })).toBe(gap);
 });
 
 it('colours are lightened, darkened and given readable words', () => {

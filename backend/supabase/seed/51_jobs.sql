@@ -35,7 +35,7 @@ insert into wanted (employer, role_begins, job_type, pay_from, pay_to, pay_unit,
   (30, 'Halwai', 'gig', 15000, 20000, 'fixed', 'daraganj', 'तिलक में दो सौ लोगों का खाना', 'पूड़ी, दो सब्ज़ी, पुलाव और गुलाब जामुन बनाना है। राशन और बर्तन हमारे, कारीगर आपके।'),
   (30, 'Photographer', 'gig', 8000, 12000, 'fixed', 'daraganj', 'तिलक की फ़ोटो और वीडियो', 'शाम चार से रात दस बजे तक का कार्यक्रम है। सौ फ़ोटो का एल्बम और एक छोटा वीडियो चाहिए।'),
   (19, 'Beautician', 'full_time', 8000, 11000, 'per_month', 'katra', 'पार्लर में ब्यूटीशियन चाहिए', 'थ्रेडिंग, वैक्स और फ़ेशियल आना चाहिए। मेकअप हम सिखा देंगे। मंगलवार को पार्लर बंद रहता है।'),
-  (13, 'Nurse', 'gig', 900, 1100, 'per_day', 'mumfordganj', 'ऑपरेशन के बाद दस दिन के लिए नर्स', 'घुटने के ऑपरेशन के बाद एक मरीज़ की पट्टी, इंजेक्शन और दिन भर की देखभाल करनी है।'),
+  (13, 'Nurse (', 'gig', 900, 1100, 'per_day', 'mumfordganj', 'ऑपरेशन के बाद दस दिन के लिए नर्स', 'घुटने के ऑपरेशन के बाद एक मरीज़ की पट्टी, इंजेक्शन और दिन भर की देखभाल करनी है।'),
   (23, 'Typist', 'part_time', 6000, 8000, 'per_month', 'ashok_nagar', 'हिंदी और अंग्रेज़ी टाइपिस्ट', 'वकील के चैंबर में शाम को याचिकाएँ और एग्रीमेंट टाइप करने हैं। कंप्यूटर यहीं मिलेगा।'),
   (33, 'Web Developer', 'contract', 18000, 25000, 'fixed', null, 'Portfolio website for an architects'' studio', 'Six pages and a gallery that we can update ourselves. Photographs and text are ready. Work from wherever you like.'),
   (12, 'Tally', 'part_time', 6000, 7500, 'per_month', 'chowk', 'दुकान का हिसाब और GST रिटर्न', 'रोज़ दो घंटे बिल चढ़ाने हैं और हर महीने रिटर्न भरना है। समय अपने हिसाब से तय कर सकते हैं।'),
@@ -114,10 +114,10 @@ cross join lateral (
     now() - case when n between 49 and 53 then (n - 17) * interval '1 day' else n * interval '7 hours' end as posted
 ) as life;
 
-insert into job_card_comments (card_id, commenter_id, commenter_display, comment_text, reply_text, created_at) values
-  (pg_temp.job_id(1), pg_temp.job_person(7), 'राजेश', 'दीवार में पाइप पहले से पड़े हैं या कटाई भी करनी है?', 'पाइप पड़े हैं, बस तार खींचना है।', now() - interval '5 hours'),
-  (pg_temp.job_id(1), pg_temp.job_person(32), 'Ravi', 'रविवार को भी काम होगा?', null, now() - interval '2 hours'),
-  (pg_temp.job_id(4), pg_temp.job_person(21), 'रेखा', 'कपड़े भी धोने होंगे?', 'नहीं, मशीन है।', now() - interval '20 hours');
+insert into job_card_comments (card_id, commenter_id, comment_text, reply_text, created_at) values
+  (pg_temp.job_id(1), pg_temp.job_person(7), 'दीवार में पाइप पहले से पड़े हैं या कटाई भी करनी है?', 'पाइप पड़े हैं, बस तार खींचना है।', now() - interval '5 hours'),
+  (pg_temp.job_id(1), pg_temp.job_person(32), 'रविवार को भी काम होगा?', null, now() - interval '2 hours'),
+  (pg_temp.job_id(4), pg_temp.job_person(21), 'कपड़े भी धोने होंगे?', 'नहीं, मशीन है।', now() - interval '20 hours');
 
 insert into job_invitations (job_card_id, employer_id, worker_user_id, message) values
   (pg_temp.job_id(7), pg_temp.job_person(39), pg_temp.job_person(38), 'इरफ़ान भाई, आपका काम देखा है। इस हफ़्ते आ सकेंगे?');

@@ -49,10 +49,9 @@ from finished;
 select show_job_ratings(id) from finished;
 
 insert into job_profile_comments (
-  target_type, target_user_id, engagement_id, commenter_id, commenter_display, comment_text, reply_text, created_at
+  target_type, target_user_id, engagement_id, commenter_id, comment_text, reply_text, created_at
 )
-select 'worker', worker_id, finished.id, employer_id, full_name, 'भरोसे के लायक हैं, आगे भी इन्हीं को बुलाएँगे।', 'धन्यवाद जी।', ended
-from finished join profiles on profiles.id = employer_id where score = 10;
+select 'worker', worker_id, id, employer_id, 'भरोसे के लायक हैं, आगे भी इन्हीं को बुलाएँगे।', 'धन्यवाद जी।', ended from finished where score = 10;
 drop table finished;
 
 -- aisha_rizvi is having a house done up.

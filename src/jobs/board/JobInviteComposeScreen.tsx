@@ -38,11 +38,14 @@ export function JobInviteComposeScreen() {
 
   const send = useAction(
     async () => {
-      await v3InviteWorker({ jobCardId: chosen?.id, workerUserId, workerProfileId, message: message.trim() || null });
-      await tell(
-        t('jesx_invitation_sent'),
-        workerName ? t('jesx_notified', { name: workerName }) : t('jesx_notified_nameless'),
-      );
+      const invitation = { jobCardId: chosen?.id, workerUserId, workerProfileId, message: message.trim() || null };
+      if ((await v3InviteWorker(invitation)).already_invited)
+        await tell(t('jesx_invited_before'), t('jesx_one_invitation'));
+      else
+        await tell(
+          t('jesx_invitation_sent'),
+          workerName ? t('jesx_notified', { name: workerName }) : t('jesx_notified_nameless'),
+        );
       goBack();
     },
     { title: t('jesx_could_not_send') },

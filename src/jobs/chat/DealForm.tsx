@@ -56,7 +56,7 @@ export function DealForm({ categoryGroup, cityId, parentDeal, prefill, busy, onS
       value,
       label: dayLabel(value),
     }));
-  const nameOf = (id: unknown) => neighborhoods.find((place) => place.id === id)?.label;
+  const areaOf = (id: unknown) => neighborhoods.find((place) => place.id === id);
   const { neighborhood_id } = dealFields;
 
   function submit() {
@@ -113,11 +113,11 @@ export function DealForm({ categoryGroup, cityId, parentDeal, prefill, busy, onS
             <Choice
               title={t('hdcx_neighborhood')}
               icon="navigate-outline"
-              shown={nameOf(neighborhood_id) ?? t(neighborhood_id ? 'hdcx_chosen' : 'hdcx_select_neighborhood')}
+              shown={areaOf(neighborhood_id)?.label ?? t(neighborhood_id ? 'hdcx_chosen' : 'hdcx_select_neighborhood')}
               value={neighborhood_id}
               options={() => neighborhoods.map(({ id, label }) => ({ value: id, label }))}
               onPick={(id) =>
-                setDealFields({ ...dealFields, neighborhood_id: id, neighborhood_name: nameOf(id) ?? '' })
+                setDealFields({ ...dealFields, neighborhood_id: id, neighborhood_name: areaOf(id)?.name ?? '' })
               }
             />
           )}

@@ -7,13 +7,17 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
+import type { JobPay } from '@/lib/api/jobs/cardTypes';
 import type { HireMessage } from '@/lib/api/jobs/hireChat';
 import type { Metadata } from '@/lib/chat/chatModel';
+import { payRange } from '@/lib/jobs/payRange';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { ListBubble, SystemLine } from '@/shared/chat/bubbles/ListBubble';
+import { startOf } from '../detail/cardFacts';
+import { DayAndPlace } from '../kit/DayAndPlace';
 import { DEAL_STATUSES } from '../public/dealStatuses';
 import { HIRE_COLORS, MESSAGE_TYPES } from './hireChatProfiles';
-import { answerLines, formatPay, rupeesOf, wordsOf } from './hireWords';
+import { answerLines, formatPay, wordsOf } from './hireWords';
 
 const DEAL_STEPS = new Map([
   ['deal_proposal', DEAL_STATUSES.proposed],
@@ -21,6 +25,8 @@ const DEAL_STEPS = new Map([
   ['deal_accepted', DEAL_STATUSES.accepted],
   ['deal_rejected', DEAL_STATUSES.rejected],
 ]);
+type JobStart = Parameters<typeof startOf>[0];
+
 const onSide = (isMine: boolean) =>
   ({ alignSelf: isMine ? 'flex-end' : 'flex-start', maxWidth: '85%', marginVertical: 5 }) as const;
 
@@ -43,9 +49,12 @@ export function HireBubble({ row, isMine }: { row: HireMessage; isMine: boolean 
         style={onSide(isMine)}
       >
         <Icon name={step.icon} size={18} color={step.color} />
-        <Text shrink weight={700}>
-          {facts.pay_paise ? `${words} — ${formatPay(facts.pay_paise, facts.pay_unit, lang)}` : words}
-        </Text>
+        <Stack gap={2} style={{ flexShrink: 1 }}>
+          <Text weight={700}>
+            {facts.pay_paise ? `${words} — ${formatPay(facts.pay_paise, facts.pay_unit, lang)}` : words}
+          </Text>
+          <DayAndPlace {...dayAndPlaceOf(facts)} />
+        </Stack>
       </Row>
     );
   }
@@ -73,12 +82,18 @@ export function HireBubble({ row, isMine }: { row: HireMessage; isMine: boolean 
   }
 }
 
+function dayAndPlaceOf(facts: Metadata) {
+  const { start_date: day, work_place: place, city_id: cityId } = facts as Record<string, string | undefined>;
+  return { day, place, cityId };
+}
+
 function JobContext({ facts }: { facts: Metadata }) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
   const { job_card_id: cardId, title, role, cover_note } = facts as Record<string, string | undefined>;
-  const pay = facts.pay_min_paise ? [...new Set([facts.pay_min_paise, facts.pay_max_paise])].filter(Boolean) : [];
+  const { pay_min_paise, pay_max_paise, pay_unit } = facts as Partial<JobPay>;
+  const start = dayAndPlaceOf(facts);
   return (
     <Tap
       gap={3}
@@ -100,8 +115,11 @@ function JobContext({ facts }: { facts: Metadata }) {
         {title || roleShort(role, lang) || t('hcx_job')}
       </Text>
       <Text size="meta" tone="body">
-        {[roleShort(role, lang), pay.map(rupeesOf).join('–')].filter(Boolean).join(' · ')}
+        {[roleShort(role, lang), pay_min_paise && payRange(pay_min_paise, pay_max_paise, pay_unit, lang)]
+          .filter(Boolean)
+          .join(' · ')}
       </Text>
+      {facts.urgency ? <DayAndPlace {...start} day={start.day ?? startOf(facts as JobStart, lang)} /> : null}
       {cover_note ? (
         <Stack gap={2} pad={8} radius={RADIUS.sm} background={COLOR.surface}>
           <Text size="label" tone="muted">

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { ChatSkeleton } from '@/design/basics/skeletons';
@@ -78,7 +79,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         drawCard={drawCard}
         newest={
           <Stack gap={8} padY={6}>
-            {!form && <ActiveDealCard view={view} myUserId={myId} steps={deal} />}
+            {!form && <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} />}
             {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
           </Stack>
         }
@@ -109,7 +110,14 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
           firstText: params.prefillText,
           maxLength: 2000,
           quickReplies: {
-            ...(isAgreed ? { stage: 'locked' } : { suggestions: getQuickReplies(conversation.category_group, lang) }),
+            stage: isAgreed ? 'locked' : undefined,
+            // The category's replies are an employer's questions.
+            suggestions:
+              myRole === 'worker'
+                ? undefined
+                : isAgreed
+                  ? repliesOfOwner('hire', true, lang)
+                  : getQuickReplies(conversation.category_group, lang),
             visible: isAgreed || messages.rows.length <= OPENING_MESSAGES,
             areDrafts: true,
           },

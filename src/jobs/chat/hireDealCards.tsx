@@ -11,7 +11,8 @@ import type { Glyph } from '@/design/theme/icons';
 import { RADIUS } from '@/design/theme/theme';
 import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
 import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
-import { formatDate } from '@/lib/values/dates';
+import { useAreaName } from '@/shared/city/useAreaName';
+import { DayAndPlace } from '../kit/DayAndPlace';
 import { DEAL_STATUSES, findDealStatus } from '../public/dealStatuses';
 import { HIRE_COLORS } from './hireChatProfiles';
 import { answerLines, formatPay, labelIn } from './hireWords';
@@ -20,21 +21,27 @@ import type { DealSteps } from './useDeal';
 const isOnTheTable = ({ status }: HireDeal) => status === 'proposed' || status === 'countered';
 export const isUnderWay = (deal: HireDeal | null) => deal?.is_open === true && !isOnTheTable(deal);
 
-type Props = { view: HireConversationView; myUserId: string; steps: DealSteps };
+type Props = { view: HireConversationView; cityId: string | null; myUserId: string; steps: DealSteps };
 
 /** The proposal that waits for an answer, and the work that waits for its two confirmations. */
-export function ActiveDealCard({ view: { active_deal: deal, work, my_role: myRole }, myUserId, steps }: Props) {
+export function ActiveDealCard({ view: { active_deal: deal, work, my_role: myRole }, cityId, myUserId, steps }: Props) {
   if (deal && isUnderWay(deal))
-    return <CompletionCard work={deal} {...{ myRole, steps }} onConfirm={() => steps.confirm({ dealId: deal.id })} />;
+    return (
+      <CompletionCard work={deal} {...{ myRole, steps }} onConfirm={() => steps.confirm({ dealId: deal.id })}>
+        <Terms {...{ deal, cityId }} place={work?.work_place} />
+      </CompletionCard>
+    );
   return (
     <>
       {work && (
         <CompletionCard
           {...{ work, myRole, steps }}
           onConfirm={() => steps.confirm({ engagementId: work.engagement_id })}
-        />
+        >
+          <DayAndPlace day={work.start_date} place={work.work_place} cityId={cityId} />
+        </CompletionCard>
       )}
-      {deal && isOnTheTable(deal) && <DealViewCard {...{ deal, myUserId, steps }} />}
+      {deal && isOnTheTable(deal) && <DealViewCard {...{ deal, cityId, myUserId, steps }} />}
     </>
   );
 }
@@ -76,26 +83,39 @@ function Detail({ icon, color = HIRE_COLORS.muted, text }: { icon: Glyph; color?
   );
 }
 
-/** A proposal. The side that didn't make it answers. */
-function DealViewCard({ deal, myUserId, steps }: { deal: HireDeal; myUserId: string; steps: DealSteps }) {
-  const t = useText();
+type TermsProps = { deal: HireDeal; cityId: string | null; place?: string | null };
+
+/** All that a deal says beside its pay. One that names no place is for where the job is. */
+function Terms({ deal, cityId, place }: TermsProps) {
   const { lang } = useLanguage();
-  const isMine = deal.proposed_by === myUserId;
+  const areaName = useAreaName(cityId);
   const terms = answerLines(deal.deal_fields, lang);
-  const answer = { padX: 8, gap: 4, iconSize: 16, style: { flexGrow: 1 } };
   return (
-    <DealFrame title={t(isMine ? 'hdcx_your_proposal' : 'hdcx_incoming_proposal')} deal={deal}>
-      {deal.start_date && (
-        <Detail icon="calendar-outline" text={`${t('hdcx_start')} ${formatDate(`${deal.start_date}T12:00`, lang)}`} />
-      )}
-      {deal.work_address && <Detail icon="location-outline" text={deal.work_address} />}
+    <>
+      <DayAndPlace day={deal.start_date} place={deal.work_address ?? place} cityId={cityId} />
       {terms.length > 0 && (
         <Row wrap gap={6}>
           {terms.map(({ key, label, value }) => (
-            <Pill key={key} label={`${label.replace(/\?$/, '')}: ${value}`} text={{ size: 'meta', weight: 600 }} />
+            <Pill
+              key={key}
+              label={`${label.replace(/\?$/, '')}: ${areaName(value)}`}
+              text={{ size: 'meta', weight: 600 }}
+            />
           ))}
         </Row>
       )}
+    </>
+  );
+}
+
+/** A proposal. The side that didn't make it answers. */
+function DealViewCard({ deal, cityId, myUserId, steps }: Omit<Props, 'view'> & { deal: HireDeal }) {
+  const t = useText();
+  const isMine = deal.proposed_by === myUserId;
+  const answer = { padX: 8, gap: 4, iconSize: 16, style: { flexGrow: 1 } };
+  return (
+    <DealFrame title={t(isMine ? 'hdcx_your_proposal' : 'hdcx_incoming_proposal')} deal={deal}>
+      <Terms {...{ deal, cityId }} />
       {steps.busy && <Spinner color={HIRE_COLORS.primary} />}
       {!steps.busy && !isMine && (
         <Row wrap gap={6}>
@@ -126,13 +146,14 @@ function DealViewCard({ deal, myUserId, steps }: { deal: HireDeal; myUserId: str
   );
 }
 
-type WorkProps = { work: HiredWork; myRole: HireRole; steps: DealSteps; onConfirm(): void };
+type WorkProps = { work: HiredWork; myRole: HireRole; steps: DealSteps; onConfirm(): void; children: ReactNode };
 
-/** Work under way, with each side's confirmation. */
-function CompletionCard({ work, myRole, steps, onConfirm }: WorkProps) {
+/** Work under way: what was agreed, and each side's confirmation. */
+function CompletionCard({ work, myRole, steps, onConfirm, children }: WorkProps) {
   const t = useText();
   return (
     <DealFrame title={t('hdcx_complete_work')} deal={work}>
+      {children}
       {(['employer', 'worker'] as const).map((side) => (
         <Detail
           key={side}
@@ -146,13 +167,16 @@ function CompletionCard({ work, myRole, steps, onConfirm }: WorkProps) {
           {t('hdcx_waiting_for_other_party_to')}
         </Text>
       ) : (
-        <Button
-          icon="checkmark-done"
-          color={HIRE_COLORS.success}
-          label={t('hdcx_work_done_confirm')}
-          busy={steps.busy}
-          onPress={onConfirm}
-        />
+        <>
+          {(work.employer_confirmed || work.worker_confirmed) && <Text>{t('hdcx_other_side_confirmed')}</Text>}
+          <Button
+            icon="checkmark-done"
+            color={HIRE_COLORS.success}
+            label={t('hdcx_work_done_confirm')}
+            busy={steps.busy}
+            onPress={onConfirm}
+          />
+        </>
       )}
     </DealFrame>
   );

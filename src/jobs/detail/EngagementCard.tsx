@@ -4,25 +4,32 @@ import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import { COIN, COLOR } from '@/design/theme/theme';
 import { v2ConfirmEngagementComplete } from '@/lib/api/jobs/engagements';
 import { useAction } from '@/lib/loading/useAction';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { formatPay } from '../chat/hireWords';
 import { Fact } from '../kit/cardParts';
+import { DayAndPlace } from '../kit/DayAndPlace';
 import { C, GhostButton, S, T } from '../kit/jobsKit';
 import { tell } from '../kit/tell';
 import { JobRatingModal } from '../sheets/JobRatingModal';
 import { engTone, StatusPill } from './StatusPill';
 import type { JobPage, PageEngagement } from './useJobPage';
 
-/** After a hire: each side confirms that the work is done, and then rates the other. */
+/** After a hire: what was agreed, and each side confirms that the work is done, and then rates the other. */
 export function EngagementCard({ page, engagement }: { page: JobPage; engagement: PageEngagement }) {
   const t = useText();
   const { navigate } = useGatedNavigation();
+  const { lang } = useLanguage();
   const [isRating, setRating] = useState(false);
   const confirm = useAction(
     async (engagementId: string) => {
+      const question = { title: t('hcx_confirm_completion'), message: t('hcx_is_the_work_completed') };
+      if (!(await ask({ ...question, yes: t('hcx_yes_done'), no: t('hcx_no') }))) return;
       const { completed } = await v2ConfirmEngagementComplete(engagementId);
       await Promise.all([page.reload(), tell('', t(completed ? 'jcd_complete_done' : 'jcd_you_confirmed_wait'))]);
       setRating(Boolean(completed));
@@ -42,6 +49,15 @@ export function EngagementCard({ page, engagement }: { page: JobPage; engagement
         </Text>
         <StatusPill tone={engTone(status)} />
       </Row>
+      {engagement.agreed_pay_paise ? (
+        <Text size="title" weight={900} color={C.primaryDark}>
+          {formatPay(engagement.agreed_pay_paise, engagement.pay_unit, lang)}
+        </Text>
+      ) : null}
+      <DayAndPlace day={engagement.start_date} place={engagement.work_place} cityId={page.card.city_id} />
+      {status === 'active' && !haveConfirmed && (employer_confirmed || worker_confirmed) && (
+        <Text>{t('hdcx_other_side_confirmed')}</Text>
+      )}
       {status === 'active' && !haveConfirmed && (
         <Button
           icon="checkmark-circle"

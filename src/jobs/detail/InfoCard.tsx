@@ -1,6 +1,7 @@
 import { GENDER_PREFERENCE_OPTIONS, getJobTypeLabel, WORK_HOUR_OPTIONS } from '@/constants/jobs/cardOptions';
 import { getOptionLabel } from '@/constants/jobs/jobOption';
 import { getQualificationLabel } from '@/constants/jobs/workerOptions';
+import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
@@ -8,15 +9,17 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { ContactBlock } from '@/design/detail/ContactBlock';
 import { useLanguage } from '@/design/language/language';
+import { hasValidCoords, mapsLink } from '@/design/maps/coordinates';
 import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
-import { formatDate } from '@/lib/values/dates';
+import { openLink } from '@/platform/openLink';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { C, R, S, T } from '../kit/jobsKit';
-import { formatPay, yearsAsked } from './cardFacts';
+import { formatPay, startOf, yearsAsked } from './cardFacts';
 import { InboxBanner } from './ownerSections';
 import type { JobPage } from './useJobPage';
 
@@ -34,8 +37,36 @@ function DetailItem({ icon, label, value }: { icon: Glyph; label: string; value:
   );
 }
 
+/** The neighbourhood is free to see, the way there comes with the whole card. */
+function Place({ page: { card } }: { page: JobPage }) {
+  const t = useText();
+  const area = useNeighborhoods(card.city_id).labelOf(card.neighborhood_id);
+  const { latitude: lat, longitude: lng } = card;
+  return (
+    <Row wrap gap={S.sm}>
+      <Row grow gap={S.sm} style={{ flexBasis: 140 }}>
+        <Icon name="location" color={C.primary} />
+        <Text grow weight={800}>
+          {area || t('jcd_anywhere')}
+        </Text>
+      </Row>
+      {hasValidCoords(lat, lng) && (
+        <Button
+          look="outlined"
+          padX="md"
+          icon="navigate"
+          color={C.primaryDark}
+          label={t('jcd_directions')}
+          onPress={() => void openLink(mapsLink({ lat: Number(lat), lng: Number(lng) }))}
+        />
+      )}
+    </Row>
+  );
+}
+
 /** The facts of a job. */
-export function InfoCard({ page: { card, isOwner, isOpen } }: { page: JobPage }) {
+export function InfoCard({ page }: { page: JobPage }) {
+  const { card, isOwner, isOpen } = page;
   const t = useText();
   const { lang } = useLanguage();
   const color = groupColor(card.category_group);
@@ -77,6 +108,7 @@ export function InfoCard({ page: { card, isOwner, isOpen } }: { page: JobPage })
           </Text>
         </Row>
       ) : null}
+      <Place page={page} />
       <Row wrap gap={6} align="stretch">
         <DetailItem
           icon="time-outline"
@@ -88,11 +120,7 @@ export function InfoCard({ page: { card, isOwner, isOpen } }: { page: JobPage })
           label={t('jcd_qualification')}
           value={getQualificationLabel(card.min_qualification, lang)}
         />
-        <DetailItem
-          icon="calendar-outline"
-          label={t('jcd_start')}
-          value={card.start_date ? formatDate(card.start_date, lang, 'dayMonth') : t('jcd_immediate')}
-        />
+        <DetailItem icon="calendar-outline" label={t('jcd_start')} value={startOf(card, lang)} />
         <DetailItem
           icon="people-outline"
           label={t('jcd_gender')}

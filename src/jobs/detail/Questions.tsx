@@ -6,7 +6,6 @@ import { useText } from '@/design/texts/jobs';
 import { v2AddCardComment, v2ReplyCardComment } from '@/lib/api/jobs/questions';
 import { timeAgo } from '@/lib/values/ages';
 import { SendBox } from '@/shared/comments/SendBox';
-import { useMyProfile } from '@/state/useMyProfile';
 import { AnsweredNote } from '../kit/AnsweredNote';
 import { C, T } from '../kit/jobsKit';
 import type { JobPage } from './useJobPage';
@@ -15,9 +14,7 @@ import type { JobPage } from './useJobPage';
 export function Questions({ page: { card, isOwner, isOpen, comments } }: { page: JobPage }) {
   const t = useText();
   const { lang } = useLanguage();
-  const me = useMyProfile();
   const list = comments.item ?? [];
-  const name = me?.first_name || t('jcd_user');
   return (
     <Card>
       <Stack>
@@ -51,7 +48,7 @@ export function Questions({ page: { card, isOwner, isOpen, comments } }: { page:
           maxLength={500}
           failed={t('jcd_failed')}
           onSend={async (text) => {
-            await v2AddCardComment(card.id, text, name);
+            await v2AddCardComment(card.id, text);
             await comments.reload();
           }}
         />

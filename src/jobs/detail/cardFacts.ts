@@ -1,4 +1,6 @@
-import { findText } from '@/design/texts/jobs';
+import { at, findText } from '@/design/texts/jobs';
+import type { JobCardRow } from '@/lib/api/jobs/cardTypes';
+import { formatDate } from '@/lib/values/dates';
 import type { Amount } from '@/lib/values/numbers';
 
 const SUFFIXES: Record<string, string | undefined> = {
@@ -19,6 +21,12 @@ export function formatPay(
   if (least && most) return (least === most ? `₹${least}` : `₹${least}–₹${most}`) + suffix;
   if (least) return `₹${least}+${suffix}`;
   return most ? findText('jcd_up_to', lang, { amount: `₹${most}` }) + suffix : '';
+}
+
+/** When the work begins. Without a date it is as soon as the employer has said. */
+export function startOf({ start_date, urgency }: Pick<JobCardRow, 'start_date' | 'urgency'>, lang: string): string {
+  if (start_date) return formatDate(start_date, lang, 'dayMonth');
+  return at(urgency === 'immediate' ? 'jcd_immediate' : `pjx_urgency_${urgency}`, lang);
 }
 
 /** Any demand is at least a year; 0 means none. */

@@ -138,6 +138,7 @@ function Widget({ field, hints, neighborhoods = [], userId, ...shared }: WidgetP
           {...shared}
           value={value as string | number | null}
           numeric={Boolean(hints['ui:numeric'])}
+          maxLength={field?.maxLength ?? 500}
           multiline={hints['ui:multiline'] || (field?.maxLength ?? 0) > 100}
           placeholder={hints['ui:placeholder']}
           lang={hints['ui:lang']}

@@ -24,6 +24,12 @@ export function CategoryMark({ icon, color = C.primary, size = 58, style }: Mark
   );
 }
 
+/** "Construction" would break in the middle on a small phone. Vowel signs take no room of their own. */
+function labelSize(name: string) {
+  const words = name.split(/[\s-]+/).map((word) => word.replace(/\p{M}/gu, '').length);
+  return Math.min(11.5, 125 / Math.max(...words));
+}
+
 type Props = {
   label: string;
   labelHi?: string;
@@ -57,7 +63,15 @@ export function CategoryTile({ label, labelHi, icon, color, count, lang = 'en', 
           </Stack>
         ) : null}
       </Stack>
-      <Text size={11.5} weight={800} lineHeight={16} align="center" color={count ? C.text : C.text2} lines={2}>
+      <Text
+        size={labelSize(name)}
+        weight={800}
+        lineHeight={16}
+        align="center"
+        color={count ? C.text : C.text2}
+        lines={2}
+        style={styles.label}
+      >
         {name}
       </Text>
     </Tap>
@@ -67,6 +81,8 @@ export function CategoryTile({ label, labelHi, icon, color, count, lang = 'en', 
 const styles = StyleSheet.create({
   mark: { alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.42 },
+  // Into the gaps beside the tile.
+  label: { marginHorizontal: -4 },
   pressed: { transform: [{ scale: 0.94 }] },
   count: {
     position: 'absolute',

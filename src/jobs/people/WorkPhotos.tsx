@@ -4,17 +4,23 @@ import { useText } from '@/design/texts/jobs';
 import { RADIUS } from '@/design/theme/theme';
 import { Section } from './cardParts';
 
-const MOST_PHOTOS = 12;
+export const MOST_PHOTOS = 12;
 
-/** Nothing without a photo. Each is stored as its address, or as a record with one. */
-export function WorkPhotos({ title, photos }: { title: string; photos?: (string | { url?: string | null })[] | null }) {
+/** Each is stored as its address, or as a record with one. */
+type Photos = (string | { url?: string | null })[] | null | undefined;
+export const photoUrls = (photos: Photos) => [
+  ...new Set((photos ?? []).flatMap((photo) => (typeof photo === 'string' ? photo : photo?.url) || [])),
+];
+
+/** Nothing without a photo. */
+export function WorkPhotos({ title, photos }: { title: string; photos?: Photos }) {
   const t = useText();
-  const urls = (photos ?? []).flatMap((photo) => (typeof photo === 'string' ? photo : photo?.url) || []);
+  const urls = photoUrls(photos);
   if (urls.length === 0) return null;
   return (
     <Section icon="images" title={title}>
       <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 8 }}>
-        {[...new Set(urls)].slice(0, MOST_PHOTOS).map((uri, index) => (
+        {urls.slice(0, MOST_PHOTOS).map((uri, index) => (
           <CachedImage
             key={uri}
             source={{ uri }}

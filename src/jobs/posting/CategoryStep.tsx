@@ -32,11 +32,14 @@ export function CategoryStep({ input, change, cityId }: PostingStepProps & { cit
   const [openGroup, setOpenGroup] = useState(input.group);
   const loaded = useItem(cityId, () => v3GroupsWithMeta(cityId)).item;
   const groups = loaded?.length ? loaded : getCategoryGroupsWithMeta();
+  const popular = POPULAR_ROLES.filter(({ key, role }) =>
+    groups.find(({ group }) => group === key)?.roles.includes(role),
+  );
   return (
     <>
       <FormHeading text={jobText('select_category', lang)} />
       <Row role="radiogroup" wrap gap="sm" align="stretch">
-        {POPULAR_ROLES.map(({ key: group, role, color }) => {
+        {popular.map(({ key: group, role, color }) => {
           const isOn = group === input.group && role === input.role;
           return (
             <Tap

@@ -1,11 +1,13 @@
+import { useState } from 'react';
 import { type JobStringKey, t as jobText } from '@/constants/jobs/jobStrings';
+import { LONGEST } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { digitsOnly, EMAIL_AUTOFILL, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import type { PostingStepProps } from './jobCardInput';
+import { companyErrors, type PostingStepProps } from './jobCardInput';
 
 export function CompanyStep({ input: { company }, change }: PostingStepProps) {
   const t = useText();
@@ -16,6 +18,13 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
     onChangeText: (text: string) => change({ company: { ...company, [key]: clean(text) } }),
   });
   const link = { ...NO_AUTOFILL, autoCapitalize: 'none' } as const;
+  // Not while it is being typed.
+  const [left, setLeft] = useState<Partial<Record<keyof typeof company, boolean>>>({});
+  const checked = (key: 'website' | 'contactEmail') => ({
+    error: left[key] ? companyErrors(company, lang)[key] : undefined,
+    onFocus: () => setLeft({ ...left, [key]: false }),
+    onBlur: () => setLeft({ ...left, [key]: true }),
+  });
   return (
     <>
       <FormHeading text={say('company_details')} />
@@ -23,6 +32,7 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...NO_AUTOFILL}
         {...typedInto('companyName')}
+        maxLength={LONGEST['job_company_profiles.company_name']}
         required
         icon="business-outline"
         label={say('company_name')}
@@ -31,6 +41,7 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...NO_AUTOFILL}
         {...typedInto('companyAddress')}
+        maxLength={LONGEST['job_company_profiles.company_address']}
         required
         multiline
         icon="location-outline"
@@ -48,6 +59,8 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...link}
         {...typedInto('website')}
+        {...checked('website')}
+        maxLength={LONGEST['job_company_profiles.website']}
         icon="globe-outline"
         label={say('website')}
         placeholder="https://..."
@@ -55,6 +68,8 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...EMAIL_AUTOFILL}
         {...typedInto('contactEmail')}
+        {...checked('contactEmail')}
+        maxLength={LONGEST['job_company_profiles.contact_email']}
         icon="mail-outline"
         label={say('contact_email')}
         placeholder="hr@example.com"
@@ -63,6 +78,7 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...link}
         {...typedInto('socialLinkedin')}
+        maxLength={LONGEST['job_company_profiles.social_linkedin']}
         icon="logo-linkedin"
         label={t('x_post_job_card_linkedin')}
         placeholder={t('x_post_job_card_linkedin_url')}
@@ -70,6 +86,7 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...link}
         {...typedInto('socialInstagram')}
+        maxLength={LONGEST['job_company_profiles.social_instagram']}
         icon="logo-instagram"
         label={t('pjx_instagram')}
         placeholder={t('x_post_job_card_handle_or_url')}
@@ -77,6 +94,7 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
       <Field
         {...link}
         {...typedInto('socialFacebook')}
+        maxLength={LONGEST['job_company_profiles.social_facebook']}
         icon="logo-facebook"
         label={t('pjx_facebook')}
         placeholder={t('x_post_job_card_facebook_url')}

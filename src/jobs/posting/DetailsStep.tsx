@@ -1,4 +1,5 @@
 import { type JobStringKey, t as jobText } from '@/constants/jobs/jobStrings';
+import { LONGEST } from '@/constants/longest';
 import { Card } from '@/design/basics/Card';
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
@@ -57,6 +58,7 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
           lang={dictation}
           label={say('job_title')}
           placeholder={say('job_title_placeholder')}
+          maxLength={LONGEST['job_cards_v2.title']}
           value={input.title}
           onChange={(title: string) => change({ title })}
         />
@@ -68,6 +70,7 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
           lang={dictation}
           label={say('job_description')}
           placeholder={say('job_description_placeholder')}
+          maxLength={LONGEST['job_cards_v2.description']}
           value={input.description}
           onChange={(description: string) => change({ description })}
         />
@@ -121,6 +124,7 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
         icon="time-outline"
         label={say('work_hours')}
         placeholder={t('pjx_e_g_9_am_6')}
+        maxLength={LONGEST['job_cards_v2.work_hours']}
         value={input.workHours}
         onChangeText={(workHours) => change({ workHours })}
       />

@@ -16,6 +16,7 @@ import type { MyProfile } from '@/lib/api/myProfile';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { usePrice } from '@/shared/credits/usePrice';
 import { useTopUpAndReturn } from '@/shared/credits/useTopUpAndReturn';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
@@ -65,13 +66,14 @@ export function JobWizard({ start, isRegular, profile }: Props) {
     [group, role],
     group ? () => getFormSchema({ module: 'jobs', categoryId: group, role: role || null, side: 'employer' }) : null,
   ).item;
-  const resolvedFee = useItem(
+  const isAdmin = Boolean(profile.is_admin);
+  const price = usePrice(
     [cityId, group, role, employerType],
     group ? () => v3PostFeeFor({ cityId, categoryGroup: group, role, employerType }) : null,
-  ).item;
-  const rawFee = resolvedFee ?? EMPLOYER_TYPES.find(({ value }) => value === employerType)?.fee ?? 0;
-  const isAdmin = Boolean(profile.is_admin);
-  const fee = isAdmin ? 0 : rawFee;
+    { count: isAdmin ? 0 : 1, usual: EMPLOYER_TYPES.find(({ value }) => value === employerType)?.fee },
+  );
+  const rawFee = price.each ?? 0;
+  const fee = price.fee ?? 0;
 
   const guard = useUnsavedGuard(isDirty(input), { lang });
   const getCredits = useTopUpAndReturn(() => {});
@@ -80,25 +82,29 @@ export function JobWizard({ start, isRegular, profile }: Props) {
     submitting,
     posted,
     start: handlePost,
-  } = useSubmission(async (submission) => {
-    if (!cityId) return void showAlert('', t('pjx_select_a_city'));
-    const { level, flags } = await v3ScanText(`${input.title} ${input.description} ${input.customRole}`);
-    if (level === 'high') {
-      const postAnyway = await new Promise<boolean>((answer) => setWarning({ flags, answer }));
-      setWarning(undefined);
-      if (!postAnyway) return undefined;
-    }
-    try {
-      const card = await publishCard({ input, isRegular, cityId, userId: profile.id, questions, submission });
-      guard.allow();
-      return card;
-    } catch (error) {
-      if (!isShortOfCredits(error)) throw error;
-      if (await ask({ title: t('upx_short_title'), message: t('pjb_short', { fee }), yes: t('pjb_get_credits') }))
-        getCredits();
-      return undefined;
-    }
-  }, t('pjb_failed'));
+  } = useSubmission(
+    async (submission) => {
+      if (!cityId) return void showAlert('', t('pjx_select_a_city'));
+      const { level, flags } = await v3ScanText(`${input.title} ${input.description} ${input.customRole}`);
+      if (level === 'high') {
+        const postAnyway = await new Promise<boolean>((answer) => setWarning({ flags, answer }));
+        setWarning(undefined);
+        if (!postAnyway) return undefined;
+      }
+      try {
+        const card = await publishCard({ input, isRegular, cityId, userId: profile.id, questions, price, submission });
+        if (card) guard.allow();
+        return card;
+      } catch (error) {
+        if (!isShortOfCredits(error)) throw error;
+        if (await ask({ title: t('upx_short_title'), message: t('pjb_short', { fee }), yes: t('pjb_get_credits') }))
+          getCredits();
+        return undefined;
+      }
+    },
+    t('pjb_failed'),
+    { module: 'jobs', typed: input, allowLeaving: guard.allow },
+  );
 
   const postLabel = jobText(isRegular ? 'post_regular' : 'post_gig', lang, { fee });
   const blocker = blockerOf(step, input, lang);
@@ -126,7 +132,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
         back={index > firstStep ? { label: t('back'), disabled: submitting, onPress: back } : undefined}
         next={
           step === 'finish'
-            ? { label: postLabel, busy: submitting, onPress: handlePost }
+            ? { label: postLabel, busy: submitting, disabled: !price.isKnown, onPress: handlePost }
             : {
                 label: t('next'),
                 icon: 'chevron-forward',
@@ -139,7 +145,11 @@ export function JobWizard({ start, isRegular, profile }: Props) {
         {step === 'details' && (
           <>
             <DetailsStep {...{ input, change, neighborhoods }} />
-            <Extras {...{ input, change, neighborhoods, questions, resolvedFee }} userId={profile.id} />
+            <Extras
+              {...{ input, change, neighborhoods, questions }}
+              resolvedFee={price.status === 'ready' ? price.each : null}
+              userId={profile.id}
+            />
           </>
         )}
         {step === 'company' && <CompanyStep {...{ input, change }} />}
@@ -158,7 +168,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
         title={t('pjx_job_posted')}
         body={isAdmin ? t('pjb_live_admin') : t('pjb_live_fee', { nc: posted?.post_fee_nc ?? fee })}
         onView={() => replaceWith('JobCardDetail', { cardId: posted?.id })}
-        mineLabel={t('mjx_my_job_posts')}
+        mineLabel={t('pjx_all_my_posts')}
         onMine={() => replaceWith('MyApplications', { initialTab: 'posted' })}
         onDone={guard.leave}
       />

@@ -39,7 +39,13 @@ export function PostJobCardScreen() {
 
   const { profile, company, needed = 1 } = poster.item ?? {};
   if (profile && profile.verification_level >= needed)
-    return <JobWizard start={newJobCardInput(categoryGroup, role, company)} isRegular={isRegular} profile={profile} />;
+    return (
+      <JobWizard
+        start={newJobCardInput({ group: categoryGroup, role, isRegular, company })}
+        isRegular={isRegular}
+        profile={profile}
+      />
+    );
   return (
     <LoadScreen page={poster} color={C.hire}>
       <StatePanel

@@ -45,6 +45,7 @@ export function ReviewStep({ input, neighborhood, isRegular, isAdmin, rawFee }: 
           />
         ) : null}
         <Fact icon="people-outline" label={t('pjx_people_to_hire')} value={String(card.openings)} />
+        <Fact icon="calendar-outline" label={t('jcd_start')} value={t(`pjx_urgency_${input.urgency}`)} />
         <Fact icon="location-outline" label={say('filter_neighborhood')} value={neighborhood || t('pjx_entire_city')} />
         <Fact
           icon="time-outline"

@@ -3,7 +3,7 @@ import { CUSTOM_ROLE } from '@/constants/jobs/taxonomy';
 import { blockerOf, cardOf, newJobCardInput } from './jobCardInput';
 
 const input = {
-  ...newJobCardInput('Construction & Labor', 'Painter'),
+  ...newJobCardInput({ group: 'Construction & Labor', role: 'Painter' }),
   title: ' Paint ',
   description: 'Two rooms and a roof',
 };
@@ -16,6 +16,12 @@ test.each([
   ['details', {}, undefined],
   ['company', { company: { ...company, yearEstablished: '1899' } }, expect.stringContaining('Company details')],
   ['company', { company }, undefined],
+  ['company', { company: { ...company, website: 'rk sanitary' } }, expect.stringContaining('website')],
+  [
+    'company',
+    { company: { ...company, website: 'rk.example', contactEmail: 'hr@rk' } },
+    expect.stringContaining('e-mail'),
+  ],
 ] as const)('blockerOf the step %s with %j', (step, changes, blocker) => {
   expect(blockerOf(step, { ...input, ...changes }, 'en')).toEqual(blocker);
 });

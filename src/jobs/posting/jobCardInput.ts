@@ -2,7 +2,10 @@ import { t as jobText } from '@/constants/jobs/jobStrings';
 import { CUSTOM_ROLE } from '@/constants/jobs/taxonomy';
 import type { Lang } from '@/design/language/language';
 import { at } from '@/design/texts/jobs';
+import type { JobUrgency } from '@/lib/api/jobs/cardTypes';
 import type { v2GetMyCompanyProfile } from '@/lib/api/jobs/companies';
+import { webLink } from '@/lib/items/contactLinks';
+import { validateEmail } from '@/lib/values/validators';
 import { type JobOption, leastMonthsOf } from '../catalogue/jobConstants';
 import type { Option } from '../form/choices';
 import type { Answers } from '../form/formSchema';
@@ -24,22 +27,25 @@ const companyOf = (stored?: StoredCompany) => ({
   socialFacebook: stored?.social_facebook ?? '',
 });
 
-export const newJobCardInput = (group?: string | null, role?: string | null, company?: StoredCompany) => ({
+type Start = { group?: string | null; role?: string | null; isRegular?: boolean; company?: StoredCompany };
+
+/** A company hires for good, by the month; anybody else for a day's work. */
+export const newJobCardInput = ({ group, role, isRegular, company }: Start) => ({
   group: group ?? '',
   role: role ?? '',
   customRole: '',
-  jobType: 'gig',
+  jobType: isRegular ? 'full_time' : 'gig',
   title: '',
   description: '',
   payMin: '',
   payMax: '',
-  payUnit: 'per_day',
+  payUnit: isRegular ? 'per_month' : 'per_day',
   neighborhoodId: null as string | null,
   experience: 'new',
   genderPreference: 'any',
   workHours: '',
   openings: '1',
-  urgency: 'normal',
+  urgency: 'normal' as JobUrgency,
   benefits: [] as string[],
   formValues: {} as Answers,
   company: companyOf(company),
@@ -49,6 +55,12 @@ export type PostingStepProps = { input: JobCardInput; change(changes: Partial<Jo
 
 export const openingsOf = ({ openings }: JobCardInput) => Number(openings) || 1;
 export const isDirty = ({ title, description }: JobCardInput) => Boolean(title.trim() || description.trim());
+
+/** What is wrong with an address that was typed. Both may stay empty. */
+export const companyErrors = ({ website, contactEmail }: JobCardInput['company'], lang: Lang) => ({
+  website: website.trim() && !webLink(website) ? at('pjx_blk_website', lang) : undefined,
+  contactEmail: contactEmail.trim() && !validateEmail(contactEmail).valid ? at('pjx_blk_email', lang) : undefined,
+});
 
 /** Why the employer can't go on from a step yet. */
 export function blockerOf(step: Step, { group, role, title, description, company }: JobCardInput, lang: Lang) {
@@ -61,6 +73,10 @@ export function blockerOf(step: Step, { group, role, title, description, company
     (isShort(company.companyName, 2) || isShort(company.companyAddress, 5) || Number(company.yearEstablished) < 1900)
   )
     return jobText('company_required_note', lang);
+  if (step === 'company') {
+    const { website, contactEmail } = companyErrors(company, lang);
+    return website ?? contactEmail;
+  }
   return undefined;
 }
 

@@ -58,6 +58,10 @@ export function BridgeStrip(source: Props) {
   const mayPick = !loading && isAtLeast('l2');
   return (
     <Stack gap="md" pad={16}>
+      {/* Names the workers first, or the notice would seem to lock the item above. */}
+      <Text heading size="h3" weight={900}>
+        {t('wb_title')}
+      </Text>
       <AccessGate min="l2" feature={t('wb_feature')} inline />
       {groups.map((group) => (
         <Stack key={group.rule_id} gap="sm">

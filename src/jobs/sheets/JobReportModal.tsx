@@ -15,8 +15,11 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
 import { v2UploadReportEvidence } from '@/lib/api/jobs/evidence';
+import { getReportFee, USUAL_REPORT_NC } from '@/lib/api/jobs/fees';
 import { v2FileReport } from '@/lib/api/jobs/reports';
 import { useAction } from '@/lib/loading/useAction';
+import { usePrice } from '@/shared/credits/usePrice';
+import { useCity } from '@/state/CityProvider';
 import { C, GhostButton, S, SafetyNote, T } from '../kit/jobsKit';
 import { tell } from '../kit/tell';
 
@@ -55,19 +58,28 @@ export function JobReportModal({ visible, targetType, targetId, targetOwnerId, o
   const change = (part: Partial<typeof BLANK>) => setForm((last) => ({ ...last, ...part }));
   const { reason, photos } = form;
   const description = form.description.trim();
+  const cityId = useCity().selectedCity?.id;
+  const price = usePrice(cityId, visible ? () => getReportFee(cityId) : null, { usual: USUAL_REPORT_NC });
+  const fee = price.fee ?? USUAL_REPORT_NC;
 
   const file = useAction(
     async () => {
       const evidenceUrls = photos.length > 0 ? await v2UploadReportEvidence(photos).catch(() => []) : [];
-      const reply = await v2FileReport({
+      const report = {
         targetType,
         targetId,
         targetOwnerId: targetOwnerId ?? targetId,
         reason,
         description,
         evidenceUrls,
-      });
-      await tell(t('jrmox_report_filed'), t('jrmox_nc_10_deducted_if_your'), jobText('done', lang));
+      };
+      const reply = await price.pay((maxFeeNc) => v2FileReport({ ...report, maxFeeNc }));
+      if (!reply) return;
+      await tell(
+        t('jrmox_report_filed'),
+        t('jrmox_nc_10_deducted_if_your', { fee: reply.fee_nc }),
+        jobText('done', lang),
+      );
       setForm(BLANK);
       onReported?.(reply);
     },
@@ -88,16 +100,16 @@ export function JobReportModal({ visible, targetType, targetId, targetOwnerId, o
           <Button
             grow
             color={COLOR.danger}
-            label={jobText('file_report', lang)}
+            label={jobText('file_report', lang, { fee })}
             busy={file.busy}
-            disabled={!reason || description.length < SHORTEST}
+            disabled={!price.isKnown || !reason || description.length < SHORTEST}
             onPress={() => file.run()}
           />
         </Row>
       }
     >
       <Stack gap={S.md}>
-        <SafetyNote icon="wallet-outline" text={jobText('report_fee_note', lang)} />
+        <SafetyNote icon="wallet-outline" text={jobText('report_fee_note', lang, { fee })} />
         <SafetyNote tone="neutral" icon="information-circle-outline" text={t('jrmox_limits_5_reports_day_10')} />
         <ChipChoice
           activeColor={COLOR.danger}
@@ -136,7 +148,7 @@ export function JobReportModal({ visible, targetType, targetId, targetOwnerId, o
             <Row key={text} gap={S.sm}>
               <Icon name="ellipse" size={9} color={color} />
               <Text grow size="meta" tone="body">
-                {t(text)}
+                {t(text, { fee })}
               </Text>
             </Row>
           ))}

@@ -14,12 +14,8 @@ import { useTopUpAndReturn } from '@/shared/credits/useTopUpAndReturn';
 import { C, GhostButton, InlineLoader, PrimaryButton, R, S, SafetyNote, T } from '../kit/jobsKit';
 
 const UNLOCK_SHEET_TEXTS = {
-  job_card: { title: 'x2_unlock_job_sheet_open_this_job', blurb: 'ujsx_job_blurb', view: 'ujsx_view_job' },
-  worker_profile: {
-    title: 'x2_unlock_job_sheet_open_this_profile',
-    blurb: 'ujsx_profile_blurb',
-    view: 'ujsx_view_profile',
-  },
+  job_card: { title: 'x2_unlock_job_sheet_open_this_job', view: 'ujsx_view_job' },
+  worker_profile: { title: 'x2_unlock_job_sheet_open_this_profile', view: 'ujsx_view_profile' },
 } as const;
 
 type Props = {
@@ -108,9 +104,11 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
               {title}
             </Text>
           ) : null}
-          <Text {...T.body} leading={1.5}>
-            {t(words.blurb)}
-          </Text>
+          {quote && (
+            <Text {...T.body} leading={1.5}>
+              <Opens parts={quote.opens} />
+            </Text>
+          )}
           <Text {...T.body} weight={800} color={C.primaryDark}>
             {t('ujsx_keep')}
           </Text>
@@ -136,6 +134,17 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
       </Stack>
     </Sheet>
   );
+}
+
+/** Only what is there and isn't free already. */
+function Opens({ parts }: { parts: JobUnlockQuote['opens'] }) {
+  const t = useText();
+  if (!parts) return t('ujsx_profile_blurb');
+  const names = parts.map((part) => t(`ujsx_opens_${part}`));
+  const last = names.pop();
+  if (!last) return t('ujsx_opens_applying');
+  const list = names.length > 0 ? `${names.join(', ')} ${t('ujsx_and')} ${last}` : last;
+  return t('ujsx_opens', { parts: list.replace(/^./, (first) => first.toUpperCase()) });
 }
 
 function Amounts({ quote: { fee, balance, affordable, already_unlocked } }: { quote: JobUnlockQuote }) {

@@ -70,12 +70,12 @@ end $$;
 create trigger job_add_group_row after insert on public.job_categories_v2
   for each row when (new.role <> '*') execute function public.job_add_group_row();
 
--- What the app's own taxonomy lacks.
+-- What the app's own taxonomy lacks, and what is switched off, which no app may offer.
 create function public.job_v3_category_overrides(p_city_id text default null) returns setof public.job_categories_v2
 language sql stable set search_path = ''
 begin atomic
   select * from public.job_categories_v2
-  where is_active and source <> 'app' and (is_global or city_id = p_city_id)
+  where (source <> 'app' or not is_active) and (is_global or city_id = p_city_id)
   order by created_at, role_order;
 end;
 grant execute on function public.job_v3_category_overrides to anon, authenticated;

@@ -1,14 +1,8 @@
--- What is read out of the words of a post: phone numbers, signs of a scam, and what a search finds.
-
-create function public.job_phone_pattern() returns text language sql immutable set search_path = ''
-return '(\+?91[\s-]*|0)?[6-9६-९]([\s.()-]{0,3}[0-9०-९]){9}[0-9०-९]*|\m0[1-9]([\s-]?[0-9]){9}';
-
-create function public.job_without_contacts(p_text text) returns text language sql immutable set search_path = ''
-return regexp_replace(p_text, public.job_phone_pattern() || '|[\w.+-]+@[\w-]+\.[\w.]+', '•••', 'g');
+-- What is read out of the words of a post: its preview, signs of a scam, and what an alert waits for.
 
 -- What everybody may read of a description. The numbers go before it is cut, or the start of one would stay.
 create function public.job_preview(p_description text) returns text language sql immutable set search_path = ''
-return left(public.job_without_contacts(p_description), 120);
+return left(public.without_contacts(p_description), 120);
 
 -- Lower case, and without the dot under a Hindi letter, which people type or leave out as they like.
 create function public.job_plain(p_text text) returns text language sql immutable set search_path = ''
@@ -54,7 +48,7 @@ return (
     ('advance_payment', 50,
       '(pay|send|deposit)( \S+){0,3} (in advance|upfront|first\M)|advance (payment|fees?|jama|bhej|dena)|pehle (paise|payment)'
       || '|एडवांस (पेमेंट|जमा|भेज|देना)|पहले (पैसे|भुगतान|पेमेंट)|अग्रिम (राशि|भुगतान)'),
-    ('phone_in_text', 50, public.job_phone_pattern()),
+    ('phone_in_text', 50, null),
     ('payment_details', 50,
       '@(upi|ybl|paytm|ok[a-z]+|ibl|axl)\M|\mupi (id|pin)|\mifsc\M|(account|khata) (no\M|number)|\motp\M|qr code'
       || '|खाता (नंबर|संख्या)|यूपीआई (आईडी|पिन)|ओटीपी'),
@@ -68,10 +62,12 @@ return (
     ('external_link', 20, 'https?://|www\.|\m(bit\.ly|t\.me|wa\.me)/')
   ) as sign (flag, points, pattern)
   -- An honest employer's "no registration fee" is no demand.
-  where regexp_replace(
-    public.job_plain(left(p_text, 6000)),
-    '\m(no|without|bina) (any )?(\w+ )?(fees?|charges?|deposit|payment)|(fees?|charges?) nahi|(फीस|शुल्क|चार्ज) नहीं', ' ', 'g'
-  ) ~ pattern
+  where case flag when 'phone_in_text' then public.without_phone_numbers(left(p_text, 6000)) <> left(p_text, 6000)
+    else regexp_replace(
+      public.job_plain(left(p_text, 6000)),
+      '\m(no|without|bina) (any )?(\w+ )?(fees?|charges?|deposit|payment)|(fees?|charges?) nahi|(फीस|शुल्क|चार्ज) नहीं', ' ', 'g'
+    ) ~ pattern
+  end
 );
 grant execute on function public.job_v3_scan_text to anon, authenticated;
 

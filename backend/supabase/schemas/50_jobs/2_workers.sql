@@ -58,6 +58,7 @@ create table public.job_worker_profiles (
 );
 create index on public.job_worker_profiles (city_id, skill_score desc);
 create index on public.job_worker_profiles (neighborhood_id);
+create index on public.job_worker_profiles (city_id) include (id, user_id, neighborhood_id) where is_active and not is_banned;
 select public.keeps_files('public.job_worker_profiles', 'work_photos', 'work_videos');
 
 -- Runs with the owner's rights, to check the pictures' addresses: one on another host would tell that host who looks.
@@ -69,10 +70,20 @@ begin
   if new.user_id = auth.uid() then
     new.last_active_at := now();
     perform public.refuse(case when exists (
-      select from jsonb_array_elements(new.work_photos || new.work_videos) as file
+      select from jsonb_array_elements(new.work_photos || new.work_videos) as file,
+        lateral (select coalesce(file ->> 'url', file #>> '{}') as url) as given
       where not coalesce(old.work_photos || old.work_videos, '[]') @> jsonb_build_array(file)
-        and public.upload_urls(array[coalesce(file ->> 'url', file #>> '{}')], 'profile-photos', true) = '{}'
+        and public.upload_urls(array[url], 'profile-photos', true) = '{}'
+        -- A file of the card may come back under another of the backend's addresses.
+        and (
+          public.upload_urls(array[url], 'profile-photos') = '{}'
+          or coalesce(strpos(old.work_photos::text, substring(url from '/profile-photos/.*') || '"'), 0) = 0
+        )
     ) then 'attachment_refused' end);
+    perform public.refuse(case when public.has_contact(concat_ws(
+      ' | ', new.current_status, new.available_for, new.work_hours, new.languages, new.expected_pay_unit,
+      new.highest_qualification, new.school_college_name, new.board_university, new.education_stream
+    )) then 'contact_in_public_text' end);
   end if;
   new.profile_completeness := 20
     + 5 * (new.neighborhood_id is not null)::int
@@ -107,8 +118,8 @@ create trigger rescore_worker after update of verification_level on public.profi
 
 -- The workers whom others may find and hire, and who may apply.
 create view public.job_listed_workers with (security_invoker) as
-select worker.* from public.job_worker_profiles as worker join public.profiles as person on person.id = worker.user_id
-where worker.is_active and not worker.is_banned and not person.is_banned and not person.is_deleted;
+select * from public.job_worker_profiles
+where is_active and not is_banned and user_id not in (select id from public.profiles where is_banned or is_deleted);
 
 alter table public.job_worker_profiles enable row level security;
 -- The position is written and never read.
@@ -133,7 +144,7 @@ create policy "People see the workers on offer, and their own card" on public.jo
 create policy "People make their own card" on public.job_worker_profiles for insert to authenticated
   with check (user_id = (select auth.uid()) and (select public.may_act()));
 create policy "People change their own card" on public.job_worker_profiles for update to authenticated
-  using (user_id = (select auth.uid()) and (select public.may_act()));
+  using (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
 -- For policies: whether a row hangs on the caller's own card.
 create function public.is_my_worker_card(p_worker_profile_id uuid) returns boolean language sql stable set search_path = ''
@@ -168,6 +179,7 @@ create table public.job_worker_skills (
 create unique index on public.job_worker_skills (worker_profile_id) where is_primary;
 create index on public.job_worker_skills (user_id);
 create index on public.job_worker_skills (category_group, role) where is_enabled;
+create index on public.job_worker_skills (role, worker_profile_id) where is_enabled;
 alter table public.job_worker_skills enable row level security;
 grant select, insert (worker_profile_id, user_id, category_group, role, skill_level_self),
   update (skill_level_self, is_enabled, disabled_at) on public.job_worker_skills to authenticated;
@@ -179,7 +191,7 @@ create policy "People see live skills, and all their own" on public.job_worker_s
 create policy "People add skills to their own card" on public.job_worker_skills for insert to authenticated
   with check (user_id = (select auth.uid()) and public.is_my_worker_card(worker_profile_id) and (select public.may_act()));
 create policy "People change their own skills" on public.job_worker_skills for update to authenticated
-  using (user_id = (select auth.uid()) and (select public.may_act()));
+  using (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
 -- At most ten skills are live, and one of them is the primary. The card's lock lets changes pass one by one.
 create function public.keep_worker_skills() returns trigger language plpgsql security definer set search_path = '' as $$
@@ -188,6 +200,7 @@ begin
   perform public.refuse(case
     when (select count(*) from public.job_worker_skills where worker_profile_id = new.worker_profile_id and is_enabled) > 10
     then 'skill_limit_reached'
+    when public.without_contacts(new.role) <> new.role then 'contact_in_public_text'
   end);
   update public.job_worker_skills set is_primary = false where id = new.id and is_primary and not is_enabled;
   update public.job_worker_skills set is_primary = true where id = (
@@ -214,10 +227,11 @@ create table public.job_worker_documents (
   reviewed_by uuid references public.profiles on delete set null,
   review_note text check (length(review_note) <= 1000),
   reviewed_at timestamptz,
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.job_worker_documents (worker_profile_id);
-create index on public.job_worker_documents (user_id);
 create index on public.job_worker_documents (related_skill_id);
 create index on public.job_worker_documents (reviewed_by);
 select public.keeps_files('public.job_worker_documents', 'file_url');
@@ -272,7 +286,8 @@ create table public.worker_contacts (
 alter table public.worker_contacts enable row level security;
 grant select, insert, update on public.worker_contacts to authenticated;
 create policy "Contact details are their owner's alone" on public.worker_contacts to authenticated
-  using (user_id = (select auth.uid())) with check (user_id = (select auth.uid()) and (select public.may_act()));
+  using (user_id = (select auth.uid()))
+  with check (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
 create function public.worker_shares_number(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return exists (

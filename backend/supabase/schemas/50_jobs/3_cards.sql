@@ -58,6 +58,9 @@ create index on public.job_cards_v2 (city_id, expires_at desc, id) where status 
 create index on public.job_cards_v2 (city_id, category_group, expires_at desc, id) where status = 'active';
 create index on public.job_cards_v2 (city_id, role, expires_at desc, id) where status = 'active';
 create index on public.job_cards_v2 (expires_at) where status = 'active';
+-- Counting reads this alone.
+create index on public.job_cards_v2 (city_id, category_group, role, expires_at) include (employer_id, neighborhood_id, id)
+  where status = 'active' and not is_pulled;
 create index on public.job_cards_v2 (city_id, created_at desc);
 create index on public.job_cards_v2 (employer_id, created_at desc);
 create index on public.job_cards_v2 (neighborhood_id);
@@ -73,7 +76,9 @@ grant update (status, removal_reason, translated_payload, updated_at) on public.
 create policy "Everybody sees cards that were not removed" on public.job_cards_v2 for select
   using (status <> 'removed' and not is_pulled or employer_id = (select auth.uid()) or (select public.is_admin()));
 create policy "Employers close their cards, admins remove any" on public.job_cards_v2 for update to authenticated
-  using ((employer_id = (select auth.uid()) and (select public.may_act())) or (select public.is_admin()));
+  using (
+    (employer_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true))) or (select public.is_admin())
+  );
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_group
 on public.job_cards_v2 for each row execute function public.follow_item('jobs');
 
@@ -86,19 +91,20 @@ create function public.job_card_is_live(p_card public.job_cards_v2) returns bool
 return public.job_card_status(p_card) = 'active' and not p_card.is_pulled
   and exists (select from public.profiles where id = p_card.employer_id and not is_banned and not is_deleted);
 
--- The cards that hub, counts and searches show.
+-- The cards that hub, counts and searches show. Those who are banned or gone are gathered once, so that counting a city's
+-- cards asks for nobody's profile.
 create view public.job_live_cards with (security_invoker) as
 select card.*, employer.verification_level as employer_level
-from public.job_cards_v2 as card join public.profiles as employer on employer.id = card.employer_id
+from public.job_cards_v2 as card left join public.profiles as employer on employer.id = card.employer_id
 where card.status = 'active' and card.expires_at > now() and not card.is_pulled
-  and not employer.is_banned and not employer.is_deleted;
+  and card.employer_id not in (select id from public.profiles where is_banned or is_deleted);
 
 -- The short texts are free to all, so they keep no phone number.
 create function public.job_prepare_card() returns trigger language plpgsql set search_path = '' as $$
 begin
-  new.title := public.job_without_contacts(new.title);
-  new.custom_role := public.job_without_contacts(new.custom_role);
-  new.work_hours := public.job_without_contacts(new.work_hours);
+  new.title := public.without_contacts(new.title);
+  new.custom_role := public.without_contacts(new.custom_role);
+  new.work_hours := public.without_contacts(new.work_hours);
   new.preview := public.job_preview(new.description);
   new.searchable := public.job_searchable(concat_ws(
     ' ', new.title, coalesce(new.custom_role, ''), public.job_role_words(new.category_group, new.role), new.preview
@@ -108,13 +114,15 @@ end $$;
 create trigger job_prepare_card before insert or update of title, description, category_group, role, custom_role
   on public.job_cards_v2 for each row execute function public.job_prepare_card();
 
--- An admin's removal counts against the employer, once. An upheld report does by its penalty.
+-- An admin's removal counts against the employer, once, and no longer when the card comes back. An upheld report does by
+-- its penalty. Who takes down their own does no wrong.
 create function public.job_strike_card(p_card public.job_cards_v2) returns void language sql set search_path = ''
 begin atomic
   select public.change_standing(
     (p_card).employer_id, 'job_removed', p_module => 'jobs', p_item_id => (p_card).id,
     p_key => 'job_removed:' || (p_card).id, p_is_strike => true
-  );
+  )
+  where (p_card).employer_id is distinct from auth.uid();
 end;
 
 -- What a phone may write directly: its own card's translation, 'filled', and as an admin 'removed'. Runs with the
@@ -136,7 +144,7 @@ begin
   if is_removal and old.status <> 'removed' then
     perform public.job_strike_card(old);
     perform public.audit(
-      'jobs', 'card_removed', old.id::text, old.employer_id, new.removal_reason, '{"target_type": "job_card"}'
+      'jobs', 'card_removed', old.id::text, old.employer_id, new.removal_reason, '{"target_type": "job_card"}', p_own => true
     );
   end if;
   return new;
@@ -148,6 +156,8 @@ create function public.job_stamp_card() returns trigger language plpgsql set sea
 begin
   new.updated_at := now();
   new.ended_at := case when new.status <> 'active' then coalesce(old.ended_at, least(now(), new.expires_at)) end;
+  -- A job that goes up again looks for at least one more.
+  if new.status = 'active' then new.openings := greatest(new.openings, new.hired_count + 1); end if;
   return new;
 end $$;
 create trigger job_stamp_card before update of status on public.job_cards_v2
@@ -162,7 +172,7 @@ begin
   perform public.notify(
     new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed',
     concat_ws(': ', new.title, reason), 'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, public.job_reason_hi(reason)),
-    public.job_link('/jobs/' || new.id)
+    public.job_link('/jobs/' || new.id), p_awaited => true
   );
   return null;
 end $$;
@@ -177,7 +187,8 @@ create function public.expire_job_cards() returns integer language sql set searc
 begin atomic
   with expired as (
     update public.job_cards_v2 set status = 'expired' where id in (
-      select id from public.job_cards_v2 where status = 'active' and expires_at <= now() limit 100 for update skip locked
+      select id from public.job_cards_v2
+      where status = 'active' and expires_at <= now() and not is_pulled limit 100 for update skip locked
     ) returning id
   )
   select count(*)::integer from expired;

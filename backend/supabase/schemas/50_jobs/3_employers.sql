@@ -43,6 +43,35 @@ grant select on public.job_employer_profiles to authenticated;
 create policy "People see the employers in good standing, and themselves" on public.job_employer_profiles
   for select to authenticated using (not is_banned or user_id = (select auth.uid()) or (select public.is_admin()));
 
+-- Whether somebody is neither gone nor banned, from the app or from jobs. Runs with the owner's rights, as a phone can't
+-- read that of everybody.
+create function public.job_author_stands(p_user_id uuid) returns boolean
+language sql stable security definer set search_path = ''
+return exists (select from public.profiles where id = p_user_id and not is_banned and not is_deleted)
+  and not exists (select from public.job_employer_profiles where user_id = p_user_id and is_banned)
+  and not exists (select from public.job_worker_profiles where user_id = p_user_id and is_banned);
+grant execute on function public.job_author_stands to anon, authenticated;
+
+-- The first line of whatever begins something new in jobs: it refuses who is banned from them too. What has begun takes
+-- require_actor(p_on_hold_too => true), so that everybody can end it.
+create function public.require_job_actor(p_level numeric default 0) returns public.profiles
+language plpgsql set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor(p_level);
+begin
+  perform public.refuse(
+    case when not public.job_author_stands(person.id) then 'account_banned' end, 'This account cannot post jobs.', 403
+  );
+  return person;
+end $$;
+
+-- The same for the tables that phones add to directly, so that they too learn why not.
+create function public.job_gate_insert() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_job_actor();
+  return new;
+end $$;
+
 -- A rating with a penalty. 0 stands for "not rated yet", and stays so.
 create function public.job_adjusted_rating(p_rating numeric, p_adjustment numeric) returns numeric
 language sql immutable set search_path = ''

@@ -8,6 +8,7 @@ create table public.job_applications_v2 (
   status text not null default 'pending'
     check (status in ('pending', 'viewed', 'shortlisted', 'hired', 'rejected', 'withdrawn')),
   cover_note text check (length(cover_note) <= 2000),
+  write_key text default public.write_key(),
   applied_at timestamptz not null default now(),
   updated_at timestamptz not null default now(),
   unique (job_card_id, applicant_id)
@@ -26,12 +27,22 @@ create policy "Applicants still see a card that was removed" on public.job_cards
 
 create function public.job_count_application() returns trigger language plpgsql set search_path = '' as $$
 begin
-  update public.job_cards_v2 set total_applications = total_applications + 1 where id = new.job_card_id
-  returning employer_id into new.employer_id;
+  update public.job_cards_v2 set total_applications = total_applications + (new.status <> 'withdrawn')::integer
+  where id = new.job_card_id returning employer_id into new.employer_id;
   return new;
 end $$;
 create trigger job_count_application before insert on public.job_applications_v2
   for each row execute function public.job_count_application();
+
+create function public.job_uncount_application() returns trigger language plpgsql set search_path = '' as $$
+begin
+  update public.job_cards_v2 set total_applications = greatest(total_applications - 1, 0) where id = old.job_card_id;
+  return null;
+end $$;
+create trigger job_uncount_application after update of status on public.job_applications_v2
+  for each row when (new.status = 'withdrawn' and old.status <> 'withdrawn') execute function public.job_uncount_application();
+create trigger job_uncount_deleted after delete on public.job_applications_v2
+  for each row when (old.status <> 'withdrawn') execute function public.job_uncount_application();
 
 -- An employer asks a worker to apply, which opens the card to that worker.
 create table public.job_invitations (
@@ -41,6 +52,7 @@ create table public.job_invitations (
   worker_user_id uuid not null references public.profiles on delete cascade,
   message text check (length(message) <= 1000),
   status text not null default 'pending' check (status in ('pending', 'viewed', 'accepted', 'declined')),
+  write_key text default public.write_key(),
   created_at timestamptz not null default now(),
   responded_at timestamptz,
   unique (job_card_id, worker_user_id)

@@ -11,22 +11,27 @@ create table public.job_engagements (
   skill_id uuid references public.job_worker_skills on delete set null,
   agreed_pay_paise bigint check (agreed_pay_paise >= 0),
   pay_unit text check (length(pay_unit) <= 40),
+  start_date date,
+  work_place text check (length(work_place) <= 200),
   status text not null default 'active' check (status in ('active', 'completed', 'disputed', 'cancelled')),
   employer_confirmed boolean not null default false,
   worker_confirmed boolean not null default false,
+  first_confirmed_at timestamptz,
   completed_at timestamptz,
   check ((status = 'completed') = (completed_at is not null)),
   -- Both sides have a rating, given or by default.
   is_rated boolean not null default false,
+  write_key text default public.write_key(),
+  unique (employer_id, write_key),
   created_at timestamptz not null default now()
 );
-create index on public.job_engagements (employer_id);
 create index on public.job_engagements (worker_id);
 create index on public.job_engagements (job_card_id);
 create index on public.job_engagements (application_id);
 create unique index on public.job_engagements (application_id) where status <> 'cancelled';
 create index on public.job_engagements (skill_id);
 create index on public.job_engagements (completed_at) where status = 'completed' and not is_rated;
+create index on public.job_engagements (first_confirmed_at) where status = 'active';
 alter table public.job_engagements enable row level security;
 grant select on public.job_engagements to authenticated;
 create policy "An engagement is seen by its two people and the admins" on public.job_engagements for select to authenticated
@@ -90,9 +95,10 @@ create table public.job_ratings_v2 (
   is_default_rating boolean not null default false,
   is_visible boolean not null default false,
   is_removed boolean not null default false,
+  write_key text default public.write_key(),
+  unique (rater_id, write_key),
   created_at timestamptz not null default now()
 );
-create index on public.job_ratings_v2 (rater_id);
 create index on public.job_ratings_v2 (rated_id, created_at desc);
 select public.keeps_files('public.job_ratings_v2', 'review_photo');
 alter table public.job_ratings_v2 enable row level security;
@@ -106,20 +112,26 @@ create table public.job_profile_comments (
   target_user_id uuid not null references public.profiles on delete cascade,
   engagement_id uuid not null references public.job_engagements on delete cascade,
   commenter_id uuid references public.profiles on delete set null,
-  commenter_display text,
   comment_text text not null check (length(comment_text) between 5 and 500),
   reply_text text check (length(reply_text) between 2 and 500),
   like_count integer not null default 0,
   is_removed boolean not null default false,
+  write_key text default public.write_key(),
+  unique (commenter_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.job_profile_comments (target_user_id, created_at desc);
 create index on public.job_profile_comments (engagement_id);
-create index on public.job_profile_comments (commenter_id);
 alter table public.job_profile_comments enable row level security;
 grant select on public.job_profile_comments to authenticated;
 create policy "People read the comments on a work profile" on public.job_profile_comments for select to authenticated
   using (not is_removed or (select public.is_admin()));
+
+-- Read as if it were a column. With the owner's rights, as a name depends on who reads it.
+create function public.commenter_display(public.job_profile_comments) returns text
+language sql stable security definer set search_path = ''
+return (select coalesce(full_name, handle) from public.authors where id = ($1).commenter_id);
+grant execute on function public.commenter_display(public.job_profile_comments) to authenticated;
 
 create table public.job_profile_comment_likes (
   comment_id uuid not null references public.job_profile_comments on delete cascade,

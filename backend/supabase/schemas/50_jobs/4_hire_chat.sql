@@ -14,9 +14,9 @@ create table public.hire_conversations (
   status text not null default 'active' check (status in ('active', 'in_progress', 'completed', 'cancelled')),
   closed_at timestamptz,
   check ((closed_at is not null) = (status in ('completed', 'cancelled'))),
-  -- For the worker's response rate, which has to outlast the messages.
-  employer_wrote boolean not null default false,
-  worker_answered boolean not null default false,
+  -- For the worker's response rate, which has to outlast the messages. No answer counts as none only after a day.
+  employer_wrote_at timestamptz,
+  worker_answered boolean,
   created_at timestamptz not null default now()
 );
 create index on public.hire_conversations (employer_id, worker_id);
@@ -25,6 +25,7 @@ create index on public.hire_conversations (worker_profile_id);
 create index on public.hire_conversations (job_card_id);
 create index on public.hire_conversations (city_id);
 create index on public.hire_conversations (closed_at) where closed_at is not null;
+create index on public.hire_conversations (employer_wrote_at) where worker_answered is null;
 alter table public.hire_conversations enable row level security;
 
 -- What a procedure writes has its English words in `content` and its Hindi ones in `metadata.content_hi`.
@@ -70,11 +71,12 @@ create table public.hire_deals (
   is_open boolean not null generated always as (status not in ('rejected', 'completed', 'cancelled')) stored,
   employer_confirmed boolean not null generated always as (status in ('completed_by_employer', 'completed')) stored,
   worker_confirmed boolean not null generated always as (status in ('completed_by_worker', 'completed')) stored,
+  write_key text default public.write_key(),
+  unique (proposed_by, write_key),
   created_at timestamptz not null default clock_timestamp()
 );
 create index on public.hire_deals (conversation_id, created_at desc);
 create unique index on public.hire_deals (conversation_id) where is_open;
-create index on public.hire_deals (proposed_by);
 create index on public.hire_deals (parent_deal_id);
 alter table public.hire_deals enable row level security;
 grant select on public.hire_deals to authenticated;
@@ -96,6 +98,7 @@ create table public.hire_urgent_alerts (
   callback_at timestamptz,
   delivered_at timestamptz,
   seen_at timestamptz,
+  write_key text default public.write_key(),
   created_at timestamptz not null default now()
 );
 create index on public.hire_urgent_alerts (worker_id, status);

@@ -25,7 +25,7 @@ begin
     p_card.employer_id = auth.uid() or public.job_has_paid('item', p_card.id) or public.is_admin()
     or exists (select from public.job_invitations where job_card_id = p_card.id and worker_user_id = auth.uid())
     or exists (select from public.job_offers where job_card_id = p_card.id and worker_id = auth.uid())
-    or public.job_card_fee(p_card) = 0
+    or public.job_card_fee(p_card) = 0 and public.may_reach(p_card.employer_id)
   );
 end $$;
 
@@ -43,6 +43,7 @@ create function public.job_worker_is_open(p_worker_profile_id uuid) returns bool
 return auth.uid() is not null and (
   public.is_my_worker_card(p_worker_profile_id) or public.job_has_paid('profile', p_worker_profile_id) or public.is_admin()
   or coalesce(public.job_worker_fee(p_worker_profile_id) = 0, false)
+    and public.may_reach((select user_id from public.job_worker_profiles where id = p_worker_profile_id))
 );
 
 -- The thing behind an unlock, as the caller stands to it. Refuses what doesn't exist.
@@ -64,6 +65,17 @@ begin
   perform public.refuse(case when owner_id is null then 'target_not_found' end);
 end $$;
 
+-- What of a job only its unlock shows, so that nobody is sold what isn't there or is free.
+create function public.job_locked_parts(p_card_id uuid) returns text[] language sql stable set search_path = ''
+return (
+  select array_remove(array[
+    case when card.preview <> card.description then 'details' end,
+    case when card.latitude is not null and card.longitude is not null then 'place' end,
+    case when employer.phone_e164 is not null or card.employer_type = 'regular' then 'contact' end
+  ], null)
+  from public.job_cards_v2 as card join public.profiles as employer on employer.id = card.employer_id where card.id = p_card_id
+);
+
 -- The next two run with the owner's rights, to read prices and to move credits.
 create function public.job_v3_unlock_quote(p_unlock_type text, p_target_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
@@ -74,7 +86,7 @@ begin
   select * into target from public.job_unlock_target(p_unlock_type, p_target_id);
   return jsonb_build_object(
     'ok', true, 'fee', target.fee, 'balance', balance, 'affordable', balance >= target.fee,
-    'already_unlocked', target.is_open, 'daily_limit', 30, 'unlocks_used_today', (
+    'already_unlocked', target.is_open, 'opens', public.job_locked_parts(p_target_id), 'daily_limit', 30, 'unlocks_used_today', (
       select count(*) from public.item_unlocks
       where user_id = auth.uid() and module = 'jobs' and created_at >= public.india_day_start()
     )
@@ -93,7 +105,7 @@ declare
   bought jsonb;
 begin
   -- The second of two at once waits here, and finds what the first has bought.
-  perform public.lock_wallets(public.user_wallet((public.require_actor()).id));
+  perform public.lock_wallets(public.user_wallet((public.require_job_actor()).id));
   select * into target from public.job_unlock_target(p_unlock_type, p_target_id);
   perform public.refuse(case when target.owner_id = auth.uid() then 'cannot_unlock_own' end);
   if target.is_open then
@@ -106,7 +118,7 @@ begin
     when quote -> 'unlocks_used_today' >= quote -> 'daily_limit' then 'daily_unlock_limit'
   end);
   bought := public.unlock_item(
-    'jobs', p_target_id, case when is_card then 'job_cards_v2' else 'job_worker_profiles' end, target.fee, target.name,
+    'jobs', p_target_id, target.owner_id, case when is_card then 'job_cards_v2' else 'job_worker_profiles' end, target.fee, target.name,
     p_max_fee_nc, p_lasts => null, p_kind => (case when is_card then 'item' else 'profile' end)::public.item_kind
   );
   update public.job_cards_v2 set total_unlocks = total_unlocks + 1 where id = p_target_id;

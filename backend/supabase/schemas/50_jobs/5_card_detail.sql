@@ -59,16 +59,19 @@ begin
         else '{}' end,
     'company', (
       select jsonb_build_object(
-        'name', public.job_without_contacts(company_name), 'verified', employer.verification_level >= 2,
+        'name', public.without_contacts(company_name), 'verified', employer.verification_level >= 2,
         'year_established', year_established
       ) || case when is_open then jsonb_build_object(
         'address', company_address, 'website', public.web_address(website), 'contact_email', contact_email
       ) else '{}' end
       from public.job_company_profiles where user_id = employer.id and card.employer_type = 'regular'
     ),
-    'employer', jsonb_build_object(
-      'name', employer.full_name, 'avatar_url', employer.avatar_url, 'verification_level', employer.verification_level,
-      'rating_overall', coalesce((select rating_overall from public.job_employer_profiles where user_id = employer.id), 0)
+    'employer', (
+      select jsonb_build_object(
+        'name', full_name, 'avatar_url', avatar_url, 'verification_level', verification_level,
+        'rating_overall', coalesce((select rating_overall from public.job_employer_profiles where user_id = employer.id), 0)
+      )
+      from public.authors where id = employer.id
     ),
     'unlock_quote', case when not is_open then public.job_v3_unlock_quote('job_card', card.id) end,
     'my_application_status',

@@ -89,7 +89,7 @@ declare
   page_size constant integer := least(greatest(p_limit, 0), 100);
   skipped constant integer := least(greatest(p_offset, 0), 100000);
   by_batch constant boolean := coalesce(p_sort, '') not in ('pay_high', 'near', 'rating');
-  words constant text[] := public.job_search_words(p_q);
+  hits uuid[] := public.search_found('jobs', p_city_id, p_q);
   meant constant text[] := public.job_meant_roles(p_q);
   me public.job_worker_profiles;
   my_roles text[];
@@ -98,6 +98,9 @@ begin
   select * into me from public.job_worker_profiles where user_id = auth.uid();
   select array_agg(role), array_agg(category_group) into my_roles, my_groups
   from public.job_worker_skills where worker_profile_id = me.id and is_enabled;
+  if hits is not null and meant <> '{}' then
+    hits := hits || array(select id from public.job_live_cards where city_id = p_city_id and role = any (meant));
+  end if;
 
   return (
     with matches as (
@@ -138,7 +141,7 @@ begin
         ))
         and (p_hide_applied is not true
           or id not in (select job_card_id from public.job_applications_v2 where applicant_id = auth.uid()))
-        and (words is null or role = any (meant) or public.job_words_match(searchable, words))
+        and (hits is null or id = any (hits))
         and (p_max_distance_km is null or p_lat is null
           or public.job_coarse_km(p_lat, p_lng, latitude, longitude) <= p_max_distance_km)
       order by expires_at desc, id
@@ -178,10 +181,10 @@ begin
         case when employer.verification_level >= 2 then 'verified_employer' end,
         case when card.min_experience_months = 0 then 'no_experience_needed' end,
         case when card.benefits <> '{}' then 'has_benefits' end,
-        case when words is not null then 'matches_search' end
+        case when hits is not null then 'matches_search' end
       ], null)
     ) order by place), '[]')
-    from page join public.job_cards_v2 as card using (id) join public.profiles as employer on employer.id = card.employer_id
+    from page join public.job_cards_v2 as card using (id) join public.authors as employer on employer.id = card.employer_id
   );
 end $$;
 

@@ -38,7 +38,7 @@ create function public.job_v3_log_search(
 ) returns void language sql security definer set search_path = ''
 begin atomic
   insert into public.job_search_log as logged (city_id, mode, category_group, role, query)
-  select p_city_id, p_mode, p_category_group, coalesce(p_role, ''), public.job_without_contacts(left(lower(coalesce(p_query, '')), 80))
+  select p_city_id, p_mode, p_category_group, coalesce(p_role, ''), public.without_contacts(left(lower(coalesce(p_query, '')), 80))
   where public.may_act() and exists (select from public.job_categories_v2 where category_group = p_category_group)
   on conflict (city_id, day, mode, category_group, role, query) do update set searches = logged.searches + 1;
 end;
@@ -48,10 +48,12 @@ create function public.job_v2_match_count(
   p_neighborhood_id text default null
 ) returns integer language sql stable security definer set search_path = ''
 return (
-  select count(distinct id) from public.job_supply
-  where mode = p_mode and city_id = p_city_id and (p_category_group is null or category_group = p_category_group)
-    and (p_role is null or role = p_role)
-    and (p_neighborhood_id is null or neighborhood_id is null or neighborhood_id = p_neighborhood_id)
+  select count(*) from (
+    select distinct id from public.job_supply
+    where mode = p_mode and city_id = p_city_id and (p_category_group is null or category_group = p_category_group)
+      and (p_role is null or role = p_role)
+      and (p_neighborhood_id is null or neighborhood_id is null or neighborhood_id = p_neighborhood_id)
+  ) as found
 );
 
 create function public.job_v3_role_counts(p_city_id text, p_category_group text, p_mode text default 'jobs')
@@ -65,14 +67,30 @@ end;
 create function public.job_v3_hub(p_city_id text, p_mode text default 'jobs') returns jsonb
 language sql stable security definer set search_path = ''
 return (
-  with supply as (select * from public.job_supply where mode = p_mode and city_id = p_city_id)
+  -- A worker often has several roles, a card only one.
+  with skill as (
+    select category_group, role, id from public.job_supply where mode = 'workers' and mode = p_mode and city_id = p_city_id
+  ),
+  by_role as (
+    select category_group, role, count(*) from public.job_live_cards
+    where p_mode = 'jobs' and city_id = p_city_id group by category_group, role
+    union all
+    select category_group, role, count(*) from skill group by category_group, role
+  ),
+  by_group as (
+    select category_group, sum(count) as count from by_role where p_mode = 'jobs' group by category_group
+    union all
+    select category_group, count(distinct id) from skill group by category_group
+  )
   select jsonb_build_object(
-    'mode', p_mode, 'city_id', p_city_id, 'total', (select count(distinct id) from supply),
+    'mode', p_mode, 'city_id', p_city_id, 'total', case p_mode
+      when 'jobs' then (select coalesce(sum(count), 0) from by_role) else (select count(distinct id) from skill)
+    end,
     -- Also the groups that are empty: in a new city they are the way to the first post or alert.
     'categories', (
       select coalesce(jsonb_agg(to_jsonb(groups) - 'group_order' order by count desc, group_order, category_group), '[]') from (
         select category_group, coalesce(counted.count, 0) as count, kind.icon, kind.color, kind.group_order
-        from (select category_group, count(distinct id) from supply group by category_group) as counted
+        from by_group as counted
         full join (
           select distinct on (category_group) category_group, icon, color, group_order from public.job_categories_v2
           where is_group_row and is_active and (is_global or city_id = p_city_id) order by category_group, is_global
@@ -82,12 +100,11 @@ return (
     -- Only roles that have something to show, the most searched of this week first.
     'trending', (
       select coalesce(jsonb_agg(roles), '[]') from (
-        select role, category_group, count(*) from supply where role <> public.job_custom_role()
-        group by role, category_group
+        select role, category_group, count from by_role where role <> public.job_custom_role()
         order by (
           select sum(searches) from public.job_search_log as logged
-          where city_id = p_city_id and day > public.india_day() - 7 and mode = p_mode and logged.role = supply.role
-        ) desc nulls last, count(*) desc, role
+          where city_id = p_city_id and day > public.india_day() - 7 and mode = p_mode and logged.role = by_role.role
+        ) desc nulls last, count desc, role
         limit 10
       ) as roles
     ),
@@ -106,10 +123,10 @@ create function public.job_v2_promo_stats(p_city_id text default null) returns j
 language sql stable security definer set search_path = ''
 return (
   select jsonb_build_object(
-    'jobs_live_all', count(*), 'jobs_live_city', count(*) filter (where city_id = p_city_id),
-    'cities_active', count(distinct city_id),
+    'jobs_live_all', coalesce(sum(count), 0), 'jobs_live_city', coalesce(sum(count) filter (where city_id = p_city_id), 0),
+    'cities_active', count(*),
     'hires_all', (select count(*) from public.job_engagements where status <> 'cancelled')
-  ) from public.job_live_cards
+  ) from (select city_id, count(*) from public.job_live_cards group by city_id) as by_city
 );
 
 -- The newest cards of all other cities, for people who would move for work.

@@ -10,7 +10,8 @@ return case
   else true
 end;
 
--- Runs with the owner's rights, for positions and the people's marks. Ratings are asked for in stars out of 5.
+-- Runs with the owner's rights, for positions and the people's marks. Ratings are asked for in stars out of 5. As in
+-- job_v3_search_cards(), the order 'smart' looks at the best matches in batches of 500, and `total_count` counts those.
 create function public.job_v3_search_workers(
   p_city_id text, p_category_group text default null, p_role text default null, p_neighborhood_ids text[] default null,
   p_job_types text[] default null, p_max_pay_paise bigint default null, p_skill_levels text[] default null,
@@ -22,64 +23,85 @@ create function public.job_v3_search_workers(
   p_pay_unit text default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
-  words constant text[] := public.job_search_words(p_q);
-  meant constant text[] := public.job_meant_roles(p_q);
+  batch constant integer := 500;
+  page_size constant integer := least(greatest(p_limit, 0), 100);
+  skipped constant integer := least(greatest(p_offset, 0), 100000);
+  by_batch constant boolean := coalesce(p_sort, '') not in ('recent', 'pay_high', 'near', 'rating');
+  hits uuid[] := public.search_found('workers', p_city_id, p_q);
+  meant text[] := public.job_meant_roles(p_q);
 begin
+  if hits is not null then
+    hits := hits || array(select worker_profile_id from public.job_worker_skills where is_enabled and role = any (meant));
+    meant := meant || public.search_roles(p_q);
+  end if;
   return (
-    with page as (
-      select *, row_number() over () as place from (
-        select worker.*, person.full_name, person.avatar_url, person.verification_level, skill.category_group, skill.role,
-          pay.*, km, count(*) over () as total
-        from public.job_listed_workers as worker
-        join public.profiles as person on person.id = worker.user_id
-        -- The skill that answers the search heads the row.
-        cross join lateral (
-          select * from public.job_worker_skills
-          where worker_profile_id = worker.id and is_enabled
-            and (p_category_group is null or category_group = p_category_group)
+    with matches as (
+      select worker.*, person.full_name, person.avatar_url, person.verification_level, skill.category_group, skill.role,
+        pay.*, row_number() over (order by worker.skill_score desc, worker.id) as nth
+      from public.job_listed_workers as worker
+      join public.authors as person on person.id = worker.user_id
+      -- The skill that answers the search heads the row.
+      cross join lateral (
+        select * from public.job_worker_skills
+        where worker_profile_id = worker.id and is_enabled
+          and (p_category_group is null or category_group = p_category_group)
+          and (p_role is null or role = p_role)
+          and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
+          and (role = any (meant) or not exists (
+            select from public.job_worker_skills as other
+            where worker_profile_id = worker.id and is_enabled and other.role = any (meant)
+          ))
+        order by is_primary desc, created_at limit 1
+      ) as skill
+      cross join lateral (
+        select
+          case when skill.pay_min_paise is null then worker.expected_pay_min_paise else skill.pay_min_paise end as pay_from,
+          case when skill.pay_min_paise is null then worker.expected_pay_max_paise else skill.pay_max_paise end as pay_to,
+          case when skill.pay_min_paise is null then worker.expected_pay_unit else coalesce(skill.pay_unit, 'per_day') end as pay_per,
+          case when p_lat is not null then
+            public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude)
+          end as km
+      ) as pay
+      where worker.city_id = p_city_id and (hits is null or worker.id = any (hits))
+        -- Said again, so that the skills of nobody else are looked up.
+        and (coalesce(p_category_group, p_role) is null or worker.id in (
+          select worker_profile_id from public.job_worker_skills
+          where is_enabled and (p_category_group is null or category_group = p_category_group)
             and (p_role is null or role = p_role)
-            and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
-            and (words is null or role = any (meant) or public.job_words_match(public.job_searchable(
-              concat_ws(' ', person.full_name, headline, public.job_role_words(category_group, role))
-            ), words))
-          order by is_primary desc, created_at limit 1
-        ) as skill
-        cross join lateral (
-          select skill.pay_min_paise as pay_from, skill.pay_max_paise as pay_to, coalesce(skill.pay_unit, 'per_day') as pay_per
-          where skill.pay_min_paise is not null
-          union all
-          select worker.expected_pay_min_paise, worker.expected_pay_max_paise, worker.expected_pay_unit
-          where skill.pay_min_paise is null
-        ) as pay
-        cross join public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude) as km
-        where worker.city_id = p_city_id
-          and (p_scope is null or worker.scope = p_scope)
-          and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
-          and (p_job_types is null or worker.available_for && p_job_types)
-          and public.job_is_within(pay_from, pay_per, p_max_pay_paise, p_pay_unit)
-          and (p_languages is null or worker.languages && p_languages)
-          and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
-          and (p_min_experience_months is null
-            or greatest(worker.total_experience_months, skill.experience_months) >= p_min_experience_months)
-          and (p_qualification is null
-            or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
-          and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
-          and (p_available_now is not true or worker.available_now)
-          and (p_verified_only is not true or person.verification_level >= 2)
-          and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
-          and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
-          -- Most workers have never said where they are, and may be near.
-          and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
+        ))
+        and (p_scope is null or worker.scope = p_scope)
+        and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
+        and (p_job_types is null or worker.available_for && p_job_types)
+        and (p_max_pay_paise is null or public.job_is_within(pay_from, pay_per, p_max_pay_paise, p_pay_unit))
+        and (p_languages is null or worker.languages && p_languages)
+        and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
+        and (p_min_experience_months is null
+          or greatest(worker.total_experience_months, skill.experience_months) >= p_min_experience_months)
+        and (p_qualification is null
+          or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
+        and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
+        and (p_available_now is not true or worker.available_now)
+        and (p_verified_only is not true or person.verification_level >= 2)
+        and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
+        and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
+        -- Most workers have never said where they are, and may be near.
+        and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
+      order by worker.skill_score desc, worker.id
+      limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
+    ), page as (
+      select *, row_number() over () as place from (
+        select *, (select count(*) from matches) as total from matches
         order by
+          case when by_batch then (nth - 1) / batch end,
           case p_sort
-            when 'recent' then extract(epoch from worker.last_active_at)
+            when 'recent' then extract(epoch from last_active_at)
             when 'pay_high' then public.job_daily_paise(coalesce(pay_to, pay_from), pay_per)
             when 'near' then -km
-            when 'rating' then worker.rating_overall
-            else worker.skill_score + 15 * worker.available_now::integer + greatest(0, 15 - coalesce(km, 15))
+            when 'rating' then rating_overall
+            else skill_score + 15 * available_now::integer + greatest(0, 15 - coalesce(km, 15))
           end desc nulls last,
-          worker.skill_score desc, worker.id
-        limit least(greatest(p_limit, 0), 100) offset greatest(p_offset, 0)
+          nth
+        limit page_size offset skipped
       ) as ordered
     )
     select coalesce(jsonb_agg(jsonb_build_object(
@@ -95,7 +117,7 @@ begin
       'total_jobs_completed', total_jobs_completed, 'skill_score', skill_score, 'distance_km', km,
       'is_me', coalesce(user_id = auth.uid(), false), 'is_unlocked', public.job_worker_is_open(id), 'total_count', total,
       'why', array_remove(array[
-        case when p_role is not null then 'does_this_work' when words is not null then 'matches_search' end,
+        case when p_role is not null then 'does_this_work' when hits is not null then 'matches_search' end,
         case when km <= 2 then 'very_near' when neighborhood_id = any (p_neighborhood_ids) then 'your_area' end,
         case when available_now then 'available_now' end,
         case when rating_overall >= 8.5 then 'top_rated' end,

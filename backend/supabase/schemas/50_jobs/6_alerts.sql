@@ -6,6 +6,7 @@ create table public.saved_searches (
   city_id text not null references public.cities,
   label text not null check (length(label) <= 120),
   query_text text check (length(query_text) <= 200),
+  asked tsquery, -- what the search makes of these words
   filters jsonb not null default '{}' check (
     jsonb_typeof(filters) = 'object' and length(filters::text) <= 2000
     and coalesce(jsonb_typeof(filters -> 'min_pay_paise'), 'null') in ('number', 'null')
@@ -29,7 +30,7 @@ create function public.job_v3_save_search(
   p_label text, p_city_id text, p_query text default null, p_filters jsonb default '{}', p_notify boolean default true
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  me constant uuid := (public.require_actor()).id;
+  me constant uuid := (public.require_actor(p_on_hold_too => true)).id;
   wanted constant jsonb := jsonb_strip_nulls(coalesce(p_filters, '{}'));
   alert_id uuid;
 begin
@@ -43,23 +44,35 @@ begin
       when (select count(*) from public.saved_searches where user_id = me and module = 'jobs' and is_active) >= 10
       then 'alert_limit_reached'
     end);
-    insert into public.saved_searches (user_id, city_id, label, query_text, filters, notify_push)
-    values (me, p_city_id, left(coalesce(p_label, ''), 120), p_query, wanted, coalesce(p_notify, true))
+    insert into public.saved_searches (user_id, city_id, label, query_text, asked, filters, notify_push)
+    values (
+      me, p_city_id, left(coalesce(p_label, ''), 120), p_query,
+      public.search_all_of(public.search_wanted(p_query, 'jobs')), wanted, coalesce(p_notify, true)
+    )
     returning id into alert_id;
   end if;
   return jsonb_build_object('ok', true, 'id', alert_id);
 end $$;
 grant execute on function public.job_v3_save_search to authenticated;
 
--- Each person hears of a card once, however many of their alerts it fits.
+-- Each person hears of a card once, however many of their alerts it fits and however often it is filed anew. Nobody hears
+-- of one that is flagged.
 create function public.job_send_alerts(p_card public.job_cards_v2) returns void language plpgsql set search_path = '' as $$
 declare
+  alert_key constant text := 'job_alert:' || p_card.id;
   people uuid[];
+  words constant tsvector := array_to_tsvector(public.search_forms(concat_ws(
+    ' ', p_card.searchable, public.search_names_of('jobs', p_card.category_group, p_card.role)
+  )));
 begin
+  if p_card.is_flagged or not public.job_card_is_live(p_card) then return; end if;
   with fitting as (
     update public.saved_searches set last_notified_at = now() where id in (
       select id from public.saved_searches
       where module = 'jobs' and city_id = p_card.city_id and is_active and notify_push and user_id <> p_card.employer_id
+        and not exists (
+          select from public.notifications as told where told.user_id = saved_searches.user_id and repeat_key = alert_key
+        )
         and coalesce(filters ->> 'category_group' = p_card.category_group, true)
         and coalesce(filters ->> 'role' = p_card.role, true)
         and coalesce(filters ->> 'job_type' = p_card.job_type, true)
@@ -69,7 +82,7 @@ begin
           >= public.job_daily_paise(
             coalesce(filters ->> 'min_pay_paise', '0')::numeric::bigint, coalesce(filters ->> 'pay_unit', p_card.pay_unit)
           )
-        and public.job_words_match(p_card.searchable, public.job_search_words(query_text))
+        and (words @@ asked or public.job_words_match(p_card.searchable, public.job_search_words(query_text)))
       order by id for update
     ) returning user_id
   )
@@ -77,6 +90,6 @@ begin
   if people is null then return; end if;
   perform public.notify_many(
     people, 'jobs', 'job_alert', 'A new job for your alert', p_card.title, 'आपके अलर्ट का नया काम आया', p_card.title,
-    public.job_link('/jobs/' || p_card.id), p_key => 'job_alert:' || p_card.id
+    public.job_link('/jobs/' || p_card.id), p_key => alert_key, p_awaited => true
   );
 end $$;

@@ -9,11 +9,17 @@ declare
   worker_id uuid;
   application_id uuid;
 begin
-  person := public.require_actor();
+  person := public.require_job_actor();
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
   select id into worker_id from public.job_worker_profiles where user_id = person.id;
+  select id into application_id from public.job_applications_v2
+  where job_card_id = card.id and applicant_id = person.id and write_key = public.write_key();
+  if found then
+    return jsonb_build_object('ok', true, 'application_id', application_id, 'status', 'pending');
+  end if;
+  perform public.refuse(case when card.id is null then 'card_not_found' end);
+  perform public.refuse_unreachable(card.employer_id);
   perform public.refuse(case
-    when card.id is null then 'card_not_found'
     when card.employer_id = person.id then 'cannot_apply_own'
     when exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person.id)
       then 'already_applied'
@@ -39,10 +45,11 @@ language plpgsql security definer set search_path = '' as $$
 declare
   current text;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   perform public.lock_hiring(employer_id, applicant_id) from public.job_applications_v2
   where id = p_application_id and applicant_id = auth.uid();
   select status into current from public.job_applications_v2 where id = p_application_id and applicant_id = auth.uid() for update;
+  if current = 'withdrawn' then return jsonb_build_object('ok', true); end if;
   perform public.refuse(case
     when current is null then 'application_not_found'
     when current not in ('pending', 'viewed', 'shortlisted') then 'cannot_withdraw'
@@ -58,9 +65,9 @@ create function public.job_v3_invite_worker(
   p_job_card_id uuid, p_worker_user_id uuid, p_worker_profile_id uuid default null, p_message text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  person constant public.profiles := public.require_actor();
+  person constant public.profiles := public.require_job_actor();
   card public.job_cards_v2;
-  invite_id uuid;
+  invite public.job_invitations;
 begin
   perform pg_advisory_xact_lock(hashtextextended('job_invites:' || person.id, 0));
   select * into card from public.job_cards_v2 where id = p_job_card_id;
@@ -69,30 +76,34 @@ begin
     when card.employer_id <> person.id then 'not_your_job'
     when not public.job_card_is_live(card) then 'job_not_active'
     when p_worker_user_id = person.id then 'cannot_invite_yourself'
-    when not exists (select from public.job_listed_workers where user_id = p_worker_user_id)
-      or public.blocked_between(person.id, p_worker_user_id) then 'card_unavailable'
+    when not exists (select from public.job_listed_workers where user_id = p_worker_user_id) then 'card_unavailable'
   end);
-  select id into invite_id from public.job_invitations where job_card_id = card.id and worker_user_id = p_worker_user_id;
-  if found then return jsonb_build_object('ok', true, 'invite_id', invite_id, 'already_invited', true); end if;
+  perform public.refuse_unreachable(p_worker_user_id);
+  select * into invite from public.job_invitations where job_card_id = card.id and worker_user_id = p_worker_user_id;
+  if found then
+    return jsonb_build_object(
+      'ok', true, 'invite_id', invite.id, 'already_invited', coalesce(invite.write_key <> public.write_key(), true)
+    );
+  end if;
 
   perform public.refuse(case
     when (select count(*) from public.job_invitations where employer_id = person.id and created_at >= public.india_day_start()) >= 30
     then 'daily_invite_limit_reached'
   end);
   insert into public.job_invitations (job_card_id, employer_id, worker_user_id, message)
-  values (card.id, person.id, p_worker_user_id, nullif(trim(p_message), '')) returning id into invite_id;
+  values (card.id, person.id, p_worker_user_id, nullif(trim(p_message), '')) returning * into invite;
   perform public.notify(
     p_worker_user_id, 'jobs', 'job_invite', coalesce(person.full_name, 'An employer') || ' invites you to a job', card.title,
     coalesce(person.full_name, 'किसी') || ' ने आपको काम के लिए बुलाया है', card.title, public.job_link('/jobs/invites')
   );
-  return jsonb_build_object('ok', true, 'invite_id', invite_id, 'already_invited', false);
+  return jsonb_build_object('ok', true, 'invite_id', invite.id, 'already_invited', false);
 end $$;
 
 create function public.job_v3_respond_invite(p_invite_id uuid, p_action text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  person constant public.profiles := public.require_actor();
   accepts constant boolean := p_action = 'accepted';
+  person constant public.profiles := public.require_actor(p_on_hold_too => not accepts);
   card public.job_cards_v2;
 begin
   perform public.refuse(case when coalesce(p_action, '') not in ('accepted', 'declined') then 'invalid_action' end);
@@ -101,7 +112,12 @@ begin
   where invite.id = p_invite_id and invite.worker_user_id = person.id and invite.status in ('pending', 'viewed')
     and offered.id = invite.job_card_id and (not accepts or public.job_card_is_live(offered))
   returning offered.* into card;
-  perform public.refuse(case when card.id is null then 'invite_not_found_or_closed' end);
+  if card.id is null then
+    select job_card_id into card.id from public.job_invitations
+    where id = p_invite_id and worker_user_id = person.id and status = p_action;
+    perform public.refuse(case when not found then 'invite_not_found_or_closed' end);
+    return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
+  end if;
   perform public.notify(
     card.employer_id, 'jobs', 'job_invite_' || p_action,
     format('%s %s your invitation', coalesce(person.full_name, 'The worker'), p_action), card.title,
@@ -131,7 +147,7 @@ return (
 );
 
 create function public.job_v3_employer_pending_count() returns integer language sql stable set search_path = ''
-return (select count(*) from public.job_applications_v2 where employer_id = auth.uid() and status = 'pending');
+return (select count(*) from public.job_applications_v2 where employer_id = (select auth.uid()) and status = 'pending');
 
 grant execute on function public.job_v2_apply_to_card, public.job_v2_withdraw_application, public.job_v3_invite_worker,
   public.job_v3_respond_invite, public.job_v3_my_invites, public.job_v3_employer_pending_count to authenticated;

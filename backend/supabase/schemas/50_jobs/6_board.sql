@@ -21,6 +21,8 @@ create table public.job_requests (
   longitude double precision check (longitude between -180 and 180),
   status text not null default 'open' check (status in ('open', 'fulfilled', 'removed')),
   reply_count integer not null default 0,
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   expires_at timestamptz not null default now() + interval '14 days',
   created_at timestamptz not null default now()
 );
@@ -35,15 +37,6 @@ grant insert (
   suggested_role, budget_min_paise, budget_max_paise, pay_unit, contact_pref, latitude, longitude
 ), update (status) on public.job_requests to authenticated;
 
--- Whether somebody is neither gone nor banned, from the app or from jobs. Runs with the owner's rights, as a phone can't
--- read that of everybody.
-create function public.job_author_stands(p_user_id uuid) returns boolean
-language sql stable security definer set search_path = ''
-return exists (select from public.profiles where id = p_user_id and not is_banned and not is_deleted)
-  and not exists (select from public.job_employer_profiles where user_id = p_user_id and is_banned)
-  and not exists (select from public.job_worker_profiles where user_id = p_user_id and is_banned);
-grant execute on function public.job_author_stands to anon, authenticated;
-
 create policy "Everybody reads the open posts, authors and admins all" on public.job_requests for select using (
   (status = 'open' and expires_at > now() and public.job_author_stands(user_id))
   or user_id = (select auth.uid()) or (select public.is_admin())
@@ -54,27 +47,28 @@ create policy "Authors close their posts, admins any" on public.job_requests for
   using ((user_id = (select auth.uid()) and status <> 'removed') or (select public.is_admin()))
   with check (status <> 'open');
 
--- Everybody reads a post, so its position is rounded to about a kilometre. Runs with the owner's rights, to refuse.
-create function public.job_prepare_request() returns trigger language plpgsql security definer set search_path = '' as $$
+-- Everybody reads a post, so its position is rounded to about a kilometre.
+create function public.job_prepare_request() returns trigger language plpgsql set search_path = '' as $$
 begin
-  perform public.refuse(
-    case when not public.job_author_stands(new.user_id) then 'account_banned' end, 'This account cannot post jobs.', 403
-  );
   new.latitude := round(new.latitude * 100) / 100;
   new.longitude := round(new.longitude * 100) / 100;
   return new;
 end $$;
 create trigger job_prepare_request before insert on public.job_requests
   for each row execute function public.job_prepare_request();
+create trigger take_own_files before insert on public.job_requests
+  for each row when (current_user = 'authenticated') execute function public.take_own_files('[\w-]+', 'images', 'voice_url');
+create trigger job_gate_insert before insert on public.job_requests
+  for each row when (current_user = 'authenticated') execute function public.job_gate_insert();
 
 create function public.job_v3_my_work_counts() returns jsonb language sql stable set search_path = ''
 return jsonb_build_object(
   'applications', (
-    select count(*) from public.job_applications_v2 where applicant_id = auth.uid() and status not in ('withdrawn', 'rejected')
+    select count(*) from public.job_applications_v2 where applicant_id = (select auth.uid()) and status not in ('withdrawn', 'rejected')
   ),
   'invites', jsonb_array_length(public.job_v3_my_invites('pending')),
   'awaiting_me', public.job_v3_employer_pending_count(),
-  'board', (select count(*) from public.job_requests where user_id = auth.uid() and status = 'open' and expires_at > now()),
-  'alerts', (select count(*) from public.saved_searches where user_id = auth.uid() and module = 'jobs' and is_active)
+  'board', (select count(*) from public.job_requests where user_id = (select auth.uid()) and status = 'open' and expires_at > now()),
+  'alerts', (select count(*) from public.saved_searches where user_id = (select auth.uid()) and module = 'jobs' and is_active)
 );
 grant execute on function public.job_v3_my_work_counts to authenticated;

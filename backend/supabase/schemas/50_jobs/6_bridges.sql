@@ -56,8 +56,8 @@ return (
       select worker.id as worker_id, worker.user_id as worker_user_id, person.full_name, person.avatar_url,
         worker.rating_overall, worker.total_jobs_completed as total_jobs, person.verification_level,
         coalesce(worker.neighborhood_id = p_neighborhood_id, false) as neighborhood_match, worker.skill_score
-      from public.job_listed_workers as worker join public.profiles as person on person.id = worker.user_id
-      where worker.city_id = p_city_id and worker.user_id is distinct from auth.uid() and exists (
+      from public.job_listed_workers as worker join public.authors as person on person.id = worker.user_id
+      where worker.city_id = p_city_id and worker.user_id is distinct from (select auth.uid()) and exists (
         select from public.job_worker_skills where worker_profile_id = worker.id and is_enabled and role = rule.target_role
       )
       order by neighborhood_match desc, worker.skill_score desc, worker.id limit least(greatest(p_per_role_limit, 0), 10)
@@ -74,13 +74,14 @@ create function public.app_v3_create_bridge(
   p_neighborhood_id text default null
 ) returns uuid language plpgsql security definer set search_path = '' as $$
 declare
-  me constant uuid := (public.require_actor(2)).id;
+  me constant uuid := (public.require_job_actor(2)).id;
   bridge_id uuid;
 begin
   perform public.refuse(case
     when p_target_user_id = me or not exists (select from public.job_listed_workers where user_id = p_target_user_id)
     then 'card_unavailable'
   end);
+  perform public.refuse_unreachable(p_target_user_id);
   insert into public.app_module_bridges (
     user_id, source_module, source_kind, source_id, target_kind, target_user_id, city_id, neighborhood_id
   ) values (me, p_source_module, p_source_kind, p_source_id, p_target_kind, p_target_user_id, p_city_id, p_neighborhood_id)

@@ -39,10 +39,11 @@ create table public.app_form_responses (
   card_id uuid references public.job_cards_v2 on delete cascade,
   application_id uuid references public.job_applications_v2 on delete cascade,
   bridge_id uuid references public.app_module_bridges on delete cascade,
+  write_key text default public.write_key(),
+  unique (owner_user_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.app_form_responses (schema_id);
-create index on public.app_form_responses (owner_user_id);
 create index on public.app_form_responses (card_id);
 create index on public.app_form_responses (application_id);
 create index on public.app_form_responses (bridge_id);

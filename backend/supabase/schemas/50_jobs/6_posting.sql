@@ -12,14 +12,14 @@ begin
   code := public.actor_refusal(person, needed);
   if code = 'not_authenticated' then
     perform public.refuse(code, 'Please sign in to post a job.', 401);
-  elsif code = 'account_banned' or exists (select from public.job_employer_profiles where user_id = person.id and is_banned) then
+  elsif code = 'account_banned' or not public.job_author_stands(person.id) then
     perform public.refuse('account_banned', 'This account cannot post jobs.', 403);
   elsif code is not null then
     perform public.refuse(code, format('Verification level %s required to post this job.', needed), 403);
   elsif p_employer_type = 'regular' and not exists (select from public.job_company_profiles where user_id = person.id) then
     perform public.refuse('company_required', 'Add your company details to post a regular job.');
   end if;
-  return person;
+  return public.require_actor(); -- which also refuses who is on hold
 end $$;
 
 -- The two run with the owner's rights, to charge and to write cards. Fee and card are one transaction.
@@ -31,7 +31,7 @@ create function public.job_v3_create_card(
   p_start_date date default null, p_end_date date default null, p_work_hours text default null,
   p_benefits text[] default '{}', p_languages text[] default '{}', p_urgency text default 'normal',
   p_custom_role text default null, p_latitude float8 default null, p_longitude float8 default null,
-  p_form_key text default null
+  p_form_key text default null, p_max_fee_nc integer default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   person constant public.profiles := public.job_require_employer(p_employer_type);
@@ -50,6 +50,7 @@ begin
       when length(trim(p_description)) < 20 then 'description_too_short'
       when not public.job_role_is_offered(p_city_id, p_category_group, p_role) then 'category_not_available'
       when p_pay_max_paise < p_pay_min_paise then 'pay_range_reversed'
+      when public.has_contact(concat_ws(' | ', p_min_qualification, p_benefits, p_languages)) then 'contact_in_public_text'
       when (select city_id from public.neighborhoods where id = p_neighborhood_id) <> p_city_id then 'neighborhood_not_in_city'
     end);
     select case when person.is_admin then 0 when p_employer_type = 'regular' then regular_post_fee_nc else gig_post_fee_nc end
@@ -67,10 +68,8 @@ begin
       case when is_typed then nullif(trim(p_custom_role), '') end, p_job_type, p_employer_type, p_min_experience_months,
       p_min_qualification, p_gender_preference, p_pay_min_paise, p_pay_max_paise, p_pay_unit, p_openings, p_start_date,
       p_end_date, p_work_hours, p_benefits, p_languages, p_urgency, p_latitude, p_longitude,
-      scan, is_risky, is_risky or is_typed, fee, (public.ledger_move(
-        'job_post:' || card_id, public.user_wallet(person.id), public.system_wallet('ADMIN_NC'), fee, 'posting_fee',
-        'job_cards_v2', card_id::text, left(trim(p_title), 200)
-      )).id
+      scan, is_risky, is_risky or is_typed, fee,
+      public.charge('job_post:' || card_id, fee, p_max_fee_nc, 'posting_fee', 'job_cards_v2', card_id, trim(p_title))
     ) returning * into card;
     perform public.post_done('jobs', p_form_key, card.id);
     if not is_risky then perform public.job_send_alerts(card); end if;
@@ -88,7 +87,6 @@ declare
   card public.job_cards_v2;
 begin
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
-  perform public.require_unfrozen();
   perform public.job_require_employer(case when card.employer_id = auth.uid() then card.employer_type end);
   perform public.refuse(case
     when card.id is null then 'job_not_found'
@@ -108,14 +106,15 @@ create function public.jobs_create(
   p_neighborhood_ids text[] default '{}', p_pay_min_paise bigint default null, p_pay_max_paise bigint default null,
   p_pay_unit text default '', p_contact_pref text default '', p_contact_phone text default '',
   p_contact_whatsapp text default '', p_neighborhood_id text default null, p_category_group text default '',
-  p_role text default '', p_meta jsonb default null
+  p_role text default '', p_meta jsonb default null, p_max_fee_nc integer default null
 ) returns jsonb language sql set search_path = ''
 return public.job_v3_create_card(
   p_city_id, p_title, p_description, coalesce(nullif(p_category_group, ''), 'Others'),
   coalesce(nullif(p_role, ''), 'Other (write your own)'),
   case when p_employment_type in ('part_time', 'full_time', 'contract') then p_employment_type else p_job_type end,
   p_neighborhood_id => coalesce(p_neighborhood_id, p_neighborhood_ids[1]), p_pay_min_paise => p_pay_min_paise,
-  p_pay_max_paise => p_pay_max_paise, p_pay_unit => coalesce(nullif(p_pay_unit, ''), 'per_day')
+  p_pay_max_paise => p_pay_max_paise, p_pay_unit => coalesce(nullif(p_pay_unit, ''), 'per_day'),
+  p_form_key => public.write_key(), p_max_fee_nc => p_max_fee_nc
 );
 
 create function public.jobs_create_paid(
@@ -123,11 +122,12 @@ create function public.jobs_create_paid(
   p_neighborhood_ids text[] default '{}', p_pay_min_paise bigint default null, p_pay_max_paise bigint default null,
   p_pay_unit text default '', p_contact_pref text default '', p_contact_phone text default '',
   p_contact_whatsapp text default '', p_neighborhood_id text default null, p_category_group text default '',
-  p_role text default ''
+  p_role text default '', p_max_fee_nc integer default null
 ) returns jsonb language sql set search_path = ''
 return public.jobs_create(
   p_city_id, p_title, p_description, p_job_type, p_employment_type, p_neighborhood_ids, p_pay_min_paise, p_pay_max_paise,
-  p_pay_unit, p_contact_pref, p_contact_phone, p_contact_whatsapp, p_neighborhood_id, p_category_group, p_role
+  p_pay_unit, p_contact_pref, p_contact_phone, p_contact_whatsapp, p_neighborhood_id, p_category_group, p_role,
+  p_max_fee_nc => p_max_fee_nc
 );
 
 grant execute on function public.job_v3_create_card, public.job_v3_repost_card, public.jobs_create, public.jobs_create_paid

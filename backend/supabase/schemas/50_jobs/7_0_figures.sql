@@ -29,8 +29,7 @@ begin
     rating_value = coalesce(rated.value, 0),
     total_jobs_completed = done.jobs, repeat_hire_rate = done.came_back,
     response_rate = (
-      select avg(worker_answered::integer) from public.hire_conversations
-      where worker_id = p_user_id and employer_wrote
+      select avg(worker_answered::integer) from public.hire_conversations where worker_id = p_user_id
     )
   from (
     select coalesce(sum(jobs), 0) as jobs, avg((jobs > 1)::integer) as came_back
@@ -92,21 +91,35 @@ create trigger count_removed_rating after update of is_removed on public.job_rat
 
 -- Whatever a side says or decides counts, but not the opening card nor the lines of the system.
 create function public.count_hire_message() returns trigger language plpgsql set search_path = '' as $$
-declare
-  worker uuid;
 begin
-  update public.hire_conversations
-  set employer_wrote = true, worker_answered = new.sender_id = worker_id
-  where id = new.conversation_id and not worker_answered
-    and new.sender_id = case when employer_wrote then worker_id else employer_id end
-  returning worker_id into worker;
+  update public.hire_conversations set employer_wrote_at = now()
+  where id = new.conversation_id and employer_wrote_at is null and employer_id = new.sender_id;
+  update public.hire_conversations set worker_answered = true
+  where id = new.conversation_id and employer_wrote_at is not null and worker_answered is not true and worker_id = new.sender_id;
   if found then
-    perform public.refresh_worker_figures(worker);
+    perform public.refresh_worker_figures(new.sender_id);
   end if;
   return null;
 end $$;
 create trigger count_hire_message after insert on public.hire_messages for each row
   when (new.message_type not in ('job_context', 'system', 'rating_prompt')) execute function public.count_hire_message();
+
+-- A worker has a day to answer. A later answer still counts.
+create function public.count_unanswered_enquiries() returns integer language plpgsql set search_path = '' as $$
+declare
+  workers uuid[];
+begin
+  with late as (
+    update public.hire_conversations set worker_answered = false where id in (
+      select id from public.hire_conversations
+      where worker_answered is null and employer_wrote_at <= now() - interval '1 day' limit 100 for no key update skip locked
+    ) returning worker_id
+  )
+  select array_agg(distinct worker_id order by worker_id) into workers from late;
+  perform public.refresh_worker_figures(worker) from unnest(workers) as worker;
+  return coalesce(cardinality(workers), 0);
+end $$;
+insert into public.timed_jobs (name, every) values ('count_unanswered_enquiries', '1 hour');
 
 -- The badge beside a name counts to 5.
 create function public.job_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''

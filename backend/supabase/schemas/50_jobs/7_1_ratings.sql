@@ -11,7 +11,7 @@ language plpgsql set search_path = '' as $$
 declare
   engagement public.job_engagements;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   perform public.lock_hiring(employer_id, worker_id) from public.job_engagements
   where id = p_engagement_id and auth.uid() in (employer_id, worker_id);
   perform public.refuse(case when not found then 'engagement_not_found' end, p_status => 404);
@@ -102,6 +102,9 @@ declare
   overall numeric;
   is_second boolean;
 begin
+  select jsonb_build_object('ok', true, 'overall', overall_score, 'both_rated', is_visible) into given
+  from public.job_ratings_v2 where rater_id = auth.uid() and write_key = public.write_key();
+  if found then return given; end if;
   perform public.refuse(asked ->> 'error');
   engagement := public.take_engagement(p_engagement_id);
   -- A question without a weight counts as an equal share, as the rating sheet shows it.
@@ -119,7 +122,7 @@ begin
     when (asked ->> 'closes_at')::timestamptz <= now() or engagement.is_rated then 'window_expired'
     when not is_valid then 'bad_scores'
     when length(p_review_text) > 1000 then 'message_too_long'
-    when public.chat_has_contact(p_review_text) then 'contact_in_public_text'
+    when public.has_contact(p_review_text) then 'contact_in_public_text'
     when p_review_photo <> '' and public.job_own_documents(array[p_review_photo]) = '{}' then 'attachment_refused'
   end);
 
@@ -196,7 +199,7 @@ return (
     select rating.id, overall_score as overall, rater.first_name as rater_name, rating.created_at, role, review_text
     from public.job_shown_ratings as rating
     join public.job_engagements as engagement on engagement.id = engagement_id
-    left join public.profiles as rater on rater.id = rater_id
+    left join public.authors as rater on rater.id = rater_id
     where rated_id = p_user_id and rating_direction = p_direction and not is_default_rating
     order by rating.created_at desc limit 20
   ) as review
@@ -211,7 +214,7 @@ declare
   engagement public.job_engagements;
   comment_id uuid;
 begin
-  me := public.require_actor();
+  me := public.require_job_actor();
   select * into engagement from public.job_engagements where id = p_engagement_id and status = 'completed';
   perform public.refuse(case
     when engagement.id is null then 'no_completed_engagement'
@@ -220,11 +223,17 @@ begin
       when 'worker' then engagement.worker_id when 'employer' then engagement.employer_id
     end) is not true then 'wrong_target'
     when length(trim(coalesce(p_comment_text, ''))) not between 5 and 500 then 'bad_comment_length'
-    when public.chat_has_contact(p_comment_text) then 'contact_in_public_text'
+    when public.has_contact(p_comment_text) then 'contact_in_public_text'
   end);
-  insert into public.job_profile_comments (target_type, target_user_id, engagement_id, commenter_id, commenter_display, comment_text)
-  values (p_target_type, p_target_user_id, engagement.id, me.id, coalesce(me.full_name, me.handle), trim(p_comment_text))
-  returning id into comment_id;
+  perform public.refuse_unreachable(p_target_user_id);
+  insert into public.job_profile_comments (target_type, target_user_id, engagement_id, commenter_id, comment_text)
+  values (p_target_type, p_target_user_id, engagement.id, me.id, trim(p_comment_text))
+  on conflict (commenter_id, write_key) do nothing returning id into comment_id;
+  if comment_id is null then
+    select id into comment_id from public.job_profile_comments where commenter_id = me.id and write_key = public.write_key();
+  else
+    perform public.limit_day('job_comments', 30);
+  end if;
   return jsonb_build_object('ok', true, 'id', comment_id);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
@@ -240,7 +249,7 @@ begin
     when answered.target_user_id is distinct from auth.uid() then 'only_target_can_reply'
     when answered.reply_text is not null then 'already_replied'
     when length(trim(coalesce(p_reply_text, ''))) not between 2 and 500 then 'bad_comment_length'
-    when public.chat_has_contact(p_reply_text) then 'contact_in_public_text'
+    when public.has_contact(p_reply_text) then 'contact_in_public_text'
   end);
   update public.job_profile_comments set reply_text = trim(p_reply_text) where id = answered.id;
   return jsonb_build_object('ok', true);

@@ -18,14 +18,15 @@ begin atomic
   values (p_conversation_id, auth.uid(), p_type, p_text, p_facts || jsonb_build_object('content_hi', p_text_hi));
 end;
 
--- Notifies the other side of a step that the caller has taken.
-create function public.hire_tell(p_conversation public.hire_conversations, p_type text, p_text text, p_text_hi text)
-returns uuid language sql set search_path = ''
+-- Notifies the other side of a step that the caller has taken. What was asked for, or belongs to agreed work, is awaited.
+create function public.hire_tell(
+  p_conversation public.hire_conversations, p_type text, p_text text, p_text_hi text, p_awaited boolean default false
+) returns uuid language sql set search_path = ''
 return (
   select public.notify(
     case p_conversation.employer_id when id then p_conversation.worker_id else p_conversation.employer_id end,
     'jobs', p_type, p_text, coalesce(full_name, ''), p_text_hi, null,
-    jsonb_build_object('deep_link', '/jobs/chat/' || p_conversation.id)
+    jsonb_build_object('deep_link', '/jobs/chat/' || p_conversation.id), p_awaited => p_awaited
   )
   from public.profiles where id = auth.uid()
 );
@@ -44,21 +45,21 @@ declare
   conversation public.hire_conversations;
   is_resumed boolean;
 begin
-  perform public.require_actor();
+  perform public.require_job_actor();
   perform public.lock_hiring(auth.uid(), p_worker_id);
   select id, city_id into worker from public.job_listed_workers where user_id = p_worker_id;
   perform public.refuse(case
     when p_worker_id = auth.uid() then 'cannot_hire_self'
-    when exists (select from public.job_employer_profiles where user_id = auth.uid() and is_banned) then 'account_banned'
     when worker.id is null then 'card_unavailable'
-    when public.blocked_between(auth.uid(), p_worker_id) then 'chat_blocked'
-    when public.chat_has_contact(p_category_group || ' | ' || p_role) then 'contact_blocked'
+    when public.has_contact(p_category_group || ' | ' || p_role) then 'contact_blocked'
   end);
+  perform public.refuse_unreachable(p_worker_id);
   select * into conversation from public.hire_conversations
   where employer_id = auth.uid() and worker_id = p_worker_id and role = p_role and closed_at is null
   order by created_at desc limit 1;
   is_resumed := found;
   if not is_resumed then
+    perform public.limit_day('conversations', 50);
     insert into public.hire_conversations (employer_id, worker_id, worker_profile_id, category_group, role, city_id)
     values (
       auth.uid(), p_worker_id, worker.id, p_category_group, p_role,
@@ -66,7 +67,11 @@ begin
     )
     returning * into conversation;
   end if;
-  if answers <> '{}' then
+  -- The same answers again are a second try, as when the reply was lost.
+  if answers <> '{}' and not exists (
+    select from public.hire_messages
+    where conversation_id = conversation.id and message_type = 'scoping_response' and metadata - 'content_hi' = answers
+  ) then
     perform public.chat_gate('hire', conversation.id, public.hire_form_words(answers));
     perform public.hire_say(conversation.id, 'scoping_response', 'Requirements', 'काम की जानकारी', answers);
     perform public.hire_tell(conversation, 'hire_enquiry', 'Somebody has work for you', 'किसी के पास आपके लिए काम है');
@@ -95,7 +100,9 @@ begin
       conversation.id, auth.uid(), 'job_context', card.title,
       jsonb_strip_nulls(jsonb_build_object(
         'job_card_id', card.id, 'title', card.title, 'role', card.role, 'pay_min_paise', card.pay_min_paise,
-        'pay_max_paise', card.pay_max_paise, 'cover_note', cover_note
+        'pay_max_paise', card.pay_max_paise, 'pay_unit', card.pay_unit, 'cover_note', cover_note, 'city_id', card.city_id,
+        'start_date', card.start_date, 'urgency', card.urgency,
+        'work_place', (select name from public.neighborhoods where id = card.neighborhood_id)
       )),
       true
     from public.job_applications_v2 as application join public.job_cards_v2 as card on card.id = job_card_id
@@ -125,7 +132,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   pair record;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   select employer_id, applicant_id into pair from public.job_applications_v2 where id = p_application_id;
   perform public.refuse(case
     when not found then 'application_not_found'
@@ -202,7 +209,8 @@ begin
     'work', (
       select jsonb_build_object(
         'engagement_id', id, 'status', public.hire_deal_status(engagement), 'agreed_pay_paise', agreed_pay_paise,
-        'pay_unit', pay_unit, 'employer_confirmed', employer_confirmed, 'worker_confirmed', worker_confirmed
+        'pay_unit', pay_unit, 'start_date', start_date, 'work_place', work_place,
+        'employer_confirmed', employer_confirmed, 'worker_confirmed', worker_confirmed
       )
       from public.job_engagements as engagement where id = conversation.engagement_id and status = 'active'
     ),
@@ -241,10 +249,9 @@ return (
       select content, metadata, created_at from public.hire_messages
       where conversation_id = conversation.id order by created_at desc limit 1
     ) as newest on true
-    where (
-      conversation.employer_id = auth.uid()
-      or (worker_id = auth.uid() and (newest.created_at is not null or closed_at is not null))
-    ) and (p_status_filter is null or p_status_filter in (conversation.status, deal.status))
+    where (conversation.employer_id = (select auth.uid()) or worker_id = (select auth.uid()))
+      and (conversation.employer_id = auth.uid() or newest.created_at is not null or closed_at is not null)
+      and (p_status_filter is null or p_status_filter in (conversation.status, deal.status))
     order by updated_at desc limit least(p_limit, 100) offset p_offset
   ) as listed
 );

@@ -1,10 +1,10 @@
--- An application to one of the caller's cards, locked.
-create function public.take_application(p_application_id uuid) returns public.job_applications_v2
-language plpgsql set search_path = '' as $$
+-- An application to one of the caller's cards, locked. To read and to decline one goes on while the caller is on hold.
+create function public.take_application(p_application_id uuid, p_on_hold_too boolean default false)
+returns public.job_applications_v2 language plpgsql set search_path = '' as $$
 declare
   application public.job_applications_v2;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => p_on_hold_too);
   select * into application from public.job_applications_v2 where id = p_application_id;
   perform public.refuse(case
     when not found then 'application_not_found'
@@ -22,6 +22,11 @@ begin
   perform public.refuse(case
     when exists (select from public.job_engagements where application_id = p_application.id and status = 'completed')
     then 'work_completed'
+    -- Or the worker would lose the pay and the rating after the work. Who disagrees reports it.
+    when exists (
+      select from public.job_engagements
+      where application_id = p_application.id and status = 'active' and (worker_confirmed or employer_confirmed)
+    ) then 'work_confirmed'
   end);
   update public.job_cards_v2 set hired_count = greatest(hired_count - 1, 0) where id = p_application.job_card_id;
   update public.job_engagements set status = 'cancelled' where application_id = p_application.id and status <> 'cancelled';
@@ -47,9 +52,10 @@ declare
   title constant text := (select title from public.job_cards_v2 where id = p_application.job_card_id);
   conversation public.hire_conversations;
 begin
+  if p_status = 'hired' then perform public.require_job_actor(); end if;
   perform public.refuse(case
     when length(message) > 4000 then 'message_too_long'
-    when 'hired' not in (p_status, p_application.status) and public.chat_has_contact(concat_ws(' | ', message, reason))
+    when 'hired' not in (p_status, p_application.status) and public.has_contact(concat_ws(' | ', message, reason))
       then 'contact_blocked'
     when p_status = 'hired' and is_blocked then 'chat_blocked'
     when p_status = 'hired' and not exists (select from public.job_listed_workers where user_id = p_application.applicant_id)
@@ -78,7 +84,15 @@ begin
   perform public.notify(
     p_application.applicant_id, 'jobs', 'job_application_' || p_status, heading, concat_ws(': ', title, coalesce(message, reason)),
     heading_hi, null,
-    jsonb_build_object('deep_link', coalesce('/jobs/chat/' || conversation.id, '/jobs/my-applications'))
+    jsonb_build_object(
+      'deep_link', coalesce('/jobs/chat/' || conversation.id, '/jobs/my-applications'), 'related_id', p_application.id
+    ),
+    -- What the worker waits for. Whoever moves an application to and fro is counted like a stranger.
+    p_awaited => not exists (
+      select from public.notifications
+      where user_id = p_application.applicant_id and related_id = p_application.id::text
+        and type = 'job_application_' || p_status
+    )
   )
   from (values
     ('viewed', 'Your application was seen', 'आपका आवेदन देखा गया'),
@@ -95,7 +109,7 @@ create function public.job_v2_set_application_status(
 declare
   application public.job_applications_v2;
 begin
-  application := public.take_application(p_application_id);
+  application := public.take_application(p_application_id, p_on_hold_too => p_status in ('viewed', 'rejected'));
   perform public.refuse(case
     when (p_status in ('viewed', 'shortlisted', 'hired', 'rejected')) is not true then 'invalid_status'
     when application.status = 'withdrawn' then 'application_withdrawn'
@@ -119,13 +133,14 @@ end $$;
 create function public.job_v2_bulk_set_application_status(p_application_ids uuid[], p_status text, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
+  ends_it constant boolean := p_status in ('viewed', 'rejected');
   application public.job_applications_v2;
   moved integer := 0;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => ends_it);
   perform public.refuse(case when (p_status in ('viewed', 'shortlisted', 'rejected')) is not true then 'invalid_status' end);
   for application in select * from public.job_applications_v2 where id = any (p_application_ids) order by applicant_id, id loop
-    application := public.take_application(application.id);
+    application := public.take_application(application.id, p_on_hold_too => ends_it);
     if application.status not in ('hired', 'withdrawn', p_status) then
       perform public.move_application(application, p_status, null, p_reason);
       moved := moved + 1;

@@ -2,7 +2,7 @@ create function public.push_hire_alert(p_alert public.hire_urgent_alerts) return
 return public.notify(
   p_alert.worker_id, 'hire_urgent', 'hire_urgent', 'Urgent work for you',
   concat_ws(': ', p_alert.employer_name, p_alert.message), 'आपके लिए तुरंत का काम', null,
-  jsonb_build_object('deep_link', '/jobs/chat/' || p_alert.conversation_id), p_priority => 'urgent'
+  jsonb_build_object('deep_link', '/jobs/chat/' || p_alert.conversation_id), p_priority => 'urgent', p_awaited => true
 );
 
 -- A ring ends after two minutes, and a paused one rings again at its time. Every reader calls this first, for one
@@ -47,10 +47,14 @@ begin
     when conversation.closed_at is not null then 'conversation_closed'
     when length(p_message) > 1000 then 'message_too_long'
   end);
+  perform public.require_job_actor();
   perform public.chat_gate('hire', conversation.id, p_message);
   perform pg_advisory_xact_lock(hashtextextended('rings of ' || auth.uid(), 0)); -- the day's count spans all workers
   perform public.settle_hire_alerts(conversation.worker_id);
   select * into latest from public.hire_urgent_alerts where conversation_id = conversation.id order by attempt_no desc limit 1;
+  if latest.write_key = public.write_key() then
+    return jsonb_build_object('ok', true, 'already_ringing', false, 'remaining', 3 - latest.attempt_no);
+  end if;
   seconds_left := least(60, ceil(60 - extract(epoch from now() - latest.created_at)));
   perform public.refuse(case
     when latest.attempt_no = 3 then 'limit_reached'
@@ -110,7 +114,7 @@ declare
   answer record;
   conversation public.hire_conversations;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => p_action <> 'accept');
   select * into answer from (values
     ('accept', 'accepted', 'I can take this work', 'मैं यह काम करने को तैयार हूँ'),
     ('reject', 'rejected', 'I can''t take this work', 'मुझसे यह काम नहीं हो पाएगा'),
@@ -129,7 +133,7 @@ begin
   perform public.refuse(case when not found then 'not_pending' end);
   if not public.blocked_between(conversation.employer_id, auth.uid()) then
     perform public.hire_say(conversation.id, 'urgent_response', answer.words, answer.words_hi, jsonb_build_object('action', p_action));
-    perform public.hire_tell(conversation, 'hire_urgent_answer', answer.words, answer.words_hi);
+    perform public.hire_tell(conversation, 'hire_urgent_answer', answer.words, answer.words_hi, p_awaited => true);
   end if;
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);

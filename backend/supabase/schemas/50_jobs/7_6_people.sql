@@ -73,7 +73,7 @@ declare
   card public.job_cards_v2;
   parts jsonb;
 begin
-  application := public.take_application(p_application_id);
+  application := public.take_application(p_application_id, p_on_hold_too => true);
   select public.worker_card_parts(worker) into parts from public.job_worker_profiles as worker
   where user_id = application.applicant_id;
   perform public.refuse(case when parts is null then 'application_not_found' end);
@@ -106,7 +106,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Only somebody who has posted or hired has this card, as it shows also a private profile's name.
+-- Only somebody who has posted or hired has this card, as it shows also a private profile's name to whoever is signed in.
 create function public.job_v3_employer_card(p_user_id uuid) returns jsonb language sql stable security definer set search_path = ''
 return coalesce((
   select jsonb_build_object(
@@ -141,7 +141,7 @@ return coalesce((
     'reviews', public.job_reviews_of(person.id, 'worker_rates_employer'),
     'history_with_me', public.job_history_with(person.id, auth.uid())
   )
-  from public.profiles as person
+  from public.authors as person
   left join public.job_rating_averages as rated on rated.user_id = p_user_id and not rated.as_worker,
   lateral (
     select count(*) as posted, count(*) filter (where public.job_card_is_live(card)) as live, max(created_at) as newest
@@ -162,12 +162,8 @@ return coalesce((
 
 -- What a worker says of a kind of work may hold a link to it, or a name such as ASP.NET, but no way to reach them.
 create function public.job_answers_have_contact(p_answers jsonb) returns boolean language sql stable set search_path = ''
-return (
-  select coalesce(bool_or(
-    value ~* '\m(wa|t|m)\.me\M|whatsapp|telegram'
-    or public.chat_has_contact(regexp_replace(value, '[.:/?=&]+', ' ', 'g'))
-  ), false)
-  from jsonb_each_text(p_answers)
+return exists (
+  select from jsonb_each_text(p_answers) where value ~* 'whatsapp|telegram' or public.without_contacts(value) <> value
 );
 
 -- Adds a kind of work to the caller's card, or changes one.
@@ -224,7 +220,7 @@ declare
   skill public.job_worker_skills;
   open_work integer;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   perform from public.job_worker_profiles where user_id = auth.uid() for no key update;
   select * into skill from public.job_worker_skills where id = p_skill_id and user_id = auth.uid();
   perform public.refuse(case

@@ -21,9 +21,10 @@ create table public.job_delivery_requests (
   -- {"pickup": address, "delivery": address}
   proof_photos jsonb not null default '{}',
   cancel_reason text check (length(cancel_reason) <= 500),
+  write_key text default public.write_key(),
+  unique (sender_id, write_key),
   created_at timestamptz not null default now()
 );
-create index on public.job_delivery_requests (sender_id);
 create index on public.job_delivery_requests (receiver_id);
 create index on public.job_delivery_requests (rider_id);
 create index on public.job_delivery_requests (pickup_neighborhood_id);
@@ -39,6 +40,17 @@ create policy "A delivery is seen by its three people" on public.job_delivery_re
 create policy "People send deliveries in their own name" on public.job_delivery_requests for insert to authenticated
   with check (sender_id = (select auth.uid()) and receiver_id is not null and (select public.may_act()));
 
+-- Whoever is named as the receiver reads the request. Runs with the owner's rights, to refuse.
+create function public.job_prepare_delivery() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_job_actor();
+  perform public.refuse_unreachable(new.receiver_id);
+  perform public.limit_day('deliveries', 20);
+  return new;
+end $$;
+create trigger job_prepare_delivery before insert on public.job_delivery_requests
+  for each row when (current_user = 'authenticated') execute function public.job_prepare_delivery();
+
 create table public.job_location_logs (
   id uuid primary key default gen_random_uuid(),
   user_id uuid not null default auth.uid() references public.profiles on delete cascade,
@@ -46,6 +58,8 @@ create table public.job_location_logs (
   longitude double precision not null check (longitude between -180 and 180),
   accuracy double precision,
   source text not null default 'manual' check (length(source) <= 40),
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.job_location_logs (user_id, created_at desc);
@@ -77,7 +91,7 @@ declare
   code constant text := lpad((('x' || encode(extensions.gen_random_bytes(6), 'hex'))::bit(48)::bigint % 1000000)::text, 6, '0');
   made public.job_one_time_codes;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   perform public.refuse(case
     when not exists (select from public.profiles where id = other and id <> auth.uid()) then 'not_participant'
   end);
@@ -96,7 +110,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   is_right boolean;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   update public.job_one_time_codes set tries_left = tries_left - 1
   where id = p_otp_id and made_for = auth.uid() and tries_left > 0 and expires_at > now()
   returning code_hash = extensions.crypt(coalesce(p_code, ''), code_hash) into is_right;
@@ -112,7 +126,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   delivery public.job_delivery_requests;
 begin
-  perform public.require_actor();
+  perform public.require_job_actor();
   select * into delivery from public.job_delivery_requests where id = p_delivery_id for no key update;
   perform public.refuse(case
     when not exists (
@@ -121,6 +135,7 @@ begin
     ) then 'not_rider'
     when auth.uid() = any (delivery.former_rider_ids) then 'previously_cancelled'
     when delivery.status is distinct from 'open' or auth.uid() in (delivery.sender_id, delivery.receiver_id)
+      or not (public.may_reach(delivery.sender_id) and public.may_reach(delivery.receiver_id))
       then 'delivery_unavailable'
   end);
   update public.job_delivery_requests set status = 'accepted', rider_id = auth.uid() where id = delivery.id;
@@ -165,7 +180,7 @@ language sql security definer set search_path = '' return public.hand_over_deliv
 create function public.job_v2_delivery_photo_proof(p_delivery_id uuid, p_photo_type text, p_photo_url text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   perform public.refuse(case
     when (p_photo_type in ('pickup', 'delivery')) is not true or public.upload_urls(array[p_photo_url], '[\w-]+', true) = '{}'
     then 'attachment_refused'
@@ -181,7 +196,7 @@ end $$;
 create function public.job_v2_rider_noshow(p_delivery_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   update public.job_delivery_requests
   set status = 'open', former_rider_ids = former_rider_ids || rider_id, rider_id = null, proof_photos = '{}'
   where id = p_delivery_id and auth.uid() in (sender_id, rider_id) and status = 'accepted';
@@ -194,7 +209,7 @@ end $$;
 create function public.job_v2_cancel_delivery(p_delivery_id uuid, p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   update public.job_delivery_requests set status = 'cancelled', cancel_reason = left(p_reason, 500)
   where id = p_delivery_id and auth.uid() in (sender_id, receiver_id) and status in ('open', 'accepted');
   if found then

@@ -35,7 +35,7 @@ create trigger job_inherit_ban before insert on public.job_worker_profiles
 
 -- Takes or gives credits and reputation, once under its key. It takes at most the balance, and answers what it did.
 create function public.job_settle_up(
-  p_user_id uuid, p_key text, p_cause text, p_nc integer, p_reputation integer, p_reason text,
+  p_user_id uuid, p_key text, p_cause text, p_nc integer, p_reputation integer, p_reason text, p_item_id uuid default null,
   out nc_change integer, out reputation_change integer
 ) language plpgsql set search_path = '' as $$
 declare
@@ -54,7 +54,7 @@ begin
   end if;
   nc_change := coalesce(nc_change, 0);
   reputation_change := (public.change_standing(
-    p_user_id, p_cause, p_reputation, p_module => 'jobs', p_key => p_key,
+    p_user_id, p_cause, p_reputation, p_module => 'jobs', p_item_id => p_item_id, p_key => p_key,
     p_is_strike => least(p_nc, p_reputation) < 0
   )).reputation_change;
 end $$;
@@ -65,13 +65,26 @@ begin atomic
   select public.notify(
     p_user_id, 'jobs', 'job_penalty', 'A penalty in Jobs', format('%s (NC %s, reputation %s)', p_reason, p_nc, p_reputation),
     'जॉब्स में जुर्माना लगा', format('%s (NC %s, रेपुटेशन %s)', public.job_reason_hi(p_reason), p_nc, p_reputation),
-    public.job_link('/wallet')
+    public.job_link('/wallet'), p_awaited => true
   );
 end;
 
+create function public.job_adjust_rating(p_user_id uuid, p_change numeric) returns void language plpgsql set search_path = '' as $$
+begin
+  if p_change = 0 then return; end if;
+  insert into public.job_employer_profiles (user_id) values (p_user_id) on conflict do nothing;
+  update public.job_employer_profiles set
+    rating_adjustment = greatest(-10, least(10, rating_adjustment + p_change)),
+    rating_overall = public.job_adjusted_rating(rating_overall, p_change)
+  where user_id = p_user_id;
+  update public.job_worker_profiles set rating_overall = public.job_adjusted_rating(rating_overall, p_change)
+  where user_id = p_user_id;
+end $$;
+
 -- Applies a whole row of the configuration, and tells the person of a penalty.
-create function public.job_apply_config(p_user_id uuid, p_config_key text, p_key text, p_note text default null)
-returns jsonb language plpgsql set search_path = '' as $$
+create function public.job_apply_config(
+  p_user_id uuid, p_config_key text, p_key text, p_note text default null, p_item_id uuid default null
+) returns jsonb language plpgsql set search_path = '' as $$
 declare
   config public.job_penalty_config;
   reason text;
@@ -83,22 +96,16 @@ begin
     ' · ', coalesce(config.description, p_config_key), nullif(p_note, ''),
     case config.extra_action when 'ban' then 'Banned from Jobs' else config.extra_action end
   );
-  select * into done from public.job_settle_up(p_user_id, p_key, p_config_key, config.nc_change, config.reputation_change, reason);
-
-  if config.rating_change <> 0 or config.extra_action = 'ban' then
+  select * into done from public.job_settle_up(
+    p_user_id, p_key, p_config_key, config.nc_change, config.reputation_change, reason, p_item_id
+  );
+  perform public.job_adjust_rating(p_user_id, config.rating_change);
+  if config.extra_action = 'ban' then
     insert into public.job_employer_profiles (user_id) values (p_user_id) on conflict do nothing;
-    update public.job_employer_profiles set
-      rating_adjustment = greatest(-10, least(10, rating_adjustment + config.rating_change)),
-      rating_overall = public.job_adjusted_rating(rating_overall, config.rating_change),
-      is_banned = is_banned or config.extra_action is not distinct from 'ban'
-    where user_id = p_user_id;
-    update public.job_worker_profiles set
-      rating_overall = public.job_adjusted_rating(rating_overall, config.rating_change),
-      is_banned = is_banned or config.extra_action is not distinct from 'ban',
-      ban_reason = case config.extra_action when 'ban' then left(reason, 1000) else ban_reason end
-    where user_id = p_user_id;
+    update public.job_employer_profiles set is_banned = true where user_id = p_user_id;
+    update public.job_worker_profiles set is_banned = true, ban_reason = left(reason, 1000) where user_id = p_user_id;
     update public.job_cards_v2 set status = 'removed', removal_reason = left(reason, 1000)
-    where config.extra_action = 'ban' and employer_id = p_user_id and status = 'active';
+    where employer_id = p_user_id and status = 'active';
   end if;
   if least(config.nc_change, config.reputation_change, config.rating_change) < 0 or config.extra_action is not null then
     perform public.job_tell_penalty(p_user_id, reason, done.nc_change, done.reputation_change);

@@ -25,12 +25,11 @@ create index on public.job_reports_v2 (status, created_at);
 select public.keeps_files('public.job_reports_v2', 'evidence_urls');
 alter table public.job_reports_v2 enable row level security;
 grant select on public.job_reports_v2 to authenticated;
--- A moderator who is reported must not learn by whom.
-create policy "Reporters see theirs, moderators their city's open ones" on public.job_reports_v2
+-- Staff who are reported must not learn by whom.
+create policy "Reporters see theirs, admins all, moderators their city's open ones" on public.job_reports_v2
   for select to authenticated using (
-    reporter_id = (select auth.uid()) or (select public.is_admin()) or (
-      decided_at is null and city_id = (select public.moderated_city()) and target_owner_id is distinct from (select auth.uid())
-    )
+    reporter_id = (select auth.uid()) or target_owner_id is distinct from (select auth.uid())
+      and ((select public.is_admin()) or decided_at is null and city_id = (select public.moderated_city()))
   );
 
 create table public.job_report_votes (
@@ -46,8 +45,10 @@ create table public.job_report_votes (
 create index on public.job_report_votes (voter_id);
 alter table public.job_report_votes enable row level security;
 grant select on public.job_report_votes to authenticated;
-create policy "Staff see the votes on the reports that they see" on public.job_report_votes for select to authenticated
-  using ((select public.is_moderator()) and exists (select from public.job_reports_v2 as report where report.id = report_id));
+create policy "Staff see the votes on the reports that they may decide" on public.job_report_votes for select to authenticated
+  using ((select public.is_staff()) and exists (
+    select from public.job_reports_v2 as report where report.id = report_id and reporter_id is distinct from (select auth.uid())
+  ));
 
 create function public.job_report_target(p_type text, p_id uuid, out owner_id uuid, out city_id text)
 language sql stable set search_path = ''
@@ -67,55 +68,114 @@ begin atomic
   where p_type = 'comment' and comment.id = p_id and not comment.is_removed;
 end;
 
--- Where the votes and an admin's decision both end. The caller has locked the open report.
-create function public.job_settle_report(p_report public.job_reports_v2, p_decision text, p_note text) returns void
+-- A report for the caller to decide. All open ones of its thing are decided together, so they are locked together, and
+-- whoever has filed one of them or is reported leaves them to others.
+create function public.take_job_report(p_report_id uuid) returns public.job_reports_v2
 language plpgsql set search_path = '' as $$
 declare
-  key constant text := 'job_report:' || p_report.id;
+  report public.job_reports_v2;
 begin
-  update public.job_reports_v2 set status = p_decision, decision_note = p_note, decided_by = auth.uid(), decided_at = now()
-  where id = p_report.id;
-  perform public.lock_wallets(
-    public.user_wallet(p_report.reporter_id), public.user_wallet(p_report.target_owner_id), public.system_wallet('ADMIN_NC')
-  );
+  perform from public.job_reports_v2
+  where target_id = (select target_id from public.job_reports_v2 where id = p_report_id) order by id for update;
+  select * into report from public.job_reports_v2 where id = p_report_id;
+  perform public.require_moderator(report.city_id);
+  perform public.refuse(case when report.id is null then 'report_not_found' end);
+  perform public.refuse_own_matter(exists (
+    select from public.job_reports_v2
+    where target_id = report.target_id and (decided_at is null or id = report.id) and auth.uid() in (reporter_id, target_owner_id)
+  ));
+  perform public.refuse(case when report.decided_at is not null then 'already_decided' end);
+  return report;
+end $$;
+
+-- Where the votes and an admin's decision both end: one penalty for what was reported, whoever reported it, and an answer
+-- to each reporter. The caller has taken the report.
+create function public.job_settle_reports(p_report public.job_reports_v2, p_decision text, p_note text) returns void
+language plpgsql set search_path = '' as $$
+declare
+  report public.job_reports_v2;
+  penalty jsonb;
+begin
+  perform public.lock_wallets(variadic array(
+    select public.user_wallet(reporter_id) from public.job_reports_v2
+    where target_id = p_report.target_id and decided_at is null
+  ) || public.user_wallet(p_report.target_owner_id) || public.system_wallet('ADMIN_NC'));
   if p_decision = 'valid' then
     update public.job_cards_v2 set status = 'removed', removal_reason = 'A report was upheld'
     where id = p_report.target_id and status <> 'removed';
     update public.job_card_comments set is_removed = true where id = p_report.target_id;
     update public.job_profile_comments set is_removed = true where id = p_report.target_id;
     if p_report.target_owner_id is not null then
-      perform public.job_apply_config(p_report.target_owner_id, case
+      penalty := public.job_apply_config(p_report.target_owner_id, case
         when p_report.reason in ('fraud', 'asked_for_money', 'no_payment') then 'fraud_upheld' else 'report_upheld'
-      end, key || ':penalty');
+      end, 'job_report:' || p_report.id || ':penalty', p_item_id => p_report.target_id);
     end if;
   end if;
-  perform public.audit(
-    'jobs', 'report_' || p_decision, p_report.id::text, p_report.target_owner_id, p_note, '{"target_type": "report"}'
-  );
-  if p_report.reporter_id is null then return; end if;
 
-  if p_decision = 'valid' then
+  for report in
+    update public.job_reports_v2
+    set status = p_decision, decision_note = p_note, decided_by = auth.uid(), decided_at = now()
+    where target_id = p_report.target_id and decided_at is null returning *
+  loop
+    perform public.audit(
+      'jobs', 'report_' || p_decision, report.id::text, report.target_owner_id, p_note, jsonb_strip_nulls(jsonb_build_object(
+        'target_type', 'report', 'penalty', case when report.id = p_report.id then penalty end
+      ))
+    );
+    perform public.job_answer_reporter(report);
+  end loop;
+end $$;
+
+create function public.job_answer_reporter(p_report public.job_reports_v2) returns void
+language plpgsql set search_path = '' as $$
+declare
+  key constant text := 'job_report:' || p_report.id;
+begin
+  if p_report.reporter_id is null then return; end if;
+  if p_report.status = 'valid' then
     perform public.job_apply_config(p_report.reporter_id, 'valid_report_reward', key || ':reward');
-  elsif p_decision = 'inconclusive' then
+  elsif p_report.status = 'inconclusive' then
     perform public.ledger_move(
       key || ':refund', public.system_wallet('ADMIN_NC'), public.user_wallet(p_report.reporter_id), p_report.fee_nc,
       'report_refund', 'job_reports_v2', p_report.id::text
     );
   end if;
   perform public.notify(p_report.reporter_id, 'jobs', 'job_report_decided', 'Your report was decided', said.en,
-    'आपकी शिकायत पर फ़ैसला हुआ', said.hi, public.job_link('/wallet'))
+    'आपकी शिकायत पर फ़ैसला हुआ', said.hi, public.job_link('/wallet'), p_awaited => true)
   from (values
     ('valid', 'It was upheld. Thank you: your reward is in your wallet.', 'शिकायत सही निकली। धन्यवाद, रिवॉर्ड आपके वॉलेट में है।'),
     ('invalid', 'It was not upheld.', 'शिकायत सही नहीं पाई गई।'),
     ('inconclusive', 'It could not be settled, so your fee was returned.', 'बात साफ़ नहीं हो पाई, इसलिए आपकी फ़ीस लौटा दी गई।')
-  ) as said (decision, en, hi) where said.decision = p_decision;
+  ) as said (decision, en, hi) where said.decision = p_report.status;
+end $$;
+
+-- A job that comes back has done no wrong: its employer gets back what the upheld reports have cost, and what its removal
+-- has. The reporters keep their reward.
+create function public.job_clear_card(p_card_id uuid) returns void language plpgsql set search_path = '' as $$
+declare
+  verdict record;
+begin
+  perform public.undo_standing(p_card_id, 'job_removed');
+  for verdict in
+    select report.id, target_owner_id, meta -> 'penalty' as penalty
+    from public.job_reports_v2 as report join public.audit_log as logged on target = report.id::text
+    where target_id = p_card_id and module = 'jobs' and action = 'report_valid' and meta ? 'penalty'
+  loop
+    if public.undo_standing(p_card_id, verdict.penalty ->> 'config_key') > 0 then
+      perform public.ledger_move(
+        'job_report:' || verdict.id || ':undone', public.system_wallet('ADMIN_NC'), public.user_wallet(verdict.target_owner_id),
+        greatest(0, -(verdict.penalty -> 'nc_change')::integer), 'penalty_reversed', 'job_cards_v2', p_card_id::text
+      );
+      perform public.job_adjust_rating(verdict.target_owner_id, -(verdict.penalty -> 'rating_change')::numeric);
+    end if;
+  end loop;
 end $$;
 
 -- The three run with the owner's rights, to write reports and move credits. Whose thing it is we look up ourselves: a
 -- phone could name anybody.
 create function public.job_v2_file_report(
   p_target_type text, p_target_id uuid, p_target_owner_id uuid default null, p_reason text default null,
-  p_description text default null, p_evidence_urls text[] default '{}'
+  p_description text default null, p_evidence_urls text[] default '{}', p_max_fee_nc integer default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   kind constant text := case p_target_type when 'employer' then 'employer_profile' else p_target_type end;
@@ -123,7 +183,7 @@ declare
   target record;
   report public.job_reports_v2;
 begin
-  person := public.require_actor();
+  person := public.require_actor(p_on_hold_too => true);
   perform public.lock_wallets(public.user_wallet(person.id)); -- one person's reports pass one by one
   select * into target from public.job_report_target(kind, p_target_id);
   perform public.refuse(case
@@ -143,9 +203,8 @@ begin
     trim(p_description), public.job_own_documents(p_evidence_urls[1:5]),
     public.app_fee_resolve('jobs', 'report', 'default', target.city_id, 10)
   ) returning * into report;
-  perform public.ledger_move(
-    'job_report:' || report.id, public.user_wallet(person.id), public.system_wallet('ADMIN_NC'), report.fee_nc, 'report_fee',
-    'job_reports_v2', report.id::text
+  perform public.charge(
+    'job_report:' || report.id, report.fee_nc, p_max_fee_nc, 'report_fee', 'job_reports_v2', report.id
   );
   return jsonb_build_object('ok', true, 'report_id', report.id, 'fee_nc', report.fee_nc);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -168,15 +227,10 @@ declare
   weights record;
   decision text;
 begin
-  perform public.require_moderator();
   person := public.require_actor();
-  select * into report from public.job_reports_v2 where id = p_report_id for update;
-  perform public.require_moderator(report.city_id);
+  report := public.take_job_report(p_report_id);
   perform public.refuse(case
-    when report.id is null then 'report_not_found'
     when coalesce(p_vote, '') not in ('valid', 'invalid') then 'invalid_vote'
-    when person.id in (report.reporter_id, report.target_owner_id) then 'party_to_report'
-    when report.decided_at is not null then 'already_decided'
     when exists (select from public.job_report_votes where report_id = report.id and voter_id = person.id) then 'already_voted'
   end);
   insert into public.job_report_votes (report_id, voter_id, vote, vote_weight, note)
@@ -189,7 +243,7 @@ begin
   into weights from public.job_report_votes where report_id = report.id;
   if greatest(weights.total_valid_weight, weights.total_invalid_weight) >= 10 then
     decision := p_vote;
-    perform public.job_settle_report(report, decision, 'Settled by the moderators'' votes');
+    perform public.job_settle_reports(report, decision, 'Settled by the moderators'' votes');
   else
     update public.job_reports_v2 set status = 'mod_review' where id = report.id;
   end if;
@@ -203,13 +257,11 @@ declare
   report public.job_reports_v2;
 begin
   perform public.require_admin();
-  select * into report from public.job_reports_v2 where id = p_report_id for update;
   perform public.refuse(case
-    when report.id is null then 'report_not_found'
     when coalesce(p_decision, '') not in ('valid', 'invalid', 'inconclusive') then 'invalid_decision'
-    when report.decided_at is not null then 'already_decided'
   end);
-  perform public.job_settle_report(report, p_decision, p_note);
+  report := public.take_job_report(p_report_id);
+  perform public.job_settle_reports(report, p_decision, p_note);
   return jsonb_build_object('ok', true, 'decision', p_decision);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

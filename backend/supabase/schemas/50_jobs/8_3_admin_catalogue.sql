@@ -51,10 +51,13 @@ begin
   perform public.require_admin();
   return (
     select jsonb_build_object(
-      'db_version', public.config_get_num('jobs_taxonomy_version', 0), 'active_rows', count(*),
-      'group_rows', count(*) filter (where is_group_row), 'role_rows', count(*) filter (where not is_group_row),
-      'admin_rows', count(*) filter (where source <> 'app')
-    ) from public.job_categories_v2 where is_active
+      'db_version', public.config_get_num('jobs_taxonomy_version', 0),
+      -- What an admin has switched off is there: no sync brings it back.
+      'active_rows', count(*) filter (where is_active or switched_off_by_admin),
+      'group_rows', count(*) filter (where is_active and is_group_row),
+      'role_rows', count(*) filter (where is_active and not is_group_row),
+      'admin_rows', count(*) filter (where is_active and source <> 'app')
+    ) from public.job_categories_v2
   );
 end $$;
 
@@ -112,7 +115,7 @@ begin
     select coalesce(jsonb_agg(waiting), '[]') from (
       select card.id, title, description, custom_role, category_group, role, category_group as suggested_group,
         coalesce(custom_role, nullif(role, public.job_custom_role())) as suggested_role, is_flagged, risk,
-        employer.full_name as employer_name, card.city_id, card.created_at
+        card.employer_id, employer.full_name as employer_name, card.city_id, card.created_at
       from public.job_live_cards as card join public.profiles as employer on employer.id = card.employer_id
       where needs_review and (p_city_id is null or card.city_id = p_city_id)
       order by card.created_at limit greatest(p_limit, 0)
@@ -125,7 +128,7 @@ create function public.job_v3_reclassify_card(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   is_typed constant boolean := p_role = public.job_custom_role();
-  employer uuid;
+  card public.job_cards_v2;
 begin
   perform public.require_admin();
   perform public.refuse(case when coalesce(p_category_group, '') = '' or coalesce(p_role, '') in ('', '*') then 'missing_fields' end);
@@ -135,9 +138,10 @@ begin
   update public.job_cards_v2
   set category_group = trim(p_category_group), role = trim(p_role), custom_role = case when is_typed then custom_role end,
     needs_review = false, updated_at = now()
-  where id = p_card_id returning employer_id into employer;
-  perform public.refuse(case when employer is null then 'card_not_found' end);
-  perform public.audit('jobs', 'card_refiled', p_card_id::text, employer, null, jsonb_build_object(
+  where id = p_card_id returning * into card;
+  perform public.refuse(case when card.id is null then 'card_not_found' end);
+  perform public.job_send_alerts(card);
+  perform public.audit('jobs', 'card_refiled', card.id::text, card.employer_id, null, jsonb_build_object(
     'target_type', 'job_card', 'category_group', p_category_group, 'role', p_role, 'added', p_also_add_category and not is_typed
   ));
   return jsonb_build_object('ok', true);

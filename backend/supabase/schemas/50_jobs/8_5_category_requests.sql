@@ -11,6 +11,8 @@ create table public.job_category_requests (
   decision_reason text check (length(decision_reason) <= 1000),
   decided_by uuid references public.profiles on delete set null,
   decided_at timestamptz,
+  write_key text default public.write_key(),
+  unique (requester_id, write_key),
   created_at timestamptz not null default now()
 );
 create unique index on public.job_category_requests (city_id, action, category_group, lower(role)) where status = 'pending';
@@ -57,7 +59,11 @@ create function public.job_v2_submit_category_request(
 declare
   request_id uuid;
 begin
-  perform pg_advisory_xact_lock(hashtextextended('job_category_requests:' || (public.require_actor()).id, 0));
+  perform pg_advisory_xact_lock(hashtextextended('job_category_requests:' || (public.require_job_actor()).id, 0));
+  select id into request_id from public.job_category_requests where requester_id = auth.uid() and write_key = public.write_key();
+  if found then
+    return jsonb_build_object('ok', true, 'request_id', request_id);
+  end if;
   perform public.refuse(case
     when (
       select count(*) from public.job_category_requests where requester_id = auth.uid() and created_at >= public.india_day_start()
@@ -82,7 +88,7 @@ declare
   person public.profiles;
   request public.job_category_requests;
 begin
-  person := public.require_actor(1);
+  person := public.require_job_actor(1);
   select * into request from public.job_category_requests where id = p_request_id;
   perform public.refuse(case
     when request.id is null then 'request_not_found'
@@ -124,7 +130,8 @@ begin
     perform public.notify(
       request.requester_id, 'jobs', 'job_category_' || p_decision,
       case when approves then 'Your suggestion was accepted' else 'Your suggestion was not accepted' end, request.role,
-      case when approves then 'आपका सुझाव मान लिया गया' else 'आपका सुझाव नहीं माना गया' end, request.role, public.job_link('/jobs')
+      case when approves then 'आपका सुझाव मान लिया गया' else 'आपका सुझाव नहीं माना गया' end, request.role, public.job_link('/jobs'),
+      p_awaited => true
     );
   end if;
   return jsonb_build_object('ok', true, 'status', p_decision);

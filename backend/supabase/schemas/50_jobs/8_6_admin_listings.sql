@@ -82,7 +82,8 @@ begin
     when 'flag', 'unflag' then
       update public.job_cards_v2
       set is_flagged = p_action = 'flag', needs_review = needs_review and (p_action = 'flag' or role = public.job_custom_role())
-      where id = card.id;
+      where id = card.id returning * into card;
+      perform public.job_send_alerts(card);
       done := p_action || 'ged';
     when 'add_note' then
       update public.job_cards_v2 set admin_note = nullif(trim(p_note), '') where id = card.id;
@@ -93,11 +94,13 @@ begin
       done := 'removed';
     when 'relist' then
       update public.job_cards_v2 set status = 'active', removal_reason = null, expires_at = default where id = card.id;
+      if card.status = 'removed' then perform public.job_clear_card(card.id); end if;
       done := 'relisted';
     else perform public.refuse('invalid_action');
   end case;
   perform public.audit(
-    'jobs', 'card_' || done, card.id::text, card.employer_id, coalesce(p_reason, p_note), '{"target_type": "job_card"}'
+    'jobs', 'card_' || done, card.id::text, card.employer_id, coalesce(p_reason, p_note), '{"target_type": "job_card"}',
+    p_own => done = 'removed'
   );
   return jsonb_build_object('ok', true, 'action', p_action);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -109,12 +112,14 @@ declare
   worker uuid;
 begin
   perform public.require_admin();
+  if public.is_repeat() then return; end if;
   update public.job_worker_profiles set is_banned = true, ban_reason = p_reason, updated_at = now()
   where id = p_profile_id returning user_id into worker;
   perform public.refuse(case when worker is null then 'user_not_found' end, 'No worker card has that id.', 404);
   perform public.audit('jobs', 'worker_banned', p_profile_id::text, worker, p_reason, '{"target_type": "worker_profile"}');
   perform public.notify(
-    worker, 'jobs', 'job_worker_banned', 'Your worker card was blocked', coalesce(p_reason, ''), 'आपका वर्कर कार्ड बंद कर दिया गया', p_reason
+    worker, 'jobs', 'job_worker_banned', 'Your worker card was blocked', coalesce(p_reason, ''), 'आपका वर्कर कार्ड बंद कर दिया गया', p_reason,
+    p_awaited => true
   );
 end $$;
 
@@ -138,7 +143,7 @@ begin
   perform public.audit('jobs', 'ban_lifted', person::text, person, p_reason, '{"target_type": "user"}');
   perform public.notify(
     person, 'jobs', 'job_ban_lifted', 'You can use Jobs again', coalesce(p_reason, ''), 'आप फिर से जॉब्स इस्तेमाल कर सकते हैं', p_reason,
-    public.job_link('/jobs')
+    public.job_link('/jobs'), p_awaited => true
   );
 end $$;
 
@@ -157,6 +162,13 @@ begin
   perform public.audit('jobs', 'document_' || document.status, document.id::text, document.user_id, null, jsonb_build_object(
     'target_type', 'worker_document', 'note', p_note
   ));
+  perform public.notify(
+    document.user_id, 'jobs', 'job_document_' || document.status,
+    case when p_approve then 'Your document was verified' else 'Your document was not accepted' end,
+    concat_ws(': ', document.title, nullif(trim(p_note), '')),
+    case when p_approve then 'आपका दस्तावेज़ सही पाया गया' else 'आपका दस्तावेज़ नहीं माना गया' end, null,
+    '{"screen": "MyWorkerProfile"}', p_awaited => true
+  );
 end $$;
 
 -- Summed here, as a read of the rows ends at a thousand.

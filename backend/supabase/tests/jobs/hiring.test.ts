@@ -97,6 +97,55 @@ test('undoing a hire needs force, and closes the chat until the next hire', asyn
   expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }, { status: 'active' }]);
 });
 
+test('work that one side calls done can’t be undone, and ends a week later unless it is reported', async () => {
+  const job = await meet(BOSS, WORKER);
+  await job.move('hired');
+  const id = (await job.engagements())[0]?.id;
+  await call(WORKER, 'job_v2_complete_engagement', { p_engagement_id: id });
+  for (const status of ['rejected', 'shortlisted'])
+    expect(await job.move(status, { p_force: true })).toEqual(refused('work_confirmed'));
+  expect(await runJob('end_confirmed_work')).toBe(0);
+  await rows(`update job_engagements set first_confirmed_at = now() - interval '7 days' where id = $1`, id);
+  const report = [await idOf(BOSS), await idOf(WORKER)];
+  await rows(
+    `insert into job_reports_v2 (reporter_id, target_type, target_id, target_owner_id, reason, description)
+    values ($1, 'worker_profile', $2, $2, 'fraud', 'He never came, and says that he did.')`,
+    ...report,
+  );
+  expect(await runJob('end_confirmed_work')).toBe(0);
+  await rows('update job_reports_v2 set decided_at = now() where reporter_id = $1 and target_owner_id = $2', ...report);
+  expect(await runJob('end_confirmed_work')).toBe(1);
+  for (const who of [BOSS, WORKER])
+    expect(await job.view(who)).toMatchObject({ close_reason: 'completed', rating: { can_rate: true } });
+  expect(kinds(await job.view()).slice(-2)).toEqual(['completion_request', 'rating_prompt']);
+  expect(await runJob('end_confirmed_work')).toBe(0);
+});
+
+test('work that only the employer has entered and called done never ends by the clock', async () => {
+  const job = await meet(BOSS, WORKER);
+  const work = { category_group: 'Others', role: 'Gardener', worker_id: await idOf(WORKER) };
+  const { data } = await (await as(BOSS))
+    .from('job_engagements')
+    .insert({ ...work, job_card_id: job.card, application_id: job.application })
+    .select('id')
+    .single();
+  await call(BOSS, 'job_v2_complete_engagement', { p_engagement_id: data?.id });
+  await rows(`update job_engagements set first_confirmed_at = now() - interval '8 days' where id = $1`, data?.id);
+  expect(await runJob('end_confirmed_work')).toBe(0);
+});
+
+test('the day and the place of a deal stay with the work', async () => {
+  const job = await meet(BOSS, WORKER);
+  await rows(`update job_cards_v2 set neighborhood_id = 'katra' where id = $1`, job.card);
+  await job.move('hired');
+  expect((await job.view()).work).toMatchObject({ work_place: 'Katra', start_date: null });
+  const agreed = { p_start_date: '2031-03-05', p_work_address: 'Shop 4' };
+  await answer(WORKER, (await job.propose(BOSS, 500, agreed)).deal_id);
+  const kept = { start_date: '2031-03-05', work_place: 'Shop 4' };
+  expect((await job.view(WORKER)).work).toMatchObject(kept);
+  expect((await job.view()).messages.at(-1)).toMatchObject({ message_type: 'deal_accepted', metadata: kept });
+});
+
 test('a declined worker can no longer accept an earlier proposal', async () => {
   const job = await meet(BOSS, WORKER);
   const { deal_id } = await job.propose(BOSS, 500);

@@ -79,6 +79,7 @@ export function hiringBackend() {
     apply,
     meet,
     finishWork,
+    guest: () => backend.guest(),
     runJob: (name: string) => backend.runJob(name),
   };
 }

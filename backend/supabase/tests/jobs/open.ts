@@ -2,6 +2,7 @@ import type { OpenOnPurpose } from '../base/stranger/openOnPurpose';
 
 export default {
   guestsCall: {
+    commenter_display: 'a column of a question; to guests only a public name',
     app_v3_localized_card_text: 'guests look at jobs; what is paid for stays behind',
     job_v2_get_feed_activities: 'guests look at jobs; what is paid for stays behind',
     job_v2_list_cards: 'guests look at jobs; what is paid for stays behind',
@@ -42,6 +43,23 @@ export default {
     'job_cards_v2.view_count': 'a counter',
     job_search_log: 'counts searches, and names nobody',
     'job_profile_comments.like_count': 'a counter',
+  },
+  again: {
+    job_search_log: 'only statistics',
+    job_city_prices: 'a row without a price is made and removed at once',
+  },
+  onHoldAdd: {
+    job_reports_v2: 'who is on hold may still report',
+    saved_searches: 'an alert is a setting of their own',
+    worker_contacts: 'so is what their card shares',
+  },
+  ownMatter: {
+    'admin_jobs_moderate: audit_log': 'anybody may take down their own job',
+    'admin_jobs_moderate: job_cards_v2': 'anybody may take down their own job',
+  },
+  blockedAdd: {
+    job_card_views: 'counts who has looked',
+    job_reports_v2: 'who was blocked may still report',
   },
   call: {
     job_v3_create_card: 'a new card tells those who wait for such a one',

@@ -55,6 +55,25 @@ test('the first rating shows nowhere until the second is given', async () => {
   });
 });
 
+test('a worker has a day to answer before an enquiry lowers the response rate', async () => {
+  const worker = 'harish_patel';
+  const rate = async () => (await cardOf(worker)).worker.response_rate;
+  const ask = async (employer: string) => {
+    const job = await meet(employer, worker);
+    await job.propose(employer, 500);
+    return job;
+  };
+  const answered = await ask(BOSS);
+  expect(await rate()).toBeNull();
+  await call(worker, 'hire_send_message', { ...answered.here, p_content: 'Yes' });
+  const late = await ask('vikram_singh');
+  expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([0, 1]);
+  await rows(`update hire_conversations set employer_wrote_at = now() - interval '1 day' where id = $1`, late.chat);
+  expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([1, 0.5]);
+  await call(worker, 'hire_send_message', { ...late.here, p_content: 'Sorry, only now' });
+  expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([0, 1]);
+});
+
 test('after seven days the missing side gets one default, and the given rating shows', async () => {
   const worker = 'anjali_bind';
   const { engagement } = await finishWork(BOSS, worker);
@@ -117,7 +136,10 @@ test('a comment needs finished work and bears the profile’s name; a like and a
     refused('already_replied'),
   ]);
   expect(
-    await rows('select commenter_display, like_count from job_profile_comments where id = $1', p_comment_id),
+    await rows(
+      'select comment.commenter_display, like_count from job_profile_comments as comment where id = $1',
+      p_comment_id,
+    ),
   ).toEqual([{ commenter_display: 'Ritu Saxena', like_count: 1 }]);
 });
 

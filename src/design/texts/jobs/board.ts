@@ -82,6 +82,11 @@ export const board = {
     en: '{name} has been notified. We will tell you when they respond.',
     hi: '{name} को सूचना मिल गई है। जवाब आने पर आपको बता देंगे।',
   },
+  jesx_invited_before: { en: 'You have invited them already', hi: 'न्योता पहले ही दे चुके हैं' },
+  jesx_one_invitation: {
+    en: 'A worker gets one invitation for a job. This message was not sent.',
+    hi: 'एक काम के लिए एक ही न्योता जाता है। यह संदेश नहीं भेजा गया।',
+  },
   jesx_notified_nameless: {
     en: 'They have been notified. We will tell you when they respond.',
     hi: 'उन्हें सूचना मिल गई है। जवाब आने पर आपको बता देंगे।',

@@ -130,5 +130,14 @@ export const hireChat = {
   hdcx_employer_confirmed: { en: "The employer's confirmation", hi: 'काम देने वाले की पुष्टि' },
   hdcx_worker_confirmed: { en: "The worker's confirmation", hi: 'कामगार की पुष्टि' },
   hdcx_work_done_confirm: { en: 'The work is done', hi: 'काम पूरा हो गया' },
-  hdcx_waiting_for_other_party_to: { en: 'Waiting for the other side to confirm', hi: 'सामने वाले की पुष्टि का इंतज़ार है' },
+  hdcx_other_side_confirmed: {
+    en: 'The other side says that it is done. If you say nothing for 7 days, it counts as done.',
+    hi: 'सामने वाले ने काम पूरा बताया है। आपने 7 दिन तक जवाब न दिया तो काम पूरा माना जाएगा।',
+    easy: { en: 'The other side says that it is done.', hi: 'सामने वाले ने काम पूरा बताया है।' },
+  },
+  hdcx_waiting_for_other_party_to: {
+    en: 'Waiting for the other side to confirm. If they say nothing for 7 days, it counts as done.',
+    hi: 'सामने वाले की पुष्टि का इंतज़ार है। 7 दिन तक जवाब न आया तो काम पूरा माना जाएगा।',
+    easy: { en: 'Waiting for the other side to confirm', hi: 'सामने वाले की पुष्टि का इंतज़ार है' },
+  },
 } satisfies Texts;

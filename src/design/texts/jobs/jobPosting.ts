@@ -7,6 +7,8 @@ export const jobPosting = {
   pjx_step_company: { en: 'Company', hi: 'कंपनी' },
   pjx_step_finish: { en: 'Finish', hi: 'पोस्ट' },
   pjx_blk_title: { en: 'Write a title of at least 5 characters.', hi: 'कम से कम 5 अक्षर का शीर्षक लिखें।' },
+  pjx_blk_website: { en: 'Check the website, as in example.com.', hi: 'वेबसाइट का पता जाँचें, जैसे example.com।' },
+  pjx_blk_email: { en: 'Check the e-mail address, as in hr@example.com.', hi: 'ईमेल पता जाँचें, जैसे hr@example.com।' },
   pjx_type_the_job_yourself: { en: 'Type the job yourself', hi: 'काम का नाम खुद लिखें' },
   pjx_e_g_snake_catcher: { en: 'e.g. Snake catcher', hi: 'जैसे, साँप पकड़ने वाला' },
   pjx_your_post_goes_live_right: {
@@ -49,6 +51,7 @@ export const jobPosting = {
   pjx_select_a_city: { en: 'Select a city first.', hi: 'पहले शहर चुनें।' },
   pjx_get_verified: { en: 'Get verified', hi: 'वेरिफ़ाई करें' },
   pjx_job_posted: { en: 'Your job is posted', hi: 'आपका काम पोस्ट हो गया' },
+  pjx_all_my_posts: { en: 'All my job posts', hi: 'मेरी सभी पोस्ट' },
   pjx_instagram: { en: 'Instagram', hi: 'इंस्टाग्राम' },
   pjx_facebook: { en: 'Facebook', hi: 'फ़ेसबुक' },
 

@@ -4,15 +4,24 @@ import type { Texts } from '@/design/language/text';
 export const sheets = {
   x2_unlock_job_sheet_open_this_job: { en: 'Open this job', hi: 'यह नौकरी खोलें' },
   x2_unlock_job_sheet_open_this_profile: { en: 'Open this profile', hi: 'यह प्रोफ़ाइल खोलें' },
-  ujsx_job_blurb: {
-    en: "Full details, exact location and the employer's contact — and you can apply right away.",
-    hi: 'पूरा विवरण, सटीक जगह और नियोक्ता का संपर्क — और आप तुरंत आवेदन कर सकते हैं।',
-    easy: { en: 'See everything, get the number and apply.', hi: 'पूरी बात और नंबर देखें, फिर आवेदन करें।' },
+  // What this job has of the three, as "details, place and contact".
+  ujsx_opens: { en: '{parts} — and you can apply right away.', hi: '{parts} — और आप तुरंत आवेदन कर सकते हैं।' },
+  ujsx_opens_details: {
+    en: 'Full details',
+    hi: 'पूरा विवरण',
+    easy: { en: 'Everything about it', hi: 'काम की पूरी बात' },
   },
+  ujsx_opens_place: { en: 'exact location', hi: 'सटीक जगह' },
+  ujsx_opens_contact: {
+    en: "the employer's contact",
+    hi: 'नियोक्ता का संपर्क',
+    easy: { en: 'the phone number', hi: 'फ़ोन नंबर' },
+  },
+  ujsx_opens_applying: { en: 'You can apply right away.', hi: 'आप तुरंत आवेदन कर सकते हैं।' },
+  ujsx_and: { en: 'and', hi: 'और' },
   ujsx_profile_blurb: {
-    en: 'Full work history, verified details and contact — and you can message or invite them right away.',
-    hi: 'पूरा काम का रिकॉर्ड, जाँचे गए विवरण और संपर्क — और आप तुरंत बात या न्योता कर सकते हैं।',
-    easy: { en: 'See their work and get their number.', hi: 'इनका काम और नंबर देखें।' },
+    en: 'Their phone and WhatsApp number, to call them right away.',
+    hi: 'इनका फ़ोन और WhatsApp नंबर, ताकि आप तुरंत बात कर सकें।',
   },
   ujsx_keep: { en: 'One time. It stays open for you.', hi: 'एक ही बार। फिर यह आपके लिए खुली रहेगी।' },
   ujsx_pay: { en: 'Open for {fee} NC', hi: '{fee} NC में खोलें' },
@@ -92,17 +101,17 @@ export const sheets = {
     hi: 'शिकायत सही निकली: आपको 15 NC और 20 रेपुटेशन मिलेंगे।',
   },
   jrmox_invalid_report_nc_10_not: {
-    en: 'If it is untrue: the 10 NC are not returned.',
-    hi: 'शिकायत गलत निकली: 10 NC वापस नहीं मिलेंगे।',
+    en: 'If it is untrue: the {fee} NC are not returned.',
+    hi: 'शिकायत गलत निकली: {fee} NC वापस नहीं मिलेंगे।',
   },
   jrmox_inconclusive_nc_10_refunded_no: {
-    en: "If it can't be decided: you get the 10 NC back.",
-    hi: 'फ़ैसला नहीं हो सका: 10 NC वापस मिलेंगे।',
+    en: "If it can't be decided: you get the {fee} NC back.",
+    hi: 'फ़ैसला नहीं हो सका: {fee} NC वापस मिलेंगे।',
   },
   jrmox_report_filed: { en: 'Report filed', hi: 'शिकायत दर्ज हो गई' },
   jrmox_nc_10_deducted_if_your: {
-    en: '10 NC have been taken. If your report is true, you get 15 NC.',
-    hi: '10 NC कट गए हैं। शिकायत सही निकली तो आपको 15 NC मिलेंगे।',
+    en: '{fee} NC have been taken. If your report is true, you get 15 NC.',
+    hi: '{fee} NC कट गए हैं। शिकायत सही निकली तो आपको 15 NC मिलेंगे।',
   },
   errx_report: { en: "The report couldn't be filed. Please try again.", hi: 'शिकायत दर्ज नहीं हो सकी। फिर कोशिश करें।' },
 } satisfies Texts;

@@ -93,6 +93,11 @@ export const workerCard = {
   mwp_find_jobs: { en: 'Find jobs', hi: 'काम ढूँढें' },
   mwp_photos_of_my_work: { en: 'Photos of my work', hi: 'मेरे काम की फ़ोटो' },
   mwp_add: { en: 'Add', hi: 'जोड़ें' },
+  mwp_photos_lead: {
+    en: 'Employers see them on your card. Up to 12.',
+    hi: 'ये आपके कार्ड पर काम देने वालों को दिखेंगी। ज़्यादा से ज़्यादा 12।',
+  },
+  mwp_photos_save: { en: 'Save photos', hi: 'फ़ोटो सेव करें' },
   mwp_got_it: { en: 'Got it', hi: 'ठीक है' },
   mwp_could_not_load_your_card: { en: 'Could not load your card', hi: 'आपका कार्ड लोड नहीं हो सका' },
   mwp_turn_this_work_off: { en: 'Turn this work off?', hi: 'यह काम बंद करें?' },
@@ -149,6 +154,11 @@ export const workerCard = {
     hi: 'जैसे, 12 साल से घरों की वायरिंग, काम साफ़ और समय पर',
   },
   ssx_from: { en: 'From', hi: 'कम से कम' },
+  ssx_enter_amount: {
+    en: "Enter the amount, or choose “Let's discuss”.",
+    hi: 'रकम लिखें, या “बात करके तय करेंगे” चुनें।',
+  },
+  ssx_amounts_reversed: { en: 'The second amount must be the higher one.', hi: 'दूसरी रकम पहली से ज़्यादा होनी चाहिए।' },
   ssx_amount: { en: 'Amount', hi: 'रकम' },
   ssx_up_to: { en: 'Up to', hi: 'ज़्यादा से ज़्यादा' },
   ssx_charged: { en: 'Charged', hi: 'किस हिसाब से' },

@@ -82,6 +82,10 @@ export const workerWizard = {
     en: 'In-app chat only. Nobody sees your number.',
     hi: 'सिर्फ़ ऐप में चैट होगी। आपका नंबर किसी को नहीं दिखेगा।',
   },
+  wccx_no_number: {
+    en: 'Write your number, or employers can only chat with you here.',
+    hi: 'अपना नंबर लिखें, वरना काम देने वाले सिर्फ़ ऐप में चैट कर सकेंगे।',
+  },
   wccx_phone: { en: 'Phone', hi: 'फ़ोन' },
   wccx_this_is_your_verified_number: { en: 'This is your verified number', hi: 'यह आपका सत्यापित नंबर है' },
   wccx_whatsapp_if_different: { en: 'WhatsApp (if different)', hi: 'WhatsApp (अगर अलग हो)' },

@@ -6,6 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { ask } from '@/design/overlays/ask';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
+import { MAX_MESSAGE_LENGTH } from '@/lib/api/chat/chatService';
 import { v2SetApplicationStatus } from '@/lib/api/jobs/employerInbox';
 import { v2UpdateJobCardStatus } from '@/lib/api/jobs/posting';
 import type { ApplicantCardView } from '@/lib/api/jobs/workerCards';
@@ -87,6 +88,7 @@ export function DecisionSheet({
           multiline
           label={t('acx_this_message_a_notification_goes')}
           placeholder={t('acx_write_a_message')}
+          maxLength={MAX_MESSAGE_LENGTH}
           value={message}
           onChangeText={setMessage}
           inputStyle={{ minHeight: 110 }}

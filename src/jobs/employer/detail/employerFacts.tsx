@@ -35,7 +35,7 @@ export function EmployerHero({ card: { employer, activity, history_with_me, is_m
         <Avatar name={employer.name} uri={employer.avatar_url} size={60} />
         <Stack grow gap="xs">
           <Text size="h3" weight={900} lines={1}>
-            {employer.name}
+            {employer.name || t('jrcx_employer')}
           </Text>
           <Row gap={6} wrap>
             {employer.verification_level >= 2 ? (

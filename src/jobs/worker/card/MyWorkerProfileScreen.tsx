@@ -29,6 +29,7 @@ import { labelOf, languageNames } from '../skill/skillLabels';
 import { MyHero } from './MyHero';
 import { MySkills } from './MySkills';
 import { RatingBars } from './scoreWidgets';
+import { WorkPhotosSheet } from './WorkPhotosSheet';
 
 const MOST_REVIEWS = 5;
 
@@ -45,6 +46,7 @@ export function MyWorkerProfileScreen() {
   useReloadOnReturn(card);
   // Null is a new skill.
   const [editing, setEditing] = useState<WorkerSkill | null>();
+  const [choosesPhotos, setChoosesPhotos] = useState(false);
 
   if (!card.item)
     return (
@@ -152,12 +154,29 @@ export function MyWorkerProfileScreen() {
         />
         <ListRow
           {...link}
+          divider
+          icon="create-outline"
+          title={t('wpc_edit_profile')}
+          onPress={withTap(() => navigate('WorkerProfileCreate', { editMode: true }))}
+        />
+        <ListRow
+          {...link}
           icon="images-outline"
           title={t('mwp_photos_of_my_work')}
           subtitle={String(worker.work_photos.length || t('mwp_add'))}
-          onPress={withTap(() => navigate('WorkerProfileCreate', { editMode: true }))}
+          onPress={withTap(() => setChoosesPhotos(true))}
         />
       </Card>
+      {choosesPhotos && (
+        <WorkPhotosSheet
+          worker={worker}
+          onClose={() => setChoosesPhotos(false)}
+          onSaved={() => {
+            setChoosesPhotos(false);
+            void card.reload();
+          }}
+        />
+      )}
     </Screen>
   );
 }

@@ -61,13 +61,7 @@ export function WorkerComments({ workerUserId, isMine }: { workerUserId: string;
           placeholder={t('wkd_share_exp')}
           maxLength={300}
           onSend={async (commentText) => {
-            await v2AddProfileComment({
-              targetType: 'worker',
-              targetUserId: workerUserId,
-              engagementId,
-              commentText,
-              commenterDisplay: me?.full_name || t('wkd_user'),
-            });
+            await v2AddProfileComment({ targetType: 'worker', targetUserId: workerUserId, engagementId, commentText });
             await comments.reload();
           }}
         />

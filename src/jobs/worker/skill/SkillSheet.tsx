@@ -13,11 +13,12 @@ import { COLOR } from '@/design/theme/theme';
 import { v3SaveSkill, type WorkerSkill } from '@/lib/api/jobs/workerSkills';
 import { groupColor, groupShort, roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
+import { showAlert } from '@/platform/alert';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { GhostButton, PrimaryButton } from '../../kit/jobsKit';
 import { Muted } from '../../people/cardParts';
 import { AboutStep, RateStep } from './detailSteps';
-import { type SkillForm, skillFormOf, skillRecordOf } from './skillForm';
+import { rateGap, type SkillForm, skillFormOf, skillRecordOf } from './skillForm';
 import { GroupStep, RoleStep } from './workSteps';
 
 const STEPS = [
@@ -41,6 +42,8 @@ export function SkillSheet({ skill, existingSkills, onDone, onCancel }: Props) {
   const change = (changes: Partial<SkillForm>) => setForm((before) => ({ ...before, ...changes }));
   const save = useAction(
     async () => {
+      const gap = rateGap(form);
+      if (gap) return showAlert('', t(gap));
       await v3SaveSkill(skillRecordOf(form, skill));
       onDone();
     },

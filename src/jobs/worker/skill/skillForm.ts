@@ -18,6 +18,13 @@ export const skillFormOf = (skill?: Partial<WorkerSkill> | null) => ({
 export type SkillForm = ReturnType<typeof skillFormOf>;
 export type SkillStepProps = { form: SkillForm; change(changes: Partial<SkillForm>): void; color: string };
 
+/** What the chosen way of charging still lacks. */
+export function rateGap({ payMode, least, most }: SkillForm) {
+  if (payMode === 'negotiable') return undefined;
+  if (!paiseOf(least)) return 'ssx_enter_amount';
+  return payMode === 'range' && most && Number(most) < Number(least) ? 'ssx_amounts_reversed' : undefined;
+}
+
 /** Amounts that the chosen way of charging doesn't show stay in the form and aren't sent. */
 export function skillRecordOf(form: SkillForm, skill?: Partial<WorkerSkill> | null) {
   const hasRate = form.payMode !== 'negotiable';

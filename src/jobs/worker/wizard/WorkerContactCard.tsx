@@ -26,14 +26,17 @@ export function WorkerContactCard({ value, onChange }: { value: Contact | null; 
           <Field
             {...PHONE_AUTOFILL}
             {...typedInto('phone')}
+            maxLength={20}
             icon="call-outline"
             label={t('wccx_phone')}
             placeholder="+91 98765 43210"
+            error={contact.phone?.trim() || contact.whatsapp?.trim() ? undefined : t('wccx_no_number')}
             success={isVerifiedNumber(contact) ? t('wccx_this_is_your_verified_number') : undefined}
           />
           <Field
             {...PHONE_AUTOFILL}
             {...typedInto('whatsapp')}
+            maxLength={20}
             icon="logo-whatsapp"
             label={t('wccx_whatsapp_if_different')}
             placeholder={t('wccx_leave_empty_to_use_the')}
@@ -41,6 +44,7 @@ export function WorkerContactCard({ value, onChange }: { value: Contact | null; 
           <Field
             {...EMAIL_AUTOFILL}
             {...typedInto('email')}
+            maxLength={254}
             icon="mail-outline"
             label={t('wccx_email_optional')}
             placeholder="name@example.com"

@@ -12,8 +12,8 @@ export class JobsError extends Error {
   readonly error: string;
   readonly code: string | undefined;
 
-  constructor(message: string, code?: string) {
-    super(message);
+  constructor(message: string, code?: string, cause?: unknown) {
+    super(message, { cause });
     this.code = code;
     this.error = code && code in OURS ? `jobs_${code}` : (code ?? message);
   }
@@ -49,5 +49,6 @@ export const jobsError =
     return new JobsError(
       sentences[said] ?? SERVICE_REFUSALS[said]?.[0] ?? errMsg(said),
       /^[a-z_]+(?=:|$)/.exec(said)?.[0],
+      failure,
     );
   };

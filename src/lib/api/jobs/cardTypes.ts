@@ -100,6 +100,8 @@ export type JobUnlockQuote = {
   balance: number;
   affordable: boolean;
   already_unlocked: boolean;
+  /** What of a job is behind the price; null for a worker, of whom it is the numbers. */
+  opens: ('details' | 'place' | 'contact')[] | null;
   daily_limit: number;
   unlocks_used_today: number;
 };

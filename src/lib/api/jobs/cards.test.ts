@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { json } from 'node:stream/consumers';
+import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, expect, test } from 'vitest';
 import { JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
 import { friendlyError } from '@/design/language/friendlyError';
@@ -105,7 +106,7 @@ test('no generation gives a stranger the number, the whole text or the place of 
   expect((await stranger.rpc('job_v3_search_cards', { p_city_id: cityId, p_q: 'banyan' })).data).toEqual([]);
   const there = await stranger.rpc('job_v3_search_cards', {
     p_city_id: cityId,
-    p_q: 'wiring',
+    p_q: 'wiring shed',
     p_lat: 25.456789,
     p_lng: 81.856789,
   });
@@ -129,6 +130,20 @@ test.each([
   expect(await api.v3ScanText(text)).toMatchObject({ level, flags });
 });
 
+test('a guest learns who offers a job only where the profile is public', async () => {
+  const employer = await idOf('harish_patel');
+  const shown = async (visibility: string, who: SupabaseClient = backend.guest()) => {
+    await rows('update profiles set profile_visibility = $2 where id = $1', employer, visibility);
+    return (await who.rpc('job_v3_employer_card', { p_user_id: employer })).data.employer.name;
+  };
+  const name = await shown('public');
+  expect([name, await shown('private'), await shown('private', await as('nitin_khare'))]).toEqual([
+    expect.any(String),
+    null,
+    name,
+  ]);
+});
+
 test('a risky card is live and flagged, also where the demand is hidden behind the lock', async () => {
   const card = await post({ description: `${'Good work, good pay. '.repeat(7)}Registration fee 500.` });
   expect(card).toMatchObject({ status: 'active', needs_review: true });
@@ -140,6 +155,8 @@ test.each([
   [{ employerType: 'regular' }, 'You need Level 2 verification to post this job.'],
   [{ role: 'Astronaut' }, "This kind of work can't be posted at the moment."],
   [{ payMaxPaise: 100 }, 'The highest pay is below the lowest.'],
+  [{ benefits: ['food', '98765', '43210'] }, 'Everybody can read this. Leave out phone numbers and links.'],
+  [{ minQualification: '98765_43210' }, 'Everybody can read this. Leave out phone numbers and links.'],
   [{ payUnit: 'per_light_year' }, "We couldn't save that. Please try again, and tell support if it keeps happening."],
 ])('%o is refused and costs nothing', async (more, sentence) => {
   expect(friendlyError(await post(more).catch((error) => error), 'en')).toBe(sentence);
@@ -266,6 +283,14 @@ test('alerts tell of a fitting card once, and there are ten at most', async () =
   expect(await told('kabir_dg', 'job_alert')).toEqual([`/jobs/${id}`]);
 });
 
+test('an alert knows a group by its name, as the search does', async () => {
+  await signIn('ritu_saxena');
+  await api.v3SaveSearch({ label: 'गाड़ी', cityId, query: 'गाड़ी' });
+  const { id } = await post({ categoryGroup: 'Automotive & Vehicle', role: 'Taxi / Cab Driver' });
+  await post({ role: 'Locksmith' });
+  expect(await told('ritu_saxena', 'job_alert')).toEqual([`/jobs/${id}`]);
+});
+
 test('an alert compares the pay as for a day, and never with a price for the whole work', async () => {
   await signIn('nitin_khare');
   const filters = { role: 'Plumber', min_pay_paise: 50_000, pay_unit: 'per_day' };
@@ -338,14 +363,13 @@ test('a search learns what a text means only where a service tells it', async ()
   service.close();
 });
 
-test('the board files a post by its words, and only its author closes it', async () => {
+test('the board files a post by its words and takes own files, and only its author closes it', async () => {
   await signIn('kabir_dg');
-  const note = await api.v3PostRequest({
-    side: 'need_help',
-    cityId,
-    title: 'nal theek karna hai',
-    latitude: 25.456789,
-  });
+  const wording = { side: 'need_help', cityId, title: 'nal theek karna hai', latitude: 25.456789 } as const;
+  const files = async (folder: string) => `${backend.url}/files/job-documents/${await idOf(folder)}`;
+  for (const voiceUrl of ['https://elsewhere.test/a.m4a', `${await files('nitin_khare')}/a.m4a`])
+    await expect(api.v3PostRequest({ ...wording, voiceUrl })).rejects.toThrow('attachment_refused');
+  const note = await api.v3PostRequest({ ...wording, images: [`${await files('kabir_dg')}/a.jpg`] });
   expect(note).toMatchObject({ suggested_role: 'Plumber', role: null, latitude: 25.46 });
   await signIn('nitin_khare');
   await expect(api.v3CloseRequest(note.id)).rejects.toThrow('Could not update your request');

@@ -31,15 +31,22 @@ export type GroupOption = {
   source: 'app' | 'db';
 };
 
-const addedRoles = async (cityId: Maybe<string>) =>
-  (await v3GetCategoryOverrides(cityId)).filter(({ role }) => role !== '*');
+/** What the operators have added, and whether a role is still offered: posting refuses what they have switched off. */
+async function catalogueOf(cityId: Maybe<string>) {
+  const rows = await v3GetCategoryOverrides(cityId);
+  const added = rows.filter(({ is_active }) => is_active);
+  const off = new Set(rows.filter(({ is_active }) => !is_active).map((row) => `${row.category_group}/${row.role}`));
+  const isOffered = (group: string, role: string) => !off.has(`${group}/*`) && !off.has(`${group}/${role}`);
+  return { added, addedRoles: added.filter(({ role }) => role !== '*'), isOffered };
+}
 
 /** The app's own roles of a group, then those that the operators have added. */
 export async function v3RolesForGroup(groupKey: string, cityId?: Maybe<string>): Promise<RoleOption[]> {
+  const { addedRoles, isOffered } = await catalogueOf(cityId);
   const options = rolesInGroup(groupKey).map(
     (role): RoleOption => ({ ...role, lic: !!role.lic, hot: !!role.hot, source: 'app' }),
   );
-  for (const row of await addedRoles(cityId)) {
+  for (const row of addedRoles) {
     if (row.category_group !== groupKey || options.some(({ en }) => en === row.role)) continue;
     options.push({
       en: row.role,
@@ -51,13 +58,14 @@ export async function v3RolesForGroup(groupKey: string, cityId?: Maybe<string>):
       source: row.source || 'db',
     });
   }
-  return options;
+  return options.filter(({ en }) => isOffered(groupKey, en));
 }
 
 export const v3RoleNamesForGroup = async (groupKey: string, cityId?: Maybe<string>) =>
   (await v3RolesForGroup(groupKey, cityId)).map(({ en }) => en);
 
 export async function v3GroupsWithMeta(cityId?: Maybe<string>): Promise<GroupOption[]> {
+  const { added, isOffered } = await catalogueOf(cityId);
   const options = JOB_TAXONOMY.map(
     ({ key, en, hi, short, icon, emoji, color, blurb, roles }): GroupOption => ({
       group: key,
@@ -73,7 +81,7 @@ export async function v3GroupsWithMeta(cityId?: Maybe<string>): Promise<GroupOpt
       source: 'app',
     }),
   );
-  for (const { category_group: key, role, group_label_hi, icon, color } of await v3GetCategoryOverrides(cityId)) {
+  for (const { category_group: key, role, group_label_hi, icon, color } of added) {
     let option = options.find(({ group }) => group === key);
     if (!option) {
       const hi = group_label_hi || key;
@@ -94,14 +102,17 @@ export async function v3GroupsWithMeta(cityId?: Maybe<string>): Promise<GroupOpt
     }
     if (role && role !== '*' && !option.roles.includes(role)) option.roles.push(role);
   }
-  return options;
+  return options
+    .map((option) => ({ ...option, roles: option.roles.filter((role) => isOffered(option.group, role)) }))
+    .filter(({ group, roles }) => roles.length > 0 || isOffered(group, '*'));
 }
 
 export async function v3SearchRoles(text: Maybe<string>, cityId?: Maybe<string>, options?: RoleSearchOptions) {
-  const hits = searchTaxonomy(text, options);
+  const { addedRoles, isOffered } = await catalogueOf(cityId);
+  const hits = searchTaxonomy(text, options).filter(({ group, en }) => isOffered(group, en));
   const wanted = safeStr(text).toLowerCase();
   if (!wanted) return hits;
-  const added = (await addedRoles(cityId))
+  const added = addedRoles
     .filter(({ role }) => !hits.some(({ en }) => en === role))
     .filter(({ role, label_hi }) => [role, label_hi ?? ''].some((name) => name.toLowerCase().includes(wanted)))
     .map(({ role, label_hi, category_group, source }) => ({

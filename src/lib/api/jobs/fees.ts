@@ -20,6 +20,20 @@ export async function v3ResolveFees({ cityId, categoryGroup, role }: Priced = {}
   };
 }
 
+export const USUAL_REPORT_NC = 10;
+
+/** What filing a report costs in a city. */
+export const getReportFee = (cityId?: Maybe<string>) =>
+  dataOf(
+    rpc('app_fee_resolve', {
+      p_module: 'jobs',
+      p_side: 'report',
+      p_city_id: cityId || 'all',
+      p_normal_nc: USUAL_REPORT_NC,
+    }),
+    jobsError('Could not read pricing'),
+  );
+
 export async function v3PostFeeFor({ employerType, ...priced }: Priced & { employerType?: Maybe<string> }) {
   const fees = await v3ResolveFees(priced);
   return employerType === 'regular' ? fees.regularPostFeeNc : fees.gigPostFeeNc;

@@ -38,7 +38,7 @@ export type HireConversationView = {
   messages: HireMessage[];
   active_deal: HireDeal | null;
   /** Under way, whether a hire or a deal began it. */
-  work: (HiredWork & { engagement_id: string }) | null;
+  work: (HiredWork & { engagement_id: string; work_place: string | null }) | null;
   job: {
     id: string;
     title: string;

@@ -8,9 +8,10 @@ import { type Maybe, requireAuth, required, safeInt } from './values';
 export type DealFields = Record<string, string | number | boolean>;
 export type HireDeal = Omit<Tables<'hire_deals'>, 'deal_fields'> & { deal_fields: DealFields };
 /** What a hire without a deal has of one. */
-export type HiredWork = Pick<HireDeal, 'status' | 'pay_unit' | 'employer_confirmed' | 'worker_confirmed'> & {
-  agreed_pay_paise: number | null;
-};
+export type HiredWork = Pick<
+  HireDeal,
+  'status' | 'pay_unit' | 'start_date' | 'employer_confirmed' | 'worker_confirmed'
+> & { agreed_pay_paise: number | null };
 
 export type DealSubmission = {
   agreedPayPaise: Maybe<number>;

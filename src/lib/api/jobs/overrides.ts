@@ -4,7 +4,7 @@ import { rpc } from '../../rpc';
 import { safeArr } from '../rowValues';
 import type { Maybe } from './values';
 
-/** A role or group ("*") that the operators have added to the app's own. */
+/** A role or group ("*") that the operators have added to the app's own, or, where it isn't active, switched off. */
 export type JobCategoryOverride = Tables<'job_categories_v2'>;
 type Fetched = { cityId: string | null; rows: JobCategoryOverride[] };
 

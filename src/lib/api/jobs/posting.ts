@@ -4,6 +4,7 @@ import { dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import type { JobCardStatus } from './cardTypes';
 import { jobsError } from './JobsError';
+import { forgetCategoryOverrides } from './overrides';
 import { type Maybe, nowIso, requireAuth, required, safeInt } from './values';
 
 type Texts =
@@ -30,6 +31,8 @@ export type NewJobCard = Partial<Record<Texts, Maybe<string>> & Record<Numbers, 
   languages?: readonly string[];
   /** The same key sent again gives the same card, and charges nothing. */
   formKey?: string;
+  /** The fee that was shown: a higher one is refused. */
+  maxFeeNc?: number;
 };
 export type CreatedJobCard = {
   id: string;
@@ -80,8 +83,15 @@ export async function v2CreateJobCard(card: NewJobCard) {
     p_latitude: finiteOrNull(card.latitude),
     p_longitude: finiteOrNull(card.longitude),
     p_form_key: card.formKey ?? null,
+    p_max_fee_nc: card.maxFeeNc ?? null,
   };
-  return dataOf(rpc('job_v3_create_card', created), jobsError('Failed to create job card'));
+  try {
+    return await dataOf(rpc('job_v3_create_card', created), jobsError('Failed to create job card'));
+  } catch (error) {
+    // It was switched off after this phone had read the catalogue.
+    if ((error as { code?: string }).code === 'category_not_available') await forgetCategoryOverrides();
+    throw error;
+  }
 }
 
 export async function v2UpdateJobCardStatus(

@@ -6,7 +6,7 @@ import { textOrNull } from '../rowValues';
 import { JobsError, jobsError, sentencesOf } from './JobsError';
 import { type Maybe, required, safeStr } from './values';
 
-export type ProfileComment = Tables<'job_profile_comments'>;
+export type ProfileComment = Tables<'job_profile_comments'> & { commenter_display: string | null };
 
 export async function v2GetProfileComments(
   targetType: Maybe<string>,
@@ -17,7 +17,7 @@ export async function v2GetProfileComments(
   if (!targetType || !targetUserId) return [];
   const { data } = await supabase
     .from('job_profile_comments')
-    .select()
+    .select<string, ProfileComment>('*, commenter_display')
     .match({ target_type: targetType, target_user_id: targetUserId })
     .order('created_at', { ascending: false })
     .range(offset, offset + limit - 1);

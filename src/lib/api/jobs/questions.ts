@@ -1,4 +1,4 @@
-import type { Database } from '../../database';
+import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { dataOf } from '../result';
@@ -6,13 +6,13 @@ import { textOrNull } from '../rowValues';
 import { jobsError } from './JobsError';
 import { type Maybe, required, safeStr } from './values';
 
-export type JobCardComment = Database['public']['Tables']['job_card_comments']['Row'];
+export type JobCardComment = Tables<'job_card_comments'> & { commenter_display: string | null };
 
 export async function v2GetCardComments(cardId: Maybe<string>, limit = 50): Promise<JobCardComment[]> {
   if (!cardId) return [];
   const { data } = await supabase
     .from('job_card_comments')
-    .select('*')
+    .select<string, JobCardComment>('*, commenter_display')
     .eq('card_id', cardId)
     .eq('is_removed', false)
     .order('created_at', { ascending: false })

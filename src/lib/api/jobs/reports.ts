@@ -18,6 +18,8 @@ type NewReport = Partial<
   Record<'targetType' | 'targetId' | 'targetOwnerId' | 'reason' | 'description', Maybe<string>>
 > & {
   evidenceUrls?: Maybe<string[]>;
+  /** The fee that was shown: a higher one is refused. */
+  maxFeeNc?: number;
 };
 
 const REPORT_REFUSALS = {
@@ -28,7 +30,7 @@ const REPORT_REFUSALS = {
     'cannot_report_self',
     'description_too_short',
   ),
-  insufficient_balance: 'Insufficient NC. Filing a report costs NC 10.',
+  insufficient_balance: 'Insufficient NC.',
 };
 const reports = () => supabase.from('job_reports_v2');
 
@@ -39,6 +41,7 @@ export async function v2FileReport({
   reason,
   description,
   evidenceUrls,
+  maxFeeNc,
 }: NewReport) {
   if (!targetType || !targetId) throw new Error('Report target required.');
   required(reason, 'Report reason required.');
@@ -50,6 +53,7 @@ export async function v2FileReport({
     p_reason: safeStr(reason),
     p_description: safeStr(description),
     p_evidence_urls: evidenceUrls ?? [],
+    p_max_fee_nc: maxFeeNc ?? null,
   };
   return dataOf(rpc('job_v2_file_report', report), jobsError('Failed to file report', REPORT_REFUSALS));
 }

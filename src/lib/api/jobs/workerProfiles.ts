@@ -92,6 +92,13 @@ export async function v2UpsertWorkerProfile(draft: WorkerProfileDraft) {
   return dataOf(profiles().update(position).eq('user_id', user.id).select(SAVED).single(), FAILED);
 }
 
+/** Photos that are on the card already go back as they are stored: only a new one is checked. */
+export async function saveWorkPhotos(photos: Json[]) {
+  const { id } = await requireAuth();
+  const saved = profiles().update({ work_photos: photos, updated_at: nowIso() }).eq('user_id', id);
+  return dataOf(saved.select('id').single(), jobsError('Failed to save worker profile'));
+}
+
 export async function v2DeactivateWorkerProfile() {
   const { id } = await requireAuth();
   const off = { is_active: false, deactivated_at: nowIso() };

@@ -47,6 +47,8 @@ test('saving a card again keeps what the save does not name, and completeness co
   await expect(api.v2UpsertWorkerProfile({ cityId, workPhotos: ['https://elsewhere.test/a.jpg'] })).rejects.toThrow(
     'attachment_refused',
   );
+  for (const change of [{ languages: ['hindi', '98765', '43210'] }, { schoolCollegeName: 'Call 98765 - 43210' }])
+    await expect(api.v2UpsertWorkerProfile({ cityId, ...change })).rejects.toThrow('contact_in_public_text');
 });
 
 test('ten skills are live at most, also when one is switched on again, and one of them is the primary', async () => {

@@ -1,0 +1,80 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import { expect, test } from 'vitest';
+import { hiringBackend } from './hiringSupport';
+
+const { rows, one, idOf, as, guest, call, postCard, meet } = hiringBackend();
+const [BOSS, WORKER, ADMIN] = ['ritu_saxena', 'rajesh_pal', 'admin'];
+
+test('a cleared or refiled post reaches the alerts that it fits, each person once', async () => {
+  const alert = (role: string) =>
+    call(WORKER, 'job_v3_save_search', { p_label: role, p_city_id: 'prayagraj', p_filters: { role } });
+  await alert('Electrician');
+  await alert('Plumber');
+  const card = await postCard(BOSS);
+  await rows('update job_cards_v2 set is_flagged = true where id = $1', card);
+  const worker = await idOf(WORKER);
+  const told = () => one(`select count(*)::int from notifications where user_id = $1 and type = 'job_alert'`, worker);
+  const refile = (p_role: string) =>
+    call(ADMIN, 'job_v3_reclassify_card', {
+      p_card_id: card,
+      p_category_group: 'Technicians & Repairs (Blue Collar)',
+      p_role,
+    });
+  await refile('Plumber');
+  expect(await told()).toBe(0);
+  await call(ADMIN, 'admin_jobs_moderate', { p_card_id: card, p_action: 'unflag' });
+  expect(await told()).toBe(1);
+  await refile('Electrician');
+  expect(await told()).toBe(1);
+});
+
+test('a filled job that is posted again looks for one more', async () => {
+  const job = await meet(BOSS, WORKER);
+  await job.move('hired');
+  const openings = () => one('select openings from job_cards_v2 where id = $1', job.card);
+  await (await as(BOSS)).from('job_cards_v2').update({ status: 'filled' }).eq('id', job.card);
+  expect(await openings()).toBe(1);
+  expect(await call(BOSS, 'job_v3_repost_card', { p_card_id: job.card })).toMatchObject({ status: 'active' });
+  expect(await openings()).toBe(2);
+});
+
+test('the unlock names only what a job has and what isn’t free', async () => {
+  const card = await postCard(BOSS);
+  const opens = async () =>
+    (await call('nitin_khare', 'job_v3_unlock_quote', { p_unlock_type: 'job_card', p_target_id: card })).opens;
+  await rows('update profiles set phone_e164 = null where id = $1', await idOf(BOSS));
+  expect(await opens()).toEqual([]);
+  await rows(`update profiles set phone_e164 = '+919876500001' where id = $1`, await idOf(BOSS));
+  await rows(
+    `update job_cards_v2 set latitude = 25.4, longitude = 81.8, description = repeat('Rewire all rooms. ', 30) where id = $1`,
+    card,
+  );
+  expect(await opens()).toEqual(['details', 'place', 'contact']);
+});
+
+test('a question bears the name that its author has now, to guests only if it is public', async () => {
+  const card = await postCard(BOSS);
+  await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));
+  await call(WORKER, 'job_v2_add_card_comment', { p_card_id: card, p_comment_text: 'Is it far?' });
+  await rows(
+    `update profiles set first_name = 'Raju', profile_visibility = 'friends' where id = $1`,
+    await idOf(WORKER),
+  );
+  const asked = async (reader: SupabaseClient) =>
+    (await reader.from('job_card_comments').select('commenter_display').eq('card_id', card)).data;
+  expect(await asked(await as(BOSS))).toEqual([{ commenter_display: 'Raju' }]);
+  expect(await asked(guest())).toEqual([{ commenter_display: null }]);
+});
+
+test('a worker hears what became of a document', async () => {
+  const document = await one(
+    `insert into job_worker_documents (worker_profile_id, user_id, document_type, title, file_url)
+    select id, user_id, 'licence', 'Licence', 'https://files.test/licence.jpg' from job_worker_profiles where user_id = $1 returning id`,
+    await idOf(WORKER),
+  );
+  await call(ADMIN, 'job_v2_admin_verify_document', { p_document_id: document, p_approve: false, p_note: 'Too dark' });
+  const told = `select body, action_data from notifications where user_id = $1 and type = 'job_document_rejected'`;
+  expect(await rows(told, await idOf(WORKER))).toEqual([
+    { body: 'Licence: Too dark', action_data: { screen: 'MyWorkerProfile' } },
+  ]);
+});
