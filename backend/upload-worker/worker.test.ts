@@ -270,6 +270,34 @@ test('a private file shows only by a link for it, and that not for ever', async 
   expect(await statusOf(link)).toBe(403);
 });
 
+test('of private job papers, moderators see only the evidence of reports that they may judge', async () => {
+  const seesBoth = async (path: string) => {
+    const url = `${worker()}/job-documents/${path}`;
+    const { data } = await imran.functions.invoke('kyc-view-url', { body: { url } });
+    const bucket = await imran.storage.from('job-documents').createSignedUrl(path, 60);
+    return [Boolean(data?.url), Boolean(bucket.data?.signedUrl)];
+  };
+  const [licence, evidence] = [`${ASHA}/license/1.jpg`, `${ASHA}/evidence/1.jpg`];
+  for (const path of [licence, evidence]) {
+    await upload(asha, 'job-documents', path);
+    await asha.storage.from('job-documents').upload(path, JPEG, { contentType: 'image/jpeg' });
+  }
+  await backend.db.query(
+    `insert into job_reports_v2 (reporter_id, target_type, target_id, target_owner_id, city_id, reason, description, evidence_urls)
+    select $1, 'job_card', id, employer_id, 'prayagraj', 'fraud', 'Look at this', array[$2] from job_cards_v2 limit 1`,
+    [ASHA, `${worker()}/job-documents/${evidence}`],
+  );
+  expect([await seesBoth(licence), await seesBoth(evidence)]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
+  expect((await imran.storage.from('job-documents').list(`${ASHA}/license`)).data).toEqual([]);
+  for (const change of [`city_id = 'lucknow'`, `city_id = 'prayagraj', status = 'valid', decided_at = now()`]) {
+    await backend.db.query(`update job_reports_v2 set ${change} where evidence_urls[1] like '%' || $1`, [evidence]);
+    expect(await seesBoth(evidence), change).toEqual([false, false]);
+  }
+});
+
 test("the link to a private file is on the worker's own address, whichever host was named", async () => {
   const { url, key } = await upload(asha, 'verification-media', `pan/card/${ASHA}/2_a.jpg`);
   const { data } = await asha.functions.invoke('kyc-view-url', { body: { url: `https://thief.example/${key}` } });

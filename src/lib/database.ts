@@ -41,6 +41,13 @@ export type Database = {
             foreignKeyName: "account_deletion_requests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_deletion_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -103,6 +110,7 @@ export type Database = {
           id_doc_r2_key: string | null
           ip: string | null
           status: string
+          write_key: string | null
         }
         Insert: {
           admin_notes?: string | null
@@ -118,6 +126,7 @@ export type Database = {
           id_doc_r2_key?: string | null
           ip?: string | null
           status?: string
+          write_key?: string | null
         }
         Update: {
           admin_notes?: string | null
@@ -133,8 +142,16 @@ export type Database = {
           id_doc_r2_key?: string | null
           ip?: string | null
           status?: string
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "account_recovery_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "account_recovery_requests_decided_by_fkey"
             columns: ["decided_by"]
@@ -294,6 +311,7 @@ export type Database = {
           schema_id: string
           schema_version: number
           side: string
+          write_key: string | null
         }
         Insert: {
           application_id?: string | null
@@ -307,6 +325,7 @@ export type Database = {
           schema_id: string
           schema_version?: number
           side: string
+          write_key?: string | null
         }
         Update: {
           application_id?: string | null
@@ -320,6 +339,7 @@ export type Database = {
           schema_id?: string
           schema_version?: number
           side?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -348,6 +368,13 @@ export type Database = {
             columns: ["card_id"]
             isOneToOne: false
             referencedRelation: "job_live_cards"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_owner_user_id_fkey"
+            columns: ["owner_user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -558,6 +585,13 @@ export type Database = {
             foreignKeyName: "app_module_bridges_target_user_id_fkey"
             columns: ["target_user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -602,6 +636,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "app_module_bridges_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "app_module_bridges_user_id_fkey"
@@ -726,6 +767,13 @@ export type Database = {
             foreignKeyName: "audit_log_actor_id_fkey"
             columns: ["actor_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -770,6 +818,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "audit_log_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "audit_log_person_id_fkey"
@@ -877,6 +932,13 @@ export type Database = {
             foreignKeyName: "chat_deletions_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_deletions_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -964,6 +1026,13 @@ export type Database = {
             foreignKeyName: "chat_findings_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_findings_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -1040,6 +1109,13 @@ export type Database = {
           thread_id?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
+            columns: ["hidden_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "chat_hidden_messages_hidden_by_fkey"
             columns: ["hidden_by"]
@@ -1136,6 +1212,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "chat_kinds"
             referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_notes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "chat_notes_user_id_fkey"
@@ -1252,6 +1335,13 @@ export type Database = {
             foreignKeyName: "chat_reports_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -1308,6 +1398,13 @@ export type Database = {
             foreignKeyName: "chat_reports_reported_id_fkey"
             columns: ["reported_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reported_id_fkey"
+            columns: ["reported_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -1352,6 +1449,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "chat_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "chat_reports_reporter_id_fkey"
@@ -1439,6 +1543,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "chat_kinds"
             referencedColumns: ["kind"]
+          },
+          {
+            foreignKeyName: "chat_thread_state_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "chat_thread_state_user_id_fkey"
@@ -1569,6 +1680,13 @@ export type Database = {
             foreignKeyName: "city_news_comment_likes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -1629,6 +1747,7 @@ export type Database = {
           post_id: string
           status: string
           updated_at: string
+          write_key: string | null
         }
         Insert: {
           author_id?: string | null
@@ -1642,6 +1761,7 @@ export type Database = {
           post_id: string
           status?: string
           updated_at?: string
+          write_key?: string | null
         }
         Update: {
           author_id?: string | null
@@ -1655,8 +1775,16 @@ export type Database = {
           post_id?: string
           status?: string
           updated_at?: string
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "city_news_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "city_news_comments_author_id_fkey"
             columns: ["author_id"]
@@ -1705,6 +1833,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "city_news_comments_deleted_by_fkey"
+            columns: ["deleted_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "city_news_comments_deleted_by_fkey"
@@ -1793,6 +1928,13 @@ export type Database = {
             columns: ["post_id"]
             isOneToOne: false
             referencedRelation: "city_news_posts"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -1957,6 +2099,13 @@ export type Database = {
             foreignKeyName: "city_news_posts_author_id_fkey"
             columns: ["author_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_posts_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -2048,6 +2197,13 @@ export type Database = {
             foreignKeyName: "city_news_votes_voter_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_news_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -2098,6 +2254,7 @@ export type Database = {
       city_pools: {
         Row: {
           city_id: string
+          closed_at: string | null
           created_at: string
           distributed_at: string | null
           is_distributed: boolean
@@ -2111,6 +2268,7 @@ export type Database = {
         }
         Insert: {
           city_id: string
+          closed_at?: string | null
           created_at?: string
           distributed_at?: string | null
           is_distributed?: never
@@ -2124,6 +2282,7 @@ export type Database = {
         }
         Update: {
           city_id?: string
+          closed_at?: string | null
           created_at?: string
           distributed_at?: string | null
           is_distributed?: never
@@ -2177,6 +2336,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "consent_records_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "consent_records_user_id_fkey"
             columns: ["user_id"]
@@ -2271,6 +2437,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -2381,6 +2554,13 @@ export type Database = {
             foreignKeyName: "disclaimer_acks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "disclaimer_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -2485,6 +2665,7 @@ export type Database = {
       discover_corrections: {
         Row: {
           city_id: string
+          corrected_phone: string | null
           correction_note: string
           correction_type: string
           corrector_id: string
@@ -2501,6 +2682,7 @@ export type Database = {
         }
         Insert: {
           city_id: string
+          corrected_phone?: string | null
           correction_note: string
           correction_type: string
           corrector_id: string
@@ -2517,6 +2699,7 @@ export type Database = {
         }
         Update: {
           city_id?: string
+          corrected_phone?: string | null
           correction_note?: string
           correction_type?: string
           corrector_id?: string
@@ -2537,6 +2720,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_corrector_id_fkey"
+            columns: ["corrector_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -2587,6 +2777,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "discover_corrections_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "discover_corrections_decided_by_fkey"
@@ -2669,6 +2866,7 @@ export type Database = {
           place_id: string
           qualification: string | null
           specialty: string | null
+          write_key: string | null
         }
         Insert: {
           available_days?: NonNullable<Json>
@@ -2685,6 +2883,7 @@ export type Database = {
           place_id: string
           qualification?: string | null
           specialty?: string | null
+          write_key?: string | null
         }
         Update: {
           available_days?: NonNullable<Json>
@@ -2701,6 +2900,7 @@ export type Database = {
           place_id?: string
           qualification?: string | null
           specialty?: string | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -2748,6 +2948,13 @@ export type Database = {
             columns: ["place_id"]
             isOneToOne: false
             referencedRelation: "places"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "discover_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -2917,6 +3124,13 @@ export type Database = {
             foreignKeyName: "event_comment_likes_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_comment_likes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -2974,6 +3188,7 @@ export type Database = {
           like_count: number
           parent_id: string | null
           status: string
+          write_key: string | null
           author_name: string | null
           my_like: boolean | null
         }
@@ -2986,6 +3201,7 @@ export type Database = {
           like_count?: number
           parent_id?: string | null
           status?: string
+          write_key?: string | null
         }
         Update: {
           author_id?: string | null
@@ -2996,8 +3212,16 @@ export type Database = {
           like_count?: number
           parent_id?: string | null
           status?: string
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "event_comments_author_id_fkey"
+            columns: ["author_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "event_comments_author_id_fkey"
             columns: ["author_id"]
@@ -3127,6 +3351,13 @@ export type Database = {
             foreignKeyName: "event_preferences_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_preferences_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -3206,6 +3437,13 @@ export type Database = {
             columns: ["event_id"]
             isOneToOne: false
             referencedRelation: "events"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_rsvps_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -3307,6 +3545,13 @@ export type Database = {
             foreignKeyName: "first_seen_screens_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "first_seen_screens_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -3388,6 +3633,13 @@ export type Database = {
             foreignKeyName: "friend_conversations_user_a_fkey"
             columns: ["user_a"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_a_fkey"
+            columns: ["user_a"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -3432,6 +3684,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friend_conversations_user_b_fkey"
+            columns: ["user_b"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "friend_conversations_user_b_fkey"
@@ -3571,6 +3830,13 @@ export type Database = {
             foreignKeyName: "friend_messages_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friend_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -3657,6 +3923,13 @@ export type Database = {
             foreignKeyName: "friendships_addressee_id_fkey"
             columns: ["addressee_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_addressee_id_fkey"
+            columns: ["addressee_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -3706,6 +3979,13 @@ export type Database = {
             foreignKeyName: "friendships_blocked_by_fkey"
             columns: ["blocked_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "friendships_blocked_by_fkey"
+            columns: ["blocked_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -3750,6 +4030,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "friendships_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "friendships_requester_id_fkey"
@@ -3821,6 +4108,7 @@ export type Database = {
           work_lat: number | null
           work_lng: number | null
           worker_confirmed: boolean
+          write_key: string | null
         }
         Insert: {
           agreed_pay_paise: number
@@ -3840,6 +4128,7 @@ export type Database = {
           work_lat?: number | null
           work_lng?: number | null
           worker_confirmed?: never
+          write_key?: string | null
         }
         Update: {
           agreed_pay_paise?: number
@@ -3859,6 +4148,7 @@ export type Database = {
           work_lat?: number | null
           work_lng?: number | null
           worker_confirmed?: never
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -3880,6 +4170,13 @@ export type Database = {
             columns: ["parent_deal_id"]
             isOneToOne: false
             referencedRelation: "hire_deals"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_deals_proposed_by_fkey"
+            columns: ["proposed_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -4017,6 +4314,13 @@ export type Database = {
             foreignKeyName: "hire_messages_sender_id_fkey"
             columns: ["sender_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -4078,6 +4382,7 @@ export type Database = {
           seen_at: string | null
           status: string
           worker_id: string
+          write_key: string | null
         }
         Insert: {
           attempt_no?: number
@@ -4092,6 +4397,7 @@ export type Database = {
           seen_at?: string | null
           status?: string
           worker_id: string
+          write_key?: string | null
         }
         Update: {
           attempt_no?: number
@@ -4106,6 +4412,7 @@ export type Database = {
           seen_at?: string | null
           status?: string
           worker_id?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -4120,6 +4427,13 @@ export type Database = {
             columns: ["conversation_id"]
             isOneToOne: false
             referencedRelation: "hire_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -4194,6 +4508,13 @@ export type Database = {
             foreignKeyName: "home_prefs_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "home_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -4252,6 +4573,7 @@ export type Database = {
           item_id: string
           kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
+          person_id: string | null
           reason: string
           reporter_id: string | null
           reporter_vp: number
@@ -4268,6 +4590,7 @@ export type Database = {
           item_id: string
           kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
+          person_id?: string | null
           reason: string
           reporter_id?: string | null
           reporter_vp?: number
@@ -4284,6 +4607,7 @@ export type Database = {
           item_id?: string
           kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
+          person_id?: string | null
           reason?: string
           reporter_id?: string | null
           reporter_vp?: number
@@ -4296,6 +4620,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -4346,6 +4677,69 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_person_id_fkey"
+            columns: ["person_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -4443,6 +4837,13 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["reviewer_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -4514,6 +4915,13 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -4578,6 +4986,13 @@ export type Database = {
           module?: Database["public"]["Enums"]["item_module"]
         }
         Relationships: [
+          {
+            foreignKeyName: "item_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_shares_user_id_fkey"
             columns: ["user_id"]
@@ -4671,6 +5086,13 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -4729,6 +5151,7 @@ export type Database = {
           status: string
           updated_at: string
           worker_profile_id: string
+          write_key: string | null
         }
         Insert: {
           applicant_id: string
@@ -4740,6 +5163,7 @@ export type Database = {
           status?: string
           updated_at?: string
           worker_profile_id: string
+          write_key?: string | null
         }
         Update: {
           applicant_id?: string
@@ -4751,8 +5175,16 @@ export type Database = {
           status?: string
           updated_at?: string
           worker_profile_id?: string
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "job_applications_v2_applicant_id_fkey"
+            columns: ["applicant_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "job_applications_v2_applicant_id_fkey"
             columns: ["applicant_id"]
@@ -4801,6 +5233,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_applications_v2_employer_id_fkey"
@@ -4885,35 +5324,36 @@ export type Database = {
         Row: {
           card_id: string
           comment_text: string
-          commenter_display: string | null
           commenter_id: string | null
           created_at: string
           id: string
           is_removed: boolean
           replied_at: string | null
           reply_text: string | null
+          write_key: string | null
+          commenter_display: string | null
         }
         Insert: {
           card_id: string
           comment_text: string
-          commenter_display?: string | null
           commenter_id?: string | null
           created_at?: string
           id?: string
           is_removed?: boolean
           replied_at?: string | null
           reply_text?: string | null
+          write_key?: string | null
         }
         Update: {
           card_id?: string
           comment_text?: string
-          commenter_display?: string | null
           commenter_id?: string | null
           created_at?: string
           id?: string
           is_removed?: boolean
           replied_at?: string | null
           reply_text?: string | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -4928,6 +5368,13 @@ export type Database = {
             columns: ["card_id"]
             isOneToOne: false
             referencedRelation: "job_live_cards"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_card_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -5108,6 +5555,13 @@ export type Database = {
             foreignKeyName: "job_cards_v2_employer_id_fkey"
             columns: ["employer_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_cards_v2_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -5271,6 +5725,7 @@ export type Database = {
           requester_id: string | null
           role: string
           status: string
+          write_key: string | null
         }
         Insert: {
           action?: string
@@ -5285,6 +5740,7 @@ export type Database = {
           requester_id?: string | null
           role: string
           status?: string
+          write_key?: string | null
         }
         Update: {
           action?: string
@@ -5299,6 +5755,7 @@ export type Database = {
           requester_id?: string | null
           role?: string
           status?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -5306,6 +5763,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -5356,6 +5820,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_category_requests_requester_id_fkey"
+            columns: ["requester_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_category_requests_requester_id_fkey"
@@ -5436,6 +5907,13 @@ export type Database = {
             columns: ["request_id"]
             isOneToOne: false
             referencedRelation: "job_category_requests"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_category_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -5543,6 +6021,13 @@ export type Database = {
             foreignKeyName: "job_company_profiles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_company_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -5612,6 +6097,7 @@ export type Database = {
           source_id: string | null
           source_module: string
           status: string
+          write_key: string | null
         }
         Insert: {
           cancel_reason?: string | null
@@ -5634,6 +6120,7 @@ export type Database = {
           source_id?: string | null
           source_module?: string
           status?: string
+          write_key?: string | null
         }
         Update: {
           cancel_reason?: string | null
@@ -5656,6 +6143,7 @@ export type Database = {
           source_id?: string | null
           source_module?: string
           status?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -5676,6 +6164,13 @@ export type Database = {
             foreignKeyName: "job_delivery_requests_receiver_id_fkey"
             columns: ["receiver_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_receiver_id_fkey"
+            columns: ["receiver_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -5725,6 +6220,13 @@ export type Database = {
             foreignKeyName: "job_delivery_requests_rider_id_fkey"
             columns: ["rider_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_rider_id_fkey"
+            columns: ["rider_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -5769,6 +6271,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_delivery_requests_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_delivery_requests_sender_id_fkey"
@@ -5869,6 +6378,13 @@ export type Database = {
             foreignKeyName: "job_employer_profiles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_employer_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -5925,15 +6441,19 @@ export type Database = {
           created_at: string
           employer_confirmed: boolean
           employer_id: string | null
+          first_confirmed_at: string | null
           id: string
           is_rated: boolean
           job_card_id: string | null
           pay_unit: string | null
           role: string
           skill_id: string | null
+          start_date: string | null
           status: string
+          work_place: string | null
           worker_confirmed: boolean
           worker_id: string | null
+          write_key: string | null
         }
         Insert: {
           agreed_pay_paise?: number | null
@@ -5943,15 +6463,19 @@ export type Database = {
           created_at?: string
           employer_confirmed?: boolean
           employer_id?: string | null
+          first_confirmed_at?: string | null
           id?: string
           is_rated?: boolean
           job_card_id?: string | null
           pay_unit?: string | null
           role: string
           skill_id?: string | null
+          start_date?: string | null
           status?: string
+          work_place?: string | null
           worker_confirmed?: boolean
           worker_id?: string | null
+          write_key?: string | null
         }
         Update: {
           agreed_pay_paise?: number | null
@@ -5961,15 +6485,19 @@ export type Database = {
           created_at?: string
           employer_confirmed?: boolean
           employer_id?: string | null
+          first_confirmed_at?: string | null
           id?: string
           is_rated?: boolean
           job_card_id?: string | null
           pay_unit?: string | null
           role?: string
           skill_id?: string | null
+          start_date?: string | null
           status?: string
+          work_place?: string | null
           worker_confirmed?: boolean
           worker_id?: string | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -5977,6 +6505,13 @@ export type Database = {
             columns: ["application_id"]
             isOneToOne: false
             referencedRelation: "job_applications_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_employer_id_fkey"
+            columns: ["employer_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -6053,6 +6588,13 @@ export type Database = {
             foreignKeyName: "job_engagements_worker_id_fkey"
             columns: ["worker_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_worker_id_fkey"
+            columns: ["worker_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -6123,6 +6665,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "job_location_logs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "job_location_logs_user_id_fkey"
             columns: ["user_id"]
@@ -6210,6 +6759,13 @@ export type Database = {
             foreignKeyName: "job_penalty_config_updated_by_fkey"
             columns: ["updated_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_penalty_config_updated_by_fkey"
+            columns: ["updated_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -6260,7 +6816,6 @@ export type Database = {
       job_profile_comments: {
         Row: {
           comment_text: string
-          commenter_display: string | null
           commenter_id: string | null
           created_at: string
           engagement_id: string
@@ -6270,10 +6825,11 @@ export type Database = {
           reply_text: string | null
           target_type: string
           target_user_id: string
+          write_key: string | null
+          commenter_display: string | null
         }
         Insert: {
           comment_text: string
-          commenter_display?: string | null
           commenter_id?: string | null
           created_at?: string
           engagement_id: string
@@ -6283,10 +6839,10 @@ export type Database = {
           reply_text?: string | null
           target_type: string
           target_user_id: string
+          write_key?: string | null
         }
         Update: {
           comment_text?: string
-          commenter_display?: string | null
           commenter_id?: string | null
           created_at?: string
           engagement_id?: string
@@ -6296,8 +6852,16 @@ export type Database = {
           reply_text?: string | null
           target_type?: string
           target_user_id?: string
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "job_profile_comments_commenter_id_fkey"
+            columns: ["commenter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "job_profile_comments_commenter_id_fkey"
             columns: ["commenter_id"]
@@ -6352,6 +6916,13 @@ export type Database = {
             columns: ["engagement_id"]
             isOneToOne: false
             referencedRelation: "job_engagements"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_profile_comments_target_user_id_fkey"
+            columns: ["target_user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -6429,6 +7000,7 @@ export type Database = {
           score_value: number | null
           score_work_environment: number | null
           scores: NonNullable<Json>
+          write_key: string | null
         }
         Insert: {
           created_at?: string
@@ -6453,6 +7025,7 @@ export type Database = {
           score_value?: never
           score_work_environment?: never
           scores?: NonNullable<Json>
+          write_key?: string | null
         }
         Update: {
           created_at?: string
@@ -6477,6 +7050,7 @@ export type Database = {
           score_value?: never
           score_work_environment?: never
           scores?: NonNullable<Json>
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -6484,6 +7058,13 @@ export type Database = {
             columns: ["engagement_id"]
             isOneToOne: false
             referencedRelation: "job_engagements"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -6534,6 +7115,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_ratings_v2_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_ratings_v2_rater_id_fkey"
@@ -6620,6 +7208,13 @@ export type Database = {
             columns: ["report_id"]
             isOneToOne: false
             referencedRelation: "job_reports_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_report_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -6737,6 +7332,13 @@ export type Database = {
             foreignKeyName: "job_reports_v2_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -6786,6 +7388,13 @@ export type Database = {
             foreignKeyName: "job_reports_v2_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -6830,6 +7439,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_target_owner_id_fkey"
+            columns: ["target_owner_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_reports_v2_target_owner_id_fkey"
@@ -6907,6 +7523,7 @@ export type Database = {
           title: string
           user_id: string
           voice_url: string | null
+          write_key: string | null
         }
         Insert: {
           budget_max_paise?: number | null
@@ -6932,6 +7549,7 @@ export type Database = {
           title: string
           user_id?: string
           voice_url?: string | null
+          write_key?: string | null
         }
         Update: {
           budget_max_paise?: number | null
@@ -6957,6 +7575,7 @@ export type Database = {
           title?: string
           user_id?: string
           voice_url?: string | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -6971,6 +7590,13 @@ export type Database = {
             columns: ["neighborhood_id"]
             isOneToOne: false
             referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -7107,6 +7733,13 @@ export type Database = {
             foreignKeyName: "job_service_roles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_service_roles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -7182,6 +7815,7 @@ export type Database = {
           title: string
           user_id: string
           worker_profile_id: string
+          write_key: string | null
         }
         Insert: {
           created_at?: string
@@ -7196,6 +7830,7 @@ export type Database = {
           title: string
           user_id?: string
           worker_profile_id: string
+          write_key?: string | null
         }
         Update: {
           created_at?: string
@@ -7210,6 +7845,7 @@ export type Database = {
           title?: string
           user_id?: string
           worker_profile_id?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -7217,6 +7853,13 @@ export type Database = {
             columns: ["related_skill_id"]
             isOneToOne: false
             referencedRelation: "job_worker_skills"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_reviewed_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -7267,6 +7910,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_worker_documents_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_worker_documents_user_id_fkey"
@@ -7491,6 +8141,13 @@ export type Database = {
             foreignKeyName: "job_worker_profiles_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_profiles_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -7610,6 +8267,13 @@ export type Database = {
             foreignKeyName: "job_worker_skills_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_worker_skills_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -7706,6 +8370,13 @@ export type Database = {
           verified_at?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "kyc_attempts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "kyc_attempts_user_id_fkey"
             columns: ["user_id"]
@@ -7841,6 +8512,7 @@ export type Database = {
           text: string
           user_id: string
           user_name: string
+          write_key: string | null
         }
         Insert: {
           created_at?: string
@@ -7850,6 +8522,7 @@ export type Database = {
           text: string
           user_id?: string
           user_name?: string
+          write_key?: string | null
         }
         Update: {
           created_at?: string
@@ -7859,6 +8532,7 @@ export type Database = {
           text?: string
           user_id?: string
           user_name?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -7880,6 +8554,13 @@ export type Database = {
             columns: ["parent_id"]
             isOneToOne: false
             referencedRelation: "marketplace_comments"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -8012,6 +8693,13 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -8061,6 +8749,13 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_filed_against_fkey"
             columns: ["filed_against"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -8105,6 +8800,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_disputes_filed_by_fkey"
@@ -8229,6 +8931,7 @@ export type Database = {
           reply_to_id: string | null
           requires_action_from: string | null
           sender_id: string | null
+          write_key: string | null
         }
         Insert: {
           action_taken_at?: string | null
@@ -8254,6 +8957,7 @@ export type Database = {
           reply_to_id?: string | null
           requires_action_from?: string | null
           sender_id?: string | null
+          write_key?: string | null
         }
         Update: {
           action_taken_at?: string | null
@@ -8279,8 +8983,16 @@ export type Database = {
           reply_to_id?: string | null
           requires_action_from?: string | null
           sender_id?: string | null
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "marketplace_messages_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "marketplace_messages_buyer_id_fkey"
             columns: ["buyer_id"]
@@ -8369,6 +9081,13 @@ export type Database = {
             foreignKeyName: "marketplace_messages_requires_action_from_fkey"
             columns: ["requires_action_from"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -8413,6 +9132,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_messages_sender_id_fkey"
@@ -8474,6 +9200,7 @@ export type Database = {
           created_at: string
           expires_at: string | null
           final_price_inr: number | null
+          first_confirmed_at: string | null
           id: string
           last_counter_by: string | null
           listing_id: string
@@ -8485,10 +9212,12 @@ export type Database = {
           offered_price_inr: number
           payment_method: string
           quantity: number
+          reminded_of: string | null
           seller_confirmed: boolean
           seller_id: string | null
           status: string
           updated_at: string
+          write_key: string | null
           marketplace_listings: {
             admin_notes: string | null
             batches_paid: number | null
@@ -8548,6 +9277,7 @@ export type Database = {
           created_at?: string
           expires_at?: string | null
           final_price_inr?: number | null
+          first_confirmed_at?: string | null
           id?: string
           last_counter_by?: string | null
           listing_id: string
@@ -8559,10 +9289,12 @@ export type Database = {
           offered_price_inr: number
           payment_method?: string
           quantity?: number
+          reminded_of?: string | null
           seller_confirmed?: boolean
           seller_id?: string | null
           status?: string
           updated_at?: string
+          write_key?: string | null
         }
         Update: {
           buyer_confirmed?: boolean
@@ -8572,6 +9304,7 @@ export type Database = {
           created_at?: string
           expires_at?: string | null
           final_price_inr?: number | null
+          first_confirmed_at?: string | null
           id?: string
           last_counter_by?: string | null
           listing_id?: string
@@ -8583,12 +9316,21 @@ export type Database = {
           offered_price_inr?: number
           payment_method?: string
           quantity?: number
+          reminded_of?: string | null
           seller_confirmed?: boolean
           seller_id?: string | null
           status?: string
           updated_at?: string
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "marketplace_offers_buyer_id_fkey"
+            columns: ["buyer_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "marketplace_offers_buyer_id_fkey"
             columns: ["buyer_id"]
@@ -8637,6 +9379,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_last_counter_by_fkey"
+            columns: ["last_counter_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_offers_last_counter_by_fkey"
@@ -8699,6 +9448,13 @@ export type Database = {
             columns: ["listing_id"]
             isOneToOne: false
             referencedRelation: "marketplace_listings"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_offers_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -8765,6 +9521,7 @@ export type Database = {
           offer_id: string
           rater_id: string | null
           value_score: number | null
+          write_key: string | null
         }
         Insert: {
           accuracy_score?: number | null
@@ -8778,6 +9535,7 @@ export type Database = {
           offer_id: string
           rater_id?: string | null
           value_score?: number | null
+          write_key?: string | null
         }
         Update: {
           accuracy_score?: number | null
@@ -8791,6 +9549,7 @@ export type Database = {
           offer_id?: string
           rater_id?: string | null
           value_score?: number | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -8819,6 +9578,13 @@ export type Database = {
             columns: ["offer_id"]
             isOneToOne: true
             referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -8885,6 +9651,7 @@ export type Database = {
           punctuality: number | null
           rated_user_id: string | null
           rater_id: string | null
+          write_key: string | null
         }
         Insert: {
           accuracy?: number | null
@@ -8898,6 +9665,7 @@ export type Database = {
           punctuality?: number | null
           rated_user_id?: string | null
           rater_id?: string | null
+          write_key?: string | null
         }
         Update: {
           accuracy?: number | null
@@ -8911,6 +9679,7 @@ export type Database = {
           punctuality?: number | null
           rated_user_id?: string | null
           rater_id?: string | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -8939,6 +9708,13 @@ export type Database = {
             columns: ["offer_id"]
             isOneToOne: false
             referencedRelation: "marketplace_offers"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rated_user_id_fkey"
+            columns: ["rated_user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -8989,6 +9765,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_ratings_rater_id_fkey"
@@ -9179,6 +9962,13 @@ export type Database = {
             foreignKeyName: "moderator_applications_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -9223,6 +10013,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "moderator_applications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "moderator_applications_user_id_fkey"
@@ -9288,6 +10085,7 @@ export type Database = {
           provider_order_id: string | null
           provider_payment_id: string | null
           user_id: string | null
+          write_key: string | null
         }
         Insert: {
           confirmed_at?: string | null
@@ -9301,6 +10099,7 @@ export type Database = {
           provider_order_id?: string | null
           provider_payment_id?: string | null
           user_id?: string | null
+          write_key?: string | null
         }
         Update: {
           confirmed_at?: string | null
@@ -9314,8 +10113,16 @@ export type Database = {
           provider_order_id?: string | null
           provider_payment_id?: string | null
           user_id?: string | null
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "nc_purchases_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "nc_purchases_user_id_fkey"
             columns: ["user_id"]
@@ -9392,6 +10199,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "neighborhood_requests_created_by_fkey"
+            columns: ["created_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -9500,6 +10314,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "notification_open_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "notification_open_events_user_id_fkey"
             columns: ["user_id"]
@@ -9632,6 +10453,13 @@ export type Database = {
             foreignKeyName: "notification_prefs_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notification_prefs_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -9745,6 +10573,13 @@ export type Database = {
             foreignKeyName: "notifications_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "notifications_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -9794,7 +10629,7 @@ export type Database = {
       }
       pool_shares: {
         Row: {
-          amount_paise: number
+          amount_paise: number | null
           city_id: string
           id: string
           month_key: string
@@ -9803,7 +10638,7 @@ export type Database = {
           user_id: string | null
         }
         Insert: {
-          amount_paise: number
+          amount_paise?: number | null
           city_id: string
           id?: string
           month_key: string
@@ -9812,7 +10647,7 @@ export type Database = {
           user_id?: string | null
         }
         Update: {
-          amount_paise?: number
+          amount_paise?: number | null
           city_id?: string
           id?: string
           month_key?: string
@@ -9834,6 +10669,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "event_monthly_pools"
             referencedColumns: ["city_id", "month_key"]
+          },
+          {
+            foreignKeyName: "pool_shares_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "pool_shares_user_id_fkey"
@@ -9904,6 +10746,13 @@ export type Database = {
             foreignKeyName: "profile_views_viewed_id_fkey"
             columns: ["viewed_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewed_id_fkey"
+            columns: ["viewed_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -9948,6 +10797,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "profile_views_viewer_id_fkey"
+            columns: ["viewer_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "profile_views_viewer_id_fkey"
@@ -10276,6 +11132,7 @@ export type Database = {
           rental_id: string
           text: string
           user_id: string
+          write_key: string | null
         }
         Insert: {
           created_at?: string
@@ -10283,6 +11140,7 @@ export type Database = {
           rental_id: string
           text: string
           user_id?: string
+          write_key?: string | null
         }
         Update: {
           created_at?: string
@@ -10290,6 +11148,7 @@ export type Database = {
           rental_id?: string
           text?: string
           user_id?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -10325,6 +11184,13 @@ export type Database = {
             columns: ["rental_id"]
             isOneToOne: false
             referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_comments_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -10409,6 +11275,13 @@ export type Database = {
             columns: ["dispute_id"]
             isOneToOne: false
             referencedRelation: "rental_disputes"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_dispute_votes_voter_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -10541,6 +11414,13 @@ export type Database = {
             foreignKeyName: "rental_disputes_filed_against_fkey"
             columns: ["filed_against"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -10585,6 +11465,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "rental_disputes_filed_by_fkey"
@@ -10695,6 +11582,13 @@ export type Database = {
             foreignKeyName: "rental_disputes_resolved_by_fkey"
             columns: ["resolved_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_disputes_resolved_by_fkey"
+            columns: ["resolved_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -10752,6 +11646,7 @@ export type Database = {
           photo_url: string
           request_id: string
           uploaded_by: string | null
+          write_key: string | null
         }
         Insert: {
           created_at?: string
@@ -10762,6 +11657,7 @@ export type Database = {
           photo_url: string
           request_id: string
           uploaded_by?: string | null
+          write_key?: string | null
         }
         Update: {
           created_at?: string
@@ -10772,6 +11668,7 @@ export type Database = {
           photo_url?: string
           request_id?: string
           uploaded_by?: string | null
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -10793,6 +11690,13 @@ export type Database = {
             columns: ["request_id"]
             isOneToOne: false
             referencedRelation: "rental_threads"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
+            columns: ["uploaded_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -10937,6 +11841,13 @@ export type Database = {
             columns: ["neighborhood_id"]
             isOneToOne: false
             referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -11104,6 +12015,13 @@ export type Database = {
             foreignKeyName: "rental_messages_requires_action_from_fkey"
             columns: ["requires_action_from"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_requires_action_from_fkey"
+            columns: ["requires_action_from"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -11148,6 +12066,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_messages_sender_id_fkey"
+            columns: ["sender_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "rental_messages_sender_id_fkey"
@@ -11267,6 +12192,7 @@ export type Database = {
         Row: {
           created_at: string
           id: string
+          is_default: boolean
           rated_id: string | null
           rater_id: string | null
           request_id: string | null
@@ -11275,6 +12201,7 @@ export type Database = {
         Insert: {
           created_at?: string
           id?: string
+          is_default?: boolean
           rated_id?: string | null
           rater_id?: string | null
           request_id?: string | null
@@ -11283,12 +12210,20 @@ export type Database = {
         Update: {
           created_at?: string
           id?: string
+          is_default?: boolean
           rated_id?: string | null
           rater_id?: string | null
           request_id?: string | null
           score?: number
         }
         Relationships: [
+          {
+            foreignKeyName: "rental_person_ratings_rated_id_fkey"
+            columns: ["rated_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "rental_person_ratings_rated_id_fkey"
             columns: ["rated_id"]
@@ -11337,6 +12272,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_person_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "rental_person_ratings_rater_id_fkey"
@@ -11529,6 +12471,13 @@ export type Database = {
             foreignKeyName: "rental_product_ratings_rater_id_fkey"
             columns: ["rater_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_rater_id_fkey"
+            columns: ["rater_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -11627,6 +12576,7 @@ export type Database = {
           pricing_unit: string
           qty_units: number
           ratings_closed_at: string | null
+          reminded_of: string | null
           renter_completed: boolean
           renter_id: string | null
           return_initiated_at: string | null
@@ -11638,6 +12588,7 @@ export type Database = {
           unit_price_paise: number
           unit_ref: string | null
           updated_at: string
+          write_key: string | null
         }
         Insert: {
           agreement_accepted_at?: string | null
@@ -11668,6 +12619,7 @@ export type Database = {
           pricing_unit: string
           qty_units: number
           ratings_closed_at?: string | null
+          reminded_of?: string | null
           renter_completed?: boolean
           renter_id?: string | null
           return_initiated_at?: string | null
@@ -11679,6 +12631,7 @@ export type Database = {
           unit_price_paise: number
           unit_ref?: string | null
           updated_at?: string
+          write_key?: string | null
         }
         Update: {
           agreement_accepted_at?: string | null
@@ -11709,6 +12662,7 @@ export type Database = {
           pricing_unit?: string
           qty_units?: number
           ratings_closed_at?: string | null
+          reminded_of?: string | null
           renter_completed?: boolean
           renter_id?: string | null
           return_initiated_at?: string | null
@@ -11720,6 +12674,7 @@ export type Database = {
           unit_price_paise?: number
           unit_ref?: string | null
           updated_at?: string
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -11755,6 +12710,13 @@ export type Database = {
             columns: ["item_id"]
             isOneToOne: false
             referencedRelation: "v_rental_items_teaser"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_requests_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -11805,6 +12767,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "rental_requests_renter_id_fkey"
+            columns: ["renter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "rental_requests_renter_id_fkey"
@@ -11984,6 +12953,13 @@ export type Database = {
             foreignKeyName: "rental_waitlist_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_waitlist_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -12061,6 +13037,13 @@ export type Database = {
             foreignKeyName: "reward_program_acks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "reward_program_acks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -12110,6 +13093,7 @@ export type Database = {
       }
       saved_searches: {
         Row: {
+          asked: unknown
           city_id: string
           created_at: string
           filters: NonNullable<Json>
@@ -12123,6 +13107,7 @@ export type Database = {
           user_id: string
         }
         Insert: {
+          asked?: unknown
           city_id: string
           created_at?: string
           filters?: NonNullable<Json>
@@ -12136,6 +13121,7 @@ export type Database = {
           user_id: string
         }
         Update: {
+          asked?: unknown
           city_id?: string
           created_at?: string
           filters?: NonNullable<Json>
@@ -12154,6 +13140,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "saved_searches_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -12245,6 +13238,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "standing_changes_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "standing_changes_user_id_fkey"
             columns: ["user_id"]
@@ -12352,6 +13352,7 @@ export type Database = {
           updated_at: string
           user_id: string | null
           video_url: string | null
+          write_key: string | null
         }
         Insert: {
           admin_notes?: string | null
@@ -12373,6 +13374,7 @@ export type Database = {
           updated_at?: string
           user_id?: string | null
           video_url?: string | null
+          write_key?: string | null
         }
         Update: {
           admin_notes?: string | null
@@ -12394,8 +13396,16 @@ export type Database = {
           updated_at?: string
           user_id?: string | null
           video_url?: string | null
+          write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "support_tickets_assigned_to_fkey"
+            columns: ["assigned_to"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "support_tickets_assigned_to_fkey"
             columns: ["assigned_to"]
@@ -12450,6 +13460,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "support_tickets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -12535,6 +13552,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "user_events_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "user_events_user_id_fkey"
             columns: ["user_id"]
@@ -12630,6 +13654,13 @@ export type Database = {
             foreignKeyName: "user_interests_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -12700,6 +13731,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "user_settings_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "user_settings_user_id_fkey"
             columns: ["user_id"]
@@ -12780,6 +13818,13 @@ export type Database = {
           viewed_at?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "user_views_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "user_views_user_id_fkey"
             columns: ["user_id"]
@@ -12895,6 +13940,13 @@ export type Database = {
             foreignKeyName: "verification_level2_requests_decided_by_fkey"
             columns: ["decided_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_decided_by_fkey"
+            columns: ["decided_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -12939,6 +13991,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "verification_level2_requests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "verification_level2_requests_user_id_fkey"
@@ -13023,6 +14082,13 @@ export type Database = {
             columns: ["neighborhood_id"]
             isOneToOne: false
             referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "visited_neighborhoods_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -13166,6 +14232,13 @@ export type Database = {
             foreignKeyName: "wallets_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "wallets_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -13239,6 +14312,13 @@ export type Database = {
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "worker_contacts_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: true
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "worker_contacts_user_id_fkey"
             columns: ["user_id"]
@@ -13379,6 +14459,13 @@ export type Database = {
             foreignKeyName: "item_reports_decided_by_fkey"
             columns: ["reviewed_by"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_decided_by_fkey"
+            columns: ["reviewed_by"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -13423,6 +14510,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
@@ -13539,6 +14633,13 @@ export type Database = {
             foreignKeyName: "contribution_points_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -13608,12 +14709,14 @@ export type Database = {
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
+          is_auto_removed: boolean | null
           is_currently_open: boolean | null
           is_flagged: boolean | null
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -13720,6 +14823,13 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -13806,6 +14916,13 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["reviewer_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -13870,6 +14987,13 @@ export type Database = {
           user_id?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
@@ -13953,6 +15077,13 @@ export type Database = {
           user_id?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
@@ -14047,6 +15178,13 @@ export type Database = {
             foreignKeyName: "contribution_points_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -14106,6 +15244,13 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -14155,6 +15300,7 @@ export type Database = {
       }
       event_enrichments: {
         Row: {
+          city_id: string | null
           created_at: string | null
           decided_at: string | null
           enricher_id: string | null
@@ -14267,6 +15413,20 @@ export type Database = {
         }
         Relationships: [
           {
+            foreignKeyName: "event_corrections_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "event_corrections_enricher_id_fkey"
+            columns: ["enricher_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
             foreignKeyName: "event_corrections_enricher_id_fkey"
             columns: ["enricher_id"]
             isOneToOne: false
@@ -14339,6 +15499,13 @@ export type Database = {
           user_id: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "user_interests_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "user_interests_user_id_fkey"
             columns: ["user_id"]
@@ -14443,6 +15610,13 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["voter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["voter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -14493,6 +15667,7 @@ export type Database = {
       event_reports: {
         Row: {
           admin_note: string | null
+          city_id: string | null
           created_at: string
           details: string | null
           event_id: string | null
@@ -14602,6 +15777,7 @@ export type Database = {
         }
         Insert: {
           admin_note?: never
+          city_id?: never
           created_at?: never
           details?: never
           event_id?: never
@@ -14614,6 +15790,7 @@ export type Database = {
         }
         Update: {
           admin_note?: never
+          city_id?: never
           created_at?: never
           details?: never
           event_id?: never
@@ -14625,6 +15802,20 @@ export type Database = {
           status?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "item_reports_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
@@ -14718,6 +15909,13 @@ export type Database = {
             foreignKeyName: "item_reviews_reviewer_id_fkey"
             columns: ["reviewer_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reviews_reviewer_id_fkey"
+            columns: ["reviewer_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -14782,6 +15980,13 @@ export type Database = {
           user_id?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
@@ -14962,6 +16167,13 @@ export type Database = {
             foreignKeyName: "city_events_pioneer_id_fkey"
             columns: ["pioneer_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "city_events_pioneer_id_fkey"
+            columns: ["pioneer_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -15038,6 +16250,13 @@ export type Database = {
           target_type?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "audit_log_actor_id_fkey"
             columns: ["actor_id"]
@@ -15132,6 +16351,13 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -15179,6 +16405,32 @@ export type Database = {
           },
         ]
       }
+      market_price_signals: {
+        Row: {}
+        Relationships: [
+          {
+            foreignKeyName: "market_listings_category_id_fkey"
+            columns: ["category"]
+            isOneToOne: false
+            referencedRelation: "marketplace_categories"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_neighborhood_id_fkey"
+            columns: ["neighborhood"]
+            isOneToOne: false
+            referencedRelation: "neighborhoods"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       marketplace_chat_unlocks: {
         Row: {
           chat_unlock_nc: number | null
@@ -15208,6 +16460,13 @@ export type Database = {
           user_id?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
@@ -15393,6 +16652,13 @@ export type Database = {
             foreignKeyName: "market_listings_seller_id_fkey"
             columns: ["seller_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -15536,6 +16802,13 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -15657,6 +16930,13 @@ export type Database = {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -15738,6 +17018,7 @@ export type Database = {
           is_admin: boolean
           is_banned: boolean
           is_deleted: boolean
+          is_frozen: boolean
           is_moderator: boolean
           is_news_banned: boolean
           is_online: boolean
@@ -15809,6 +17090,7 @@ export type Database = {
           is_admin?: never
           is_banned?: never
           is_deleted?: never
+          is_frozen?: never
           is_moderator?: never
           is_news_banned?: never
           is_online?: boolean | null
@@ -15880,6 +17162,7 @@ export type Database = {
           is_admin?: never
           is_banned?: never
           is_deleted?: never
+          is_frozen?: never
           is_moderator?: never
           is_news_banned?: never
           is_online?: boolean | null
@@ -15991,6 +17274,18 @@ export type Database = {
           },
         ]
       }
+      popular_searches: {
+        Row: {}
+        Relationships: [
+          {
+            foreignKeyName: "search_log_city_id_fkey"
+            columns: ["city_id"]
+            isOneToOne: false
+            referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+        ]
+      }
       rental_audit_log: {
         Row: {
           action: string
@@ -16020,6 +17315,13 @@ export type Database = {
           ts?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "audit_log_actor_id_fkey"
+            columns: ["actor_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "audit_log_actor_id_fkey"
             columns: ["actor_id"]
@@ -16151,6 +17453,13 @@ export type Database = {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -16229,6 +17538,13 @@ export type Database = {
           user_id?: never
         }
         Relationships: [
+          {
+            foreignKeyName: "item_saves_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "item_saves_user_id_fkey"
             columns: ["user_id"]
@@ -16348,6 +17664,13 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_filed_against_fkey"
             columns: ["filed_against"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_against_fkey"
+            columns: ["filed_against"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -16392,6 +17715,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_filed_by_fkey"
+            columns: ["filed_by"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_disputes_filed_by_fkey"
@@ -16491,6 +17821,13 @@ export type Database = {
             foreignKeyName: "item_reports_reporter_id_fkey"
             columns: ["reporter_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_reports_reporter_id_fkey"
+            columns: ["reporter_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -16548,6 +17885,13 @@ export type Database = {
             columns: ["city_id"]
             isOneToOne: false
             referencedRelation: "cities"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "market_listings_seller_id_fkey"
+            columns: ["seller_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
             referencedColumns: ["id"]
           },
           {
@@ -16796,6 +18140,13 @@ export type Database = {
             foreignKeyName: "rental_items_owner_id_fkey"
             columns: ["owner_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -16930,6 +18281,13 @@ export type Database = {
             foreignKeyName: "rental_items_owner_id_fkey"
             columns: ["owner_id"]
             isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_items_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
             referencedRelation: "counted_people"
             referencedColumns: ["user_id"]
           },
@@ -17023,6 +18381,13 @@ export type Database = {
           user_name: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "rental_signals_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "rental_signals_user_id_fkey"
             columns: ["user_id"]
@@ -17417,12 +18782,14 @@ export type Database = {
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
+          is_auto_removed: boolean | null
           is_currently_open: boolean | null
           is_flagged: boolean | null
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -18171,6 +19538,10 @@ export type Database = {
         }
         Returns: undefined
       }
+      admin_rental_own_matters: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
       admin_rental_report_thread: {
         Args: { p_report_id: string }
         Returns: Json
@@ -18771,6 +20142,23 @@ export type Database = {
         Returns: string
       }
       clear_push_token_v2: { Args: { p_token: string }; Returns: undefined }
+      commenter_display:
+        | {
+            Args: {
+              "": Database["public"]["Tables"]["job_card_comments"]["Row"]
+            }
+            Returns: {
+              error: true
+            } & "the function public.commenter_display with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+          }
+        | {
+            Args: {
+              "": Database["public"]["Tables"]["job_profile_comments"]["Row"]
+            }
+            Returns: {
+              error: true
+            } & "the function public.commenter_display with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
+          }
       completeness_tier: { Args: { p_completeness: number }; Returns: string }
       config_get_num: {
         Args: { p_default?: number | null; p_key: string }
@@ -18832,6 +20220,10 @@ export type Database = {
         Args: { p_place_id: string; p_reason?: string | null; p_vote: string }
         Returns: Json
       }
+      discover_count_my_places: {
+        Args: Record<PropertyKey, never>
+        Returns: number
+      }
       discover_create_general: {
         Args: {
           p_address?: string | null
@@ -18871,6 +20263,7 @@ export type Database = {
           p_geo_lng?: number | null
           p_is_24_7?: boolean | null
           p_long_description?: string | null
+          p_max_fee_nc?: number | null
           p_neighborhood_id?: string | null
           p_operating_hours?: Json | null
           p_owner_name?: string | null
@@ -18945,12 +20338,14 @@ export type Database = {
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
+          is_auto_removed: boolean | null
           is_currently_open: boolean | null
           is_flagged: boolean | null
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -19024,12 +20419,14 @@ export type Database = {
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
+          is_auto_removed: boolean | null
           is_currently_open: boolean | null
           is_flagged: boolean | null
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -19103,12 +20500,14 @@ export type Database = {
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
+          is_auto_removed: boolean | null
           is_currently_open: boolean | null
           is_flagged: boolean | null
           is_live: boolean | null
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
           neighborhood_id: string | null
@@ -19168,12 +20567,101 @@ export type Database = {
       }
       discover_phone_places: { Args: { p_phone: string }; Returns: Json }
       discover_renew_subscription: {
-        Args: { p_place_id: string }
+        Args: { p_max_fee_nc?: number | null; p_place_id: string }
         Returns: Json
       }
       discover_report_place: {
         Args: { p_details?: string | null; p_place_id: string; p_reason: string }
         Returns: Json
+      }
+      discover_search: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id: string
+          p_limit?: number | null
+          p_neighborhood_id?: string | null
+          p_open_now?: boolean | null
+          p_q: string
+          p_verified_only?: boolean | null
+        }
+        Returns: {
+          address: string | null
+          approve_score: number | null
+          approve_votes: number | null
+          approved_at: string | null
+          area: string | null
+          category_data: Json | null
+          category_id: string | null
+          city_id: string | null
+          contact_phones: string[] | null
+          created_at: string | null
+          decided_at: string | null
+          email: string | null
+          fee_details: string | null
+          feed_score: number | null
+          geo_lat: number | null
+          geo_lng: number | null
+          geo_verified: boolean | null
+          id: string | null
+          is_24_7: boolean | null
+          is_admin_post: boolean | null
+          is_auto_removed: boolean | null
+          is_currently_open: boolean | null
+          is_flagged: boolean | null
+          is_live: boolean | null
+          is_moderator_post: boolean | null
+          is_open_now: boolean | null
+          is_pulled: boolean | null
+          is_waiting: boolean | null
+          last_payment_at: string | null
+          long_description: string | null
+          neighborhood_id: string | null
+          operating_hours: Json | null
+          owner_name: string | null
+          owner_verification_tier: number | null
+          photos: string[] | null
+          pioneer_id: string | null
+          place_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          price_range: string | null
+          reject_score: number | null
+          reject_votes: number | null
+          report_count: number | null
+          review_deadline: string | null
+          save_count: number | null
+          sees_contacts: boolean | null
+          share_count: number | null
+          short_description: string | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_twitter: string | null
+          social_youtube: string | null
+          status: string | null
+          street: string | null
+          subscription_end: string | null
+          subscription_months: number | null
+          subscription_start: string | null
+          subscription_status: string | null
+          tags: string[] | null
+          trust_threshold: number | null
+          unlock_fee_nc: number | null
+          unsure_score: number | null
+          unsure_votes: number | null
+          updated_at: string | null
+          video_urls: string[] | null
+          view_count: number | null
+          website: string | null
+          whatsapp: string | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "discover_places"
+          isOneToOne: false
+          isSetofReturn: true
+        }
       }
       discover_set_open: {
         Args: { p_is_open: boolean; p_place_id: string }
@@ -19219,6 +20707,7 @@ export type Database = {
           p_is_multiday?: boolean | null
           p_latitude?: number | null
           p_longitude?: number | null
+          p_max_fee_nc?: number | null
           p_neighborhood_id?: string | null
           p_neighborhood_name?: string | null
           p_occurrences?: Json | null
@@ -19636,6 +21125,16 @@ export type Database = {
         }
       }
       event_get_unlock_fee: { Args: { p_event_id: string }; Returns: number }
+      event_list_live: {
+        Args: {
+          p_category_id?: string | null
+          p_city_id: string
+          p_limit?: number | null
+          p_neighborhood_id?: string | null
+          p_offset?: number | null
+        }
+        Returns: Json
+      }
       event_mod_vote_enrichment: {
         Args: { p_enrichment_id: string; p_reason?: string | null; p_vote: string }
         Returns: Json
@@ -19643,6 +21142,13 @@ export type Database = {
       event_mod_vote_report: {
         Args: { p_event_id: string; p_reason?: string | null; p_vote: string }
         Returns: Json
+      }
+      event_neighborhood_counts: {
+        Args: { p_category_id?: string | null; p_city_id: string }
+        Returns: {
+          events: number
+          neighborhood_id: string
+        }[]
       }
       event_occurrences: {
         Args: { "": Database["public"]["Views"]["events"]["Row"] }
@@ -20149,7 +21655,7 @@ export type Database = {
       }
       is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
       is_held_identity_photo: { Args: { p_path: string }; Returns: boolean }
-      is_moderator: { Args: { p_city_id?: string | null }; Returns: boolean }
+      is_moderator: { Args: { p_city_id: string }; Returns: boolean }
       is_my_worker_card: {
         Args: { p_worker_profile_id: string }
         Returns: boolean
@@ -20158,6 +21664,7 @@ export type Database = {
         Args: { p_hours: Json; p_moment: string }
         Returns: boolean
       }
+      is_staff: { Args: Record<PropertyKey, never>; Returns: boolean }
       item_my_saved_ids: {
         Args: { p_module: Database["public"]["Enums"]["item_module"] }
         Returns: string[]
@@ -20368,6 +21875,7 @@ export type Database = {
         Args: {
           p_description?: string | null
           p_evidence_urls?: string[] | null
+          p_max_fee_nc?: number | null
           p_reason?: string | null
           p_target_id: string
           p_target_owner_id?: string | null
@@ -20672,6 +22180,7 @@ export type Database = {
           p_languages?: string[] | null
           p_latitude?: number | null
           p_longitude?: number | null
+          p_max_fee_nc?: number | null
           p_min_experience_months?: number | null
           p_min_qualification?: string | null
           p_neighborhood_id?: string | null
@@ -20924,6 +22433,7 @@ export type Database = {
           p_description: string
           p_employment_type?: string | null
           p_job_type?: string | null
+          p_max_fee_nc?: number | null
           p_meta?: Json | null
           p_neighborhood_id?: string | null
           p_neighborhood_ids?: string[] | null
@@ -20945,6 +22455,7 @@ export type Database = {
           p_description: string
           p_employment_type?: string | null
           p_job_type?: string | null
+          p_max_fee_nc?: number | null
           p_neighborhood_id?: string | null
           p_neighborhood_ids?: string[] | null
           p_pay_max_paise?: number | null
@@ -21334,6 +22845,10 @@ export type Database = {
         Args: { p_offer_id: string; p_reason?: string | null }
         Returns: Json
       }
+      marketplace_offer_cancel_cost: {
+        Args: { p_offer_id: string }
+        Returns: number
+      }
       marketplace_offer_complete: {
         Args: { p_offer_id: string }
         Returns: Json
@@ -21471,7 +22986,7 @@ export type Database = {
         Returns: Json
       }
       may_act: {
-        Args: { p_level?: number | null; p_module?: string | null }
+        Args: { p_level?: number | null; p_module?: string | null; p_on_hold_too?: boolean | null }
         Returns: boolean
       }
       may_add_dispute_proof: {
@@ -21487,6 +23002,7 @@ export type Database = {
         }
         Returns: boolean
       }
+      may_reach: { Args: { p_person_id: string }; Returns: boolean }
       may_read_event_thread: {
         Args: { p_event_id: string; p_thread_id: string }
         Returns: boolean
@@ -21577,6 +23093,7 @@ export type Database = {
           provider_order_id: string | null
           provider_payment_id: string | null
           user_id: string | null
+          write_key: string | null
         }
         SetofOptions: {
           from: "*"
@@ -21605,6 +23122,7 @@ export type Database = {
           provider_order_id: string | null
           provider_payment_id: string | null
           user_id: string | null
+          write_key: string | null
         }
         SetofOptions: {
           from: "*"
@@ -21863,6 +23381,10 @@ export type Database = {
         }
         Returns: number
       }
+      rental_surged: {
+        Args: { p_factor: number; p_paise: number }
+        Returns: number
+      }
       rentals_admin_delete_item: { Args: { p_item_id: string }; Returns: Json }
       rentals_admin_resolve_dispute: {
         Args: {
@@ -21949,6 +23471,7 @@ export type Database = {
           p_description_text?: string | null
           p_duration_months?: number | null
           p_form_key?: string | null
+          p_max_fee_nc?: number | null
           p_neighborhood_id?: string | null
           p_photos: string[]
           p_price_per_day_paise: number
@@ -21972,6 +23495,7 @@ export type Database = {
           p_listing_kind?: string | null
           p_listing_scope?: string | null
           p_lng?: number | null
+          p_max_fee_nc?: number | null
           p_neighborhood_id?: string | null
           p_payment_mode?: string | null
           p_photos: string[]
@@ -22004,6 +23528,7 @@ export type Database = {
         Args: {
           p_description: string
           p_evidence_urls?: string[] | null
+          p_max_fee_nc?: number | null
           p_reason: string
           p_request_id: string
         }
@@ -22082,7 +23607,11 @@ export type Database = {
         Returns: Json
       }
       rentals_relist_item: {
-        Args: { p_duration_months?: number | null; p_item_id: string }
+        Args: {
+          p_duration_months?: number | null
+          p_item_id: string
+          p_max_fee_nc?: number | null
+        }
         Returns: Json
       }
       rentals_request_accept_agreement: {
@@ -22090,7 +23619,7 @@ export type Database = {
         Returns: Json
       }
       rentals_request_accept_offer: {
-        Args: { p_request_id: string }
+        Args: { p_request_id: string; p_seen_total_paise?: number | null }
         Returns: Json
       }
       rentals_request_ack_rent_release: {
@@ -22139,6 +23668,9 @@ export type Database = {
           p_end_date?: string | null
           p_item_id: string
           p_note?: string | null
+          p_seen_deposit_paise?: number | null
+          p_seen_rent_paise?: number | null
+          p_seen_terms?: string | null
           p_start_date?: string | null
           p_unit_id?: string | null
         }
@@ -22216,7 +23748,10 @@ export type Database = {
         Args: { p_item_id: string; p_max_fee_nc?: number | null }
         Returns: Json
       }
-      rentals_unlock_owner: { Args: { p_owner_id: string }; Returns: Json }
+      rentals_unlock_owner: {
+        Args: { p_max_fee_nc?: number | null; p_owner_id: string }
+        Returns: Json
+      }
       rentals_waitlist_join: {
         Args: { p_item_id: string; p_note?: string | null; p_unit_id?: string | null }
         Returns: Json
@@ -22528,6 +24063,13 @@ export type Database = {
         }
         Returns: Json
       }
+      wallet_get_my_totals: {
+        Args: { p_before?: string | null; p_since?: string | null }
+        Returns: {
+          credit: number
+          debit: number
+        }[]
+      }
       wallet_get_my_wallets: {
         Args: Record<PropertyKey, never>
         Returns: {
@@ -22543,6 +24085,7 @@ export type Database = {
           error: true
         } & "the function public.weight_now with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
       }
+      write_key: { Args: Record<PropertyKey, never>; Returns: string }
     }
     Enums: {
       fee_side: "unlock" | "list" | "apply" | "report" | "bridge_unlock"
@@ -22592,6 +24135,10 @@ export type Database = {
         is_closed: boolean | null
         is_agreed: boolean | null
         is_deletable: boolean | null
+      }
+      deal_wait: {
+        step: string | null
+        ends_at: string | null
       }
     }
   }

@@ -56,7 +56,7 @@ let speech: typeof import('./speech');
 beforeAll(async () => {
   await new Promise<void>((listening) => google.listen(0, '127.0.0.1', listening));
   mkdirSync(join(definition, 'functions'));
-  for (const part of ['schemas', 'seed', 'functions/tts-speak'])
+  for (const part of ['schemas', 'seed', 'functions/_shared', 'functions/tts-speak'])
     symlinkSync(join(DEFINITION, part), join(definition, part));
   const url = `http://127.0.0.1:${(google.address() as AddressInfo).port}`;
   writeFileSync(join(definition, 'functions/.env'), `GOOGLE_TTS_URL=${url}\nGOOGLE_TTS_KEY=key`);
@@ -107,7 +107,11 @@ test('a text with a key gets a natural voice, rendered once for all; otherwise t
   expect(rendered.splice(0)).toEqual(['hi-IN: नियम']);
   expect(backend.requests.filter((request) => request === 'POST /functions/v1/tts-speak')).toHaveLength(3);
 
+  await backend.db.query('update counted_tries set tries = 1000');
+  await speech.speak({ text: 'बस', lang: 'hi', cacheKey: 'one more' });
+  expect([heard.splice(0), rendered]).toEqual([['sound stopped', 'hi-IN: बस'], []]);
+
   backend.cut((request) => request.includes('tts-speak'));
   await speech.speak({ text: 'Rules', cacheKey: 'rules in English' });
-  expect(heard).toEqual(['sound stopped', 'en-IN: Rules']);
+  expect(heard).toEqual(['silence', 'en-IN: Rules']);
 });

@@ -4,6 +4,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { onNetworkChange } from '@/platform/network';
 import { storage } from '@/platform/storage';
 import type { Database } from './database';
+import { fetchOnce } from './fetchOnce';
 import { BACKEND_PUBLIC_KEY, BACKEND_URL } from './settings';
 
 const SESSION_KEY = '@nuvato/session';
@@ -61,10 +62,12 @@ export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
   global: {
     fetch: (input, init) => {
       const isAuth = String(input).startsWith(`${BACKEND_URL}/auth/`);
-      return fetch(input, isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init).catch((error) => {
-        // Android's fetch calls an aborted request a plain "Error", which the library would retry three more times.
-        throw init?.signal?.aborted && error.name === 'Error' ? Object.assign(error, { name: 'AbortError' }) : error;
-      });
+      return fetchOnce(String(input), isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init).catch(
+        (error) => {
+          // Android's fetch calls an aborted request a plain "Error", which the library would retry three more times.
+          throw init?.signal?.aborted && error.name === 'Error' ? Object.assign(error, { name: 'AbortError' }) : error;
+        },
+      );
     },
   },
 });

@@ -13,6 +13,7 @@ export async function appBackend(options?: Parameters<typeof testBackend>[0]) {
   /** Every request of the app so far, such as "POST /rest/v1/rpc/track_event". */
   const requests: string[] = [];
   let broken = (_request: string) => false;
+  let deaf = (_request: string) => false;
 
   const line = createServer((asked, reply) => {
     const what = `${asked.method} ${asked.url?.split('?')[0]}`;
@@ -20,6 +21,7 @@ export async function appBackend(options?: Parameters<typeof testBackend>[0]) {
     if (broken(what)) return asked.socket.destroy();
     const { method, headers, url: path } = asked;
     const onward = request({ hostname, port, method, headers, path }, (answer) => {
+      if (deaf(what)) return asked.socket.destroy();
       // A kept connection that breaks would fail the next request, after the line is mended.
       reply.writeHead(answer.statusCode ?? 502, { ...answer.headers, connection: 'close' });
       answer.pipe(reply);
@@ -63,8 +65,13 @@ export async function appBackend(options?: Parameters<typeof testBackend>[0]) {
       broken = condition;
       hangUp();
     },
+    /** Lets those requests through, and loses their answers. */
+    loseAnswers(condition = (_request: string) => true) {
+      deaf = condition;
+    },
     mend() {
       broken = () => false;
+      deaf = () => false;
     },
     async close() {
       hangUp();

@@ -10,7 +10,7 @@ const ACCOUNT = `select u.*, (select coalesce(jsonb_agg(i order by i.created_at)
   from auth.identities i where i.user_id = u.id) as identities from auth.users u`;
 const hashed = (password: string) => `extensions.crypt(${password}, extensions.gen_salt('bf', 10))`;
 const matches = (password: string) =>
-  `encrypted_password = extensions.crypt(${password}, nullif(encrypted_password, ''))`;
+  `u.encrypted_password = extensions.crypt(${password}, nullif(u.encrypted_password, ''))`;
 
 const taken = () => refuse(422, 'email_exists', 'A user with this email address has already been registered');
 
@@ -21,8 +21,9 @@ export function accounts({ db }: Context) {
   const byEmail = (email: string) => find('lower(u.email) = $1', email);
 
   /**
-   * An account for an address that nobody has confirmed yet, or nothing if somebody has. What an earlier sign-up left
-   * there gives way: it may have been a stranger's, whose password must not open the account once its owner confirms.
+   * An account for an address that nobody has confirmed yet, or nothing if somebody has. Any of several sign-ups may have
+   * been a stranger's, whose password must not open the account once its owner confirms. So only a password that all of
+   * them gave stays, and otherwise the owner sets one.
    */
   async function claim(email: string, data: object, { password = null as string | null, provider = 'email' } = {}) {
     const { rows } = await db.query(
@@ -31,8 +32,8 @@ export function accounts({ db }: Context) {
          jsonb_build_object('provider', $4::text, 'providers', array[$4::text]), case when $4 <> 'email' then now() end)
        on conflict (lower(email)) do update set
          raw_user_meta_data = coalesce(u.raw_user_meta_data, '{}') || excluded.raw_user_meta_data,
-         encrypted_password = excluded.encrypted_password, raw_app_meta_data = excluded.raw_app_meta_data,
-         email_confirmed_at = excluded.email_confirmed_at, updated_at = now()
+         encrypted_password = case when ${matches('$3')} then u.encrypted_password end,
+         raw_app_meta_data = excluded.raw_app_meta_data, email_confirmed_at = excluded.email_confirmed_at, updated_at = now()
        where u.email_confirmed_at is null
        returning id`,
       [email, data, password, provider],
@@ -66,7 +67,7 @@ export function accounts({ db }: Context) {
 
     async setPassword(account: Account, password: string) {
       const { rowCount } = await db.query(
-        `update auth.users set encrypted_password = ${hashed('$2')}, updated_at = now()
+        `update auth.users u set encrypted_password = ${hashed('$2')}, updated_at = now()
          where id = $1 and (${matches('$2')}) is not true`,
         [account.id, password],
       );
@@ -78,10 +79,10 @@ export function accounts({ db }: Context) {
     /** Notes the address that an account shall change to once both addresses have confirmed it. */
     async wantEmail(account: Account, email: string): Promise<Account> {
       if (await byEmail(email)) taken();
-      await db.query('update auth.users set email_change = $2, email_change_sent_at = now() where id = $1', [
-        account.id,
-        email,
-      ]);
+      await db.query(
+        `update auth.users set email_change = $2, email_change_sent_at = now(), email_change_agreed = '{}' where id = $1`,
+        [account.id, email],
+      );
       return { ...account, email_change: email };
     },
 
@@ -92,10 +93,20 @@ export function accounts({ db }: Context) {
         [id],
       ),
 
-    async changeEmail(id: string) {
+    /** Counts one address's consent to a change, and changes it with the second. False while the other is missing. */
+    async agreeToChange(id: string, mail: string, address: string): Promise<boolean> {
+      // The new address may have become another one since the mail was sent.
+      const { rows } = await db.query(
+        `update auth.users set email_change_agreed = array_append(array_remove(email_change_agreed, $2), $2)
+         where id = $1 and $3 = lower(case $2 when 'email_change_token_new' then email_change else email end)
+         returning cardinality(email_change_agreed) as agreed`,
+        [id, mail, address],
+      );
+      if (rows[0]?.agreed !== 2) return false;
       const { rowCount } = await db.query(
-        `update auth.users u set email = email_change, email_change = '', email_confirmed_at = now(), updated_at = now()
-         where id = $1 and not exists (select from auth.users where lower(email) = lower(u.email_change))`,
+        `update auth.users u set email = email_change, email_change = '', email_change_agreed = '{}', email_confirmed_at = now(), updated_at = now()
+         where id = $1 and cardinality(email_change_agreed) = 2
+           and not exists (select from auth.users where lower(email) = lower(u.email_change))`,
         [id],
       );
       if (!rowCount) taken();
@@ -104,6 +115,7 @@ export function accounts({ db }: Context) {
          from auth.users u where u.id = $1 and i.user_id = u.id and provider = 'email'`,
         [id],
       );
+      return true;
     },
 
     /** The account behind a Google sign-in, which proves the address as a mail would. */

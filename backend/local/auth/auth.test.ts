@@ -103,6 +103,19 @@ describe('password', () => {
     expect(error?.code).toBe('invalid_credentials');
   });
 
+  test("a stranger's later sign-up changes no password, and gives no way in either", async () => {
+    const email = someone();
+    const owner = backend.guest();
+    for (const { auth, password } of [
+      { auth: owner.auth, password: PASSWORD },
+      { auth: backend.guest().auth, password: 'of-a-stranger' },
+    ])
+      await auth.signUp({ email, password });
+    await owner.auth.verifyOtp({ email, token: (await lastMail(email)).code, type: 'signup' });
+    const { error } = await backend.guest().auth.signInWithPassword({ email, password: 'of-a-stranger' });
+    expect(error?.code).toBe('invalid_credentials');
+  });
+
   test.each([
     ['short', 422, 'weak_password'],
     ['लंबा'.repeat(8), 400, 'validation_failed'],
@@ -232,6 +245,21 @@ describe('link by mail', () => {
     expect((await open((await lastMail(email)).link)).hash).toContain('access_token=');
     expect((await person.auth.getUser()).data.user?.email).toBe(next);
     await backend.as(next);
+  });
+
+  test('the consent to one new address is none to another', async () => {
+    const [email, next, victim] = [await member(), someone(), someone()];
+    const person = await backend.as(email);
+    await person.auth.updateUser({ email: next });
+    await open((await lastMail(next)).link);
+    const token = (await person.auth.getSession()).data.session?.access_token;
+    await fetch(`${backend.url}/auth/v1/user`, {
+      method: 'PUT',
+      headers: { authorization: `Bearer ${token}` },
+      body: JSON.stringify({ email: victim, code_challenge: '\0' }), // no mail can be sent
+    });
+    await open((await lastMail(email)).link);
+    expect((await person.auth.getUser()).data.user?.email).toBe(email);
   });
 });
 

@@ -96,14 +96,7 @@ export function proofs(context: Context, accounts: Accounts) {
         );
       const way = { challenge: proof.code_challenge, method: proof.code_challenge_method };
       if (!CHANGE.includes(proof.token_type)) await accounts.confirm(proof.user_id);
-      else {
-        const { rowCount } = await db.query(
-          'select from auth.one_time_tokens where user_id = $1 and token_type = any($2)',
-          [proof.user_id, CHANGE],
-        );
-        if (rowCount) return { way };
-        await accounts.changeEmail(proof.user_id);
-      }
+      else if (!(await accounts.agreeToChange(proof.user_id, proof.token_type, proof.relates_to))) return { way };
       return { way, account: await accounts.byId(proof.user_id) };
     },
   };

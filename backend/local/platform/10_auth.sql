@@ -10,6 +10,7 @@ create table auth.users (
   email_confirmed_at timestamptz,
   email_change text default '',
   email_change_sent_at timestamptz,
+  email_change_agreed text[] not null default '{}', -- of the two mails about it, those that were answered
   phone text unique,
   phone_confirmed_at timestamptz,
   confirmed_at timestamptz generated always as (least(email_confirmed_at, phone_confirmed_at)) stored,

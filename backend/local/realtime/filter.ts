@@ -11,9 +11,10 @@ export const OPERATORS = {
   in: '= any',
 };
 
-// A value that holds a comma, a bracket or a quote stands in quotes.
+// A value that holds a comma or begins with a bracket or a quote stands in quotes. (Were an open bracket taken as it is, a
+// filter full of them would be searched to its end for each.)
 const QUOTED = '"(?:[^"\\\\]|\\\\.)*"';
-const CONDITION = new RegExp(`([^=,]+)=(\\w+)\\.(${QUOTED}|\\((?:${QUOTED}|[^")])*\\)|[^,]*)(?:,|$)`, 'sy');
+const CONDITION = new RegExp(`([^=,]+)=(\\w+)\\.(${QUOTED}|\\((?:${QUOTED}|[^")])*\\)|(?![("])[^,]*)(?:,|$)`, 'sy');
 const ITEM = new RegExp(`(${QUOTED}|[^,]*)(?:,|$)`, 'sy');
 
 /** Reads conditions such as `room=eq.7,kind=in.(text,"a, b")`; all of them must hold. */

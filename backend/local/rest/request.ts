@@ -92,7 +92,8 @@ function namesIn(text: string): string[] {
   }
   if (!Array.isArray(body)) return Object.keys(body ?? {});
   const [first = [], ...others] = body.map((record) => Object.keys(record ?? {}));
-  if (others.some((names) => names.length !== first.length || !names.every((name) => first.includes(name))))
+  const known = new Set(first);
+  if (others.some((names) => names.length !== first.length || !names.every((name) => known.has(name))))
     throw refusal(400, { code: 'PGRST102', message: 'All object keys must match' });
   return first;
 }
@@ -139,9 +140,11 @@ function count(word: 'limit' | 'offset', text: string) {
 
 /** In a procedure's address an argument is whatever does not read as a filter. */
 function testOrNothing(text: string, values: Values) {
+  const before = values.length;
   try {
     return parseTest(text, values);
   } catch {
+    values.length = before; // half of it may have been read
     return undefined;
   }
 }

@@ -635,3 +635,17 @@ test('a changed schema is known once the database says so, or said so unheard', 
       where datname = current_database() and query like 'listen%'`);
   await vi.waitFor(async () => expect(await data(guest.from('last').select())).toEqual([]));
 });
+
+test('what only half reads as a filter is an argument, and leaves the plan as it was for others', async () => {
+  const described = async (thing: string) =>
+    (await fetch(`${backend.url}/rest/v1/rpc/describe?thing=${encodeURIComponent(thing)}`)).json();
+  expect(await described('in.(a)b')).toBe('text in.(a)b');
+  expect(await described('a lamp')).toBe('text a lamp');
+});
+
+test('a body with endless keys holds up nobody', async () => {
+  // Were each looked up in a list of all, this would take minutes.
+  const record = JSON.stringify(Object.fromEntries(Array.from({ length: 400_000 }, (_, n) => [`key${n}`, 1])));
+  const reply = await fetch(`${backend.url}/rest/v1/goods`, { method: 'POST', body: `[${record},${record}]` });
+  expect(reply.status).toBe(400);
+});

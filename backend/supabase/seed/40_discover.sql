@@ -408,7 +408,7 @@ insert into places (
   id, city_id, category_id, neighborhood_id, place_name, short_description, long_description, photos, tags,
   category_data, contact_data, operating_hours, address, geo_lat, geo_lng, geo_verified, owner_name, contact_phones,
   whatsapp, price_range, pioneer_id, poster_type, status, approved_at, decided_at, reject_reason, view_count,
-  subscription_start, subscription_end, subscription_months, last_payment_at, created_at, updated_at
+  subscription_fee_nc, subscription_start, subscription_end, subscription_months, last_payment_at, created_at, updated_at
 )
 select
   ('40000000-0000-4000-8000-' || lpad(n::text, 12, '0'))::uuid, 'prayagraj', category, neighborhood, name, about,
@@ -438,6 +438,7 @@ select
   case when status in ('live', 'rejected') then created + interval '2 days' end,
   case when status = 'rejected' then 'यह जगह पहले से सूची में है।' end,
   n * 131 % 90 + case when name = 'Triveni Sangam' then 2000 when is_highlight then 200 else 0 end,
+  case when is_owner then place_owner_fee(category, 'prayagraj') end,
   case when pays then now() - interval '12 days' end, case when pays then now() + interval '18 days' end,
   pays::int, case when pays then now() - interval '12 days' end, created, created
 from listed

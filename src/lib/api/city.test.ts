@@ -3,6 +3,7 @@ import { appBackend } from '../testing';
 
 const backend = await appBackend();
 const { fetchAllCities, fetchCityById, fetchCityNames, listNeighborhoodsForCity } = await import('./city');
+const { neighborhoodStore, neighborhoodsOf } = await import('./neighborhoods');
 const { getCityNameById, listCitiesByState, listCountries, listNeighborhoodsByCity, listStates } = await import(
   './geo'
 );
@@ -42,6 +43,16 @@ test('names of cities are read once, at most 200 at a time', async () => {
   expect((await fetchCityNames(['agra', 'agra'], 'hi')).get('agra')).toBe('आगरा');
   await fetchCityNames(['', undefined]);
   expect(backend.requests).toHaveLength(2);
+});
+
+test('a list of cards reads the names of its city’s neighbourhoods once, and again after a failure', async () => {
+  await backend.db.query('revoke select on neighborhoods from anon');
+  await expect(neighborhoodsOf('lucknow')).rejects.toThrow('permission denied');
+  await backend.db.query('grant select on neighborhoods to anon');
+  backend.requests.length = 0;
+  await Promise.all([neighborhoodsOf('lucknow'), neighborhoodsOf('lucknow')]);
+  expect(neighborhoodStore.get('lucknow')?.map(({ name_hi }) => name_hi)).toEqual(['गोमती नगर', 'हज़रतगंज']);
+  expect(backend.requests).toHaveLength(1);
 });
 
 test('a city without neighbourhoods of its own falls back to those that the app knows', async () => {

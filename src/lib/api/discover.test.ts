@@ -70,7 +70,7 @@ describe('browsing', () => {
 
   test.each([
     ['biryani', ["Nawab's Kitchen", 'Wasim Biryani']],
-    ['थाली', ['अपना ढाबा']],
+    ['थाली', ['अपना ढाबा', 'संगम रसोई']],
     ['apna dhaba', ['अपना ढाबा']],
     ['TRIVENI', ['Triveni Sangam']],
     ['(%,*")', []],

@@ -73,7 +73,7 @@ export async function fetchDiscoverFeed({
   return attachNeighborhoodNames(normalizePlaces(rows), cityId);
 }
 
-export type DiscoverNeighborhood = { id: string; name: string; placeCount: number };
+export type DiscoverNeighborhood = { id: string; name: string; name_hi: string | null; placeCount: number };
 
 /** A city's neighbourhoods by name, with how many places each has. It never fails. */
 export async function fetchDiscoverNeighborhoods({
@@ -89,7 +89,7 @@ export async function fetchDiscoverNeighborhoods({
     withCounts ? rpc('discover_neighborhood_counts', { p_city_id: cityId }) : null,
   ]);
   const counts = new Map(counted?.data?.map((row) => [row.neighborhood_id, row.place_count]));
-  return hoods.map(({ id, name }) => ({ id, name, placeCount: counts.get(id) ?? 0 }));
+  return hoods.map(({ id, name, name_hi }) => ({ id, name, name_hi, placeCount: counts.get(id) ?? 0 }));
 }
 
 /** The sights of a city, the most wanted first. */
@@ -111,7 +111,7 @@ type Search = {
   filters?: Pick<PlaceFilters, 'neighborhoodId' | 'openNow' | 'verifiedOnly'>;
 };
 
-/** Live places whose name or short description has the words in it. */
+/** Live places by their name, their kind or what they tell of themselves, in Hindi or English. */
 export async function searchPlaces({
   cityId,
   query = '',
@@ -119,15 +119,28 @@ export async function searchPlaces({
   limit = 20,
   filters = {},
 }: Search): Promise<DiscoverPlace[]> {
-  // These characters have a meaning in the filter.
-  const words = query.replace(/[%*,()"\\]/g, ' ').trim();
-  if (!cityId || !words) return [];
-  const found = livePlaces(cityId, categoryId, filters)
-    .or(`place_name.ilike.%${words}%,short_description.ilike.%${words}%`)
-    .order('feed_score', { ascending: false })
-    .order('id')
-    .limit(limit);
+  if (!cityId || !/[\p{L}\p{N}]/u.test(query)) return [];
+  const found = rpc('discover_search', {
+    p_city_id: cityId,
+    p_q: query,
+    p_category_id: categoryId,
+    p_neighborhood_id: filters.neighborhoodId ?? null,
+    p_open_now: filters.openNow ?? false,
+    p_verified_only: filters.verifiedOnly ?? false,
+    p_limit: limit,
+  });
   return attachNeighborhoodNames(normalizePlaces(await dataOf(found)), cityId);
+}
+
+/** Whether the city has a live place of this very name, in whatever case. */
+export async function hasPlaceNamed({ cityId, name }: { cityId: Id; name: string }): Promise<boolean> {
+  if (!cityId || !name.trim()) return false;
+  const pattern = name
+    .trim()
+    .replace(/[\\%_]/g, '\\$&')
+    .replaceAll('*', '_');
+  const found = livePlaces(cityId, null, {}).ilike('place_name', pattern).limit(1);
+  return (await dataOf(found)).length > 0;
 }
 
 type Category = Pick<Tables<'discover_categories'>, 'label' | 'is_highlight'>;

@@ -10,6 +10,8 @@ export type MyEarnings = Partial<{
   city_name: string;
   pool_inr: number;
   my_projected_inr: number;
+  /** The share is no estimate any more: it has been paid. */
+  is_paid: boolean;
   my_cp: number;
   eligible: boolean;
   is_home_city: boolean;

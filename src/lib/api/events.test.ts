@@ -32,6 +32,7 @@ test('a guest pages through the events, each with its dates', async () => {
   expect(await api.listEventNeighborhoods({ cityId, categoryId: 'music' })).toContainEqual({
     id: 'katra',
     name: 'Katra',
+    name_hi: 'कटरा',
     count: 1,
   });
   expect(await api.getEventById('no-id')).toBeNull();

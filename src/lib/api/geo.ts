@@ -64,12 +64,12 @@ export async function listCitiesByState(state: Id) {
 export async function listNeighborhoodsByCity(city: Id) {
   const city_id = trimmed(city);
   if (!city_id) return [];
-  const read = supabase.from('neighborhoods').select('id, city_id, name, created_at').eq('city_id', city_id);
+  const read = supabase.from('neighborhoods').select('id, city_id, name, name_hi, created_at').eq('city_id', city_id);
   const { data } = await logged('[geo] listNeighborhoodsByCity DB failed', read.order('name'));
   // An id is no name that anybody knows their neighbourhood by.
   return (data ?? [])
     .filter(({ name }) => trimmed(name))
-    .map((raw) => ({ ...item(raw), city_id }))
+    .map((raw) => ({ ...item(raw), name_hi: raw.name_hi, city_id }))
     .filter(hasId);
 }
 

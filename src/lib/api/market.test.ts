@@ -36,6 +36,7 @@ test('a guest pages through bands and photos, and the seed is enough for the pri
     subcategoryId: 'mobiles',
     condition: 'used',
   };
+  await backend.runJob('count_market_prices');
   const signals = await api.getPriceSignals({ ...asked, neighborhoodId: 'nowhere' });
   expect(signals?.used_filters).toEqual({ neighborhood: null, subcategory: 'mobiles', condition: 'used' });
   expect((await api.loadCategoryFields('vehicles')).fields[0]?.id).toBe('brand');

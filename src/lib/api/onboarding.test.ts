@@ -74,6 +74,7 @@ describe('what is typed', () => {
     ['', 'Name is required.'],
     ['A', 'Name must be at least 2 characters.'],
     ['Asha 2', 'Name can only contain letters, spaces, hyphens.'],
+    ['आशा २', 'Name can only contain letters, spaces, hyphens.'],
   ])('the name “%s”: %s', (typed, outcome) => {
     const answer = api.validateName(typed);
     expect(answer.valid ? answer.name : answer.error).toBe(outcome);

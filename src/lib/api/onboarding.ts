@@ -66,8 +66,8 @@ export function validateName(text: unknown): NameCheck {
   if (!name) return refuse('Name is required.');
   if (name.length < 2) return refuse('Name must be at least 2 characters.');
   if (name.length > 50) return refuse('Name must be 50 characters or less.');
-  // Latin, Devanagari and Bengali letters.
-  if (/[^a-zA-Z\u0900-\u097F\u0980-\u09FF\s'.-]/.test(name))
+  // Latin, Devanagari and Bengali letters, without the digits of the latter two.
+  if (/[^a-zA-Z\u0900-\u097F\u0980-\u09FF\s'.-]|[०-९০-৯]/.test(name))
     return refuse('Name can only contain letters, spaces, hyphens.');
   return { valid: true, name };
 }

@@ -139,6 +139,8 @@ test('a photo goes through the upload worker, and without it into the backend’
   backend.cut((request) => request.startsWith('POST /files'));
   expect(await upload({ uri, ext: 'jpeg' })).toMatch(/\/storage\/.*\.jpeg$/);
   await expect(api.uploadAvatar({})).rejects.toThrow('File URI is required');
+  const elsewhere = api.updateMyProfile({ avatar_url: 'https://elsewhere.test/tracker.jpg' });
+  await expect(elsewhere).rejects.toThrow('attachment_refused');
 });
 
 test('interests grow with their signals, learned only with consent, and can be removed', async () => {

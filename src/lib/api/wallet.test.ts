@@ -53,6 +53,9 @@ test('credits are found under both codes, and their movements page by page', asy
   expect(page.myWalletId).toBe(wallets.NC?.wallet_id);
   const sum = page.rows.reduce((sum, row) => sum + (row.direction === 'credit' ? 1 : -1) * row.amount_paise, 0);
   expect(sum).toBe(wallets.NC?.balance_paise);
+  const totals = await wallet.getMyTotals();
+  expect(Number(totals?.credit) - Number(totals?.debit)).toBe(sum);
+  const start = new Date();
   const times = page.rows.map((row) => row.created_at);
   expect(times).toEqual(times.toSorted().reverse());
 
@@ -69,6 +72,12 @@ test('credits are found under both codes, and their movements page by page', asy
     all - 50,
     2,
   ]);
+
+  // The totals count all movements of their time, not the page that a phone holds.
+  expect(await wallet.getMyTotals(undefined, start)).toEqual(totals);
+  expect(await wallet.getMyTotals(start)).toEqual({ credit: 60, debit: 0 });
+  expect(await wallet.getMyTotals()).toEqual({ credit: Number(totals?.credit) + 60, debit: totals?.debit });
+
   const rupees = await wallet.listMyTransactions({ currency: 'MONEY' });
   expect(new Set(rupees.rows.map((row) => row.currency))).toEqual(new Set(['MONEY']));
   const unknown = await wallet.listMyTransactions({ currency: 'GOLD' });

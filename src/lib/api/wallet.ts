@@ -198,6 +198,14 @@ export async function listMyTransactions({ currency = 'NC', limit = 50, offset =
   return { wallets, rows, myWalletId };
 }
 
+/** What the credits did between two moments, however many movements that were. */
+export async function getMyTotals(since?: Date, before?: Date) {
+  const [totals] = await dataOf(
+    rpc('wallet_get_my_totals', { p_since: since?.toISOString(), p_before: before?.toISOString() }),
+  );
+  return totals ?? null;
+}
+
 const formatCredits = (count: Amount) => formatNumber(count);
 
 const formatters = { formatMoneyFromPaise: formatPaise, formatCredits, formatNC: formatCredits };

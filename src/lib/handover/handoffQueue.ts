@@ -60,11 +60,11 @@ export async function verifyHandoffCode(requestId: string, stage: string, code: 
 const MOST_AGE_MS = 24 * 3_600_000;
 
 /**
- * Whether a refusal is final: it was right and has been taken, or it was wrong for the moment when it was typed. After a
- * day no code is taken any more. For other reasons, such as being signed out, the same code may do later.
+ * Whether a refusal is final: it was right and has been taken, or it was wrong for the moment when it was typed, or the
+ * rental had been cancelled. The backend tells the owner. After a day no code is taken any more. For other reasons, such as being signed out, the same code may do later.
  */
 const isFinal = (refusal: string, { ts }: OfflineVerifyEntry) =>
-  /already (consumed|verified)|handover_code_(wrong|expired)/i.test(refusal) ||
+  /already (consumed|verified)|handover_code_(wrong|expired)|rental_(cancel_pending|dates_taken)/i.test(refusal) ||
   Date.now() - Date.parse(ts) > MOST_AGE_MS;
 
 export const getOfflineQueueLength = async () => (await readQueue()).length;

@@ -23,6 +23,7 @@ export interface DiscoverReplies {
   discover_phone_places: Reply<{ places: { id: string; name: string }[] }>;
   discover_renew_subscription: Reply<{ subscription_end: string }>;
   discover_report_place: Reply<{ already_reported: boolean }>;
+  discover_search: PlaceRow[];
   discover_submit_correction: Reply;
   /** What is free has no unlock. */
   unlock_discover_place: Reply<{

@@ -30,6 +30,7 @@ export interface EventsReplies {
   event_get_personalized_feed: { event_row: EventRow; is_targeted: boolean; personal_score: number }[];
   event_get_preferences: EventPreferences | null;
   event_get_review_queue: EventRow[];
+  event_list_live: EventRow[];
   event_mod_vote_enrichment: Cast<Decision<'approved' | 'rejected'>>;
   event_mod_vote_report: Reply<Count<'remove_score' | 'keep_score'> & Decision<'removed' | 'kept'>>;
   event_owner_fee_quote: { min: number; max: number } | null;

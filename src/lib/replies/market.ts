@@ -50,6 +50,7 @@ export interface MarketReplies {
   marketplace_handover_verify_code: Reply;
   marketplace_list_listing_threads: { threads: EnquiryThread[] };
   marketplace_offer_cancel: Reply;
+  marketplace_offer_cancel_cost: number | null;
   marketplace_offer_complete: Reply<{ both_done: boolean }>;
   marketplace_offer_create: string;
   marketplace_offer_decide: Decision;

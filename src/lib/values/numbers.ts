@@ -33,5 +33,8 @@ export function compact(count: Amount): string {
   return `${Math.round(value / 10_000) / 10}L`;
 }
 
+/** The backend counts what people browse no further than to 501: "500+". */
+export const upTo500 = (count: number): string => (count > 500 ? '500+' : String(count));
+
 /** "1 user", "2 users": for screens that are written in English. Texts in both languages take `byCount`. */
 export const plural = (count: number, noun: string): string => `${count} ${noun}${count === 1 ? '' : 's'}`;

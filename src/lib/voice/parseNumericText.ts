@@ -1,23 +1,4 @@
-const NUMBER_WORDS = new Map(
-  Object.entries({
-    ek: 1,
-    do: 2,
-    teen: 3,
-    char: 4,
-    chaar: 4,
-    panch: 5,
-    paanch: 5,
-    chhe: 6,
-    che: 6,
-    saat: 7,
-    aath: 8,
-    nau: 9,
-    das: 10,
-    sau: 100,
-    hazaar: 1000,
-    lakh: 100_000,
-  }),
-);
+import { numberWord, partWord } from './numberWords';
 
 /** What multiplies the digits before it. Recognisers write हज़ार with its dot, without it, and with ज़ as one letter. */
 const MULTIPLIERS: [RegExp, number][] = [
@@ -33,7 +14,11 @@ export function parseNumericText(text: string | number | null | undefined): numb
   const plain = String(text ?? '')
     .replaceAll(',', '')
     .toLowerCase()
-    .replace(/(\d)\s*[-–]\s*\d+/, '$1'); // of a range, the lower end
+    .replace(/(\d)\s*[-–]\s*\d+/, '$1') // of a range, the lower end
+    .replace(/(\S+) (\d+)(?![\d.])/g, (said, word, digits) => {
+      const part = partWord(word);
+      return part ? String(Number(digits) + part) : said;
+    });
   const words = plain.match(NUMBERS_AND_WORDS) ?? [];
   const first = words.findIndex(isDigits);
   return first < 0 ? sumOfWords(words) : sumOfDigits(words.slice(first));
@@ -57,16 +42,21 @@ function sumOfDigits(words: string[]): number {
   return total;
 }
 
+/** "do lakh paanch hazaar", "dhai hazaar", "saadhe teen sau"; a part alone is one of what follows: "sava sau" is 125. */
 function sumOfWords(words: string[]): number | null {
   let total = 0;
   let pending = 0;
+  let part = 0;
   for (const word of words) {
-    const value = NUMBER_WORDS.get(word) ?? 0;
-    if (value < 100) pending += value;
-    else {
-      total += (pending || 1) * value;
+    const multiplier = MULTIPLIERS.find(([spelling]) => spelling.test(word))?.[1];
+    if (multiplier) {
+      total += ((pending || 1) + part) * multiplier;
       pending = 0;
+      part = 0;
+    } else {
+      pending += numberWord(word) ?? 0;
+      part += partWord(word) ?? 0;
     }
   }
-  return total + pending || null;
+  return Math.floor(total + pending) || null;
 }

@@ -1,4 +1,4 @@
-const { SUPABASE_URL, SUPABASE_SERVICE_ROLE_KEY = '' } = Deno.env.toObject();
+const { SUPABASE_URL, SUPABASE_ANON_KEY = '', SUPABASE_SERVICE_ROLE_KEY = '' } = Deno.env.toObject();
 
 /** The headers of a request with the secret key, which passes all access rules. */
 export const AS_OPERATOR = {
@@ -17,6 +17,14 @@ export async function rpc<T>(name: string, parameters: object = {}): Promise<T> 
   const text = await reply.text();
   if (!reply.ok) throw new Error(`${name} answered ${reply.status}: ${text}`);
   return JSON.parse(text || 'null');
+}
+
+/** The id of whoever has signed in and asks. Functions are open to all (config.toml says why), so this is the check. */
+export async function callerOf(request: Request): Promise<string | undefined> {
+  const reply = await fetch(`${SUPABASE_URL}/auth/v1/user`, {
+    headers: { authorization: request.headers.get('authorization') ?? '', apikey: SUPABASE_ANON_KEY },
+  });
+  return reply.ok ? (await reply.json()).id : undefined;
 }
 
 /** Digests are compared, so that the time it takes says nothing about the key. */

@@ -1,6 +1,6 @@
 // Turns the clip in which a seller describes a thing into a draft of its listing.
 import { bodyOf } from '../_shared/bodyOf.ts';
-import { rpc } from '../_shared/project.ts';
+import { callerOf, rpc } from '../_shared/project.ts';
 import { CLIP_ENDINGS, speechToText } from '../_shared/speechToText.ts';
 import { draftByService, plainDraft } from './draft.ts';
 
@@ -15,13 +15,6 @@ const headers = {
 };
 const refuse = (status: number, error: string) => Response.json({ ok: false, error }, { status, headers });
 const logFailure = (error: Error) => console.error('[listing-from-voice]', error.message);
-
-/** The gateway has checked the token itself. */
-function callerOf(request: Request): string | undefined {
-  const claims = request.headers.get('authorization')?.split('.')[1];
-  const { role, sub } = claims ? JSON.parse(atob(claims.replace(/-/g, '+').replace(/_/g, '/'))) : { role: '', sub: '' };
-  return role === 'authenticated' ? sub : undefined;
-}
 
 /** Where in the bucket a clip of the caller's lies. The address only names it, and is never opened. */
 function ownClip(address: unknown, caller: string, request: Request) {
@@ -52,7 +45,7 @@ Deno.serve(async (request) => {
   const body = await bodyOf(request);
   if (body.ping) return Response.json({ ok: true }, { headers });
 
-  const caller = callerOf(request);
+  const caller = await callerOf(request);
   if (!caller) return refuse(401, 'not_signed_in');
   const clip = ownClip(body.audio_url, caller, request);
   if (!clip) return refuse(403, 'not_your_clip');

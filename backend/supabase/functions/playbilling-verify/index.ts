@@ -1,8 +1,8 @@
 // Credits a purchase from the phone's app store, once the store's own service has confirmed it.
 import { bodyOf } from '../_shared/bodyOf.ts';
-import { rpc } from '../_shared/project.ts';
+import { callerOf, rpc } from '../_shared/project.ts';
 
-const { PLAY_BILLING_URL, PLAY_BILLING_KEY, SUPABASE_URL, SUPABASE_ANON_KEY = '' } = Deno.env.toObject();
+const { PLAY_BILLING_URL, PLAY_BILLING_KEY } = Deno.env.toObject();
 // Both become part of an address.
 const PRODUCT = /^\w{1,40}$/;
 const TOKEN = /^[\w.-]{10,500}$/;
@@ -13,13 +13,6 @@ const headers = {
   'access-control-allow-headers': 'authorization, x-client-info, apikey, content-type',
 };
 const refuse = (error: string, status = 200) => Response.json({ ok: false, error }, { status, headers });
-
-async function callerOf(request: Request): Promise<string | undefined> {
-  const reply = await fetch(`${SUPABASE_URL}/auth/v1/user`, {
-    headers: { authorization: request.headers.get('authorization') ?? '', apikey: SUPABASE_ANON_KEY },
-  });
-  return reply.ok ? (await reply.json()).id : undefined;
-}
 
 Deno.serve(async (request) => {
   if (request.method === 'OPTIONS') return new Response(null, { headers });

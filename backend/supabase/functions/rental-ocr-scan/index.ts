@@ -5,9 +5,6 @@ import { fetchPhoto, servePhotoCheck } from '../_shared/servePhotoCheck.ts';
 
 // OCR_URL takes a picture's bytes and answers {text}.
 const { OCR_URL, OCR_KEY = '' } = Deno.env.toObject();
-const MOBILE_NUMBER = /(?<!\d)(91|0)?[6-9]([ .()-]{0,2}\d){9}(?!\d)/;
-
-const withLatinDigits = (text: string) => text.replace(/[०-९]/g, (digit) => String('०१२३४५६७८९'.indexOf(digit)));
 
 /** Null where the photo or the service can't be reached. */
 async function textIn(url: string, service: string): Promise<string | null> {
@@ -27,7 +24,6 @@ async function textIn(url: string, service: string): Promise<string | null> {
 servePhotoCheck(async (itemId, urls) => {
   if (!OCR_URL) return { ok: false, error: 'no_text_service' };
   const texts = await Promise.all(urls.map((url) => textIn(url, OCR_URL)));
-  const showing = texts.flatMap((text, index) => (MOBILE_NUMBER.test(withLatinDigits(text ?? '')) ? index + 1 : []));
-  if (showing.length > 0) await rpc('rental_add_phone_signal', { p_item_id: itemId, p_photo_numbers: showing });
+  await rpc('rental_add_phone_signal', { p_item_id: itemId, p_texts: texts });
   return texts.includes(null) ? { ok: false, error: 'photos_unreadable' } : { ok: true };
 });

@@ -1,6 +1,7 @@
 // Reads a text aloud with a natural voice of Google's. It costs the operator money, so the same words are rendered once,
-// only for people who are signed in, and never at length; a quota on the key caps the rest.
+// only for people who are signed in, and neither at length nor without end; a quota on the key caps the rest.
 import { bodyOf } from '../_shared/bodyOf.ts';
+import { callerOf, rpc } from '../_shared/project.ts';
 
 const { SUPABASE_URL, SUPABASE_SERVICE_ROLE_KEY, GOOGLE_TTS_KEY, GOOGLE_TTS_URL } = Deno.env.toObject();
 const RENDER = `${GOOGLE_TTS_URL ?? 'https://texttospeech.googleapis.com'}/v1/text:synthesize`;
@@ -12,12 +13,6 @@ const headers = {
   'access-control-allow-headers': 'authorization, x-client-info, apikey, content-type',
 };
 const refuse = (status: number, error: string) => Response.json({ error }, { status, headers });
-
-/** The gateway has checked the token itself. */
-function isSignedIn(request: Request): boolean {
-  const claims = request.headers.get('authorization')?.split('.')[1] ?? '';
-  return JSON.parse(atob(claims.replace(/-/g, '+').replace(/_/g, '/'))).role === 'authenticated';
-}
 
 async function nameOf(...parts: unknown[]): Promise<string> {
   const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(JSON.stringify(parts)));
@@ -56,8 +51,11 @@ Deno.serve(async (request) => {
   const audio_url = `${FILES}/public/speech/${name}`;
   if ((await fetch(audio_url, { method: 'HEAD' })).ok) return Response.json({ audio_url }, { headers });
 
-  if (!isSignedIn(request)) return refuse(401, 'not_signed_in');
+  const caller = await callerOf(request);
+  if (!caller) return refuse(401, 'not_signed_in');
   if (!GOOGLE_TTS_KEY) return refuse(501, 'no_voice_service');
+  const refused = await rpc<{ error: string } | null>('count_voice_call', { p_user_id: caller });
+  if (refused) return refuse(refused.error === 'too_many_requests' ? 429 : 403, refused.error);
   const sound = await render(words, language, voice, rate);
   if (!sound) return refuse(502, 'voice_service_failed');
   const stored = await fetch(`${FILES}/speech/${name}`, {

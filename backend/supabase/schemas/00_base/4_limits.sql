@@ -55,3 +55,12 @@ begin
   perform set_config('response.status', right(p_state, 3), true);
   return jsonb_build_object('code', p_state, 'message', p_message);
 end $$;
+
+-- How often somebody may do a thing to strangers in one day: the setting `<what>_a_day`, else `p_preset`. It refuses by
+-- raising, which takes back only the try that was too many.
+create function public.limit_day(p_what text, p_preset integer) returns void language plpgsql set search_path = '' as $$
+begin
+  if public.limit_tries(p_what, public.app_config_number(p_what || '_a_day', p_preset)::integer, '1 day') is not null then
+    perform public.refuse('enough_for_today', 'That''s enough of this for one day. Go on tomorrow.', 429);
+  end if;
+end $$;

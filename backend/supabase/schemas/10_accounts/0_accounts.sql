@@ -74,6 +74,8 @@ create table public.profiles (
   is_news_banned boolean not null default false,
   event_banned boolean not null default false,
   is_deleted boolean not null default false,
+  -- Kept by freeze_account() and thaw_account(), which know why.
+  is_frozen boolean not null default false,
 
   profile_completeness smallint not null generated always as (
     10 * (
@@ -96,6 +98,10 @@ create index on public.profiles (work_city_id);
 create index on public.profiles (current_city_id);
 create index on public.profiles (city_id);
 create index on public.profiles (moderator_city_id);
+create index on public.profiles (id) where is_banned or is_deleted;
+-- The order of a city's leaderboard.
+create index on public.profiles (coalesce(home_city_id, current_city_id), trust_rank desc, reputation desc, created_at)
+  where post_count > 0;
 create sequence public.user_numbers;
 select public.keeps_files('public.profiles', 'avatar_url');
 
@@ -139,6 +145,8 @@ begin
     new.id := old.id;
     if new.handle <> old.handle and not old.handle_is_provisional then
       raise exception 'handle_is_permanent' using errcode = '42501';
+    elsif new.handle <> old.handle and new.handle ~ '([0-9]_*){10}' then
+      raise exception 'A username holds no phone number.' using errcode = 'check_violation';
     end if;
     new.updated_at := now();
     -- A neighbourhood of the old city doesn't come along. An unknown one stays, for the foreign key to refuse.
@@ -147,6 +155,15 @@ begin
     ) then
       new.home_neighborhood_id := null;
     end if;
+  end if;
+  -- A name goes into notices to strangers. What a sign-in service brings along is left out, so that no sign-up fails.
+  if tg_op = 'UPDATE' then
+    perform public.refuse('name_with_contact', 'A name holds no numbers or links.')
+    where (new.full_name, new.first_name, new.last_name) is distinct from (old.full_name, old.first_name, old.last_name)
+      and public.has_contact(concat_ws(' ', new.full_name, new.first_name, new.last_name));
+  elsif not exists (select from public.profiles where id = new.id) then
+    new.full_name := case when not public.has_contact(new.full_name) then new.full_name end;
+    new.first_name := case when not public.has_contact(new.first_name) then new.first_name end;
   end if;
   new.is_online := new.is_online and new.show_online_status;
   new.last_seen_at := case when new.show_last_seen then least(new.last_seen_at, now()) end;
@@ -166,7 +183,7 @@ begin
     new.id,
     nullif(left(trim(given ->> 'first_name'), 60), ''),
     nullif(left(trim(coalesce(given ->> 'full_name', given ->> 'name')), 120), ''),
-    case when picture ~ '^https?://' and length(picture) <= 1000 then picture end,
+    case when picture ~ '^https://[a-z0-9-]+\.googleusercontent\.com/' and length(picture) <= 1000 then picture end,
     new.email_confirmed_at is not null,
     coalesce(new.created_at, now())
   )

@@ -26,16 +26,19 @@ create trigger refuse_change
   before update of id, module, action, target, reason, meta, created_at or delete or truncate on public.audit_log
   for each statement execute function public.refuse_change();
 
--- The one way to write it, for functions that run with the owner's rights. The actor is who is signed in.
+-- The one way to write it, for functions that run with the owner's rights. The actor is who is signed in. Nobody decides
+-- about themselves: that is refused, unless `p_own` says that it is no decision, as when somebody takes down their own.
 create function public.audit(
   p_module text,
   p_action text,
   p_target text default null,
   p_person_id uuid default null,
   p_reason text default null,
-  p_meta jsonb default '{}'
+  p_meta jsonb default '{}',
+  p_own boolean default false
 ) returns void language sql set search_path = ''
 begin atomic
+  select public.refuse_own_matter(p_person_id = auth.uid() and not p_own);
   insert into public.audit_log (actor_id, module, action, target, person_id, reason, meta)
   values (auth.uid(), p_module, p_action, p_target, p_person_id, left(p_reason, 2000), coalesce(p_meta, '{}'));
 end;

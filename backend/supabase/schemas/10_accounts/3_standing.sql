@@ -14,6 +14,7 @@ create table public.standing_changes (
   unique (user_id, key)
 );
 create index on public.standing_changes (created_at) where is_strike;
+create index on public.standing_changes (item_id);
 alter table public.standing_changes enable row level security;
 grant select on public.standing_changes to authenticated;
 create policy "Admins see why reputation and trust changed" on public.standing_changes for select to authenticated
@@ -52,4 +53,25 @@ begin
     reputation_change := 0;
     trust_change := 0;
   end if;
+end $$;
+
+-- Gives back what the removal of something has taken from its poster, once it is restored: the change, the strike and the
+-- key, so that a later removal counts again. Penalties for other causes stay. Answers how many removals it has undone.
+create function public.undo_standing(p_item_id uuid, p_cause text) returns integer language plpgsql set search_path = '' as $$
+declare
+  removal public.standing_changes;
+  undone integer := 0;
+begin
+  for removal in
+    update public.standing_changes set key = null, is_strike = false
+    where item_id = p_item_id and cause = p_cause and key is not null
+    returning *
+  loop
+    perform public.change_standing(
+      removal.user_id, removal.cause || '_undone', -removal.reputation_change, -removal.trust_change, removal.module,
+      removal.item_id
+    );
+    undone := undone + 1;
+  end loop;
+  return undone;
 end $$;

@@ -96,6 +96,8 @@ create table public.account_recovery_requests (
   admin_notes text check (length(admin_notes) <= 2000),
   decided_by uuid references public.profiles on delete set null,
   decided_at timestamptz,
+  -- Of itself, as guests write it.
+  write_key text unique default public.write_key(),
   created_at timestamptz not null default now()
 );
 create index on public.account_recovery_requests (status, created_at desc);
@@ -127,6 +129,8 @@ begin
   if num_nonnulls(email, phone, handle) = 0 then
     return jsonb_build_object('ok', false, 'error', 'claim_required');
   end if;
+  select id into request_id from public.account_recovery_requests where write_key = public.write_key();
+  if found then return jsonb_build_object('ok', true, 'request_id', request_id); end if;
   if 5 <= (
     select count(*) from public.account_recovery_requests
     where ip = address and created_at > now() - interval '1 day'

@@ -39,6 +39,15 @@ create policy "People see what they were told" on public.notifications for selec
 create policy "People mark what they were told as read" on public.notifications for update to authenticated
   using (user_id = (select auth.uid()));
 
+-- Whose deed a notification tells, where such are counted against floods. Closed: a deed can be anonymous.
+create table public.notification_senders (
+  notification_id uuid primary key references public.notifications on delete cascade,
+  sender_id uuid not null references public.profiles on delete cascade,
+  created_at timestamptz not null default now()
+);
+create index on public.notification_senders (sender_id, created_at);
+alter table public.notification_senders enable row level security;
+
 -- Who has no row has the defaults. They govern toasts and pushes: whatever they say, a notification is listed and counted.
 create table public.notification_prefs (
   user_id uuid primary key default auth.uid() references public.profiles on delete cascade,
@@ -99,10 +108,38 @@ grant insert (user_id, notif_id, category, source) on public.notification_open_e
 create policy "People record only what they opened themselves" on public.notification_open_events
   for insert to authenticated with check (user_id = (select auth.uid()));
 
+insert into public.app_config (key, value, description) values
+  ('notices_to_one_a_day', '15', 'So many notices a day reach one person by what one stranger does'),
+  ('notices_to_all_a_day', '150', 'So many notices a day reach all people together by what one stranger does');
+
+-- Whom the caller's deeds still reach today.
+create function public.reached_by_caller(p_user_ids uuid[]) returns uuid[] language plpgsql stable set search_path = '' as $$
+declare
+  most_to_one constant integer := public.app_config_number('notices_to_one_a_day', 15);
+  most constant integer := public.app_config_number('notices_to_all_a_day', 150);
+begin
+  return (
+    with told as (
+      select user_id, count(*) as notices
+      from public.notification_senders as sender join public.notifications on id = notification_id
+      where sender_id = auth.uid() and sender.created_at >= public.india_day_start() group by user_id
+    )
+    select array(
+      select person from unnest(p_user_ids) as person
+      where person = auth.uid() or not public.has_blocked(person, auth.uid())
+        and not exists (select from told where user_id = person and notices >= most_to_one)
+      limit greatest(0, most - (select coalesce(sum(notices), 0) from told))
+    )
+  );
+end $$;
+
 -- The one way to tell people something, for functions that run with the owner's rights. The words come in English and
 -- Hindi, or once where they are a person's own. `p_action` says what a tap opens: {"deep_link": "/rentals/<id>"}. Nobody
--- is told twice under one `p_key`. No deed fails because it can't be told: who is gone is left out, and words are cut
--- where they are too long. Answers the ids of the new notifications.
+-- is told twice under one `p_key`. Who has blocked the caller isn't told, nor whoever they have told enough for one day;
+-- `p_awaited` is for what always arrives: a step of a running deal, a message in an open chat, an alert that the receiver
+-- has set, the decision on something that is theirs. So does what the app itself has to say. No deed fails because it
+-- can't be told: who is gone is left out, and words are cut where they are too long. Answers the ids of the new
+-- notifications.
 create function public.notify_many(
   p_user_ids uuid[],
   p_category text,
@@ -114,9 +151,13 @@ create function public.notify_many(
   p_action jsonb default null,
   p_group_key text default null,
   p_priority text default 'normal',
-  p_key text default null
+  p_key text default null,
+  p_awaited boolean default false
 ) returns uuid[] language plpgsql set search_path = '' as $$
 declare
+  counts constant boolean := auth.uid() is not null and not p_awaited
+    and p_category not in ('account_security', 'admin', 'admin_broadcast', 'contest', 'system', 'wallet');
+  receivers constant uuid[] := case when counts then public.reached_by_caller(p_user_ids) else p_user_ids end;
   words constant jsonb := jsonb_build_object(
     'en', jsonb_build_object('title', left(coalesce(p_title, ''), 200), 'body', left(coalesce(p_body, ''), 1000)),
     'hi', jsonb_build_object(
@@ -137,10 +178,12 @@ begin
       p_action, p_action ->> 'deep_link', p_group_key, p_key
     from public.profiles,
       lateral (select case when pure_hindi_mode then 'hi' else coalesce(preferred_language, 'hi') end as lang) as reader
-    where id = any (p_user_ids) and not is_deleted
+    where id = any (receivers) and not is_deleted
     order by id -- two at once under one key would otherwise wait for each other in a circle
     on conflict (user_id, repeat_key) where repeat_key is not null do nothing
     returning id
+  ), counted as (
+    insert into public.notification_senders (notification_id, sender_id) select id, auth.uid() from added where counts
   )
   select array(select id from added) into told;
   return told;
@@ -158,10 +201,12 @@ create function public.notify(
   p_action jsonb default null,
   p_group_key text default null,
   p_priority text default 'normal',
-  p_key text default null
+  p_key text default null,
+  p_awaited boolean default false
 ) returns uuid language sql set search_path = ''
 return (public.notify_many(
-  array[p_user_id], p_category, p_type, p_title, p_body, p_title_hi, p_body_hi, p_action, p_group_key, p_priority, p_key
+  array[p_user_id], p_category, p_type, p_title, p_body, p_title_hi, p_body_hi, p_action, p_group_key, p_priority, p_key,
+  p_awaited
 ))[1];
 
 -- In the language asked for, else in the one that the person reads now.

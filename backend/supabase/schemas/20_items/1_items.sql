@@ -8,7 +8,7 @@ create table public.live_items (
   category_id text,
   primary key (module, item_id)
 );
-create index on public.live_items (city_id, module, category_id);
+create index on public.live_items (city_id, module, category_id) include (item_id);
 alter table public.live_items enable row level security;
 
 -- A save outlives its item's days on offer, so it needs no live one.
@@ -19,7 +19,7 @@ create table public.item_saves (
   created_at timestamptz not null default now(),
   primary key (user_id, module, item_id)
 );
-create index on public.item_saves (module, created_at);
+create index on public.item_saves (module, created_at) include (item_id, user_id);
 create index on public.item_saves (item_id);
 alter table public.item_saves enable row level security;
 grant select on public.item_saves to anon, authenticated;

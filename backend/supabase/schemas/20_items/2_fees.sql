@@ -64,3 +64,31 @@ begin
   );
 end $$;
 grant execute on function public.fee_rules, public.fee_by_rules, public.app_fee_resolve to anon, authenticated;
+
+-- Refuses a price that has risen above the one that the person was shown, so that they can look again. Null is no limit.
+create function public.require_fee_seen(p_fee_nc integer, p_max_fee_nc integer) returns void
+language sql set search_path = ''
+return public.refuse(
+  case when p_fee_nc > p_max_fee_nc then 'price_changed' end,
+  format('The price is now %s NC.', p_fee_nc), 409, jsonb_build_object('fee_nc', p_fee_nc)
+);
+
+-- The one way to take credits for something, for functions that run with the owner's rights. `p_max_fee_nc` is the price
+-- that the person was shown. What is paid already under the key isn't paid again, whatever it costs now. Answers the
+-- movement's id, or null where nothing is to pay.
+create function public.charge(
+  p_key text, p_fee_nc integer, p_max_fee_nc integer, p_type text, p_table text default null, p_item_id uuid default null,
+  p_note text default null, p_meta jsonb default '{}', p_payer_id uuid default auth.uid(), p_payee text default 'ADMIN_NC'
+) returns uuid language plpgsql set search_path = '' as $$
+declare
+  payer constant uuid := public.user_wallet(p_payer_id);
+  paid_id uuid;
+begin
+  perform public.lock_wallets(payer);
+  select id into paid_id from public.wallet_transactions where key = p_key and from_wallet_id = payer;
+  if paid_id is not null then return paid_id; end if;
+  perform public.require_fee_seen(p_fee_nc, p_max_fee_nc);
+  return (public.ledger_move(
+    p_key, payer, public.system_wallet(p_payee), p_fee_nc, p_type, p_table, p_item_id::text, left(p_note, 200), p_meta
+  )).id;
+end $$;

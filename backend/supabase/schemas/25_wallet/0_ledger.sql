@@ -204,6 +204,23 @@ begin atomic
 end;
 grant execute on function public.wallet_get_my_wallets to authenticated;
 
+-- What the caller's credits did in a span of time. The phone holds only the newest movements, so it can't tell.
+create function public.wallet_get_my_totals(p_since timestamptz default '-infinity', p_before timestamptz default 'infinity')
+returns table (credit bigint, debit bigint) language sql stable set search_path = ''
+begin atomic
+  select
+    (
+      select coalesce(sum(amount_paise), 0)::bigint from public.wallet_transactions
+      where to_wallet_id = mine.id and currency = 'NC' and created_at >= p_since and created_at < p_before
+    ),
+    (
+      select coalesce(sum(amount_paise), 0)::bigint from public.wallet_transactions
+      where from_wallet_id = mine.id and currency = 'NC' and created_at >= p_since and created_at < p_before
+    )
+  from public.wallets as mine where mine.user_id = auth.uid() and mine.currency = 'NC';
+end;
+grant execute on function public.wallet_get_my_totals to authenticated;
+
 -- What somebody's wallet of credits has taken in and paid out so far.
 create function public.credit_totals(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (

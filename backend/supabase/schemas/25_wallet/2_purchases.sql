@@ -13,6 +13,8 @@ create table public.nc_purchases (
   unique (provider, provider_payment_id),
   note text check (length(note) <= 300),
   meta jsonb check (length(meta::text) <= 4000),
+  write_key text default public.write_key(),
+  unique (user_id, write_key),
   created_at timestamptz not null default now(),
   confirmed_at timestamptz
 );
@@ -30,12 +32,18 @@ create function public.nc_purchase_create_intent(
   p_provider_order_id text default null,
   p_note text default null,
   p_meta jsonb default null
-) returns public.nc_purchases language sql set search_path = ''
-begin atomic
+) returns public.nc_purchases language plpgsql set search_path = '' as $$
+declare
+  purchase public.nc_purchases;
+begin
   insert into public.nc_purchases (nc_amount, provider, provider_order_id, note, meta)
   values (p_credits_amount, p_provider, p_provider_order_id, p_note, p_meta)
-  returning *;
-end;
+  on conflict (user_id, write_key) do nothing returning * into purchase;
+  if not found then
+    select * into purchase from public.nc_purchases where user_id = auth.uid() and write_key = public.write_key();
+  end if;
+  return purchase;
+end $$;
 
 -- Runs with the owner's rights, to pay out. A phone's word is no payment: only the operator's own server may confirm
 -- one, after it has asked the payment provider what was paid for. Where the setting mock_purchases is true, people

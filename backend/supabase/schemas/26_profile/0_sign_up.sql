@@ -50,6 +50,7 @@ declare
 begin
   refusal := case
     when wanted !~ '^[a-z][a-z0-9_]{2,19}$' then 'INVALID'
+    when wanted ~ '([0-9]_*){10}' then 'NUMBER'
     when wanted like 'user\_%' then 'RESERVED'
     when exists (
       select from public.profiles join auth.users using (id)
@@ -62,6 +63,7 @@ begin
     'error', refusal,
     'message', case refusal
       when 'INVALID' then 'Use 3 to 20 letters, numbers and underscores, and begin with a letter.'
+      when 'NUMBER' then 'A username can''t hold a phone number.'
       when 'RESERVED' then 'Names that begin with "user_" are given out by the app. Try another.'
       when 'TAKEN' then 'That username is taken. Try another.'
     end,

@@ -41,7 +41,7 @@ return exists (
   select from public.profiles as person, public.friendship_between(person.id, auth.uid()) as tie
   where person.id = p_user_id and not is_deleted and (
     person.id = auth.uid()
-    or public.is_moderator()
+    or public.is_moderator(home_city_id)
     or tie.blocked_by = auth.uid()
     or not is_banned and tie.status is distinct from 'blocked' and (
       profile_visibility = 'public' or tie.status = 'accepted'
@@ -49,6 +49,16 @@ return exists (
     )
   )
 );
+
+-- People as they are named beside what they have posted: to guests only those with a public profile. For functions that
+-- run with the owner's rights.
+create view public.authors with (security_invoker) as
+select
+  id, case when is_named then full_name end as full_name, case when is_named then first_name end as first_name,
+  case when is_named then handle end as handle, case when is_named then avatar_url end as avatar_url,
+  gender, verification_level, reputation, trust_rank, created_at, is_banned, is_deleted
+from public.profiles
+cross join lateral (select (select auth.uid()) is not null or profile_visibility = 'public' as is_named) as reader;
 
 create function public.friends_count(p_user_id uuid) returns integer language sql stable set search_path = ''
 return (
@@ -155,9 +165,9 @@ return coalesce(
 -- Runs with the owner's rights, to leave out who doesn't want to be found.
 create function public.profile_search_users(
   p_query text default '', p_city_id text default null, p_limit integer default 20, p_offset integer default 0
-) returns jsonb language sql stable security definer set search_path = ''
-return (
-  select jsonb_build_object('ok', true, 'users', coalesce(jsonb_agg(to_jsonb(found)), '[]'))
+) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin return (
+  select jsonb_build_object('ok', true, 'users', coalesce(jsonb_agg(to_jsonb(person)), '[]'))
   from (
     select id, full_name, handle, avatar_url, home_city_id, verification_level, trust_rank
     from public.profiles
@@ -167,11 +177,14 @@ return (
       and id <> all (array(
         select case requester_id when auth.uid() then addressee_id else requester_id end
         from public.friendships where status = 'blocked' and auth.uid() in (requester_id, addressee_id)
+        union all
+        select case blocker_id when auth.uid() then blocked_id else blocker_id end
+        from public.chat_blocks where auth.uid() in (blocker_id, blocked_id)
       ))
     order by trust_rank desc, id
     limit least(p_limit, 50) offset p_offset
-  ) as found
-);
+  ) as person
+); end $$;
 
 -- Rupees that the reward pools have paid somebody, by month. Others' are for admins.
 create function public.user_get_lifetime_earnings_ledger(p_user_id uuid default null, p_max_months integer default 12)

@@ -72,7 +72,8 @@ create function public.admin_search_users(
 begin
   perform public.require_admin();
   return (
-    with matching as (
+    -- Run twice: the count then leaves out what only the page shows.
+    with matching as not materialized (
       select
         person.id, full_name, first_name, handle, user_code, avatar_url, home_city_id, verification_level,
         credits.balance_paise as nc_balance, money.balance_paise as money_balance_paise, reputation, trust_rank,
@@ -85,7 +86,7 @@ begin
           else extract(epoch from person.created_at)
         end * case p_sort_dir when 'asc' then 1 else -1 end as place
       from public.profiles as person
-      join auth.users using (id)
+      left join auth.users using (id)
       left join public.wallets as credits on credits.user_id = person.id and credits.currency = 'NC'
       left join public.wallets as money on money.user_id = person.id and money.currency = 'MONEY'
       where (p_city_id is null or home_city_id = p_city_id)
@@ -93,7 +94,8 @@ begin
         and (p_is_banned is null or is_banned = p_is_banned)
         -- A handle is also found as the console writes it: @asha, or asha@nuvato.
         and (
-          strpos(lower(concat_ws(' ', full_name, '@' || handle, email, phone_e164, user_code)), lower(coalesce(p_query, ''))) > 0
+          coalesce(p_query, '') = ''
+          or strpos(lower(concat_ws(' ', full_name, '@' || handle, email, phone_e164, user_code)), lower(p_query)) > 0
           or lower(p_query) = lower(handle) || '@nuvato'
         )
     )

@@ -1,5 +1,5 @@
--- Erases the accounts whose time has come. The credits of whoever is gone return to the system; the files go in a job
--- of their own.
+-- Erases the accounts whose time has come. The credits and rupees of whoever is gone return to the system, also of who was on
+-- hold; the files go in a job of their own.
 create function public.delete_due_accounts() returns integer language plpgsql set search_path = '' as $$
 declare
   leavers constant uuid[] := array(
@@ -17,12 +17,13 @@ begin
   -- Last, so that the system's wallet is not held while the accounts are erased.
   left_behind := array(
     select id from public.wallets
-    where user_id is null and system_key is null and currency = 'NC' and balance_paise > 0
+    where user_id is null and system_key is null and balance_paise > 0
     limit 100
   );
   perform public.lock_wallets(variadic left_behind);
+  update public.wallets set is_frozen = false where id = any (left_behind);
   perform public.ledger_move(
-    'account_closed:' || id, id, public.system_wallet('ADMIN_NC'), balance_paise, 'account_closed'
+    'account_closed:' || id, id, public.system_wallet('ADMIN_' || currency), balance_paise, 'account_closed'
   )
   from public.wallets where id = any (left_behind);
   return cardinality(leavers);

@@ -33,7 +33,7 @@ language plpgsql stable security definer set search_path = '' as $$
 declare
   today constant date := public.india_day();
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   return (
     with worked as (
       select public.india_day(created_at) as day, count(*) as decisions

@@ -104,7 +104,7 @@ create function public.moderator_list_level2_requests(
   p_status text default 'PENDING', p_limit integer default 50, p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   return to_jsonb(array(
     select public.level2_request_row(request) from public.verification_level2_requests as request
     where city_id = (select public.queue_city()) and user_id <> auth.uid() and (p_status is null or status = p_status)

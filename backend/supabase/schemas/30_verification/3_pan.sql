@@ -44,7 +44,7 @@ create function public.active_moderator_count(p_city_id text, p_but_for uuid def
 language sql stable set search_path = ''
 return (
   select count(*) from public.profiles as person
-  where moderator_city_id = p_city_id and is_moderator and id is distinct from p_but_for
+  where moderator_city_id = p_city_id and is_moderator and not is_frozen and id is distinct from p_but_for
     and public.actor_refusal(person) is null
 );
 

@@ -95,7 +95,7 @@ create function public.moderator_list_pan_requests(
   p_status text default 'PENDING', p_limit integer default 100, p_offset integer default 0
 ) returns jsonb language sql stable security definer set search_path = ''
 return (
-  select case when public.is_moderator() then jsonb_build_object(
+  select case when public.is_staff() then jsonb_build_object(
     'ok', true, 'city_id', city, 'quorum_required', public.pan_quorum(city),
     'moderator_count', public.active_moderator_count(city),
     'rows', array(
@@ -171,6 +171,7 @@ begin
     when request.user_id = auth.uid() then 'cannot_vote_on_self'
     when p_approve is not true and reason is null then 'note_required'
   end);
+  if public.is_repeat() then return jsonb_build_object('ok', true, 'status', request.status); end if;
   if p_approve then
     perform public.refuse(case when public.lock_pan_and_see_if_taken(request) then 'pan_already_used' end);
     -- An old request can't be approved beside a newer one that is in force.

@@ -2,11 +2,13 @@
 -- module's procedures call the functions of this folder; none writes its tables, and one that needs a table of its own
 -- makes a view of them. The functions are for others that run with the owner's rights, and refuse by raising.
 
--- Who posted what, under the key of the form that it came from.
+-- Who posted what, under the key of the form that it came from. The app sends "form:wording", where each change of what
+-- the person has filled in gives the form another wording.
 create table public.item_posts (
   user_id uuid not null references public.profiles on delete cascade,
   module public.item_module not null,
   form_key text not null check (length(form_key) between 8 and 100),
+  wording text not null default '' check (length(wording) <= 100),
   -- Empty once the item is deleted: the post still counts for the day's limit.
   item_id uuid,
   created_at timestamptz not null default now(),
@@ -17,7 +19,8 @@ create index on public.item_posts (module, item_id);
 alter table public.item_posts enable row level security;
 
 -- Begins a post: answers what the same form has posted already, if anything, and refuses who may not post now. Posts of
--- one person wait for each other here, so that of two taps the second finds what the first has made.
+-- one person wait for each other here, so that of two taps the second finds what the first has made. Who corrects a form
+-- whose first answer got lost is told what stands: nothing is posted or paid twice, and no change is dropped in silence.
 create function public.post_begin(p_module public.item_module, p_form_key text) returns uuid
 language plpgsql set search_path = '' as $$
 declare
@@ -25,20 +28,25 @@ declare
   cap constant numeric := public.config_get_num(prefix || '_daily_post_limit', 10);
   cooldown constant interval :=
     public.config_get_num(prefix || '_post_cooldown_minutes', case prefix when 'discover' then 30 else 0 end) * interval '1 minute';
-  posted_id uuid;
+  posted public.item_posts;
   person public.profiles;
   used integer;
   wait_minutes integer;
 begin
   perform pg_advisory_xact_lock(hashtextextended('post:' || auth.uid(), 0));
-  select item_id into posted_id from public.item_posts
-  where user_id = auth.uid() and module = p_module and form_key = p_form_key;
-  if posted_id is not null then return posted_id; end if;
+  select * into posted from public.item_posts
+  where user_id = auth.uid() and module = p_module and form_key = split_part(p_form_key, ':', 1);
+  if posted.item_id is not null then
+    perform public.refuse(
+      case when posted.wording <> split_part(p_form_key, ':', 2) then 'already_posted' end,
+      'This was posted already, as it was first sent.', 409, jsonb_build_object('item_id', posted.item_id)
+    );
+    return posted.item_id;
+  end if;
 
   person := public.require_actor(
     public.config_get_num(prefix || '_min_level_post', case p_module when 'news' then 2 else 1 end), p_module::text
   );
-  perform public.require_unfrozen();
   if person.is_admin or person.is_moderator then return null; end if;
 
   select
@@ -63,6 +71,9 @@ end $$;
 create function public.post_done(p_module public.item_module, p_form_key text, p_item_id uuid) returns void
 language sql set search_path = ''
 begin atomic
-  insert into public.item_posts (user_id, module, form_key, item_id)
-  values (auth.uid(), p_module, coalesce(p_form_key, gen_random_uuid()::text), p_item_id);
+  insert into public.item_posts (user_id, module, form_key, wording, item_id)
+  values (
+    auth.uid(), p_module, coalesce(split_part(p_form_key, ':', 1), gen_random_uuid()::text),
+    coalesce(split_part(p_form_key, ':', 2), ''), p_item_id
+  );
 end;

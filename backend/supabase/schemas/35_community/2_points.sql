@@ -13,7 +13,7 @@ create table public.contribution_points (
   unique (user_id, module, kind, item_id, action_type)
 );
 create index on public.contribution_points (user_id, month_key, created_at desc);
-create index on public.contribution_points (city_id, month_key);
+create index on public.contribution_points (city_id, month_key) include (user_id, points);
 alter table public.contribution_points enable row level security;
 grant select on public.contribution_points to authenticated;
 create policy "People see their own points" on public.contribution_points for select to authenticated
@@ -31,3 +31,14 @@ begin
   on conflict do nothing;
   return case when found then p_points else 0 end;
 end $$;
+
+-- Gives back what a decision has taken, once the opposite is decided. Of a month that has been shared out already, the
+-- points come back in the running one.
+create function public.undo_points(p_user_id uuid, p_item_id uuid, p_action_type text) returns void
+language sql set search_path = ''
+begin atomic
+  insert into public.contribution_points (user_id, module, kind, item_id, city_id, action_type, points)
+  select user_id, module, kind, item_id, city_id, action_type || '_undone', -points from public.contribution_points
+  where user_id = p_user_id and item_id = p_item_id and action_type = p_action_type
+  on conflict do nothing;
+end;

@@ -46,7 +46,6 @@ declare
   approve_score numeric;
   reject_score numeric;
 begin
-  perform public.require_unfrozen();
   perform public.refuse(case
     when p_vote in ('approve', 'reject', 'unsure') is not true then 'invalid_vote'
     -- The city's staff may vouch for a place that they have added.

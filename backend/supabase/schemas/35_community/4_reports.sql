@@ -6,6 +6,8 @@ create table public.item_reports (
   kind public.item_kind not null default 'item',
   item_id uuid not null,
   city_id text references public.cities,
+  -- Who posted it: they never learn who reported them, staff or not.
+  person_id uuid references public.profiles on delete set null,
   -- Empty when the account is gone: the report still waits.
   reporter_id uuid references public.profiles on delete set null,
   reporter_vp numeric not null default 0,
@@ -23,11 +25,16 @@ create index on public.item_reports (module, status, created_at);
 create index on public.item_reports (city_id, status, created_at);
 create index on public.item_reports (reporter_id);
 create index on public.item_reports (decided_by);
+create index on public.item_reports (person_id);
 alter table public.item_reports enable row level security;
 grant select on public.item_reports to authenticated;
 create policy "People see their own reports, staff those of their city" on public.item_reports
   for select to authenticated
-  using (reporter_id = (select auth.uid()) or (select public.is_admin()) or city_id = (select public.moderated_city()));
+  using (
+    reporter_id = (select auth.uid())
+    or person_id is distinct from (select auth.uid())
+      and ((select public.is_admin()) or city_id = (select public.moderated_city()))
+  );
 
 -- Files the caller's report. `report_id` is that of the waiting one where there is one already.
 create function public.report_item(
@@ -35,22 +42,32 @@ create function public.report_item(
   p_details text default null, p_kind public.item_kind default 'item'
 ) returns jsonb language plpgsql set search_path = '' as $$
 declare
-  person constant public.profiles := public.require_actor(0, p_module::text);
+  person constant public.profiles := public.require_actor(0, p_module::text, p_on_hold_too => true);
   new_id constant uuid := gen_random_uuid();
   report_id uuid;
 begin
   perform public.refuse(case when person.id = p_poster_id then 'cannot_report_own' end);
   insert into public.item_reports as waiting (
-    id, module, kind, item_id, city_id, reporter_id, reporter_vp, reason, details
+    id, module, kind, item_id, city_id, person_id, reporter_id, reporter_vp, reason, details
   )
   values (
-    new_id, p_module, p_kind, p_item_id, p_city_id, person.id, public.vote_power(person, false), p_reason,
+    new_id, p_module, p_kind, p_item_id, p_city_id, p_poster_id, person.id, public.vote_power(person, false), p_reason,
     left(p_details, 2000)
   )
   on conflict (module, item_id, kind, reporter_id) where status = 'pending' do update set reason = waiting.reason
   returning id into report_id;
+  if report_id = new_id then perform public.limit_day('reports', 20); end if;
   return jsonb_build_object('ok', true, 'already_reported', report_id <> new_id, 'report_id', report_id);
 end $$;
+
+-- How many people whose vote counts have a report of something waiting. Only they can have it removed without anybody
+-- looking: a new account has no level, and many of them are made in a minute.
+create function public.weighty_reports(p_module public.item_module, p_item_id uuid) returns integer
+language sql stable set search_path = ''
+return (
+  select count(*) from public.item_reports
+  where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending' and reporter_vp > 0
+);
 
 create function public.pending_reports(
   p_module public.item_module, p_item_id uuid, p_kind public.item_kind default 'item'
@@ -62,11 +79,17 @@ return (
 
 -- Decides the waiting reports of something, or only the one that is named, in the caller's name. Answers those that it
 -- has decided: none for the second of two who decide at once. The module checks the caller's right and writes the audit.
+-- Neither the poster nor a reporter decides.
 create function public.reports_settle(
   p_module public.item_module, p_item_id uuid, p_status text, p_note text default null,
   p_kind public.item_kind default 'item', p_report_id uuid default null
 ) returns setof public.item_reports language sql set search_path = ''
 begin atomic
+  select public.refuse_own_matter(exists (
+    select from public.item_reports
+    where module = p_module and kind = p_kind and item_id = p_item_id and status = 'pending'
+      and auth.uid() in (reporter_id, person_id)
+  ));
   update public.item_reports
   set status = p_status, decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000)
   where module = p_module and kind = p_kind and item_id = p_item_id and status = 'pending'

@@ -20,10 +20,11 @@ create policy "People see what they have unlocked" on public.item_unlocks for se
   using (user_id = (select auth.uid()));
 
 -- Charges the caller for an item's contact and opens it. What is open already stays so and costs nothing more, however
--- often it is asked for and from how many screens at once. `p_max_fee_nc` is the price that the caller was shown: a
--- higher one is refused. Without `p_lasts` it is for ever. What is free leaves a row only with `p_record_free`.
+-- often it is asked for and from how many screens at once. Nobody buys the contact of who can't be reached: `p_owner_id`
+-- is whose contact it is, null where that is nobody of the app. Without `p_lasts` it is for ever. What is free leaves a row
+-- only with `p_record_free`.
 create function public.unlock_item(
-  p_module public.item_module, p_item_id uuid, p_table text, p_fee_nc integer, p_name text,
+  p_module public.item_module, p_item_id uuid, p_owner_id uuid, p_table text, p_fee_nc integer, p_name text,
   p_max_fee_nc integer default null, p_payee text default 'ADMIN_NC', p_lasts interval default '30 days',
   p_record_free boolean default false, p_kind public.item_kind default 'item'
 ) returns jsonb language plpgsql set search_path = '' as $$
@@ -32,9 +33,6 @@ declare
   unlocked public.item_unlocks;
   is_new boolean;
 begin
-  if p_fee_nc = 0 and not p_record_free then
-    return jsonb_build_object('ok', true, 'free', true, 'fee_paid', 0);
-  end if;
   perform public.lock_wallets(payer); -- the second of two at once finds here what the first has bought
   select * into unlocked from public.item_unlocks
   where user_id = auth.uid() and module = p_module and kind = p_kind and item_id = p_item_id and is_active
@@ -42,18 +40,14 @@ begin
   order by expires_at desc limit 1;
   is_new := not found;
   if is_new then
-    if p_fee_nc > p_max_fee_nc then
-      perform public.refuse(
-        'price_changed', format('The price is now %s NC.', p_fee_nc), 409, jsonb_build_object('fee_nc', p_fee_nc)
-      );
+    perform public.refuse_unreachable(p_owner_id);
+    if p_fee_nc = 0 and not p_record_free then
+      return jsonb_build_object('ok', true, 'free', true, 'fee_paid', 0);
     end if;
     unlocked.id := gen_random_uuid();
-    if p_fee_nc > 0 then
-      unlocked.tx_id := (public.ledger_move(
-        'unlock:' || unlocked.id, payer, public.system_wallet(p_payee), p_fee_nc, 'contact_unlock',
-        p_table, p_item_id::text, left(p_name, 200)
-      )).id;
-    end if;
+    unlocked.tx_id := public.charge(
+      'unlock:' || unlocked.id, p_fee_nc, p_max_fee_nc, 'contact_unlock', p_table, p_item_id, p_name, p_payee => p_payee
+    );
     insert into public.item_unlocks (id, module, kind, item_id, user_id, fee_nc, tx_id, expires_at)
     values (
       unlocked.id, p_module, p_kind, p_item_id, auth.uid(), p_fee_nc, unlocked.tx_id,

@@ -23,12 +23,13 @@ begin atomic
   from unnest(p_tags) as typed, lateral (
     select left(regexp_replace(trim(typed), '[[:space:]]+', ' ', 'g'), 40) as tag
   ) as tidy
-  where length(tag) >= 2
+  where length(tag) >= 2 and not public.has_contact(tag)
   limit 12
   on conflict do nothing;
 end;
 
--- Runs with the owner's rights, to count everybody's. What is used for the same things in the same city comes first.
+-- Runs with the owner's rights, to count everybody's. What is used for the same things in the same city comes first. A tag
+-- that fewer than three people use is not suggested: others' forms are no place for one person's words.
 create function public.suggest_content_tags(
   p_module text, p_query text default '', p_city_id text default null, p_category_id text default null,
   p_limit integer default 8, p_exclude text[] default '{}'
@@ -38,7 +39,7 @@ begin atomic
   from public.content_tags join public.modules using (module)
   where module_key = p_module and strpos(tag_key, lower(trim(coalesce(p_query, '')))) > 0
     and tag_key <> all (array(select lower(trim(excluded)) from unnest(p_exclude) as excluded))
-  group by tag_key
+  group by tag_key having count(*) >= 3
   order by
     count(*) filter (where city_id = p_city_id and category_id = p_category_id) desc, count(*) desc, tag_key
   limit least(p_limit, 20);

@@ -19,3 +19,22 @@ return array(
   )
   order by nth
 );
+
+-- Keeps foreign files out of columns that phones write themselves: its arguments are a bucket and the columns. Each new
+-- address must lie in the writer's own folder. Runs with the owner's rights, to check.
+create function public.take_own_files() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  given constant text[] := array(
+    select address #>> '{}' from unnest(tg_argv[1:]) as kept, jsonb_path_query(to_jsonb(new) -> kept, '$[*]') as address
+    where address <> 'null' and not coalesce(to_jsonb(old) -> kept @> address, false)
+  );
+begin
+  perform public.refuse(
+    case when public.upload_urls(given, tg_argv[0], true) <> given then 'attachment_refused' end,
+    'Only files that you have uploaded here can be used.'
+  );
+  return new;
+end $$;
+-- (The picture of a Google account comes with the sign-up, which no phone writes.)
+create trigger take_own_files before update of avatar_url on public.profiles
+  for each row when (current_user = 'authenticated') execute function public.take_own_files('profile-photos', 'avatar_url');

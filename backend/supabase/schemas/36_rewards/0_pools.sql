@@ -8,6 +8,8 @@ create table public.city_pools (
   -- What earlier sharings and withdrawals left over.
   returned_paise bigint not null default 0 check (returned_paise >= 0),
   pool_paise bigint not null generated always as (recurring_paise + returned_paise) stored,
+  -- When it was noted who shares in it, once the month was over.
+  closed_at timestamptz,
   distributed_at timestamptz,
   is_distributed boolean not null generated always as (distributed_at is not null) stored,
   paid_paise bigint not null default 0,
@@ -20,7 +22,7 @@ alter table public.city_pools enable row level security;
 grant select on public.city_pools to anon, authenticated;
 create policy "Everybody sees what a city shares" on public.city_pools for select using (true);
 
--- Who got what. The shares of a month are fixed all at once, and paid in batches.
+-- Who got what. Points are noted when a month is over, amounts once the rupees are there; they are paid in batches.
 create table public.pool_shares (
   id uuid primary key default gen_random_uuid(),
   city_id text not null,
@@ -30,11 +32,11 @@ create table public.pool_shares (
   -- Who moves house is still paid by one city a month.
   unique (user_id, month_key),
   points bigint not null check (points > 0),
-  amount_paise bigint not null check (amount_paise >= 0),
+  amount_paise bigint check (amount_paise >= 0),
   paid_at timestamptz
 );
 create index on public.pool_shares (city_id, month_key);
-create index on public.pool_shares (month_key) where paid_at is null;
+create index on public.pool_shares (month_key) where paid_at is null and amount_paise is not null;
 alter table public.pool_shares enable row level security;
 grant select on public.pool_shares to authenticated;
 create policy "People see their own shares" on public.pool_shares for select to authenticated
@@ -62,7 +64,8 @@ begin
   if pool.month_key = p_month_key then return pool; end if;
   recurring := coalesce(pool.recurring_paise, 0);
   return row(
-    p_city_id, p_month_key, recurring, 0::bigint, recurring, null::timestamptz, false, 0::bigint, 0, 0::bigint, now()
+    p_city_id, p_month_key, recurring, 0::bigint, recurring, null::timestamptz, null::timestamptz, false, 0::bigint, 0,
+    0::bigint, now()
   );
 end $$;
 

@@ -1,10 +1,10 @@
 -- Sharing out a city's pool: by the job once the month is over, or earlier by an admin.
 
-create function public.may_share_in(p_person public.profiles, p_city_id text) returns boolean
-language sql immutable set search_path = ''
+-- Without a search path, to be worked out in line.
+create function public.may_share_in(p_person public.profiles, p_city_id text) returns boolean language sql immutable
 return coalesce(p_person.home_city_id = p_city_id, false) and public.actor_refusal(p_person, 2, null, true) is null;
 
--- Who would be paid if the month were shared now.
+-- Who would be paid if the month were shared now: once it is over, those who were eligible when it ended.
 create function public.pool_contributors(p_city_id text, p_month_key text) returns table (user_id uuid, points bigint)
 language sql stable set search_path = ''
 begin atomic
@@ -13,9 +13,15 @@ begin atomic
     select user_id, sum(points) as points from public.contribution_points
     where city_id = p_city_id and month_key = p_month_key group by user_id
   ) as earned
-  join public.profiles as person on person.id = earned.user_id
-  where earned.points > 0 and public.may_share_in(person, p_city_id)
-    and not exists (select from public.pool_shares where user_id = earned.user_id and month_key = p_month_key);
+  -- The offset has the contributors looked up one by one: a join would read everybody's profile.
+  where earned.points > 0 and exists (
+      select from public.profiles as person where id = earned.user_id and public.may_share_in(person, p_city_id) offset 0
+    )
+    and not exists (select from public.pool_shares where user_id = earned.user_id and month_key = p_month_key)
+    and (public.city_pool(p_city_id, p_month_key)).closed_at is null
+  union all
+  select user_id, points from public.pool_shares
+  where city_id = p_city_id and month_key = p_month_key and amount_paise is null;
 end;
 
 create function public.share_of(p_pool_paise bigint, p_points numeric, p_all_points numeric) returns bigint
@@ -32,7 +38,8 @@ return p_pool_paise > 0
 create function public.pay_pool_shares() returns integer language plpgsql set search_path = '' as $$
 declare
   due constant uuid[] := array(
-    select id from public.pool_shares where paid_at is null order by month_key limit 100 for update skip locked
+    select id from public.pool_shares where paid_at is null and amount_paise is not null
+    order by month_key limit 100 for update skip locked
   );
   payer constant uuid := public.system_wallet('ADMIN_MONEY');
   share public.pool_shares;
@@ -60,6 +67,22 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('pay_pool_shares', '10 minutes');
 
+-- Notes who shares in a month that is over. Where nobody does, it is shared with nobody, and the next month gets the pool.
+create function public.close_month(p_city_id text, p_month_key text) returns void language plpgsql set search_path = '' as $$
+declare
+  pool constant public.city_pools := public.open_pool(p_city_id, p_month_key);
+begin
+  if pool.closed_at is not null or pool.is_distributed then return; end if;
+  insert into public.pool_shares (city_id, month_key, user_id, points)
+  select p_city_id, p_month_key, user_id, points from public.pool_contributors(p_city_id, p_month_key);
+  if not found then perform public.return_to_pool(p_city_id, p_month_key, pool.pool_paise); end if;
+  update public.city_pools
+  set closed_at = now(), distributed_at = case when not exists (
+    select from public.pool_shares where city_id = p_city_id and month_key = p_month_key
+  ) then now() end
+  where city_id = p_city_id and month_key = p_month_key;
+end $$;
+
 -- Fixes everybody's share, once, and pays the first batch.
 create function public.share_pool(p_city_id text, p_month_key text) returns public.city_pools
 language plpgsql set search_path = '' as $$
@@ -74,10 +97,15 @@ begin
     perform public.refuse('pool_not_funded', 'The pool is empty, or the rupee wallet does not cover it.');
   end if;
 
+  insert into public.pool_shares (city_id, month_key, user_id, points)
+  select p_city_id, p_month_key, user_id, points from public.pool_contributors(p_city_id, p_month_key)
+  on conflict do nothing; -- noted when the month ended
   with fixed as (
-    insert into public.pool_shares (city_id, month_key, user_id, points, amount_paise)
-    select p_city_id, p_month_key, user_id, points, public.share_of(pool.pool_paise, points, sum(points) over ())
-    from public.pool_contributors(p_city_id, p_month_key)
+    update public.pool_shares set amount_paise = public.share_of(
+      pool.pool_paise, points,
+      (select sum(points) from public.pool_shares where city_id = p_city_id and month_key = p_month_key)
+    )
+    where city_id = p_city_id and month_key = p_month_key
     returning points, amount_paise
   )
   update public.city_pools
@@ -96,13 +124,13 @@ begin
     p_meta => jsonb_build_object('paid_paise', pool.paid_paise, 'users_paid', pool.users_paid)
   );
   perform public.pay_pool_shares();
-  if exists (select from public.pool_shares where paid_at is null) then
+  if exists (select from public.pool_shares where paid_at is null and amount_paise is not null) then
     perform public.run_job_soon('pay_pool_shares');
   end if;
   return pool;
 end $$;
 
--- One step a batch: it opens a city's next month, or shares one that has ended.
+-- One step a batch: it opens a city's next month, notes who shares in one that has ended, or shares it.
 create function public.share_ended_pools() returns integer language plpgsql set search_path = '' as $$
 declare
   due record;
@@ -121,8 +149,15 @@ begin
   end if;
 
   select city_id, month_key into due from public.city_pools
+  where closed_at is null and distributed_at is null and month_key < public.india_month() and pool_paise > 0
+  order by month_key, city_id limit 1;
+  if found then
+    perform public.close_month(due.city_id, due.month_key);
+    return 1;
+  end if;
+
+  select city_id, month_key into due from public.city_pools
   where distributed_at is null and month_key < public.india_month() and public.is_funded(pool_paise)
-    and exists (select from public.pool_contributors(city_id, month_key))
   order by month_key, city_id limit 1;
   if not found then return 0; end if;
   begin
@@ -155,7 +190,7 @@ begin
   perform public.require_pool(p_city_id, month);
   pool := public.city_pool(p_city_id, month);
   select count(*) as people, coalesce(sum(points), 0) as points into eligible from (
-    select points from public.pool_shares where city_id = p_city_id and month_key = month
+    select points from public.pool_shares where city_id = p_city_id and month_key = month and pool.is_distributed
     union all select points from public.pool_contributors(p_city_id, month) where not pool.is_distributed
   ) as contributors;
   return jsonb_build_object(

@@ -13,7 +13,10 @@ begin
   select * into share from public.pool_shares where user_id = p_person.id and month_key = p_month_key;
   if share.city_id = p_city_id then
     points := share.points;
-    share_paise := share.amount_paise;
+    share_paise := coalesce(share.amount_paise, public.share_of(
+      pool.pool_paise, share.points,
+      (select sum(noted.points) from public.pool_shares as noted where city_id = p_city_id and month_key = p_month_key)
+    ));
     status := case when share.paid_at is null then 'processing' else 'available' end;
     return;
   end if;
@@ -27,8 +30,8 @@ begin
   share_paise := public.share_of(pool.pool_paise, points, others + points);
   status := case
     when pool.pool_paise = 0 then 'no_pool'
-    when pool.is_distributed or share.id is not null or points <= 0 or not public.may_share_in(p_person, p_city_id)
-      then 'ineligible'
+    when pool.is_distributed or pool.closed_at is not null or share.id is not null or points <= 0
+      or not public.may_share_in(p_person, p_city_id) then 'ineligible'
     when p_month_key >= public.india_month() then 'locked'
     else 'processing'
   end;
@@ -53,6 +56,7 @@ begin
     'city_name', city.name,
     'pool_inr', public.rupees((public.city_pool(city.id, month)).pool_paise),
     'my_projected_inr', public.rupees(case when is_home or standing.status = 'available' then standing.share_paise end),
+    'is_paid', standing.status = 'available',
     'my_cp', standing.points,
     'eligible', public.may_share_in(person, city.id),
     'is_home_city', is_home,

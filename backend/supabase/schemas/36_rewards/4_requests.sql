@@ -106,7 +106,7 @@ begin
       'withdraw_hold:' || request.id, wallet, hold, request.gross_inr * 100, 'withdraw_hold',
       'inr_withdraw_requests', request.id::text
     );
-    perform public.audit('withdrawals', 'request', request.id::text, person.id, p_meta => '{"to": "pending"}');
+    perform public.audit('withdrawals', 'request', request.id::text, person.id, p_meta => '{"to": "pending"}', p_own => true);
   elsif (request.gross_inr, request.destination_hash, request.ifsc, request.payee_name)
     is distinct from (p_amount_inr, hash, branch, payee)
   then
@@ -129,7 +129,7 @@ return (
   from public.inr_withdraw_requests as request where user_id = auth.uid()
 );
 
--- Ends a pending request, whose row the caller has locked, and gives all of it back.
+-- Ends an open request, whose row the caller has locked, and gives all of it back.
 create function public.refund_withdrawal(p_request public.inr_withdraw_requests, p_status text, p_reason text default null)
 returns void language plpgsql set search_path = '' as $$
 begin
@@ -153,7 +153,9 @@ begin
     when request.id is null then 'withdrawal_not_found' when request.status <> 'pending' then 'withdrawal_not_pending'
   end);
   perform public.refund_withdrawal(request, 'cancelled');
-  perform public.audit('withdrawals', 'cancel', request.id::text, request.user_id, p_meta => '{"to": "cancelled"}');
+  perform public.audit(
+    'withdrawals', 'cancel', request.id::text, request.user_id, p_meta => '{"to": "cancelled"}', p_own => true
+  );
   return jsonb_build_object('ok', true, 'refunded_inr', request.gross_inr);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -151,6 +151,7 @@ begin
   );
 end $$;
 
+-- 'reject' also ends an approved request whose money the bank has sent back.
 create function public.admin_inr_withdraw_decide(p_request_id uuid, p_action text, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
@@ -167,7 +168,7 @@ begin
     when new_status is null then 'invalid_action'
     when request.is_open and new_status <> 'rejected' and request.earliest_payout_at > now() then 'hold_active'
     when new_status = 'paid' and request.status <> 'approved' then 'withdrawal_not_approved'
-    when new_status <> 'paid' and request.status <> 'pending' then 'withdrawal_not_pending'
+    when new_status = 'approved' and request.status <> 'pending' or not request.is_open then 'withdrawal_not_pending'
   end);
 
   if new_status = 'approved' then
@@ -186,8 +187,10 @@ begin
   else
     perform public.refund_withdrawal(request, 'rejected', note);
     words := array[
-      'Withdrawal not approved', format('₹%s is back in your earnings.', request.gross_inr),
-      'निकासी मंज़ूर नहीं हुई', format('₹%s आपकी कमाई में लौट आए हैं।', request.gross_inr)
+      case request.status when 'approved' then 'Payment failed' else 'Withdrawal not approved' end,
+      format('₹%s is back in your earnings.', request.gross_inr),
+      case request.status when 'approved' then 'भुगतान नहीं हो पाया' else 'निकासी मंज़ूर नहीं हुई' end,
+      format('₹%s आपकी कमाई में लौट आए हैं।', request.gross_inr)
     ];
   end if;
   perform public.audit('withdrawals', p_action, request.id::text, request.user_id, note, jsonb_build_object('to', new_status));

@@ -17,6 +17,25 @@ return exists (select from public.chat_blocks where blocker_id = p_blocker and b
 create function public.blocked_between(p_one uuid, p_other uuid) returns boolean language sql stable set search_path = ''
 return public.has_blocked(p_one, p_other) or public.has_blocked(p_other, p_one);
 
+-- Whether the caller may write to somebody outside of a chat: ask, comment, apply, offer or buy a contact. Not where one
+-- has blocked the other, nor to who is banned or gone. Null is nobody, such as whoever left a place that others have
+-- added. For policies too, so it runs with the owner's rights.
+create function public.may_reach(p_person_id uuid) returns boolean language sql stable security definer set search_path = ''
+return p_person_id is null or not public.blocked_between(auth.uid(), p_person_id) and exists (
+  select from public.profiles as person where id = p_person_id and not is_frozen and public.actor_refusal(person) is null
+);
+grant execute on function public.may_reach to authenticated;
+
+-- One code for all of it, so that nobody learns of a block by asking. `p_in_public` is for comments that the whole city
+-- reads: those go on below what somebody has posted who is banned or on hold now.
+create function public.refuse_unreachable(p_person_id uuid, p_in_public boolean default false) returns void
+language sql set search_path = ''
+return public.refuse(
+  case when case when p_in_public then public.blocked_between(auth.uid(), p_person_id) else not public.may_reach(p_person_id) end
+    then 'person_unreachable' end,
+  'This person can''t be reached.', 403
+);
+
 -- These and the procedures of the next files run with the owner's rights: no phone writes the chat's tables itself.
 create function public.chat_block_status(p_other uuid) returns jsonb language sql stable security definer set search_path = ''
 return jsonb_build_object(
@@ -27,7 +46,7 @@ return jsonb_build_object(
 create function public.chat_block_user(p_other uuid, p_block boolean default true) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  me constant uuid := (public.require_actor()).id;
+  me constant uuid := (public.require_actor(p_on_hold_too => true)).id;
 begin
   perform public.refuse(case
     when not exists (select from public.profiles where id = p_other and id <> me) then 'user_unavailable'
@@ -71,8 +90,8 @@ create unique index on public.chat_reports (reporter_id, module, thread_id, reas
   where status = 'open' and reporter_id is not null;
 alter table public.chat_reports enable row level security;
 grant select on public.chat_reports to authenticated;
-create policy "Admins read chat reports" on public.chat_reports for select to authenticated
-  using ((select public.is_admin()));
+create policy "Admins read chat reports, but for those of them" on public.chat_reports for select to authenticated
+  using ((select public.is_admin()) and reported_id is distinct from (select auth.uid()));
 
 -- Whom it is about is taken from the thread, whatever `p_reported_id` says.
 create function public.chat_report(
@@ -83,7 +102,8 @@ declare
   me public.profiles;
   seat public.chat_seat;
 begin
-  me := public.require_actor();
+  me := public.require_actor(p_on_hold_too => true);
+  perform public.limit_day('reports', 20);
   seat := public.chat_require_seat(p_module, p_thread_id);
   perform public.chat_require_in_thread(p_module, p_thread_id, p_message_id);
   perform public.refuse(case when coalesce(p_reason_code, '') !~ '^[a-z_]{1,40}$' then 'invalid_reason' end);
@@ -130,25 +150,6 @@ begin
     )
     from public.profiles where id = p_user
   );
-end $$;
-
--- Whether a text holds a phone number, a UPI id, a mail address or a link other than one to an item of the app.
-create function public.chat_has_contact(p_text text) returns boolean language plpgsql stable set search_path = '' as $$
-declare
-  own_links constant text := coalesce(
-    (select rtrim(value #>> '{}', '/') from public.app_config where key = 'chat_item_link_base'), 'nuvato:/'
-  );
-  rest text := translate(lower(coalesce(p_text, '')), '०१२३४५६७८९', '0123456789');
-begin
-  rest := regexp_replace(
-    replace(rest, lower(own_links) || '/', 'nuvato://'),
-    'nuvato://(rentals?|market(place)?|events?|discover|(city_)?news|jobs)/[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}',
-    ' ', 'g'
-  );
-  -- Ten digits with gaps count only as a mobile number, or a date with its time and a row of prices would too.
-  return rest ~ '[0-9]{10}|(?<![0-9])(91|0)?[5-9]([ .()-]{0,2}[0-9]){9}(?![0-9])'
-    or rest ~ '[a-z0-9._-]{2}@[a-z]{2}'
-    or rest ~ '[a-z]://|\mwww\.|[a-z0-9]\.(com|in|net|org|me|co|io|app|link|ly|gl|xyz|info)\M';
 end $$;
 
 -- What `chat-toxicity-score` has found. It is a hint for admins: nothing is hidden and nobody is reported by it.

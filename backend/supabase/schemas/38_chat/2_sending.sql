@@ -16,18 +16,20 @@ create policy "People see what they keep about their threads" on public.chat_thr
   using (user_id = (select auth.uid()));
 
 -- The gate of everything that a person writes into a thread; `p_text` is what the other will read. A module's own
--- procedures call it too, where they carry a person's words.
+-- procedures call it too, where they carry a person's words. Who is on hold still talks about a deal that is under way.
 create function public.chat_gate(p_kind text, p_thread_id uuid, p_text text default null) returns public.chat_seat
 language plpgsql set search_path = '' as $$
 declare
   seat constant public.chat_seat := public.chat_require_seat(p_kind, p_thread_id);
 begin
-  perform public.require_actor();
+  perform public.require_actor(
+    p_on_hold_too => seat.is_agreed and (public.chat_kind(p_kind)).deal_count is not null
+  );
   perform public.refuse(case
     when public.blocked_between(auth.uid(), seat.partner_id) then 'chat_blocked'
     when seat.is_closed or seat.partner_id is null then 'chat_closed'
     when length(p_text) > 4000 then 'message_too_long'
-    when not seat.is_agreed and public.chat_has_contact(p_text) then 'contact_blocked'
+    when not seat.is_agreed and public.has_contact(p_text) then 'contact_blocked'
   end);
   return seat;
 end $$;
@@ -73,7 +75,8 @@ begin
     p_seat.partner_id, 'chat', (public.chat_kind(p_kind)).notification_type,
     coalesce(sender, 'New message'), coalesce(words, 'You have a new message.'),
     coalesce(sender, 'नया संदेश'), coalesce(words, 'आपके लिए नया संदेश आया है।'),
-    jsonb_build_object('deep_link', link, 'chat_message_id', case when words is not null then p_message_id end), link
+    jsonb_build_object('deep_link', link, 'chat_message_id', case when words is not null then p_message_id end), link,
+    p_awaited => true
   );
 end $$;
 
@@ -120,7 +123,7 @@ begin
     when media_url is not null and public.upload_urls(array[media_url], registered.media_bucket, true) = '{}'
       then 'attachment_refused'
     -- A shared item's card shows its name, and a location its address.
-    when not seat.is_agreed and public.chat_has_contact(concat_ws(' | ', metadata ->> 'name', metadata ->> 'address'))
+    when not seat.is_agreed and public.has_contact(concat_ws(' | ', metadata ->> 'name', metadata ->> 'address'))
       then 'contact_blocked'
   end);
   perform public.chat_require_in_thread(p_kind, p_thread_id, reply_to);

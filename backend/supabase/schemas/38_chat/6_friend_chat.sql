@@ -63,14 +63,15 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- The preview is read from the newest message and kept nowhere, so it follows every edit and deletion.
+-- The preview is read from the newest message and kept nowhere, so it follows every edit and deletion. What former friends
+-- have written stays findable; a block looks the same from outside.
 create function public.friend_get_conversations() returns jsonb language sql stable security definer set search_path = ''
 return (
   select jsonb_build_object('ok', true, 'conversations', coalesce(jsonb_agg(
     jsonb_build_object(
       'id', conversation.id, 'friendship_id', friendship_id, 'created_at', conversation.created_at,
       'other_user', jsonb_build_object('id', friend.id, 'full_name', full_name, 'avatar_url', avatar_url),
-      'last_message_preview', left(newest.content, 140), 'last_message_at', newest.created_at,
+      'is_closed', status <> 'accepted', 'last_message_preview', left(newest.content, 140), 'last_message_at', newest.created_at,
       'unread_count', (
         select count(*) from public.friend_messages
         where conversation_id = conversation.id and sender_id = friend.id and not is_read
@@ -79,13 +80,13 @@ return (
     ) order by coalesce(newest.created_at, conversation.created_at) desc
   ), '[]'))
   from public.friend_conversations as conversation
-  join public.friendships on friendships.id = friendship_id and status = 'accepted'
+  join public.friendships on friendships.id = friendship_id
   join public.profiles as friend on friend.id = case user_a when auth.uid() then user_b else user_a end
   left join lateral (
     select content, created_at from public.friend_messages
     where conversation_id = conversation.id and not friend_messages.is_deleted order by created_at desc limit 1
   ) as newest on true
-  where auth.uid() in (user_a, user_b)
+  where auth.uid() in (user_a, user_b) and (status = 'accepted' or newest.created_at is not null)
 );
 
 grant execute on function public.friend_send_message, public.friend_mark_read, public.friend_get_conversations

@@ -14,7 +14,7 @@ begin atomic
     p_tie.requester_id, 'social', 'friend_accepted',
     'Friend request accepted', format('You and %s are friends now.', coalesce(p_accepter.full_name, p_accepter.handle)),
     'दोस्ती का अनुरोध मंज़ूर', format('आप और %s अब दोस्त हैं।', coalesce(p_accepter.full_name, p_accepter.handle)),
-    '{"deep_link": "/friends"}'
+    '{"deep_link": "/friends"}', p_awaited => true
   );
 end;
 
@@ -46,6 +46,7 @@ begin
     perform public.accept_friendship(tie, me);
     return jsonb_build_object('ok', true, 'friendship_id', tie.id, 'status', 'accepted');
   end if;
+  perform public.limit_day('friend_requests', 30);
   insert into public.friendships (requester_id, addressee_id) values (me.id, other.id)
   on conflict (least(requester_id, addressee_id), greatest(requester_id, addressee_id)) do update set
     requester_id = me.id, addressee_id = other.id, status = 'pending', created_at = now(), accepted_at = null,
@@ -68,7 +69,7 @@ declare
   me public.profiles;
   tie public.friendships;
 begin
-  me := public.require_actor();
+  me := public.require_actor(p_on_hold_too => p_action is distinct from 'accept');
   tie := public.lock_friendship(p_friendship_id);
   perform public.refuse(case
     when coalesce(p_action, '') not in ('accept', 'decline', 'block') then 'invalid_action'

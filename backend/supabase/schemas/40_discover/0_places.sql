@@ -89,6 +89,8 @@ create table public.places (
   subscription_end timestamptz,
   subscription_months integer not null default 0,
   subscription_cancelled boolean not null default false,
+  -- What the owner has agreed to pay for a month. A raised price is never taken by itself.
+  subscription_fee_nc integer check (subscription_fee_nc >= 0),
   last_payment_at timestamptz,
 
   view_count integer not null default 0,
@@ -113,7 +115,7 @@ create index on public.places (city_id, created_at, id) where status in ('pendin
 create index on public.places (review_deadline) where status in ('pending', 'in_review');
 create index on public.places (decided_by);
 create extension if not exists pg_trgm schema extensions;
-create index on public.places using gin (place_name extensions.gin_trgm_ops, short_description extensions.gin_trgm_ops);
+create index on public.places using gin (place_name extensions.gin_trgm_ops);
 alter table public.places enable row level security;
 select public.keeps_files('public.places', 'photos', 'video_urls');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id on public.places
@@ -191,7 +193,9 @@ select
     else place.status
   end as status,
   place.status = 'live' and not place.is_pulled as is_live, -- says the same to lists, and PostgreSQL knows how many rows that means
+  place.status in ('pending', 'in_review') and not place.is_pulled and place.review_deadline > now() as is_waiting, -- for votes
   place.review_deadline, place.approved_at, place.decided_at, place.is_flagged, place.is_pulled,
+  place.is_auto_removed,
   reviews.approve_votes, reviews.reject_votes, reviews.unsure_votes,
   reviews.approve_score, reviews.reject_score, reviews.unsure_score,
   place.trust_threshold,
@@ -262,6 +266,8 @@ create table public.discover_doctors (
   contact_whatsapp text check (length(contact_whatsapp) <= 40),
   display_order integer not null default 0,
   is_active boolean not null default true,
+  write_key text default public.write_key(),
+  unique (place_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.discover_doctors (place_id, display_order, id);
@@ -357,6 +363,10 @@ begin atomic
   order by shown.created_at desc, shown.id;
 end;
 
+create function public.discover_count_my_places() returns integer
+language sql stable security definer set search_path = ''
+return (select count(*) from public.places where pioneer_id = auth.uid());
+
 -- Runs with the owner's rights, to count places without looking at each.
 create function public.discover_neighborhood_counts(p_city_id text)
 returns table (neighborhood_id text, place_count integer)
@@ -386,4 +396,5 @@ begin atomic
   order by shown.created_at, shown.id;
 end;
 grant execute on function public.discover_neighborhood_counts, public.discover_get_review_queue to anon, authenticated;
-grant execute on function public.discover_my_saved, public.discover_my_places to authenticated;
+grant execute on function public.discover_my_saved, public.discover_my_places, public.discover_count_my_places
+to authenticated;

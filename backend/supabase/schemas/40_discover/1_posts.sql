@@ -1,14 +1,13 @@
 -- Charges the owner of a listing for thirty more days.
-create function public.charge_place_month(p_place_id uuid) returns void language plpgsql set search_path = '' as $$
+create function public.charge_place_month(p_place_id uuid, p_fee_nc integer, p_max_fee_nc integer default null) returns void
+language plpgsql set search_path = '' as $$
 declare
   place public.places;
 begin
   select * into place from public.places where id = p_place_id for update;
-  perform public.ledger_move(
-    'place_month:' || place.id || ':' || place.subscription_months + 1,
-    public.user_wallet(place.pioneer_id), public.system_wallet('ADMIN_NC'),
-    public.place_owner_fee(place.category_id, place.city_id), 'place_subscription',
-    'discover_places', place.id::text, place.place_name
+  perform public.charge(
+    'place_month:' || place.id || ':' || place.subscription_months + 1, p_fee_nc, p_max_fee_nc, 'place_subscription',
+    'discover_places', place.id, place.place_name, p_payer_id => place.pioneer_id
   );
   update public.places set
     subscription_start = coalesce(subscription_start, now()),
@@ -45,8 +44,9 @@ return array(
 );
 
 -- Lists a place, for the two procedures below. `given` has columns of the table, as a phone sent them.
-create function public.add_place(p_poster_type text, p_given jsonb, p_form_key text) returns jsonb
-language plpgsql set search_path = '' as $$
+create function public.add_place(
+  p_poster_type text, p_given jsonb, p_form_key text, p_max_fee_nc integer default null
+) returns jsonb language plpgsql set search_path = '' as $$
 declare
   -- Answers that lead to the place itself are sold like its other contacts.
   contact_keys constant text[] := array[
@@ -56,6 +56,7 @@ declare
     'maps_link', 'map_link', 'location', 'gps', 'doctors'
   ];
   by_staff constant boolean := public.is_moderator(coalesce(p_given ->> 'city_id', ''));
+  monthly_nc integer;
   given public.places;
   city public.cities;
   category public.discover_categories;
@@ -104,11 +105,15 @@ begin
   ) then
     perform public.refuse('duplicate_place', null, 409, '{"duplicate": true}');
   end if;
-  if p_poster_type = 'owner' and not exists (
-    select from public.wallets
-    where id = public.user_wallet(auth.uid()) and balance_paise >= public.place_owner_fee(category.id, city.id)
-  ) then
-    perform public.refuse('insufficient_balance', 'Insufficient balance', 402);
+  if p_poster_type = 'owner' then
+    -- Agreed now, and taken once the listing goes live.
+    monthly_nc := public.place_owner_fee(category.id, city.id);
+    perform public.require_fee_seen(monthly_nc, p_max_fee_nc);
+    if not exists (
+      select from public.wallets where id = public.user_wallet(auth.uid()) and balance_paise >= monthly_nc
+    ) then
+      perform public.refuse('insufficient_balance', 'Insufficient balance', 402);
+    end if;
   end if;
 
   insert into public.places (
@@ -116,7 +121,7 @@ begin
     price_range, photos, video_urls, tags, category_data, contact_data, operating_hours,
     address, street, area, geo_lat, geo_lng, owner_name, contact_phones, whatsapp, email, website,
     social_instagram, social_facebook, social_youtube, social_twitter, fee_details,
-    poster_lat, poster_lng, posted_remotely, geo_verified, trust_threshold
+    poster_lat, poster_lng, posted_remotely, geo_verified, trust_threshold, subscription_fee_nc
   )
   select
     city.id, category.id, given.neighborhood_id, auth.uid(),
@@ -137,7 +142,7 @@ begin
     given.fee_details, given.poster_lat, given.poster_lng,
     coalesce(public.km_between(given.poster_lat, given.poster_lng, city.center_lat, city.center_lng) > 50, false),
     coalesce(given.geo_lat, given.poster_lat) is not null,
-    public.config_get_num('review_threshold', 21)
+    public.config_get_num('review_threshold', 21), monthly_nc
   from (
     select
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) <> all (contact_keys)), '{}') as open,
@@ -149,7 +154,7 @@ begin
   returning id into place_id;
   perform public.post_done('discover', p_form_key, place_id);
   if by_staff then
-    perform public.decide_place(place_id, true, p_decided_by => auth.uid());
+    perform public.decide_place(place_id, true, p_decided_by => auth.uid(), p_own => true);
   end if;
   return jsonb_build_object(
     'ok', true, 'place_id', place_id, 'status', case when by_staff then 'live' else 'pending' end
@@ -190,7 +195,8 @@ create function public.discover_create_owner(
   p_social_twitter text default null, p_price_range text default null, p_fee_details text default null,
   p_operating_hours jsonb default '{}', p_photos text[] default '{}', p_video_urls text[] default '{}',
   p_tags text[] default '{}', p_category_data jsonb default '{}', p_poster_lat float8 default null,
-  p_poster_lng float8 default null, p_is_24_7 boolean default false, p_form_key text default null
+  p_poster_lng float8 default null, p_is_24_7 boolean default false, p_form_key text default null,
+  p_max_fee_nc integer default null
 ) returns jsonb language sql security definer set search_path = ''
 return public.add_place('owner', jsonb_build_object(
   'city_id', p_city_id, 'category_id', p_category_id, 'place_name', p_place_name,
@@ -204,7 +210,7 @@ return public.add_place('owner', jsonb_build_object(
   'operating_hours', p_operating_hours || case when p_is_24_7 then '{"is24_7": true}' else '{}' end::jsonb,
   'photos', p_photos, 'video_urls', p_video_urls, 'tags', p_tags, 'category_data', p_category_data,
   'poster_lat', p_poster_lat, 'poster_lng', p_poster_lng
-), p_form_key);
+), p_form_key, p_max_fee_nc);
 
 -- `p_max_fee_nc` is the price that the caller has agreed to. Runs with the owner's rights, to charge.
 create function public.unlock_discover_place(p_place_id uuid, p_max_fee_nc integer default null) returns jsonb
@@ -218,7 +224,7 @@ begin
     return jsonb_build_object('ok', false, 'error', 'place_not_live');
   end if;
   return public.unlock_item(
-    'discover', place.id, 'discover_places',
+    'discover', place.id, case place.poster_type when 'owner' then place.pioneer_id end, 'discover_places',
     case
       when place.pioneer_id = auth.uid() or public.is_admin() then 0
       else public.place_unlock_fee(place.category_id, place.city_id)

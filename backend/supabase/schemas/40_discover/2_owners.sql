@@ -19,11 +19,13 @@ begin
   update public.places set is_currently_open = p_is_open, updated_at = now() where id = p_place_id;
 end $$;
 
--- A month that has been paid for is not paid again: what was cancelled goes on to its end.
-create function public.discover_renew_subscription(p_place_id uuid) returns jsonb
+-- A month that has been paid for is not paid again: what was cancelled goes on to its end. `p_max_fee_nc` is the price that
+-- the owner was shown, and agrees to for the months that follow.
+create function public.discover_renew_subscription(p_place_id uuid, p_max_fee_nc integer default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   place constant public.places := public.my_place(p_place_id);
+  fee constant integer := public.place_owner_fee(place.category_id, place.city_id);
 begin
   perform public.require_actor();
   if place.poster_type <> 'owner' or place.status <> 'live' then
@@ -32,7 +34,8 @@ begin
   if place.subscription_end > now() then
     update public.places set subscription_cancelled = false where id = place.id;
   else
-    perform public.charge_place_month(place.id);
+    perform public.charge_place_month(place.id, fee, p_max_fee_nc);
+    update public.places set subscription_fee_nc = fee where id = place.id;
   end if;
   return jsonb_build_object(
     'ok', true, 'subscription_end', (select subscription_end from public.places where id = place.id)
@@ -47,7 +50,7 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- Adds a doctor or changes one; what is null stays as it was.
+-- Adds a doctor or changes one; what is null stays as it was. (The table's conflict is a form that was sent again.)
 create function public.discover_doctor_upsert(
   p_place_id uuid, p_doctor_id uuid default null, p_doctor_name text default null, p_qualification text default null,
   p_specialty text default null, p_experience_years integer default null, p_consultation_fee integer default null,
@@ -64,7 +67,7 @@ begin
       return jsonb_build_object('ok', false, 'error', 'doctor_name_missing');
     end if;
     insert into public.discover_doctors (place_id, doctor_name) values (place.id, trim(p_doctor_name))
-    returning id into doctor_id;
+    on conflict (place_id, write_key) do update set doctor_name = excluded.doctor_name returning id into doctor_id;
   end if;
   update public.discover_doctors set
     doctor_name = coalesce(nullif(trim(p_doctor_name), ''), doctor_name),

@@ -5,14 +5,16 @@ create function public.notify_of_place(
 begin atomic
   select public.notify(
     p_user_id, 'discover', p_type, p_place.place_name || p_news, p_body, p_place.place_name || p_news_hi, p_body_hi,
-    jsonb_build_object('deep_link', '/discover/' || p_place.id, 'place_id', p_place.id), 'place:' || p_place.id
+    jsonb_build_object('deep_link', '/discover/' || p_place.id, 'place_id', p_place.id), 'place:' || p_place.id, p_awaited => true
   );
 end;
 
 -- Puts a place on the list or refuses it: by the votes, or by the member of staff who is named. An owner's first month
--- begins, and is paid, when the listing goes live: nobody pays for one that doesn't.
+-- begins, and is paid at the price agreed when posting, when the listing goes live: nobody pays for one that doesn't.
+-- `p_own` is for what staff post themselves, which nobody has to decide.
 create function public.decide_place(
-  p_place_id uuid, p_approved boolean, p_reason text default null, p_decided_by uuid default null
+  p_place_id uuid, p_approved boolean, p_reason text default null, p_decided_by uuid default null,
+  p_own boolean default false
 ) returns void language plpgsql set search_path = '' as $$
 declare
   place public.places;
@@ -26,11 +28,13 @@ begin
   perform public.review_settle('discover', place.id, place.city_id, p_approved);
   if p_decided_by is not null then
     perform public.audit(
-      'discover', case when p_approved then 'approve' else 'reject' end, place.id::text, place.pioneer_id, p_reason
+      'discover', case when p_approved then 'approve' else 'reject' end, place.id::text, place.pioneer_id, p_reason,
+      p_own => p_own
     );
   end if;
 
   if place.poster_type = 'general' then
+    perform public.undo_points(place.pioneer_id, place.id, 'discover_pioneer_rejected') where p_approved;
     perform public.award_points(
       place.pioneer_id, 'discover', place.id, place.city_id,
       case when p_approved then 'discover_pioneer_approved' else 'discover_pioneer_rejected' end,
@@ -38,7 +42,9 @@ begin
     );
   elsif place.poster_type = 'owner' and p_approved and place.subscription_end is null then
     begin
-      perform public.charge_place_month(place.id);
+      perform public.charge_place_month(
+        place.id, least(place.subscription_fee_nc, public.place_owner_fee(place.category_id, place.city_id))
+      );
     exception when sqlstate 'PT402' or sqlstate 'PT403' then
       null; -- it is listed all the same, and its owner can pay later
     end;
@@ -132,14 +138,34 @@ begin
   perform public.refuse(case when not found then 'place_not_found' end);
   filed := public.report_item('discover', place.id, place.pioneer_id, place.city_id, p_reason, p_details);
   if place.status = 'live'
-    and public.pending_reports('discover', place.id) >= nullif(public.config_get_num('discover_auto_remove_reports', 5), 0)
+    and public.weighty_reports('discover', place.id) >= nullif(public.config_get_num('discover_auto_remove_reports', 5), 0)
   then
     update public.places
     set status = 'removed', is_auto_removed = true, is_flagged = true, ended_at = now(), updated_at = now()
     where id = place.id;
+    perform public.notify_of_place(
+      place.pioneer_id, place, 'discover_place_flagged',
+      ' is under review after reports', 'Nobody finds it until it has been checked. You will hear what comes of it.',
+      ' की शिकायतों के बाद जाँच हो रही है', 'जाँच पूरी होने तक यह किसी को नहीं दिखेगी। जो फ़ैसला होगा, आपको बताया जाएगा।'
+    );
   end if;
   return filed - 'report_id';
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+-- Ends what reports have done to a place that staff keep. Whoever was told that it is gone hears that it is back.
+create function public.keep_place(p_place public.places) returns void language plpgsql set search_path = '' as $$
+begin
+  update public.places
+  set status = 'live', is_auto_removed = false, is_flagged = false, ended_at = null, updated_at = now()
+  where id = p_place.id;
+  if p_place.is_auto_removed then
+    perform public.notify_of_place(
+      p_place.pioneer_id, p_place, 'discover_place_approved',
+      ' is back on the list', 'It was checked after the reports, and it may stay.',
+      ' फिर से सूची में है', 'शिकायतों के बाद जाँच हुई, और इसे सूची में रहने दिया गया।'
+    );
+  end if;
 end $$;
 
 -- Takes a live place off the list, for the procedures of staff; says whether it was still there. No procedure of an

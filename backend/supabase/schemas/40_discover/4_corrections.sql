@@ -7,6 +7,8 @@ create table public.discover_corrections (
   correction_type text not null check (length(correction_type) between 1 and 40),
   updated_fields jsonb not null default '{}'
     check (jsonb_typeof(updated_fields) = 'object' and length(updated_fields::text) <= 10000),
+  -- The number that stood in the form. What was written over it takes its place.
+  corrected_phone text,
   new_photos text[] not null default '{}' check (cardinality(new_photos) <= 5),
   new_videos text[] not null default '{}' check (cardinality(new_videos) <= 1),
   correction_note text not null check (length(correction_note) <= 500),
@@ -54,22 +56,27 @@ begin
     when cardinality(waiting) >= 10 then 'too_many_pending'
   end);
   insert into public.discover_corrections (
-    place_id, city_id, corrector_id, correction_type, updated_fields, new_photos, new_videos, correction_note
+    place_id, city_id, corrector_id, correction_type, updated_fields, corrected_phone, new_photos, new_videos,
+    correction_note
   )
   values (
-    place.id, place.city_id, person.id, p_correction_type, p_updated_fields, photos, videos,
-    left(trim(p_correction_note), 500)
+    place.id, place.city_id, person.id, p_correction_type, p_updated_fields,
+    -- Nothing stood there for who hasn't paid to see it.
+    (select contact_phones[1] from public.discover_places where id = place.id),
+    photos, videos, left(trim(p_correction_note), 500)
   )
   on conflict do nothing;
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- A place as a correction would have it. Texts are replaced; phones, photos and details join those that are there.
+-- A place as a correction would have it. Texts and the number that stood in the form are replaced; photos, details and
+-- other numbers join those that are there.
 create function public.corrected_place(place public.places, correction public.discover_corrections)
 returns public.places language plpgsql stable set search_path = '' as $$
 declare
   fields constant jsonb := correction.updated_fields;
+  phones constant text[] := array(select jsonb_array_elements_text(jsonb_path_query_array(fields, '$.contact_phones[*]')));
   corrected public.places;
 begin
   select * into corrected from jsonb_populate_record(place, (
@@ -87,9 +94,12 @@ begin
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
   corrected.category_data :=
     place.category_data || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
-  corrected.contact_phones := public.listed_phones(place.contact_phones || array(
-    select jsonb_array_elements_text(jsonb_path_query_array(fields, '$.contact_phones[*]'))
-  ));
+  corrected.contact_phones := public.listed_phones(
+    case when public.phone_key(phones[1]) <> ''
+      then array_replace(place.contact_phones, correction.corrected_phone, phones[1])
+      else place.contact_phones
+    end || phones
+  );
   corrected.photos := (place.photos || array(
     select url from unnest(correction.new_photos) as url where url <> all (place.photos)
   ))[:40];
@@ -116,6 +126,9 @@ begin
     when correction.status <> 'pending' then 'already_resolved'
     when correction.corrector_id = auth.uid() then 'cannot_review_own'
   end);
+  perform public.refuse_own_matter(exists (
+    select from public.places where id = correction.place_id and pioneer_id = auth.uid()
+  ));
   update public.discover_corrections set
     status = case when approved then 'approved' else 'rejected' end,
     decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000)

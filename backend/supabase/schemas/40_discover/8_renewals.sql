@@ -7,13 +7,14 @@ alter table public.unpaid_place_months enable row level security;
 
 create index on public.places (subscription_end) where status = 'live' and not subscription_cancelled;
 
--- Takes the next month's fee for listings in their last day, and answers how many it tried. An owner without the
--- credits is told, and can still renew by hand. Batches are small, as every payment in the app waits for the one under way.
+-- Takes the next month's fee for listings in their last day, and answers how many it tried. An owner without the credits, or
+-- who has agreed to a lower price, is told, and can still renew by hand. Batches are small, as every payment in the app
+-- waits for the one under way.
 create function public.renew_due_places() returns integer language plpgsql set search_path = '' as $$
 declare
   due constant uuid[] := array(
     select id from public.places
-    where status = 'live' and not subscription_cancelled
+    where status = 'live' and not is_pulled and not subscription_cancelled
       and subscription_end > now() and subscription_end < now() + interval '25 hours'
       and not exists (
         select from public.unpaid_place_months where place_id = places.id and tried_at > now() - interval '1 day'
@@ -23,24 +24,38 @@ declare
     for update skip locked
   );
   place public.places;
+  fee integer;
 begin
   perform public.lock_wallets(variadic array(
     select public.user_wallet(pioneer_id) from public.places where id = any (due) and pioneer_id is not null
   ));
   for place in select * from public.places where id = any (due) loop
+    fee := public.place_owner_fee(place.category_id, place.city_id);
     begin
-      perform public.charge_place_month(place.id);
+      perform public.charge_place_month(place.id, fee, place.subscription_fee_nc);
     exception when sqlstate 'PT000' then
       insert into public.unpaid_place_months (place_id) values (place.id)
       on conflict (place_id) do update set tried_at = now();
       perform public.notify(
-        place.pioneer_id, 'discover', 'discover_subscription_expiring',
-        place.place_name || ': the next month is not paid',
-        'Add credits, and once it has ended renew it in your Owner Dashboard.',
-        place.place_name || ': अगले महीने की फ़ीस नहीं कटी',
-        'क्रेडिट जोड़ें, और खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।',
+        place.pioneer_id, 'discover', 'discover_subscription_expiring', place.place_name || said.title, said.body,
+        place.place_name || said.title_hi, said.body_hi,
         jsonb_build_object('deep_link', '/discover/' || place.id, 'place_id', place.id), 'place:' || place.id
-      );
+      )
+      from (values
+        (
+          true, ': a month now costs ' || fee || ' NC',
+          'Nothing was taken. If you agree to the new price, renew it in your Owner Dashboard once this month has ended.',
+          ': अब एक महीने के ' || fee || ' NC लगेंगे',
+          'कुछ नहीं कटा है। नई कीमत मंज़ूर हो तो यह महीना खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।'
+        ),
+        (
+          false, ': the next month is not paid',
+          'Add credits, and once it has ended renew it in your Owner Dashboard.',
+          ': अगले महीने की फ़ीस नहीं कटी',
+          'क्रेडिट जोड़ें, और खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।'
+        )
+      ) as said (price_rose, title, body, title_hi, body_hi)
+      where said.price_rose = (sqlerrm like 'price_changed%');
     end;
   end loop;
   return cardinality(due);

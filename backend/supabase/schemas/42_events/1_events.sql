@@ -9,9 +9,9 @@ create table public.city_events (
   tags text[] not null default '{}',
   photos text[] not null default '{}',
   video_url text,
-  venue_name text,
-  entry_fee_text text,
-  ticket_price_text text,
+  venue_name text check (length(venue_name) <= 200),
+  entry_fee_text text check (length(entry_fee_text) <= 500),
+  ticket_price_text text check (length(ticket_price_text) <= 500),
 
   -- Follow from the event's occurrences: see summarize_event_dates().
   event_date timestamptz not null,
@@ -21,28 +21,28 @@ create table public.city_events (
   is_multiday boolean not null default false,
 
   -- What people pay to see.
-  address text,
+  address text check (length(address) <= 500),
   latitude double precision,
   longitude double precision,
-  google_maps_url text,
+  google_maps_url text check (length(google_maps_url) <= 500),
   contact_phones text[] not null default '{}',
-  contact_email text,
-  contact_website text,
-  ticket_url text,
+  contact_email text check (length(contact_email) <= 500),
+  contact_website text check (length(contact_website) <= 500),
+  ticket_url text check (length(ticket_url) <= 500),
   ticket_qr_image text,
-  registration_url text,
-  payment_link text,
-  upi_id text,
-  social_instagram text,
-  social_facebook text,
-  social_twitter text,
-  social_whatsapp text,
-  social_telegram text,
-  social_youtube text,
-  parking_info text,
-  accessibility_info text,
-  dress_code text,
-  age_restriction text,
+  registration_url text check (length(registration_url) <= 500),
+  payment_link text check (length(payment_link) <= 500),
+  upi_id text check (length(upi_id) <= 500),
+  social_instagram text check (length(social_instagram) <= 500),
+  social_facebook text check (length(social_facebook) <= 500),
+  social_twitter text check (length(social_twitter) <= 500),
+  social_whatsapp text check (length(social_whatsapp) <= 500),
+  social_telegram text check (length(social_telegram) <= 500),
+  social_youtube text check (length(social_youtube) <= 500),
+  parking_info text check (length(parking_info) <= 500),
+  accessibility_info text check (length(accessibility_info) <= 500),
+  dress_code text check (length(dress_code) <= 500),
+  age_restriction text check (length(age_restriction) <= 500),
 
   -- Whom an organiser wants to reach. An empty list leaves nobody out.
   target_age_buckets text[] not null default '{}',
@@ -109,6 +109,10 @@ create index on public.city_events (neighborhood_id);
 create index on public.city_events (decided_by);
 create index on public.city_events (review_deadline) where status in ('pending', 'in_review');
 create index on public.city_events (last_occurrence_end) where status = 'live';
+create index on public.city_events (city_id, feed_score desc, event_date, id) where status = 'live' and not is_pulled;
+create index on public.city_events (city_id, neighborhood_id, category_id, last_occurrence_end)
+  where status = 'live' and not is_pulled; -- to count
+create index on public.city_events (city_id, event_date, id) where status in ('pending', 'in_review') and not is_pulled;
 alter table public.city_events enable row level security;
 select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_qr_image', 'owner_evidence_photos');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id
@@ -130,7 +134,7 @@ create trigger release_events before delete on public.profiles for each row exec
 -- Events as anybody may see them. It runs with the owner's rights: what has its price leaves the database for the
 -- poster, for staff and for whoever has paid. The `has_…` columns tell the others what there is to unlock. Filters and
 -- orders find no more than the reader sees.
-create view public.events with (security_barrier) as
+create view public.events as
 select
   event.id, event.city_id, event.neighborhood_id, neighborhood.name as neighborhood_name, event.category_id,
   event.poster_type, event.pioneer_id,
@@ -195,7 +199,10 @@ cross join lateral (
         or event.city_id = (select public.moderated_city()),
       false
     ) as is_poster_or_staff,
-    coalesce(event.pioneer_id = (select auth.uid()), false) or (select public.is_moderator()) or exists (
+    coalesce(
+      event.pioneer_id = (select auth.uid()) or (select public.is_admin()) or event.city_id = (select public.moderated_city()),
+      false
+    ) or exists (
       select from public.item_unlocks
       where user_id = (select auth.uid()) and module = 'events' and item_id = event.id and is_active
     ) as has_access
@@ -239,7 +246,7 @@ select user_id, item_id as event_id, created_at from public.item_saves where mod
 create view public.event_reports with (security_invoker) as
 select
   id, item_id as event_id, reporter_id, reporter_vp, reason, details, status, decided_at as resolved_at,
-  resolution_note as admin_note, created_at
+  resolution_note as admin_note, created_at, city_id
 from public.item_reports where module = 'events' and kind = 'item';
 create view public.event_contribution_points with (security_invoker) as
 select id, user_id, item_id, city_id, action_type, points, month_key, created_at

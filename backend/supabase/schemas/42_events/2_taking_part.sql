@@ -118,6 +118,8 @@ create table public.event_comments (
   body text not null check (length(body) between 1 and 500),
   like_count integer not null default 0,
   status text not null default 'active' check (status in ('active', 'removed')),
+  write_key text default public.write_key(),
+  unique (author_id, write_key),
   created_at timestamptz not null default clock_timestamp()
 );
 create index on public.event_comments (event_id, created_at, id);
@@ -145,10 +147,14 @@ create policy "People read their own comments and the threads open to them" on p
 create policy "People remove their own comments" on public.event_comments for update to authenticated
   using (author_id = (select auth.uid())) with check (status = 'removed');
 
+-- A removed comment takes its replies along, each of which comes through here itself. They go before the event's row is
+-- locked, or two removals in one thread could wait for each other.
 create function public.count_event_comment() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   step constant integer := (new.status = 'active')::integer - (old.status = 'active' is true)::integer;
 begin
+  update public.event_comments set status = 'removed'
+  where parent_id = new.id and status = 'active' and new.status = 'removed';
   update public.city_events
   set comment_count = comment_count + step, thread_count = thread_count + step * (new.parent_id is null)::integer
   where id = new.event_id;
@@ -192,8 +198,13 @@ begin
       where id = p_parent_id and event_id = p_event_id and parent_id is null and status = 'active'
     ) then 'event_comment_not_found'
   end);
+  perform public.refuse_unreachable(pioneer_id, p_in_public => true) from public.city_events where id = p_event_id;
+  perform public.refuse_unreachable(author_id, p_in_public => true) from public.event_comments where id = p_parent_id;
   insert into public.event_comments (event_id, author_id, parent_id, body)
-  values (p_event_id, person.id, p_parent_id, words) returning id into comment_id;
+  values (p_event_id, person.id, p_parent_id, words) on conflict (author_id, write_key) do nothing returning id into comment_id;
+  if comment_id is null then
+    select id into comment_id from public.event_comments where author_id = person.id and write_key = public.write_key();
+  end if;
   return jsonb_build_object('ok', true, 'comment_id', comment_id);
 end $$;
 
@@ -208,9 +219,13 @@ begin
   where id = p_comment_id and status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
   for no key update;
   perform public.refuse(case when not found then 'event_comment_not_found' end);
-  delete from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid();
-  liked := not found;
-  insert into public.event_comment_likes (comment_id, user_id) select p_comment_id, auth.uid() where liked;
+  if public.is_repeat() then
+    liked := exists (select from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid());
+  else
+    delete from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid();
+    liked := not found;
+    insert into public.event_comment_likes (comment_id, user_id) select p_comment_id, auth.uid() where liked;
+  end if;
   update public.event_comments
   set like_count = (select count(*) from public.event_comment_likes where comment_id = p_comment_id)
   where id = p_comment_id returning like_count into likes;
@@ -238,12 +253,12 @@ begin
   select * into event from public.city_events where id = p_event_id for share;
   if event.status is distinct from 'live' or event.is_pulled then
     return jsonb_build_object('ok', false, 'error', 'event_not_live');
-  elsif event.pioneer_id = auth.uid() or public.is_moderator() then
+  elsif event.pioneer_id = auth.uid() or public.is_moderator(event.city_id) then
     return jsonb_build_object('ok', true, 'free', true, 'fee_paid', 0);
   end if;
   return public.unlock_item(
-    'events', event.id, 'events', public.event_unlock_fee(event.category_id, event.city_id), event.title, p_max_fee_nc,
-    p_lasts => null, p_record_free => true
+    'events', event.id, case event.poster_type when 'owner' then event.pioneer_id end, 'events',
+    public.event_unlock_fee(event.category_id, event.city_id), event.title, p_max_fee_nc, p_lasts => null, p_record_free => true
   );
 end $$;
 

@@ -19,7 +19,7 @@ create function public.event_save_preferences(
 begin
   insert into public.event_preferences (user_id, category_ids, notify_new_events, notify_review_ready)
   values (
-    (public.require_actor()).id,
+    (public.require_actor(p_on_hold_too => true)).id,
     array(select id from public.event_categories where id = any (p_category_ids) order by sort_order),
     p_notify_new is not false, p_notify_review is not false
   )
@@ -29,18 +29,59 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
+-- A page of what is on in a city; no categories are all. All lists here choose their page's ids on the table itself, with
+-- the owner's rights, and read the view for these alone.
+create function public.event_live_ids(
+  p_city_id text, p_category_ids text[], p_neighborhood_id text, p_ends_after timestamptz, p_limit integer, p_offset integer
+) returns uuid[] language sql stable set search_path = ''
+return array(
+  select id from public.city_events
+  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > p_ends_after
+    and (p_category_ids = '{}' or category_id = any (p_category_ids))
+    and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
+  order by feed_score desc, event_date, id
+  limit least(p_limit, 50) offset greatest(p_offset, 0)
+);
+
+-- With all its dates. An event stays listed for two hours after the last of them has ended.
+create function public.event_list_live(
+  p_city_id text, p_category_id text default null, p_neighborhood_id text default null,
+  p_limit integer default 20, p_offset integer default 0
+) returns jsonb language sql stable security definer set search_path = ''
+return (
+  select coalesce(jsonb_agg(
+    to_jsonb(event) || jsonb_build_object('event_occurrences', (
+      select jsonb_agg(jsonb_build_object('starts_at', starts_at, 'ends_at', ends_at) order by starts_at)
+      from public.event_occurrences where event_id = event.id
+    )) order by feed_score desc, event_date, id
+  ), '[]')
+  from public.events as event
+  where id = any (public.event_live_ids(
+    p_city_id, array_remove(array[p_category_id], null), p_neighborhood_id, now() - interval '2 hours', p_limit, p_offset
+  ))
+);
+
+-- How many that list has in each neighbourhood.
+create function public.event_neighborhood_counts(p_city_id text, p_category_id text default null)
+returns table (neighborhood_id text, events integer) language sql stable security definer set search_path = ''
+begin atomic
+  select neighborhood_id, count(*)::integer from public.city_events
+  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now() - interval '2 hours'
+    and (p_category_id is null or category_id = p_category_id) and neighborhood_id is not null
+  group by neighborhood_id;
+end;
+
 -- What is on in the categories that the caller chose, or in all for who chose none.
 create function public.event_get_feed_by_preferences(
   p_city_id text, p_limit integer default 10, p_offset integer default 0
-) returns setof public.events language sql stable set search_path = ''
+) returns setof public.events language sql stable security definer set search_path = ''
 begin atomic
   select * from public.events
-  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now() and not exists (
-    select from public.event_preferences
-    where user_id = auth.uid() and category_ids <> '{}' and category_id <> all (category_ids)
-  )
-  order by feed_score desc, event_date, id
-  limit least(p_limit, 50) offset p_offset;
+  where id = any (public.event_live_ids(
+    p_city_id, coalesce((select category_ids from public.event_preferences where user_id = auth.uid()), '{}'),
+    null, now(), p_limit, p_offset
+  ))
+  order by feed_score desc, event_date, id;
 end;
 
 -- Whether somebody is among those whom an organiser wants to reach, as far as the profile tells.
@@ -56,32 +97,37 @@ return coalesce(
   false
 );
 
--- Runs with the owner's rights, to read the caller's whole profile; the events come through their view all the same.
 create function public.event_get_personalized_feed(
   p_city_id text, p_limit integer default 20, p_offset integer default 0, p_category_id text default null
 ) returns table (event_row jsonb, is_targeted boolean, personal_score numeric)
 language sql stable security definer set search_path = ''
 begin atomic
-  select to_jsonb(event), aimed, round(
-    event.feed_score + 2 * aimed::integer + 2 * coalesce(event.category_id = any (chosen.category_ids), false)::integer
-      + coalesce(event.neighborhood_id = reader.home_neighborhood_id, false)::integer
-      + 3 * coalesce(interest.score, 0)::numeric,
-    2
-  ) as score
-  from public.events as event
-  left join public.profiles as reader on reader.id = auth.uid()
-  left join public.event_preferences as chosen on chosen.user_id = reader.id
-  left join public.event_interest_scores as interest
-    on interest.user_id = reader.id and interest.category_id = event.category_id
-  cross join lateral (
-    select (event.target_gender <> 'all' or event.target_age_buckets <> '{}' or event.target_neighborhoods <> '{}')
-      and public.is_event_audience(reader, event.target_age_buckets, event.target_gender, event.target_neighborhoods)
-      as aimed
-  ) as audience
-  where event.city_id = p_city_id and event.status = 'live' and not event.is_pulled and event.last_occurrence_end > now()
-    and event.category_id = coalesce(p_category_id, event.category_id)
-  order by score desc, event.event_date, event.id
-  limit least(p_limit, 50) offset p_offset;
+  select to_jsonb(shown), page.aimed, page.score
+  from (
+    select event.id, event.event_date, aimed, round(
+      event.feed_score + 2 * aimed::integer + 2 * coalesce(event.category_id = any (chosen.category_ids), false)::integer
+        + coalesce(event.neighborhood_id = reader.home_neighborhood_id, false)::integer
+        + 3 * coalesce(interest.score, 0)::numeric,
+      2
+    ) as score
+    from public.city_events as event
+    left join public.profiles as reader on reader.id = auth.uid()
+    left join public.event_preferences as chosen on chosen.user_id = reader.id
+    left join public.event_interest_scores as interest
+      on interest.user_id = reader.id and interest.category_id = event.category_id
+    cross join lateral (
+      select (event.target_gender <> 'all' or event.target_age_buckets <> '{}' or event.target_neighborhoods <> '{}')
+        and public.is_event_audience(reader, event.target_age_buckets, event.target_gender, event.target_neighborhoods)
+        as aimed
+      offset 0
+    ) as audience
+    where event.city_id = p_city_id and event.status = 'live' and not event.is_pulled and event.last_occurrence_end > now()
+      and event.category_id = coalesce(p_category_id, event.category_id)
+    order by score desc, event.event_date, event.id
+    limit least(p_limit, 50) offset p_offset
+  ) as page
+  join public.events as shown using (id)
+  order by page.score desc, page.event_date, id;
 end;
 
 create table public.event_review_skips (
@@ -102,35 +148,38 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
-create function public.events_awaiting_my_vote(p_city_id text) returns setof public.events
+-- What waits for the caller's vote; what begins soonest is the most urgent.
+create function public.event_ids_to_vote_on(p_city_id text, p_limit integer, p_skipped_too boolean) returns uuid[]
 language sql stable set search_path = ''
-begin atomic
-  select * from public.events
-  where city_id = p_city_id and status in ('pending', 'in_review') and not is_pulled
-    and (pioneer_id = auth.uid()) is not true and not exists (
+return array(
+  select id from public.city_events as event
+  where city_id = p_city_id and status in ('pending', 'in_review') and not is_pulled and review_deadline > now()
+    and (pioneer_id = (select auth.uid())) is not true and not exists (
       select from public.item_reviews
-      where module = 'events' and kind = 'item' and item_id = events.id and reviewer_id = auth.uid()
-    );
-end;
+      where module = 'events' and kind = 'item' and item_id = event.id and reviewer_id = (select auth.uid())
+    ) and (p_skipped_too or not exists (
+      select from public.event_review_skips where user_id = (select auth.uid()) and event_id = event.id
+    ))
+  order by event_date, id limit p_limit
+);
 
--- What begins soonest is the most urgent.
 create function public.event_get_review_queue(p_city_id text, p_limit integer default 10) returns setof public.events
 language sql stable security definer set search_path = ''
 begin atomic
-  select * from public.events_awaiting_my_vote(p_city_id) order by event_date, id limit least(p_limit, 50);
+  select * from public.events where id = any (public.event_ids_to_vote_on(p_city_id, least(p_limit, 50), true))
+  order by event_date, id;
 end;
 
 create function public.event_get_feed_review_cards(p_city_id text, p_limit integer default 3)
 returns setof public.events language sql stable security definer set search_path = ''
 begin atomic
-  select * from public.events_awaiting_my_vote(p_city_id) as event
-  where not exists (select from public.event_review_skips where user_id = auth.uid() and event_id = event.id)
-  order by event_date, id limit least(p_limit, 5);
+  select * from public.events where id = any (public.event_ids_to_vote_on(p_city_id, least(p_limit, 5), false))
+  order by event_date, id;
 end;
 
 grant execute on function
-  public.event_get_feed_by_preferences, public.event_get_personalized_feed, public.event_get_review_queue,
-  public.event_get_feed_review_cards
+  public.event_list_live, public.event_neighborhood_counts, public.event_get_feed_by_preferences,
+  public.event_get_personalized_feed, public.event_get_review_queue, public.event_get_feed_review_cards
 to anon, authenticated;
 grant execute on function public.event_get_preferences, public.event_save_preferences, public.event_skip_review
 to authenticated;

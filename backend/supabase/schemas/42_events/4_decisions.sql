@@ -9,7 +9,7 @@ begin atomic
     array_remove(p_user_ids, auth.uid()), 'events', p_type, p_event.title || p_news, p_body,
     p_event.title || p_news_hi, p_body_hi,
     jsonb_build_object('deep_link', '/events/' || p_event.id, 'event_id', p_event.id), 'event:' || p_event.id,
-    p_key => p_once || ':' || p_event.id
+    p_key => p_once || ':' || p_event.id, p_awaited => true
   );
 end;
 
@@ -59,6 +59,7 @@ begin
   where module = 'events' and kind = 'item' and item_id = event.id and was_correct
     and created_at <= event.created_at + interval '1 hour';
   if event.poster_type = 'scout' then
+    perform public.undo_points(event.pioneer_id, event.id, 'pioneer_rejected') where p_approved;
     perform public.award_points(
       event.pioneer_id, 'events', event.id, event.city_id,
       case when p_approved then 'pioneer_approved' else 'pioneer_rejected' end, case when p_approved then 50 else -10 end

@@ -46,7 +46,7 @@ begin
   event := jsonb_populate_record(null::public.city_events, (
     select jsonb_object_agg(key, case jsonb_typeof(value)
       when 'string' then to_jsonb(nullif(left(btrim(value #>> '{}', E' \n\r\t'), case
-        when key = 'description' then 2000 when key in ('title', 'venue_name') then 150 else 500
+        when key = 'description' then 2000 when key = 'title' then 150 when key = 'venue_name' then 200 else 500
       end), ''))
       else value
     end)
@@ -73,8 +73,9 @@ begin
 end $$;
 
 -- Posts an event, for the two procedures below.
-create function public.add_event(p_poster_type text, p_given jsonb, p_occurrences jsonb, p_form_key text) returns jsonb
-language plpgsql set search_path = '' as $$
+create function public.add_event(
+  p_poster_type text, p_given jsonb, p_occurrences jsonb, p_form_key text, p_max_fee_nc integer default null
+) returns jsonb language plpgsql set search_path = '' as $$
 declare
   given public.city_events;
   dates public.event_occurrences[];
@@ -167,9 +168,8 @@ begin
     perform public.announce_event(posted);
   end if;
   -- Last, as it holds the wallet that all fees go to.
-  perform public.ledger_move(
-    'event_fee:' || posted.id, public.user_wallet(auth.uid()), public.system_wallet('ADMIN_NC'), posted.listing_fee_paid,
-    'posting_fee', 'events', posted.id::text, posted.title
+  perform public.charge(
+    'event_fee:' || posted.id, posted.listing_fee_paid, p_max_fee_nc, 'posting_fee', 'events', posted.id, posted.title
   ) where posted.listing_fee_paid > 0;
   return jsonb_build_object(
     'ok', true, 'event_id', posted.id, 'status', case when by_staff then 'live' else 'pending' end,
@@ -225,10 +225,11 @@ create function public.event_create_owner(
   p_target_gender text default null, p_target_age_buckets text[] default '{}',
   p_target_neighborhoods text[] default '{}', p_target_occupations text[] default '{}',
   p_target_interests text[] default '{}', p_owner_evidence_photos text[] default '{}',
-  p_neighborhood_name text default null, p_occurrences jsonb default null, p_form_key text default null
+  p_neighborhood_name text default null, p_occurrences jsonb default null, p_form_key text default null,
+  p_max_fee_nc integer default null
 ) returns jsonb language sql security definer set search_path = ''
 return (
-  select public.add_event('owner', to_jsonb(given), p_occurrences, p_form_key) from (select
+  select public.add_event('owner', to_jsonb(given), p_occurrences, p_form_key, p_max_fee_nc) from (select
     p_city_id as city_id, p_title as title, p_category_id as category_id, p_description as description, p_tags as tags,
     p_photos as photos, p_video_url as video_url, p_venue_name as venue_name, p_address as address,
     p_neighborhood_id as neighborhood_id, p_latitude as latitude, p_longitude as longitude, p_event_date as event_date,
@@ -246,7 +247,8 @@ return (
   ) as given
 );
 
--- Replaces the dates that are still to come; those that began over 30 minutes ago stay. Runs with the owner's rights.
+-- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has
+-- a new time on its day: an evening that begins late is still one evening. Runs with the owner's rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -263,7 +265,12 @@ begin
     perform public.audit('events', 'set_dates', event.id::text, event.pioneer_id);
   end if;
   dates := public.checked_event_dates(p_occurrences);
-  delete from public.event_occurrences where event_id = event.id and starts_at > now() - interval '30 minutes';
+  delete from public.event_occurrences
+  where event_id = event.id and (
+    starts_at > now() - interval '30 minutes'
+    or coalesce(ends_at, starts_at + interval '3 hours') > now()
+      and public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
+  );
   insert into public.event_occurrences select event.id, starts_at, ends_at from unnest(dates);
   perform public.summarize_event_dates(event.id);
   return jsonb_build_object('ok', true);

@@ -82,12 +82,16 @@ declare
   cast_vote jsonb;
   decision text;
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   select * into event from public.city_events where id = p_event_id for no key update;
   perform public.require_moderator(event.city_id);
   select id into first_report from public.item_reports
   where module = 'events' and kind = 'item' and item_id = event.id and status = 'pending' order by created_at, id limit 1;
   perform public.refuse(case when not found then 'event_case_decided' end, 'This has been decided already.', 409);
+  perform public.refuse_own_matter(exists (
+    select from public.item_reports
+    where module = 'events' and kind = 'item' and item_id = event.id and status = 'pending' and reporter_id = auth.uid()
+  ));
   cast_vote := public.review_cast(
     'events', first_report, event.pioneer_id, event.city_id, event.neighborhood_id, 10,
     case p_vote when 'remove' then 'approve' when 'keep' then 'reject' end, p_reason, 'report'

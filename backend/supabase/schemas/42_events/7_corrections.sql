@@ -13,6 +13,8 @@ create table public.event_corrections (
   status text not null default 'pending' check (status in ('pending', 'approved', 'rejected')),
   decided_at timestamptz,
   decided_by uuid references public.profiles on delete set null,
+  write_key text default public.write_key(),
+  unique (enricher_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.event_corrections (event_id, created_at);
@@ -25,7 +27,7 @@ create trigger follow_item after delete on public.event_corrections
   for each row execute function public.follow_item('events', 'correction');
 
 -- Runs with the owner's rights: a suggested description is sold like the event's own.
-create view public.event_enrichments with (security_barrier) as
+create view public.event_enrichments as
 select
   correction.id, correction.event_id, correction.enricher_id, enricher.full_name as enricher_name, correction.status,
   correction.note, correction.photos, correction.video_url, correction.description is not null as has_description,
@@ -33,7 +35,7 @@ select
     'venue_name', correction.venue_name,
     'description', case when event.has_access or correction.enricher_id = (select auth.uid()) then correction.description end
   )) as updated_info,
-  correction.decided_at, correction.created_at
+  correction.decided_at, correction.created_at, correction.city_id
 from public.event_corrections as correction
 join public.events as event on event.id = correction.event_id
 left join public.profiles as enricher on enricher.id = correction.enricher_id;
@@ -65,7 +67,11 @@ declare
   event public.city_events;
   added public.event_corrections;
 begin
-  select * into event from public.city_events where id = p_event_id and status = 'live' for no key update;
+  -- The lock first, so that of two at once the second finds what the first has written.
+  perform from public.city_events where id = p_event_id for no key update;
+  select * into added from public.event_corrections where enricher_id = person.id and write_key = public.write_key();
+  if found then return jsonb_build_object('ok', true, 'enrichment_id', added.id); end if;
+  select * into event from public.city_events where id = p_event_id and status = 'live';
   perform public.refuse(case
     when not found then 'event_not_live'
     when event.pioneer_id = person.id then 'event_is_own'
@@ -73,6 +79,7 @@ begin
       select count(*) from public.event_corrections where event_id = event.id and enricher_id = person.id and status = 'pending'
     ) >= 3 then 'event_corrections_waiting'
   end);
+  perform public.refuse_unreachable(event.pioneer_id, p_in_public => true); -- the event's page shows the note at once
   insert into public.event_corrections (event_id, city_id, enricher_id, description, venue_name, photos, video_url, note)
   values (
     event.id, event.city_id, person.id, nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
@@ -93,10 +100,13 @@ language plpgsql set search_path = '' as $$
 declare
   correction public.event_corrections;
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   select * into correction from public.event_corrections where id = p_id and status = 'pending' for no key update;
   perform public.refuse(case when not found then 'event_case_decided' end, 'This has been decided already.', 409);
   perform public.require_moderator(correction.city_id);
+  perform public.refuse_own_matter(exists (
+    select from public.city_events where id = correction.event_id and pioneer_id = auth.uid()
+  ));
   return correction;
 end $$;
 

@@ -123,7 +123,7 @@ create function public.admin_get_profiles_by_ids(p_ids uuid[]) returns table (
   is_news_banned boolean
 ) language sql stable security definer set search_path = ''
 begin atomic
-  select public.require_moderator();
+  select public.require_staff();
   select
     id, full_name, avatar_url, reputation, trust_rank, verification_level, home_city_id, home_neighborhood_id,
     created_at, is_moderator, event_banned, is_news_banned

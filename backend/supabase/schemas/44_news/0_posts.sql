@@ -100,9 +100,10 @@ create trigger count_for_author after insert or delete or update of status, help
   on public.city_news_posts for each row execute function public.count_news_of_author();
 
 -- The caller, who must be the person that the app names.
-create function public.news_actor(p_named uuid) returns public.profiles language plpgsql set search_path = '' as $$
+create function public.news_actor(p_named uuid, p_on_hold_too boolean default false) returns public.profiles
+language plpgsql set search_path = '' as $$
 declare
-  person constant public.profiles := public.require_actor(0, 'news');
+  person constant public.profiles := public.require_actor(0, 'news', p_on_hold_too => p_on_hold_too);
 begin
   if p_named <> person.id then perform public.refuse('news_not_yourself', 'You can act only as yourself.', 403); end if;
   return person;
@@ -137,7 +138,8 @@ create function public.notify_of_news(
 begin atomic
   select public.notify(
     p_user_id, 'city_news', p_type, p_title, p_post.title, p_title_hi, p_post.title,
-    jsonb_build_object('deep_link', '/news/' || p_post.id, 'post_id', p_post.id), 'news:' || p_post.id
+    jsonb_build_object('deep_link', '/news/' || p_post.id, 'post_id', p_post.id), 'news:' || p_post.id,
+    p_awaited => p_type not in ('news_comment', 'news_reply')
   )
   where p_user_id is distinct from auth.uid() and p_user_id is not null;
 end;
@@ -192,26 +194,29 @@ exception when sqlstate 'PT000' then
 end $$;
 grant execute on function public.create_news_post_v2 to authenticated;
 
--- A post with its author's public card, as far as the reader may see that.
+-- A post with its author's public card, as far as the reader may see that. In plpgsql each call is planned for the filters
+-- that it has: in SQL, one plan for all of them would sort the whole city.
 create function public.city_news_list_feed(
   p_city_id text default null, p_limit integer default 20, p_days integer default 30, p_tag text default null,
   p_neighborhood text default null, p_before timestamptz default null
-) returns jsonb language sql stable set search_path = ''
-return to_jsonb(array(
-  select to_jsonb(post) || jsonb_build_object('author', (
-    select to_jsonb(card) from (
-      select id, full_name, trust_rank, reputation, verification_level, avatar_url from public.profiles
-      where id = post.author_id
-    ) as card
-  ))
-  from public.city_news_posts as post
-  where status = 'active' and not is_pulled and moderation_status in ('normal', 'cleared', 'under_review')
-    and created_at >= now() - least(p_days, 30) * interval '1 day' and (p_before is null or created_at < p_before)
-    and (p_city_id is null or city_id = p_city_id) and (p_tag is null or tag = p_tag)
-    and (p_neighborhood is null or neighborhood = p_neighborhood)
-  order by is_pinned desc, feed_score desc, created_at desc
-  limit greatest(1, least(p_limit, 50))
-));
+) returns jsonb language plpgsql stable set search_path = '' as $$
+begin
+  return to_jsonb(array(
+    select to_jsonb(post) || jsonb_build_object('author', (
+      select to_jsonb(card) from (
+        select id, full_name, trust_rank, reputation, verification_level, avatar_url from public.profiles
+        where id = post.author_id
+      ) as card
+    ))
+    from public.city_news_posts as post
+    where status = 'active' and not is_pulled and moderation_status in ('normal', 'cleared', 'under_review')
+      and created_at >= now() - least(p_days, 30) * interval '1 day' and (p_before is null or created_at < p_before)
+      and (p_city_id is null or city_id = p_city_id) and (p_tag is null or tag = p_tag)
+      and (p_neighborhood is null or neighborhood = p_neighborhood)
+    order by is_pinned desc, feed_score desc, created_at desc
+    limit greatest(1, least(p_limit, 50))
+  ));
+end $$;
 grant execute on function public.city_news_list_feed to anon, authenticated;
 
 create function public.expire_city_news() returns integer language sql set search_path = ''
@@ -222,7 +227,7 @@ begin atomic
       status = case when status = 'active' and expires_at <= now() then 'expired' else status end
     where id in (
       select id from public.city_news_posts
-      where status = 'active' and expires_at <= now() or pinned_until <= now() limit 100
+      where status = 'active' and expires_at <= now() and not is_pulled or pinned_until <= now() limit 100
     )
     returning id
   )

@@ -32,7 +32,6 @@ declare
   post public.city_news_posts;
 begin
   person := public.news_actor(p_voter_id);
-  perform public.require_unfrozen();
   post := public.lock_news_post(p_post_id, person);
   perform public.refuse(case
     when coalesce(p_type, '') not in ('helpful', 'misleading', 'outdated') then 'news_unknown_vote'
@@ -82,10 +81,16 @@ declare
 begin
   person := public.news_actor(p_user_id);
   post := public.lock_news_post(p_post_id);
-  delete from public.city_news_likes where post_id = post.id and user_id = person.id;
-  liked := not found;
-  if liked then insert into public.city_news_likes (post_id, user_id) values (post.id, person.id); end if;
-  return jsonb_build_object('ok', true, 'liked', liked, 'like_count', post.like_count + case when liked then 1 else -1 end);
+  if public.is_repeat() then
+    liked := exists (select from public.city_news_likes where post_id = post.id and user_id = person.id);
+  else
+    delete from public.city_news_likes where post_id = post.id and user_id = person.id;
+    liked := not found;
+    insert into public.city_news_likes (post_id, user_id) select post.id, person.id where liked;
+  end if;
+  return jsonb_build_object(
+    'ok', true, 'liked', liked, 'like_count', (select like_count from public.city_news_posts where id = post.id)
+  );
 exception when sqlstate 'PT000' then return public.news_refusal(sqlerrm);
 end $$;
 grant execute on function public.toggle_news_like to authenticated;
@@ -111,25 +116,26 @@ declare
   steps constant text[] := array['normal', 'cleared', 'under_review', 'flagged', 'escalated'];
   post public.city_news_posts;
   reply jsonb;
-  waiting integer;
+  weighty integer;
   reached text;
 begin
-  post := public.lock_news_post(p_post_id, public.news_actor(p_reporter_id));
+  post := public.lock_news_post(p_post_id, public.news_actor(p_reporter_id, p_on_hold_too => true));
   perform public.refuse(case
     when coalesce(p_reason, '') <> all ('{spam,fake,hate,harassment,adult,violence,privacy,illegal,scam,other}')
       then 'news_unknown_reason'
   end);
   reply := public.report_item('news', post.id, post.author_id, post.city_id, p_reason, p_details);
-  waiting := public.pending_reports('news', post.id);
+  weighty := public.weighty_reports('news', post.id);
   reached := case
-    when waiting >= public.config_get_num('citynews_reports_escalate', 10) then 'escalated'
-    when waiting >= public.config_get_num('citynews_reports_flag', 5) then 'flagged'
-    when waiting >= public.config_get_num('citynews_reports_review', 3) then 'under_review'
+    when weighty >= public.config_get_num('citynews_reports_escalate', 10) then 'escalated'
+    when weighty >= public.config_get_num('citynews_reports_flag', 5) then 'flagged'
+    when weighty >= public.config_get_num('citynews_reports_review', 3) then 'under_review'
     else 'normal'
   end;
   -- Reports only ever raise the state; an admin lowers it.
   if array_position(steps, reached) <= array_position(steps, post.moderation_status) then reached := null; end if;
-  update public.city_news_posts set report_count = waiting, moderation_status = coalesce(reached, moderation_status)
+  update public.city_news_posts
+  set report_count = public.pending_reports('news', post.id), moderation_status = coalesce(reached, moderation_status)
   where id = post.id;
   if reached = 'flagged' then
     perform public.notify_of_news(
@@ -175,12 +181,17 @@ returns table (
 ) language sql stable security definer set search_path = ''
 begin atomic
   select
-    id, full_name, coalesce(home_city_id, current_city_id), trust_rank, reputation, post_count, helpful_post_count,
-    avatar_url, verification_level
-  from public.profiles
-  where (p_city_id is null or coalesce(home_city_id, current_city_id) = p_city_id) and post_count > 0
-    and not (is_banned or is_deleted or is_news_banned) and (auth.uid() is not null or profile_visibility = 'public')
-  order by trust_rank desc, reputation desc, created_at
+    best.id, full_name, city.id, trust_rank, reputation, post_count, helpful_post_count, avatar_url, verification_level
+  from public.cities as city, lateral (
+    select * from public.profiles
+    where coalesce(home_city_id, current_city_id) = city.id and post_count > 0
+      and not (is_banned or is_deleted or is_news_banned)
+      and ((select auth.uid()) is not null or profile_visibility = 'public')
+    order by trust_rank desc, reputation desc, created_at
+    limit greatest(1, least(p_top_n, 200))
+  ) as best
+  where p_city_id is null or city.id = p_city_id
+  order by trust_rank desc, reputation desc, best.created_at
   limit greatest(1, least(p_top_n, 200));
 end;
 grant execute on function public.city_trust_leaderboard to anon, authenticated;

@@ -10,7 +10,9 @@ create table public.city_news_comments (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now(),
   deleted_at timestamptz,
-  deleted_by uuid references public.profiles on delete set null
+  deleted_by uuid references public.profiles on delete set null,
+  write_key text default public.write_key(),
+  unique (author_id, write_key)
 );
 create index on public.city_news_comments (post_id, created_at);
 create index on public.city_news_comments (author_id, created_at);
@@ -106,6 +108,8 @@ declare
 begin
   person := public.news_actor(p_author_id);
   perform pg_advisory_xact_lock(hashtextextended('news comment:' || person.id, 0));
+  select id into new_id from public.city_news_comments where author_id = person.id and write_key = public.write_key();
+  if found then return jsonb_build_object('ok', true, 'comment_id', new_id); end if;
   -- The parent before the post, in the order in which its removal locks them.
   select * into parent from public.city_news_comments
   where id = p_parent_id and post_id = p_post_id and parent_id is null and status = 'active' for share;
@@ -117,6 +121,8 @@ begin
       select count(*) from public.city_news_comments where author_id = person.id and created_at >= public.india_day_start()
     ) >= public.config_get_num('citynews_daily_comment_limit', 50) then 'RATE_LIMIT'
   end);
+  perform public.refuse_unreachable(post.author_id, p_in_public => true);
+  perform public.refuse_unreachable(parent.author_id, p_in_public => true);
   insert into public.city_news_comments (post_id, author_id, parent_id, body)
   values (post.id, person.id, parent.id, trim(p_body)) returning id into new_id;
   perform public.notify_of_news(parent.author_id, post, 'news_reply', 'Somebody replied to your comment', 'आपके कमेंट पर जवाब आया');

@@ -15,6 +15,9 @@ begin
   case p_action
   when 'approve' then
     perform public.reports_settle('news', post.id, 'dismissed', p_note);
+    if post.status = 'removed' and public.undo_standing(post.id, 'news_removed') > 0 then
+      update public.profiles set forced_deletion_count = forced_deletion_count - 1 where id = post.author_id;
+    end if;
     update public.city_news_posts
     set moderation_status = 'cleared', report_count = 0, deleted_at = null,
       status = case when expires_at <= now() then 'expired' else 'active' end
@@ -40,7 +43,9 @@ begin
     update public.city_news_posts
     set status = 'removed', deleted_at = coalesce(deleted_at, now()), report_count = 0, is_pinned = false, pinned_until = null
     where id = post.id;
-    is_first_removal := not exists (select from public.standing_changes where item_id = post.id and cause = 'news_removed');
+    is_first_removal := not exists (
+      select from public.standing_changes where item_id = post.id and key = 'news_removed:' || post.id
+    );
     if is_first_removal and post.author_id is not null then
       select trust_change into tr_delta from public.change_standing(
         post.author_id, 'news_removed', p_trust => -30, p_module => 'news', p_item_id => post.id,
@@ -93,6 +98,7 @@ begin
     )
     from public.city_news_reports as report join public.city_news_posts as post on post.id = report.post_id
     where p_status in ('all', report.status) and (p_city_id is null or post.city_id = p_city_id)
+      and post.author_id is distinct from auth.uid() -- nobody learns who has reported them
     order by report.created_at desc, report.id
     limit greatest(1, least(p_limit, 100)) offset greatest(0, p_offset)
   ));

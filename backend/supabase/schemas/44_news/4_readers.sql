@@ -11,7 +11,8 @@ create table public.user_settings (
 alter table public.user_settings enable row level security;
 grant select, insert, update on public.user_settings to authenticated;
 create policy "People keep their own settings" on public.user_settings for all to authenticated
-  using (user_id = (select auth.uid())) with check (user_id = (select auth.uid()) and (select public.may_act()));
+  using (user_id = (select auth.uid()))
+  with check (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
 -- A person's place among the first 200 of their city's board, or null.
 create function public.get_leaderboard_position(p_user_id uuid) returns integer language sql stable set search_path = ''

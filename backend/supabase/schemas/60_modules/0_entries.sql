@@ -33,19 +33,30 @@ select
   is_pulled, status = 'active', status = 'active' and not is_pulled
 from public.job_cards_v2;
 
--- Hides a listing or brings it back. A review goes on with the time that it had left.
+-- Hides a listing or brings it back. Its review and the time that was paid for go on with what they had left.
 create function public.set_pulled(p_module public.item_module, p_item_id uuid, p_is_pulled boolean, p_away interval default '0')
 returns void language plpgsql set search_path = '' as $$
 begin
   case p_module
     when 'discover' then
-      update public.places set is_pulled = p_is_pulled, review_deadline = review_deadline + p_away where id = p_item_id;
+      update public.places set
+        is_pulled = p_is_pulled, review_deadline = review_deadline + p_away,
+        subscription_end = subscription_end + case when subscription_end > now() - p_away then p_away else '0' end
+      where id = p_item_id;
     when 'events' then
       update public.city_events set is_pulled = p_is_pulled, review_window_end = review_window_end + p_away
       where id = p_item_id;
-    when 'news' then update public.city_news_posts set is_pulled = p_is_pulled where id = p_item_id;
-    when 'rentals' then update public.rental_items set is_pulled = p_is_pulled where id = p_item_id;
+    when 'news' then
+      update public.city_news_posts set is_pulled = p_is_pulled, expires_at = expires_at + p_away where id = p_item_id;
+    when 'rentals' then
+      update public.rental_items set
+        is_pulled = p_is_pulled,
+        active_until = active_until
+          + case when active_until >= hidden_on then public.india_day() - hidden_on else 0 end
+      from public.india_day(now() - p_away) as hidden_on
+      where id = p_item_id;
     when 'market' then update public.market_listings set is_pulled = p_is_pulled where id = p_item_id;
-    when 'jobs' then update public.job_cards_v2 set is_pulled = p_is_pulled where id = p_item_id;
+    when 'jobs' then
+      update public.job_cards_v2 set is_pulled = p_is_pulled, expires_at = expires_at + p_away where id = p_item_id;
   end case;
 end $$;

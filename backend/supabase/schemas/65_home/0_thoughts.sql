@@ -41,6 +41,8 @@ create table public.social_comments (
   author_id uuid not null references public.profiles on delete cascade,
   body text not null check (length(body) between 1 and 280),
   like_count integer not null default 0,
+  write_key text default public.write_key(),
+  unique (author_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.social_comments (post_id, created_at, id);
@@ -138,12 +140,13 @@ return (
     'author_id', author.id, 'author_name', author.full_name, 'author_avatar', author.avatar_url,
     'author_verification', coalesce(author.verification_level, 0),
     'city_name', city.name, 'city_name_hi', city.name_hi,
-    'neighborhood_name', (select name from public.neighborhoods where id = p_post.neighborhood_id),
+    'neighborhood_name', area.name, 'neighborhood_name_hi', area.name_hi,
     'like_count', p_post.like_count, 'comment_count', p_post.comment_count, 'share_count', p_post.share_count,
     'liked_by_me', exists (select from public.social_post_likes where post_id = p_post.id and user_id = auth.uid())
   )
   from public.cities as city
-  left join public.profiles as author on author.id = p_post.author_id and not p_post.is_anonymous
+  left join public.neighborhoods as area on area.id = p_post.neighborhood_id
+  left join public.authors as author on author.id = p_post.author_id and not p_post.is_anonymous
   where city.id = p_post.city_id
 );
 
@@ -153,12 +156,6 @@ return case
   when coalesce(p_body, '') = '' then 'empty'
   when length(regexp_replace(p_body, '[\U00010000-\U0010FFFF]', '..', 'g')) > 280 then 'too_long'
 end;
-
--- Stricter than a chat: wide gaps hide no number or payment handle, and a link to an item would name its owner.
-create function public.anonymous_text_has_contact(p_text text) returns boolean language sql stable set search_path = ''
-return p_text ~ '://' or public.chat_has_contact(regexp_replace(
-  regexp_replace(p_text, '[\s\u00a0\u200b-\u200d]+', ' ', 'g'), ' ?@ ?(?=ok|ybl|ibl|axl|upi|paytm|gmail)', '@', 'gi'
-));
 
 create function public.social_post_create(
   p_body text, p_audience text default 'city', p_city_id text default null, p_neighborhood_id text default null,
@@ -171,15 +168,22 @@ declare
   neighborhood constant text := case when p_audience = 'neighborhood' then p_neighborhood_id end;
   me public.profiles;
   city text;
+  earlier public.social_posts;
   post_id uuid;
 begin
   me := public.require_actor();
   city := coalesce(p_city_id, me.home_city_id);
   -- Posts sent at the same moment must not pass the limits together.
   perform pg_advisory_xact_lock(hashtext('social_posts'), hashtext(me.id::text));
-  -- The first reply got lost. Nobody can take back a post that stands twice.
-  select id into post_id from public.social_posts where author_id = me.id and form_key = left(p_form_key, 100);
-  if found then return jsonb_build_object('ok', true, 'id', post_id); end if;
+  -- The first reply got lost. Nobody can take back a post that stands twice, and whoever has changed it since is told.
+  select * into earlier from public.social_posts where author_id = me.id and form_key = left(p_form_key, 100);
+  if found then
+    perform public.refuse(case
+      when (earlier.body, earlier.audience, earlier.neighborhood_id, earlier.post_kind, earlier.is_anonymous)
+        is distinct from (words, p_audience, neighborhood, p_post_kind, anonymous) then 'already_posted'
+    end);
+    return jsonb_build_object('ok', true, 'id', earlier.id);
+  end if;
   perform public.refuse(coalesce(public.social_body_refusal(words), case
     when (p_post_kind in ('thought', 'question')) is not true then 'bad_kind'
     when (p_audience in ('city', 'neighborhood', 'friends')) is not true then 'bad_audience'
@@ -191,7 +195,8 @@ begin
       then 'neighborhood_required'
     when anonymous and p_audience = 'friends' then 'anon_audience_not_allowed'
     when anonymous and (p_ack and length(p_ack_version) between 1 and 20) is not true then 'ack_required'
-    when anonymous and public.anonymous_text_has_contact(words) then 'anon_no_contact'
+    -- Stricter than a chat: a link to an item would name its owner.
+    when anonymous and (words ~ '://' or public.has_contact(words)) then 'anon_no_contact'
     when anonymous and public.config_get_num('social_anon_daily_limit', 3) <= (
       select count(*) from public.social_posts
       where author_id = me.id and is_anonymous and created_at >= public.india_day_start()
@@ -216,8 +221,11 @@ create function public.social_feed_get(p_city_id text, p_limit integer default 2
 returns jsonb language sql stable security definer set search_path = ''
 return jsonb_build_object('ok', true, 'posts', to_jsonb(array(
   select public.social_post_card(post) from public.social_posts as post
-  where city_id = p_city_id and public.sees_social_post(post)
-  order by created_at desc, id limit least(greatest(p_limit, 1), 50) offset greatest(p_offset, 0)
+  where id = any (array(
+    select id from public.social_posts as seen where city_id = p_city_id and public.sees_social_post(seen)
+    order by created_at desc, id limit least(greatest(p_limit, 1), 50) offset greatest(p_offset, 0)
+  ))
+  order by created_at desc, id
 )));
 
 create function public.social_post_toggle_like(p_post_id uuid) returns jsonb
@@ -230,9 +238,13 @@ begin
   perform public.require_social_post(p_post_id);
   -- Two quick presses take turns, and leave the like as it was.
   perform from public.social_posts where id = p_post_id for no key update;
-  delete from public.social_post_likes where post_id = p_post_id and user_id = me;
-  is_liked := not found;
-  if is_liked then insert into public.social_post_likes (post_id, user_id) values (p_post_id, me); end if;
+  if public.is_repeat() then
+    is_liked := exists (select from public.social_post_likes where post_id = p_post_id and user_id = me);
+  else
+    delete from public.social_post_likes where post_id = p_post_id and user_id = me;
+    is_liked := not found;
+    insert into public.social_post_likes (post_id, user_id) select p_post_id, me where is_liked;
+  end if;
   return jsonb_build_object(
     'ok', true, 'liked', is_liked, 'like_count', (select like_count from public.social_posts where id = p_post_id)
   );
@@ -252,14 +264,18 @@ end $$;
 
 create function public.social_post_report(p_post_id uuid, p_reason text, p_details text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
+declare
+  is_new boolean;
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => true);
   perform public.require_social_post(p_post_id);
   perform public.refuse(case when coalesce(p_reason, '') !~ '^[a-z_]{1,40}$' then 'invalid_reason' end);
   insert into public.social_post_reports (post_id, user_id, reason, details)
   values (p_post_id, auth.uid(), p_reason, nullif(left(trim(p_details), 1000), ''))
   on conflict do nothing;
-  return jsonb_build_object('ok', true, 'already_reported', not found);
+  is_new := found;
+  if is_new then perform public.limit_day('reports', 20); end if;
+  return jsonb_build_object('ok', true, 'already_reported', not is_new);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
@@ -274,7 +290,7 @@ begin
       'author_avatar', author.avatar_url, 'body', body, 'created_at', comment.created_at, 'like_count', like_count,
       'liked_by_me', exists (select from public.social_comment_likes where comment_id = comment.id and user_id = auth.uid())
     )
-    from public.social_comments as comment join public.profiles as author on author.id = comment.author_id
+    from public.social_comments as comment join public.authors as author on author.id = comment.author_id
     where post_id = p_post_id and (auth.uid() is null or not public.blocked_between(author.id, auth.uid()))
     order by comment.created_at, comment.id limit least(greatest(p_limit, 1), 100) offset greatest(p_offset, 0)
   )));
@@ -288,6 +304,8 @@ declare
   comment_id uuid;
 begin
   perform public.require_actor();
+  select id into comment_id from public.social_comments where author_id = auth.uid() and write_key = public.write_key();
+  if found then return jsonb_build_object('ok', true, 'id', comment_id); end if;
   perform public.require_social_post(p_post_id);
   perform public.refuse(coalesce(public.social_body_refusal(words), case
     when p_parent_id is not null and not exists (
@@ -311,9 +329,13 @@ begin
   where comment.id = p_comment_id and public.sees_social_post(post) and not public.blocked_between(comment.author_id, me)
   for no key update of comment;
   perform public.refuse(case when not found then 'thought_comment_not_found' end);
-  delete from public.social_comment_likes where comment_id = p_comment_id and user_id = me;
-  is_liked := not found;
-  if is_liked then insert into public.social_comment_likes (comment_id, user_id) values (p_comment_id, me); end if;
+  if public.is_repeat() then
+    is_liked := exists (select from public.social_comment_likes where comment_id = p_comment_id and user_id = me);
+  else
+    delete from public.social_comment_likes where comment_id = p_comment_id and user_id = me;
+    is_liked := not found;
+    insert into public.social_comment_likes (comment_id, user_id) select p_comment_id, me where is_liked;
+  end if;
   return jsonb_build_object('ok', true, 'liked', is_liked);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -116,6 +116,7 @@ begin
   if post.id is null then return public.refusal('thought_not_found'); end if;
   if post.status = 'removed' then
     update public.social_posts set status = 'active', removed_reason = null where id = post.id;
+    perform public.undo_standing(post.id, 'thought_removed');
     perform public.audit('thoughts', 'restore', post.id::text, post.author_id);
     perform public.notify(
       post.author_id, 'admin', 'social_post_restored', 'Your post is back', left(post.body, 200), 'आपकी पोस्ट वापस आ गई',

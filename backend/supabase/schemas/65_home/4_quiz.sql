@@ -44,6 +44,7 @@ create table public.quiz_questions (
   is_sensitive boolean not null default false,
   -- The answer is also written there.
   profile_column text,
+  write_key text unique default public.write_key(),
   created_at timestamptz not null default now()
 );
 alter table public.quiz_questions enable row level security;
@@ -86,6 +87,7 @@ create table public.quiz_answers (
   paid_at timestamptz
 );
 create index on public.quiz_answers (question_id);
+create index on public.quiz_answers (user_id, answered_at); -- for the console, which counts everybody's
 alter table public.quiz_answers enable row level security;
 
 create table public.quiz_skips (
@@ -114,7 +116,8 @@ return coalesce((
   where user_id = p_user_id and question.key = p_key
 ), '{}');
 
-create function public.years_since(p_day date) returns integer language sql stable set search_path = ''
+-- (Without a search path of its own, so that it is inlined.)
+create function public.years_since(p_day date) returns integer language sql stable
 return extract(year from age(public.india_day()::timestamp, p_day::timestamp));
 
 -- What somebody may be asked, pace aside. Without a birth date the age is the lowest of the age band.

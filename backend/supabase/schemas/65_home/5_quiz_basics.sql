@@ -14,9 +14,9 @@ insert into public.quiz_questions (key, sort_order, category, icon, reward_nc, i
 insert into public.quiz_options (question_id, sort_order, value_text, label_en, label_hi)
 select id, 10 * place, value, label_en, label_hi
 from (values
-  ('AGE_BAND', 1, '13_17', 'Under 18', '18 से कम'), ('AGE_BAND', 2, '18_24', '18 to 24', '18 से 24'),
-  ('AGE_BAND', 3, '25_34', '25 to 34', '25 से 34'), ('AGE_BAND', 4, '35_44', '35 to 44', '35 से 44'),
-  ('AGE_BAND', 5, '45_59', '45 to 59', '45 से 59'), ('AGE_BAND', 6, '60_plus', '60 or more', '60 या ज़्यादा'),
+  ('AGE_BAND', 1, '18_24', '18 to 24', '18 से 24'), ('AGE_BAND', 2, '25_34', '25 to 34', '25 से 34'),
+  ('AGE_BAND', 3, '35_44', '35 to 44', '35 से 44'), ('AGE_BAND', 4, '45_59', '45 to 59', '45 से 59'),
+  ('AGE_BAND', 5, '60_plus', '60 or more', '60 या ज़्यादा'),
   ('GEO_TYPE', 1, 'urban', 'In a city', 'शहर में'), ('GEO_TYPE', 2, 'semi_urban', 'In a small town', 'कस्बे में'),
   ('GEO_TYPE', 3, 'rural', 'In a village', 'गाँव में'),
   ('LIFE_STAGE', 1, 'student', 'Studying', 'पढ़ाई चल रही है'),

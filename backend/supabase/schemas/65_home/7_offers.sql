@@ -16,6 +16,7 @@ create table public.hyperlocal_offers (
   status text not null default 'draft' check (status in ('draft', 'published', 'archived')),
   audience_count_at_publish integer,
   published_at timestamptz,
+  write_key text unique default public.write_key(),
   created_at timestamptz not null default now()
 );
 create index on public.hyperlocal_offers (city_id, status, valid_until);
@@ -34,7 +35,7 @@ begin return jsonb_build_object('ok', true, 'offers', to_jsonb(array(
   from public.profiles as me
   join public.hyperlocal_offers as offer on offer.city_id = coalesce(p_city_id, me.home_city_id)
   where me.id = auth.uid() and status = 'published' and coalesce(valid_from, now()) <= now() and now() < valid_until
-    and public.is_in_audience(me, offer.city_id, offer.neighborhood_id, segment_filter)
+    and me.id in (select user_id from public.audience(offer.city_id, offer.neighborhood_id, segment_filter))
     and not exists (
       select from public.user_events
       where module = 'offers' and payload ->> 'offer_id' = offer.id::text and user_id = me.id
@@ -72,14 +73,10 @@ create trigger audit_write after insert or update or delete on public.hyperlocal
   for each row execute function public.audit_write('offers', 'id');
 
 create function public.offer_audience_count(p_city_id text, p_neighborhood_id text, p_filter jsonb) returns integer
-language sql stable set search_path = ''
-return (
-  select count(*) from public.profiles as person
-  where id in (
-    select id from public.profiles where home_city_id = p_city_id
-    union select user_id from public.visited_neighborhoods where city_id = p_city_id
-  ) and public.is_in_audience(person, p_city_id, p_neighborhood_id, p_filter)
-);
+language plpgsql stable set search_path = '' as $$
+begin
+  return (select count(*) from public.audience(p_city_id, p_neighborhood_id, p_filter));
+end $$;
 
 -- Locks an offer for an admin who is about to change it.
 create function public.offer_to_change(p_offer_id uuid, p_drafts_only boolean) returns public.hyperlocal_offers
@@ -111,7 +108,8 @@ begin
   ) values (
     trim(p_title), trim(p_body), p_city_id, p_neighborhood_id, nullif(trim(p_deep_link), ''),
     nullif(trim(p_thumbnail_url), ''), coalesce(p_segment_filter, '{}'), p_valid_from, p_valid_until
-  ) returning id into offer_id;
+  )
+  on conflict (write_key) do update set title = excluded.title returning id into offer_id;
   return jsonb_build_object('ok', true, 'offer_id', offer_id);
 end $$;
 

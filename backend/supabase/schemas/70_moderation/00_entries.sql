@@ -12,8 +12,3 @@ begin
   end if;
   return entry;
 end $$;
-
-create function public.refuse_own_matter(p_concerns_caller boolean) returns void language sql set search_path = ''
-begin atomic
-  select public.refuse('concerns_you', 'This concerns you, so somebody else must decide it.', 403) where p_concerns_caller;
-end;

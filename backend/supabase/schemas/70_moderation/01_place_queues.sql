@@ -8,7 +8,7 @@ return coalesce(p_place.pioneer_id = auth.uid(), false) or exists (
   where module = 'discover' and kind = 'item' and item_id = p_place.id and status = 'pending' and reporter_id = auth.uid()
 );
 
--- Of the waiting ones it lists those that the caller can decide.
+-- Of the waiting ones it lists those that the caller can decide, also of places that the number of reports has removed.
 create function public.admin_discover_list_reports(
   p_city_id text default null, p_status text default 'pending', p_limit integer default 20, p_offset integer default 0
 ) returns table (
@@ -16,7 +16,7 @@ create function public.admin_discover_list_reports(
   created_at timestamptz
 ) language plpgsql stable security definer set search_path = '' as $$
 begin
-  perform public.require_moderator(p_city_id);
+  perform public.require_moderator(coalesce(p_city_id, public.moderated_city()));
   return query
     select
       report.id, place.id, place.place_name, place.city_id, report.reporter_id, report.reason, report.details,
@@ -25,7 +25,11 @@ begin
     where report.module = 'discover' and report.kind = 'item' and report.status = coalesce(p_status, report.status)
       and place.city_id = coalesce(p_city_id, place.city_id)
       and ((select public.is_admin()) or place.city_id = (select public.moderated_city()))
-      and (report.status <> 'pending' or place.status = 'live' and not public.has_stake_in_place(place))
+      and report.person_id is distinct from auth.uid()
+      and (
+        report.status <> 'pending'
+        or (place.status = 'live' or place.is_auto_removed) and not public.has_stake_in_place(place)
+      )
     order by report.created_at, report.id
     limit least(p_limit, 100) offset p_offset;
 end $$;
@@ -37,7 +41,7 @@ declare
   place public.places;
   report public.item_reports;
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   select * into place from public.places
   where id = (select item_id from public.item_reports where id = p_report_id and module = 'discover' and kind = 'item')
   for update;
@@ -62,6 +66,12 @@ begin
       p_key => 'report_dismissed:' || report.id
     ) where p_resolution = 'dismiss';
     perform public.audit('discover', p_resolution || '_report', report.id::text, report.reporter_id, p_note);
+    -- Removed by their number alone, and all of them were wrong.
+    perform public.keep_place(place) where place.is_auto_removed and not exists (
+      select from public.item_reports
+      where module = 'discover' and kind = 'item' and item_id = place.id
+        and (status = 'pending' or status <> 'dismissed' and decided_at >= place.ended_at)
+    );
   end if;
   perform public.log_moderator_decision('reports', report.id::text, p_resolution, place.city_id);
   return jsonb_build_object('ok', true, 'place_removed', p_resolution = 'remove');
@@ -75,7 +85,7 @@ create function public.admin_discover_list_corrections(
   updated_fields jsonb, new_photos text[], new_videos text[], status text, created_at timestamptz
 ) language plpgsql stable security definer set search_path = '' as $$
 begin
-  perform public.require_moderator(p_city_id);
+  perform public.require_moderator(coalesce(p_city_id, public.moderated_city()));
   return query
     select
       fix.id, place.id, place.place_name, fix.corrector_id, fix.correction_type, fix.correction_note, fix.updated_fields,
@@ -83,6 +93,7 @@ begin
     from public.discover_corrections as fix join public.places as place on place.id = fix.place_id
     where fix.status = coalesce(p_status, fix.status) and fix.city_id = coalesce(p_city_id, fix.city_id)
       and ((select public.is_admin()) or fix.city_id = (select public.moderated_city()))
+      and (fix.status <> 'pending' or auth.uid() not in (fix.corrector_id, coalesce(place.pioneer_id, fix.corrector_id)))
     order by fix.created_at, fix.id
     limit least(p_limit, 100) offset p_offset;
 end $$;

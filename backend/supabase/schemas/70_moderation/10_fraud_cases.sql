@@ -91,7 +91,6 @@ declare
 begin
   perform public.require_moderator(entry.city_id);
   perform public.lock_fraud_cases();
-  perform public.require_unfrozen();
   if entry.poster_id is null then
     perform public.refuse('poster_gone', 'Whoever posted this has no account any more.', 409);
   elsif exists (select from public.fraud_cases where module = entry.module and item_id = entry.id and status = 'open') then
@@ -116,6 +115,7 @@ begin
   insert into public.fraud_case_listings (case_id, user_id, module, item_id, category)
   select p_id, poster_id, module, id, category from public.module_entries where poster_id = any (members) and is_current;
   perform public.set_pulled(module, item_id, true) from public.fraud_case_listings where case_id = p_id;
+  perform from public.profiles where id = any (members) order by id for no key update;
   perform public.lock_wallets(variadic array(select id from public.wallets where user_id = any (members)));
   perform public.freeze_account(member, 'fraud_case:' || p_id) from unnest(members) as member;
 
@@ -161,7 +161,7 @@ declare
   entry public.module_entries;
   upholds integer;
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   entry := public.suspect_entry(p_module, p_content_id);
   insert into public.fraud_upholds values (entry.module, entry.id, auth.uid()) on conflict do nothing;
   if found then

@@ -85,10 +85,19 @@ begin
   from public.wallets where user_id = p_user_id;
 end $$;
 
--- Who is let back in gets back what resolved cases still hold.
+-- Who is let back in gets back what resolved cases still hold, and what the ban has taken from their wallets.
 create function public.lift_fraud_ban() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   delete from public.banned_contacts where user_id = new.id;
+  perform public.lock_wallets(variadic array(
+    select id from public.wallets where user_id = new.id or system_key in ('ADMIN_NC', 'ADMIN_MONEY')
+  ));
+  perform public.ledger_move(
+    'forfeit_undone:' || taken.id, taken.to_wallet_id, taken.from_wallet_id, taken.amount_paise, 'forfeit_undone'
+  )
+  from public.wallet_transactions as taken join public.wallets on wallets.id = from_wallet_id
+  where user_id = new.id and tx_type = 'forfeit'
+    and not exists (select from public.wallet_transactions where key = 'forfeit_undone:' || taken.id);
   perform public.release_case_member(fraud_case, new.id)
   from public.fraud_cases as fraud_case
   where status <> 'open' and public.is_case_member(id, new.id);

@@ -45,10 +45,9 @@ create function public.lock_open_case(p_case_id uuid) returns public.fraud_cases
 declare
   fraud_case public.fraud_cases;
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   perform public.lock_fraud_cases();
   fraud_case := public.visible_fraud_case(p_case_id);
-  perform public.require_unfrozen();
   if fraud_case.status <> 'open' then perform public.refuse('fraud_case_resolved', 'This case is resolved.', 409); end if;
   return fraud_case;
 end $$;

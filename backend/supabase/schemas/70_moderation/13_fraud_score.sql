@@ -97,6 +97,7 @@ begin
   if coalesce(trim(p_title), '') = '' or coalesce(trim(p_message), '') = '' then
     perform public.refuse('warning_empty', 'A warning needs a title and a message.');
   end if;
+  if public.is_repeat() then return jsonb_build_object('ok', true, 'warned', cardinality(p_user_ids)); end if;
   told := public.notify_many(
     p_user_ids, 'account_security', 'admin_warning', p_title, p_message,
     case p_title when 'Warning from Nuvato' then 'Nuvato की ओर से चेतावनी' end,

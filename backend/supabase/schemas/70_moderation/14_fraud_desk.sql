@@ -3,7 +3,7 @@ create function public.staff_fraud_case_list(
   p_status text default null, p_city_id text default null, p_limit integer default 100, p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
-  perform public.require_moderator(p_city_id);
+  perform public.require_moderator(coalesce(p_city_id, public.moderated_city()));
   return jsonb_build_object('ok', true, 'is_admin', public.is_admin(), 'items', array(
     select jsonb_build_object(
       'id', id, 'status', status, 'trigger_module', module_key, 'trigger_reason', trigger_reason, 'city_id', city_id,

@@ -166,6 +166,9 @@ begin
   if not exists (select from public.moderator_task_assignments where task_id = task.id and status = 'SUBMITTED') then
     perform public.refuse('task_not_submitted', 'Nobody has submitted this task yet.', 409);
   end if;
+  perform public.refuse_own_matter(exists (
+    select from public.moderator_task_assignments where task_id = task.id and user_id = auth.uid()
+  ));
   return public.end_moderator_task(task, 'PAID', p_note);
 end $$;
 

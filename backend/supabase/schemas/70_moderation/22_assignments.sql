@@ -1,9 +1,18 @@
 -- The moderators' side of their tasks. The procedures run with the owner's rights, as the tables are closed.
 
+-- Who looks at their tasks or leaves one, also while they are on hold.
+create function public.task_moderator() returns public.profiles language plpgsql set search_path = '' as $$
+declare
+  person constant public.profiles := public.require_actor(p_on_hold_too => true);
+begin
+  if not (person.is_moderator or person.is_admin) then perform public.refuse('moderators_only', 'Not moderator', 403); end if;
+  return person;
+end $$;
+
 create function public.lock_running_task(p_task_id uuid) returns public.moderator_tasks
 language plpgsql set search_path = '' as $$
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   return public.lock_moderator_task(p_task_id, 'PUBLISHED', 'IN_PROGRESS', 'COMPLETED');
 end $$;
 
@@ -43,7 +52,8 @@ end $$;
 create function public.moderator_leave_task(p_task_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.lock_running_task(p_task_id);
+  perform public.task_moderator();
+  perform public.lock_moderator_task(p_task_id, 'PUBLISHED', 'IN_PROGRESS', 'COMPLETED');
   delete from public.moderator_task_assignments where task_id = p_task_id and user_id = auth.uid() and status = 'ACCEPTED';
   if not found then perform public.refuse('task_not_yours', 'You are not working on this task.', 409); end if;
   return jsonb_build_object('ok', true);
@@ -53,9 +63,8 @@ create function public.moderator_list_my_tasks(
   p_filter text default 'AVAILABLE', p_limit integer default 50, p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 declare
-  person constant public.profiles := public.require_actor();
+  person constant public.profiles := public.task_moderator();
 begin
-  if not public.is_moderator() then perform public.refuse('moderators_only', 'Not moderator', 403); end if;
   return to_jsonb(array(
     select jsonb_build_object(
       'task_id', task.id, 'assignment_id', mine.id, 'assignment_status', mine.status, 'task_status', task.status,

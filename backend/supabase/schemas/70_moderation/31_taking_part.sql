@@ -5,7 +5,6 @@ declare
   person constant public.profiles := public.require_actor();
   campaign constant public.task_campaigns := public.lock_campaign(p_campaign_id, 'ACTIVE');
 begin
-  perform public.require_unfrozen();
   perform public.require_actor(coalesce(campaign.min_verification_level, (campaign.reward_mode <> 'NONE')::integer));
   if exists (select from public.task_enrollments where campaign_id = campaign.id and user_id = person.id and status = 'ACTIVE') then
     return jsonb_build_object('ok', true);
@@ -23,14 +22,14 @@ begin
 end $$;
 
 -- The caller's place in a campaign that still runs.
-create function public.running_enrollment(p_campaign public.task_campaigns) returns uuid
+create function public.running_enrollment(p_campaign public.task_campaigns, p_on_hold_too boolean default false) returns uuid
 language plpgsql set search_path = '' as $$
 declare
   enrollment_id constant uuid := (
     select id from public.task_enrollments where campaign_id = p_campaign.id and user_id = auth.uid() and status = 'ACTIVE'
   );
 begin
-  perform public.require_actor();
+  perform public.require_actor(p_on_hold_too => p_on_hold_too);
   if enrollment_id is null then
     perform public.refuse('task_not_yours', 'You are not working on this task.', 409);
   elsif p_campaign.ends_at <= now() then
@@ -42,7 +41,7 @@ end $$;
 create function public.task_leave(p_campaign_id uuid) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   campaign constant public.task_campaigns := public.lock_campaign(p_campaign_id, 'ACTIVE');
-  enrollment_id constant uuid := public.running_enrollment(campaign);
+  enrollment_id constant uuid := public.running_enrollment(campaign, p_on_hold_too => true);
 begin
   update public.task_enrollments set status = 'LEFT' where id = enrollment_id;
   return jsonb_build_object('ok', true);
@@ -80,7 +79,6 @@ declare
   enrollment_id constant uuid := public.running_enrollment(campaign);
   entry public.module_entries;
 begin
-  perform public.require_unfrozen();
   if campaign.task_type <> 'CREATE_ENTRIES' or not campaign.allow_manual then
     perform public.refuse('task_takes_no_claims', 'Entries cannot be claimed for this task.');
   end if;

@@ -100,6 +100,9 @@ create function public.admin_settle_task_campaign(p_id uuid, p_note text default
 language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
+  perform public.refuse_own_matter(exists (
+    select from public.task_enrollments where campaign_id = p_id and user_id = auth.uid() and status = 'ACTIVE'
+  ));
   return public.close_campaign(public.lock_campaign(p_id, 'ACTIVE'), 'SETTLED', p_note);
 end $$;
 

@@ -54,8 +54,7 @@ declare
   campaign public.task_campaigns;
   report_id uuid;
 begin
-  perform public.require_moderator();
-  perform public.require_unfrozen();
+  perform public.require_staff();
   entry := public.require_entry(
     (select module_key from public.modules where module_key = p_module_key and entry_table = p_entry_table), p_entry_id
   );
@@ -90,8 +89,7 @@ create function public.lock_post_report(p_report_id uuid) returns public.post_re
 declare
   report public.post_reports;
 begin
-  perform public.require_moderator();
-  perform public.require_unfrozen();
+  perform public.require_staff();
   select * into report from public.post_reports where id = p_report_id for update;
   perform public.require_moderator(report.city_id);
   perform public.refuse_own_matter(auth.uid() in (report.reporter_id, report.poster_id));
@@ -163,7 +161,7 @@ end $$;
 create function public.mod_list_open_reports(p_limit integer default 50, p_offset integer default 0) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 begin
-  perform public.require_moderator();
+  perform public.require_staff();
   return to_jsonb(array(
     select to_jsonb(report) || jsonb_build_object('is_mine', reporter_id is not distinct from auth.uid())
     from public.post_report_rows as report
@@ -180,6 +178,7 @@ begin
   return to_jsonb(array(
     select report from public.post_report_rows as report
     where status = coalesce(p_status, status) and city_id = coalesce(p_city_id, city_id)
+      and poster_id is distinct from auth.uid()
     order by created_at desc, id limit least(p_limit, 200) offset p_offset
   ));
 end $$;

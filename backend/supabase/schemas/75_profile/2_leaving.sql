@@ -44,12 +44,13 @@ end $$;
 create trigger release_rentals before delete on public.profiles
   for each row execute function public.release_rentals();
 
--- What stays for the city or for the other side of a deal loses its copy of the name. With the owner's rights, as above.
+-- What stays for the city or for the other side of a deal loses its copy of the name and of the address. With the owner's rights, as above.
 create function public.release_name() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   update public.city_news_posts set author_name = null where author_id = old.id;
-  update public.job_profile_comments set commenter_display = null where commenter_id = old.id;
-  update public.job_card_comments set commenter_display = null where commenter_id = old.id;
+  update public.job_engagements set work_place = null where employer_id = old.id;
+  update public.hire_deals set work_address = null, work_lat = null, work_lng = null
+  where conversation_id in (select id from public.hire_conversations where employer_id = old.id);
   update public.hire_urgent_alerts set employer_name = null
   where conversation_id in (select id from public.hire_conversations where employer_id = old.id);
   -- The photo's address goes too, or the file would count as still in use.

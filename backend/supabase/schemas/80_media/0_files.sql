@@ -1,12 +1,13 @@
 -- What the caller may do with a file: 'own' is everything, 'add' only to put a new one there, 'see' only to look at it.
 -- A file belongs to the person whose id one folder of its path bears. Who is banned only looks; who is deleted, or
--- gone while the token still lasts, has no right at all.
+-- gone while the token still lasts, has no right at all. Who is on hold still adds proofs of a running deal: whether a
+-- file may be used is asked where it is.
 create function public.file_right(p_bucket text, p_path text) returns text language sql stable set search_path = ''
 return (
   select case
     when auth.role() = 'service_role' then 'own'
     when p_bucket = 'chat-voice' then case -- module / thread
-      when cardinality(folders) = 2 and public.may_act() and public.may_send_voice(folders[1], folders[2]) then 'add'
+      when cardinality(folders) = 2 and public.may_act(p_on_hold_too => true) and public.may_send_voice(folders[1], folders[2]) then 'add'
     end
     when p_bucket = 'verification-media' and not public.is_admin() and public.is_held_identity_photo(p_path) then 'see'
     when folders[
@@ -17,12 +18,15 @@ return (
         when p_bucket in ('offer-media', 'speech', 'tts-tours') then null -- the operators' own
         else 1
       end
-    ] = auth.uid()::text then case when public.may_act() then 'own' else 'see' end
-    when not public.may_act() or p_bucket = 'voice-listings' then null
+    ] = auth.uid()::text then case when public.may_act(p_on_hold_too => true) then 'own' else 'see' end
+    when not public.may_act(p_on_hold_too => true) or p_bucket = 'voice-listings' then null
     when public.is_admin() then 'own'
     when p_bucket = 'rental-evidence' and folders[1] = 'disputes' then -- its two sides share a folder
       case when public.may_add_dispute_proof(folders[2]) then 'add' end
-    when p_bucket = 'job-documents' and public.is_moderator() then 'see'
+    when p_bucket = 'job-documents' and exists ( -- moderators read only the reports that they may judge
+      select from public.job_reports_v2, unnest(evidence_urls) as url
+      where split_part(split_part(url, '?', 1), 'job-documents/', 2) = p_path
+    ) then 'see'
   end
   from (select storage.foldername(p_path) as folders) as place
   where auth.role() = 'service_role' or exists (select from public.my_profile where not is_deleted)

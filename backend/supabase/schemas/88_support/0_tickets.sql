@@ -19,6 +19,8 @@ create table public.support_tickets (
   video_url text check (length(video_url) <= 1000),
   admin_notes text check (length(admin_notes) <= 5000),
   assigned_to uuid references public.profiles on delete set null,
+  -- Of itself, as guests write too.
+  write_key text unique default public.write_key(),
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
@@ -57,7 +59,7 @@ begin
       array(select address from unnest(p_attachment_urls) as address where address ~* '^https?://'),
       case when p_video_url ~* '^https?://' then p_video_url end
     )
-    returning ticket_code into code;
+    on conflict (write_key) do update set updated_at = now() returning ticket_code into code;
   exception when check_violation or not_null_violation then
     return jsonb_build_object('ok', false, 'error', 'ticket_invalid');
   end;

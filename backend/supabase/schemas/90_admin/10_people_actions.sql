@@ -30,6 +30,7 @@ end $$;
 create function public.admin_set_verification_level(p_user_id uuid, p_level integer) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
+  request_id uuid;
   former integer;
 begin
   perform public.require_admin();
@@ -37,12 +38,16 @@ begin
   if p_level is null or p_level not between 0 and 3 then
     perform public.refuse('level_out_of_range', 'Level must be 0-3.');
   end if;
+  -- Before the profile, as whoever decides the request locks them in this order.
+  select id into request_id from public.verification_level2_requests
+  where user_id = p_user_id and status = 'PENDING' and p_level >= 2 for update;
   select verification_level into former from public.profiles where id = p_user_id for no key update;
   update public.profiles set verification_level = p_level where id = p_user_id;
   perform public.audit(
     'people', 'set_verification_level', p_user_id::text, p_user_id,
     p_meta => jsonb_build_object('before', former, 'after', p_level)
   );
+  perform public.moderator_decide_level2_request(request_id, true) where request_id is not null;
   return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
 end $$;
 

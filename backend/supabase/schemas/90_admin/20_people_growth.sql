@@ -5,6 +5,8 @@ select
   profile_completeness, person.created_at, (person.created_at at time zone 'Asia/Kolkata')::date as joined_on
 from public.profiles as person left join public.cities as city on city.id = home_city_id
 where not is_deleted;
+-- Nearly every report counts or joins everybody, and needs nothing else of them.
+create index on public.profiles (created_at) include (id, home_city_id) where not is_deleted;
 
 -- From 0 to 100; of nothing it is 0. (Without a search path of its own, so that it is inlined.)
 create function public.share_in_percent(p_part numeric, p_whole numeric) returns numeric language sql immutable
@@ -13,9 +15,10 @@ return coalesce(trim_scale(round(100 * p_part / nullif(p_whole, 0), 1)), 0);
 create function public.count_people_active_since(p_since timestamptz, p_city_id text default null) returns bigint
 language sql stable set search_path = ''
 return (
-  select count(*) from public.counted_people as person
-  where (p_city_id is null or city_id = p_city_id)
-    and exists (select from public.user_events as event where event.user_id = person.user_id and event.created_at >= p_since)
+  select count(*)
+  from (select distinct user_id from public.user_events where created_at >= p_since) as seen
+  join public.counted_people using (user_id)
+  where p_city_id is null or city_id = p_city_id
 );
 
 create function public.admin_analytics_user_growth(
@@ -31,23 +34,23 @@ begin
     perform public.refuse('unknown_bucket', 'The bucket must be day, week or month.');
   end if;
   return (
-    with people as (select * from public.counted_people where p_city_id is null or city_id = p_city_id),
-    cohort as (select * from people where created_at between starts_at and ends_at),
-    active_days as (
-      select day from (
-        select user_id, (created_at at time zone 'Asia/Kolkata')::date as day from public.user_events
-        where created_at between starts_at and ends_at group by 1, 2
-      ) as visit join people using (user_id)
+    with people as (
+      select user_id, created_at, joined_on from public.counted_people where p_city_id is null or city_id = p_city_id
     ),
+    cohort as (select * from people where created_at between starts_at and ends_at),
+    visits as materialized (
+      select user_id, public.india_day(created_at) as day, min(created_at) as first_at
+      from public.user_events where created_at >= starts_at group by 1, 2
+    ),
+    active_days as (select day from visits join people using (user_id) where first_at <= ends_at),
     -- Whose day has not come yet has neither stayed nor left: without anybody else there is no share.
     stayed as (
-      select days, case when count(cohort.user_id) > 0 then public.share_in_percent(count(*) filter (where exists (
-        select from public.user_events as event
-        where event.user_id = cohort.user_id
-          and event.created_at >= (joined_on + days)::timestamp at time zone 'Asia/Kolkata'
-          and event.created_at < (joined_on + days + 1)::timestamp at time zone 'Asia/Kolkata'
-      )), count(cohort.user_id)) end as share
-      from unnest('{1,7,30}'::integer[]) as days left join cohort on joined_on + days <= (select public.india_day())
+      select days, case when count(cohort.user_id) > 0 then
+        public.share_in_percent(count(visits.user_id), count(cohort.user_id))
+      end as share
+      from unnest('{1,7,30}'::integer[]) as days
+      left join cohort on joined_on + days <= (select public.india_day())
+      left join visits on visits.user_id = cohort.user_id and visits.day = joined_on + days
       group by days
     )
     select jsonb_build_object(
@@ -116,12 +119,12 @@ return jsonb_build_object('rows', to_jsonb(array(
   select to_jsonb(line) from (
     select user_id, handle, full_name, city_name as city, amount
     from (
-      select case when p_earning then to_user_id else from_user_id end as user_id, sum(amount) as amount
+      select case when p_earning then to_wallet_id else from_wallet_id end as id, sum(amount) as amount
       from public.credit_flows
       where created_at between coalesce(p_from, '-infinity') and coalesce(p_to, 'infinity')
         and not (p_earning and tx_type = 'purchase')
       group by 1
-    ) as moved join public.counted_people using (user_id)
+    ) as moved join public.wallets using (id) join public.counted_people using (user_id)
     where p_city_id is null or city_id = p_city_id
     order by amount desc, user_id limit p_limit
   ) as line

@@ -7,17 +7,23 @@ declare
 begin
   perform public.require_admin();
   return jsonb_build_object('weeks', weeks, 'rows', to_jsonb(array(
-    with cells as (
-      select cohort_week, week, count(*) as size, count(*) filter (where exists (
-        select from public.user_events as event
-        where event.user_id = person.user_id
-          and event.created_at >= (cohort_week + 7 * week)::timestamp at time zone 'Asia/Kolkata'
-          and event.created_at < (cohort_week + 7 * week + 7)::timestamp at time zone 'Asia/Kolkata'
-      )) as active
-      from (select user_id, date_trunc('week', joined_on::timestamp)::date as cohort_week from public.counted_people) as person
+    with people as materialized (
+      select user_id, date_trunc('week', joined_on::timestamp)::date as cohort_week from public.counted_people
+      where joined_on >= this_week - 7 * weeks
+    ),
+    visits as (
+      select distinct user_id, date_trunc('week', created_at at time zone 'Asia/Kolkata')::date as visit_week
+      from public.user_events where created_at >= (this_week - 7 * weeks)::timestamp at time zone 'Asia/Kolkata'
+    ),
+    seen as (
+      select cohort_week, (visit_week - cohort_week) / 7 as week, count(*) as active
+      from people join visits using (user_id) where visit_week >= cohort_week group by 1, 2
+    ),
+    cells as (
+      select cohort_week, size, week, coalesce(active, 0) as active
+      from (select cohort_week, count(*) as size from people group by 1) as cohort
       cross join generate_series(0, (this_week - cohort_week) / 7) as week
-      where cohort_week >= this_week - 7 * weeks
-      group by 1, 2
+      left join seen using (cohort_week, week)
     )
     select jsonb_build_object(
       'cohort_week', cohort_week, 'cohort_size', size,
@@ -70,9 +76,9 @@ begin
   return (
     with lapsed as materialized (
       select user_id, handle, city_name, last_event
-      from public.counted_people as person, lateral (
-        select max(created_at) as last_event from public.user_events as event where event.user_id = person.user_id
-      ) as newest
+      from public.counted_people as person left join (
+        select user_id, max(created_at) as last_event from public.user_events group by user_id
+      ) as newest using (user_id)
       where coalesce(last_event, person.created_at) < now() - make_interval(days => p_days_idle)
     )
     select jsonb_build_object('total', (select count(*) from lapsed), 'rows', to_jsonb(array(

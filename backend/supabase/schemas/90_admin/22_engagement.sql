@@ -89,7 +89,9 @@ begin
         'unknown', count(*) filter (where coalesce(lang, '') not in ('hi', 'en'))
       )
     )
-    from public.counted_people as person, lateral (
+    from public.counted_people as person
+    join (select distinct user_id from public.user_events where created_at >= since) as active using (user_id),
+    lateral (
       select payload ->> 'ui_mode' as ui_mode, payload ->> 'lang' as lang from public.user_events as event
       where event.user_id = person.user_id and event.created_at >= since order by event.created_at desc limit 1
     ) as newest

@@ -42,8 +42,8 @@ begin
         select city_id as id, sum(spent) as revenue from public.credit_flows where created_at >= since group by 1
       ) as paid using (id)
       left join (
-        select city_id as id, count(*) filter (where created_at >= since) as signups, count(*) filter (where exists (
-          select from public.user_events as event where event.user_id = person.user_id and event.created_at >= since
+        select city_id as id, count(*) filter (where created_at >= since) as signups, count(*) filter (where user_id in (
+          select distinct user_id from public.user_events where created_at >= since
         )) as active_users
         from public.counted_people as person group by 1
       ) as people using (id)

@@ -53,9 +53,9 @@ begin
   return jsonb_build_object('rows', to_jsonb(array(
     select to_jsonb(line) from (
       select user_id, handle, city_name, tenure_days, round(paid * 365 / greatest(tenure_days, 30)) as projected_ltv_paise
-      from (select user_id, sum(spent) as paid from public.credit_flows where spent > 0 group by user_id) as payers
-      join public.counted_people using (user_id)
-      cross join lateral (select extract(day from now() - created_at) as tenure_days) as since_joining
+      from (select from_wallet_id as id, sum(spent) as paid from public.credit_flows where spent > 0 group by 1) as payers
+      join public.wallets using (id) join public.counted_people as person using (user_id)
+      cross join lateral (select extract(day from now() - person.created_at) as tenure_days) as since_joining
       order by projected_ltv_paise desc, user_id limit p_limit
     ) as line
   )));

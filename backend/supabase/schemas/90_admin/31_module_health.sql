@@ -1,8 +1,7 @@
 -- What each module holds, under the console's name for the module.
 create view public.module_items with (security_invoker) as
-select (select report_name from public.modules where module = entry.module) as module,
-  id, city_id, category, created_at, ended_at, decided_at, views
-from public.module_entries as entry;
+select report_name as module, id, city_id, category, created_at, ended_at, decided_at, views
+from public.module_entries join public.modules using (module);
 
 -- Each time that an item did what it was posted for.
 create view public.module_conversions with (security_invoker) as
@@ -26,12 +25,14 @@ select 'jobs', city_id, created_at, decided_at from public.job_reports_v2 where 
 create function public.module_health(p_from timestamptz, p_to timestamptz, p_city_id text)
 returns table (
   module text, score integer, count bigint, prev_count bigint, delta_pct numeric, backlog bigint, conversions bigint
-) language sql stable set search_path = ''
-begin atomic
+) language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
+#variable_conflict use_column
+begin
+  return query
   with posted as (
-    select item.module, count(*) filter (where created_at >= p_from) as items,
+    select module as place, count(*) filter (where created_at >= p_from) as items,
       count(*) filter (where created_at < p_from) as items_before
-    from public.module_items as item
+    from public.module_entries
     where created_at between p_from - (p_to - p_from) and p_to and (p_city_id is null or city_id = p_city_id)
     group by 1
   ),
@@ -44,10 +45,10 @@ begin atomic
     where created_at between p_from and p_to and (p_city_id is null or city_id = p_city_id) group by 1
   ),
   converted as (
-    select item.module, count(*) as times
-    from public.module_conversions as conversion
-    join public.module_items as item on (item.module, item.id) = (conversion.module, conversion.item_id)
-    where conversion.created_at between p_from and p_to and (p_city_id is null or city_id = p_city_id) group by 1
+    select conversion.module, count(*) as times from public.module_conversions as conversion
+    where created_at between p_from and p_to
+      and (p_city_id is null or item_id in (select id from public.module_entries where city_id = p_city_id))
+    group by 1
   )
   select module,
     (
@@ -58,10 +59,10 @@ begin atomic
     round(100.0 * (posted.items - items_before) / nullif(items_before, 0), 1),
     coalesce(waiting.items, 0), coalesce(times, 0)
   from (select report_name as module, module as place from public.modules) as known
-  left join posted using (module) left join waiting using (module)
+  left join posted using (place) left join waiting using (module)
   left join reported using (module) left join converted using (module)
   order by place;
-end;
+end $$;
 
 -- Without moments: the last 30 days. `delta_pct` is null where the span before had nothing to compare with.
 create function public.admin_module_health(

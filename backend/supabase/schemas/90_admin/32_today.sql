@@ -6,60 +6,67 @@ create function public.admin_pulse_today(p_city_id text default null)
 returns jsonb language plpgsql stable security definer set search_path = '' as $$
 declare
   midnight constant timestamptz := public.india_day_start();
-  one_day constant interval := interval '24 hours';
+  first_midnight constant timestamptz := midnight - interval '168 hours';
 begin
   perform public.require_admin();
   return (
-    with people as materialized (
-      select id, handle, created_at from public.profiles
-      where not is_deleted and (p_city_id is null or home_city_id = p_city_id)
+    with joined as materialized (
+      select handle, created_at, public.india_day(created_at) as day from public.profiles
+      where created_at >= first_midnight and not is_deleted and (p_city_id is null or home_city_id = p_city_id)
+    ),
+    seen as materialized (
+      select day, count(*) as active
+      from (select distinct user_id, public.india_day(created_at) as day from public.user_events where created_at >= first_midnight) as visit
+      where user_id in (select id from public.profiles where not is_deleted and (p_city_id is null or home_city_id = p_city_id))
+      group by day
     ),
     flows as materialized (
-      select created_at, tx_type, user_id, minted, spent from public.credit_flows
-      where created_at >= midnight - 7 * one_day and (p_city_id is null or city_id = p_city_id)
+      select created_at, public.india_day(created_at) as day, tx_type, to_wallet_id, minted, spent from public.credit_flows
+      where created_at >= first_midnight and (p_city_id is null or city_id = p_city_id)
     ),
-    waiting as materialized (select since from public.waiting_decisions where p_city_id is null or city_id = p_city_id),
+    waiting as materialized (
+      select public.india_day(since) as day, count(*) as decisions from public.waiting_decisions
+      where p_city_id is null or city_id = p_city_id group by 1
+    ),
     days as (
-      select starts, minted, spent,
-        (select count(*) from people where created_at >= starts and created_at < starts + one_day) as signups,
-        (
-          select count(*) from people
-          where id in (select user_id from public.user_events where created_at >= starts and created_at < starts + one_day)
-        ) as active,
-        (select count(*) from waiting where since < starts + one_day) as pending
-      from generate_series(midnight - 7 * one_day, midnight, one_day) as starts, lateral (
-        select coalesce(sum(minted), 0)::bigint as minted, coalesce(sum(spent), 0)::bigint as spent
-        from flows where created_at >= starts and created_at < starts + one_day
-      ) as moved
+      select day,
+        (select count(*) from joined where joined.day = known.day) as signups,
+        coalesce((select active from seen where seen.day = known.day), 0) as active,
+        coalesce((select sum(minted) from flows where flows.day = known.day), 0)::bigint as minted,
+        coalesce((select sum(spent) from flows where flows.day = known.day), 0)::bigint as spent,
+        (select coalesce(sum(decisions), 0) from waiting where waiting.day <= known.day)::bigint as pending
+      from (select public.india_day() - back as day from generate_series(0, 7) as back) as known
     ),
     -- The newest sign-ups and the largest gifts of credits, so that neither crowds the other out.
     notable as (
       (
         select 'signup' as kind, format('@%s signed up', handle) as title, created_at as when_at
-        from people where created_at >= now() - one_day order by created_at desc limit 4
+        from joined where created_at >= now() - interval '24 hours' order by created_at desc limit 4
       )
       union all
       (
         select 'wallet', format('%s NC to @%s · %s', minted, handle, replace(tx_type, '_', ' ')), flows.created_at
-        from flows join public.profiles on id = user_id
-        where minted > 0 and flows.created_at >= now() - one_day order by minted desc, flows.created_at desc limit 4
+        from flows join public.wallets as payee on payee.id = to_wallet_id join public.profiles on profiles.id = user_id
+        where minted > 0 and flows.created_at >= now() - interval '24 hours'
+        order by minted desc, flows.created_at desc limit 4
       )
     )
     select jsonb_build_object(
       'as_of', now(),
       'kpis', jsonb_build_object(
-        'signups', public.daily_figure(array_agg(signups order by starts)),
-        'dau', public.daily_figure(array_agg(active order by starts)),
-        'nc_minted', public.daily_figure(array_agg(minted order by starts)),
-        'nc_spent', public.daily_figure(array_agg(spent order by starts)),
-        'mod_pending', public.daily_figure(array_agg(pending order by starts))
+        'signups', public.daily_figure(array_agg(signups order by day)),
+        'dau', public.daily_figure(array_agg(active order by day)),
+        'nc_minted', public.daily_figure(array_agg(minted order by day)),
+        'nc_spent', public.daily_figure(array_agg(spent order by day)),
+        'mod_pending', public.daily_figure(array_agg(pending order by day))
       ),
       'modules', (
-        select jsonb_agg(jsonb_build_object('module', module, 'score', score, 'backlog', backlog, 'volume', (
-          select count(*) from public.module_items as item
-          where item.module = health.module and created_at >= midnight and (p_city_id is null or city_id = p_city_id)
-        )))
-        from public.module_health(now() - 30 * one_day, now(), p_city_id) as health
+        select jsonb_agg(jsonb_build_object('module', health.module, 'score', score, 'backlog', backlog, 'volume', coalesce(items, 0)))
+        from public.module_health(now() - interval '720 hours', now(), p_city_id) as health
+        left join (
+          select module, count(*) as items from public.module_items
+          where created_at >= midnight and (p_city_id is null or city_id = p_city_id) group by module
+        ) as posted using (module)
       ),
       'activity', (select coalesce(jsonb_agg(notable order by when_at desc), '[]') from notable)
     )

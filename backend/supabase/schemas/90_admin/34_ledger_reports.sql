@@ -6,11 +6,12 @@ select move.id as tx_id, move.created_at, move.currency, move.amount_paise, move
   payer.user_id as from_user_id, payer.system_key as from_system_key,
   payee.user_id as to_user_id, payee.system_key as to_system_key
 from public.wallet_transactions as move
-join public.wallets as payer on payer.id = move.from_wallet_id
-join public.wallets as payee on payee.id = move.to_wallet_id;
+left join public.wallets as payer on payer.id = move.from_wallet_id
+left join public.wallets as payee on payee.id = move.to_wallet_id;
 
+-- (Without a search path of its own, so that it is inlined: a query then reads only the columns and wallets it needs.)
 create function public.ledger_between(p_from timestamptz, p_to timestamptz, p_currency text, p_city_id text)
-returns setof public.ledger_entries language sql stable set search_path = ''
+returns setof public.ledger_entries language sql stable
 begin atomic
   select * from public.ledger_entries
   where created_at between coalesce(p_from, '-infinity') and coalesce(p_to, 'infinity')

@@ -44,6 +44,8 @@ declare
   question public.quiz_questions;
 begin
   perform public.require_admin();
+  select * into question from public.quiz_questions where write_key = public.write_key();
+  if found then return question.id; end if;
   insert into public.quiz_questions (key, question_en, question_hi, sub_en, sub_hi, icon, answer_type, sort_order)
   values (
     public.new_quiz_key(p_question_en), trim(p_question_en), nullif(trim(p_question_hi), ''), nullif(trim(p_sub_en), ''),

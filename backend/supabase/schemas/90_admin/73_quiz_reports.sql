@@ -6,14 +6,23 @@ select answer.user_id, answer.question_id, value, coalesce(choice.label_en, valu
 from public.quiz_answers as answer cross join unnest(answer.chosen) as value
 left join public.quiz_options as choice on choice.question_id = answer.question_id and choice.value_text = value;
 
--- Everybody, under their answer to one question or under "unknown".
+-- Everybody, under their answer to one question or under "unknown". Whose birth date is known needs no answer to find
+-- their age band. (Without a search path of its own, so that it is inlined.)
 create function public.quiz_segments(p_key text) returns table (user_id uuid, segment text, place integer)
-language sql stable set search_path = ''
+language sql stable
 begin atomic
-  select person.id, coalesce(label, 'unknown'), sort_order
+  select person.id, coalesce(band.label_en, choice.label, 'unknown'), coalesce(band.sort_order, choice.sort_order)
   from public.profiles as person
   left join public.quiz_choices as choice
-    on choice.user_id = person.id and question_id = (select id from public.quiz_questions where key = p_key)
+    on choice.user_id = person.id and choice.question_id = (select id from public.quiz_questions where key = p_key)
+  left join (
+    -- As days of birth, or everybody's age would be worked out for each band.
+    select label_en, sort_order, last_day, coalesce(lead(last_day) over (order by youngest), '-infinity') as older_from
+    from public.quiz_options, lateral (select substring(value_text from '^[0-9]{1,3}')::integer as youngest) as begins,
+      lateral (select (public.india_day() - make_interval(years => youngest))::date as last_day) as born
+    where p_key = 'AGE_BAND' and youngest is not null
+      and question_id = (select id from public.quiz_questions where key = p_key)
+  ) as band on person.dob <= last_day and person.dob > older_from
   where not is_deleted;
 end;
 
@@ -34,18 +43,24 @@ begin
   perform public.require_admin();
   return to_jsonb(array(
     select jsonb_build_object(
-      'id', person.id, 'full_name', full_name, 'handle', handle, 'email', account.email, 'user_code', user_code,
+      'id', shown.id, 'full_name', full_name, 'handle', shown.handle, 'email', account.email, 'user_code', user_code,
       'home_city_name', city.name, 'verification_level', verification_level, 'answers_count', coalesce(answers, 0)
     )
-    from public.profiles as person
-    join auth.users as account on account.id = person.id
+    from (
+      select person.id, handle, answers, latest
+      from public.profiles as person
+      left join auth.users as account on account.id = person.id
+      left join (
+        select user_id, count(*) as answers, max(answered_at) as latest from public.quiz_answers group by user_id
+      ) as given on given.user_id = person.id
+      where not is_deleted and (p_city_id is null or home_city_id = p_city_id)
+        and (words = '' or strpos(lower(concat_ws(' ', handle, user_code, account.email, full_name)), words) > 0)
+      order by latest desc nulls last, handle limit least(greatest(p_limit, 1), 500) offset greatest(p_offset, 0)
+    ) as shown
+    join public.profiles as person on person.id = shown.id
+    left join auth.users as account on account.id = shown.id
     left join public.cities as city on city.id = home_city_id
-    left join (
-      select user_id, count(*) as answers, max(answered_at) as latest from public.quiz_answers group by user_id
-    ) as given on given.user_id = person.id
-    where not is_deleted and (p_city_id is null or home_city_id = p_city_id)
-      and strpos(lower(concat_ws(' ', handle, user_code, account.email, full_name)), words) > 0
-    order by latest desc nulls last, handle limit least(greatest(p_limit, 1), 500) offset greatest(p_offset, 0)
+    order by latest desc nulls last, shown.handle
   ));
 end $$;
 
@@ -115,12 +130,12 @@ begin
   perform public.require_admin();
   return (
     select jsonb_build_object(
-      'users_answered', count(distinct user_id),
+      'users_answered', count(*),
       'users_total', (select count(*) from public.profiles where not is_deleted),
-      'answers_total', count(*),
-      'avg_answers_per_user', coalesce(round(count(*)::numeric / nullif(count(distinct user_id), 0), 1), 0),
-      'answers_7d', count(*) filter (where answered_at >= week),
-      'answers_today', count(*) filter (where answered_at >= public.india_day_start()),
+      'answers_total', coalesce(sum(answers), 0),
+      'avg_answers_per_user', coalesce(round(avg(answers), 1), 0),
+      'answers_7d', coalesce(sum(of_week), 0),
+      'answers_today', coalesce(sum(of_today), 0),
       'skipped_7d', (select count(*) from public.quiz_skips where skipped_at >= week),
       'reward_nc_total', (select coalesce(sum(minted), 0) from public.credit_flows where tx_type = 'quiz_reward'),
       'questions_active', (select count(*) from public.quiz_questions where is_active),
@@ -137,7 +152,12 @@ begin
         group by name order by sum(answers_count) desc, name
       ))
     )
-    from public.quiz_answers join public.profiles as person on person.id = user_id and not is_deleted
+    from (
+      select user_id, count(*) as answers, count(*) filter (where answered_at >= week) as of_week,
+        count(*) filter (where answered_at >= public.india_day_start()) as of_today
+      from public.quiz_answers group by user_id
+    ) as given
+    join public.profiles as person on person.id = user_id and not is_deleted
   );
 end $$;
 
@@ -233,27 +253,29 @@ begin
       from public.profiles as person
       join public.wallets as wallet on wallet.user_id = person.id and currency = 'NC'
       left join (
-        select from_user_id, sum(spent) as spent from public.credit_flows where created_at >= since group by 1
-      ) as paid on from_user_id = person.id
+        select from_wallet_id, sum(spent)::bigint as spent from public.credit_flows
+        where created_at >= since and spent > 0 group by 1
+      ) as paid on from_wallet_id = wallet.id
       left join (
-        select to_user_id, sum(amount) as earned from public.credit_flows
+        select to_wallet_id, sum(amount)::bigint as earned from public.credit_flows
         where created_at >= since and tx_type <> 'purchase' group by 1
-      ) as got on to_user_id = person.id
+      ) as got on to_wallet_id = wallet.id
       where not is_deleted
     )
     select jsonb_build_object('balance_histogram', to_jsonb(array(
-      select jsonb_build_object('bucket', label, 'users', count(user_id))
-      from (values
-        ('0', int8range(0, 1)), ('1–49', int8range(1, 50)), ('50–199', int8range(50, 200)),
-        ('200–999', int8range(200, 1000)), ('1000+', int8range(1000, null))
-      ) as buckets (label, balances) left join purses on balance <@ balances
-      group by label, balances order by balances
+      select jsonb_build_object('bucket', label, 'users', coalesce(users, 0))
+      from unnest('{0,1–49,50–199,200–999,1000+}'::text[]) with ordinality as buckets (label, nth)
+      left join (
+        select width_bucket(balance, '{0,1,50,200,1000}'::bigint[]) as nth, count(*) as users from purses group by 1
+      ) as counted using (nth)
+      order by nth
     ))) || jsonb_object_agg(list, to_jsonb(array(
       select jsonb_build_object(
         field, segment, 'users', count(*), 'avg_balance_paise', round(100 * avg(balance)),
         'spend_paise', 100 * sum(spent), 'earn_paise', 100 * sum(earned)
       )
-      from purses join public.quiz_segments(question) using (user_id) group by place, segment order by place, segment
+      from purses join public.quiz_segments(question) using (user_id)
+      group by place, segment order by place, segment
     )))
     from (values
       ('by_income_bracket', 'bracket', 'INCOME_BAND'), ('by_age_band', 'age_band', 'AGE_BAND'),

@@ -43,6 +43,21 @@ begin
   return taken || '{"ok": true}';
 end $$;
 
+-- Clears what no foreign key reaches when a listing is deleted for good: what people keep about its chats, and notices that
+-- would lead them to what is gone. Those lead to the module then; a link ends with the id of what it opens.
+create function public.forget_listing_chats(
+  p_kind text, p_item_id uuid, p_thread_ids uuid[], p_people uuid[], p_module_link text
+) returns void language sql set search_path = ''
+begin atomic
+  delete from public.chat_thread_state where module = p_kind and thread_id = any (p_thread_ids);
+  delete from public.chat_notes where module = p_kind and thread_id = any (p_thread_ids);
+  delete from public.chat_deletions where thread_kind = p_kind and thread_id = any (p_thread_ids);
+  delete from public.user_views where listing_id = p_item_id;
+  update public.notifications
+  set deep_link = p_module_link, action_data = jsonb_build_object('deep_link', p_module_link)
+  where user_id = any (p_people) and right(deep_link, 36) = any ((p_thread_ids || p_item_id)::text[]);
+end;
+
 -- Whether a text that an admin has typed names a person: the beginning of their id, or part of their name or handle.
 -- (Without a search path of its own, so that it is inlined.)
 create function public.is_searched_person(p_person public.profiles, p_typed text) returns boolean language sql stable

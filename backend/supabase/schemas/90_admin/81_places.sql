@@ -23,11 +23,11 @@ begin
       'This place has been removed.', 409
     );
     perform public.reports_settle('discover', place.id, 'dismissed', p_reason);
-    update public.places set is_flagged = false, is_auto_removed = false where id = place.id;
     if place.status in ('live', 'removed') then
-      update public.places set status = 'live', ended_at = null, updated_at = now() where id = place.id;
+      perform public.keep_place(place);
       perform public.audit('discover', 'keep', place.id::text, place.pioneer_id, p_reason);
     else
+      update public.places set is_flagged = false where id = place.id;
       perform public.decide_place(place.id, true, p_reason, auth.uid());
     end if;
   elsif p_action in ('reject', 'remove') then

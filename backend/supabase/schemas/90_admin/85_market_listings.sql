@@ -45,6 +45,13 @@ begin
   );
 end $$;
 
+-- Whether the caller has agreed on a deal over a listing, so that what becomes of it concerns them.
+create function public.market_is_buyer(p_listing_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.marketplace_offers
+  where listing_id = p_listing_id and buyer_id = auth.uid() and final_price_inr is not null
+);
+
 create function public.market_lock_listing(p_listing_id uuid) returns public.market_listings
 language plpgsql set search_path = '' as $$
 declare
@@ -52,6 +59,7 @@ declare
 begin
   select * into listing from public.market_listings where id = p_listing_id for no key update;
   perform public.refuse(case when not found then 'listing_not_found' end, 'This listing no longer exists.', 404);
+  perform public.refuse_own_matter(public.market_is_buyer(listing.id));
   return listing;
 end $$;
 
@@ -62,7 +70,8 @@ begin atomic
   select public.notify(
     (p_listing).seller_id, 'marketplace', p_type, p_title, about, p_title_hi, about,
     case when exists (select from public.market_listings where id = (p_listing).id)
-      then jsonb_build_object('deep_link', '/marketplace/' || (p_listing).id) end
+      then jsonb_build_object('deep_link', '/marketplace/' || (p_listing).id) end,
+    p_awaited => true
   )
   from concat_ws(' · ', (p_listing).title, p_reason) as about
   where (p_listing).seller_id is not null;
@@ -100,6 +109,7 @@ begin
     perform public.refuse(case when listing.is_pulled then 'listing_pulled' end, 'A fraud case holds this listing.');
     update public.market_listings set status = case when quantity_sold < quantity_total then 'active' else 'sold_out' end
     where id = listing.id;
+    perform public.undo_standing(listing.id, 'listing_removed');
   else
     perform public.refuse('invalid_action', 'There is no such action.');
   end if;
@@ -138,6 +148,7 @@ create function public.admin_marketplace_penalize(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
+  perform public.refuse_own_matter(public.market_is_buyer(p_listing_id));
   return public.penalize_poster(
     'market', p_listing_id, (select seller_id from public.market_listings where id = p_listing_id), 'marketplace_listings',
     p_nc_amount, p_reputation_amount, p_reason, p_key
@@ -224,15 +235,7 @@ begin
     'reports', (select count(*) from public.marketplace_reports where listing_id = listing.id)
   );
 
-  delete from public.chat_thread_state where module = 'marketplace' and thread_id = any (threads);
-  delete from public.chat_notes where module = 'marketplace' and thread_id = any (threads);
-  delete from public.chat_deletions where thread_kind = 'marketplace' and thread_id = any (threads);
-  delete from public.user_views where listing_id = listing.id;
-  -- What people were told about the listing and its offers would lead them to what is gone.
-  update public.notifications
-  set deep_link = '/marketplace', action_data = '{"deep_link": "/marketplace"}'
-  where user_id = any (others || listing.seller_id)
-    and deep_link = any (array(select '/chat/marketplace/' || id from unnest(threads) as id) || ('/marketplace/' || listing.id));
+  perform public.forget_listing_chats('marketplace', listing.id, threads, others || listing.seller_id, '/marketplace');
   delete from public.market_listings where id = listing.id;
 
   perform public.market_tell_seller(
@@ -240,7 +243,7 @@ begin
   );
   perform public.notify_many(
     others, 'marketplace', 'marketplace_listing_deleted', 'A listing was removed', listing.title,
-    'एक लिस्टिंग हटा दी गई', listing.title
+    'एक लिस्टिंग हटा दी गई', listing.title, p_awaited => true
   );
   perform public.audit(
     'marketplace', 'delete', listing.id::text, listing.seller_id, why, counts || jsonb_build_object('title', listing.title)

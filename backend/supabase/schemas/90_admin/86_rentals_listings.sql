@@ -85,6 +85,25 @@ begin atomic
   from public.rental_items where id = p_item_id;
 end;
 
+-- Whether the caller has rented a listing, so that what becomes of it concerns them.
+create function public.rental_is_renter(p_item_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid() and approved_at is not null
+);
+
+-- Gives back the strike and the paid days too.
+create function public.rental_restore(p_item_id uuid) returns void language sql set search_path = ''
+begin atomic
+  update public.rental_items
+  set
+    is_active = true, taken_down_at = null,
+    active_until = active_until + case
+      when active_until >= public.india_day(taken_down_at) then public.india_day() - public.india_day(taken_down_at) else 0
+    end
+  where id = p_item_id;
+  select public.undo_standing(p_item_id, 'listing_removed');
+end;
+
 create function public.admin_rentals_moderate(p_item_id uuid, p_action text, p_reason text default null, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
@@ -93,9 +112,10 @@ begin
   perform public.require_admin();
   perform from public.rental_items where id = p_item_id for no key update;
   perform public.refuse(case when not found then 'rental_not_found' end, 'Item not found.', 404);
+  perform public.refuse_own_matter(public.rental_is_renter(p_item_id));
   case p_action
     when 'unlist' then perform public.rental_strike_listing(p_item_id);
-    when 'relist' then update public.rental_items set is_active = true, taken_down_at = null where id = p_item_id;
+    when 'relist' then perform public.rental_restore(p_item_id);
     when 'flag', 'unflag' then update public.rental_items set is_flagged = p_action = 'flag' where id = p_item_id;
     when 'mark_available', 'mark_unavailable' then
       update public.rental_items set availability_state = substr(p_action, 6), unavailable_reason = null, expected_free_on = null
@@ -114,6 +134,7 @@ create function public.admin_rentals_penalize(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
+  perform public.refuse_own_matter(public.rental_is_renter(p_item_id));
   return public.penalize_poster(
     'rentals', p_item_id, (select owner_id from public.rental_items where id = p_item_id), 'rental_items',
     p_nc_amount, p_reputation_amount, p_reason, p_key
@@ -125,11 +146,14 @@ create function public.rentals_admin_delete_item(p_item_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   item public.rental_items;
+  threads uuid[];
+  renters uuid[];
   wiped jsonb;
 begin
   perform public.require_admin();
   select * into item from public.rental_items where id = p_item_id for update;
   perform public.refuse(case when not found then 'rental_not_found' end, 'Item not found.', 404);
+  perform public.refuse_own_matter(public.rental_is_renter(item.id));
   perform from public.rental_requests where item_id = item.id for update;
   if exists (select from public.rental_requests where item_id = item.id and is_booked)
     or exists (select from public.rental_disputes where item_id = item.id and resolved_at is null)
@@ -146,9 +170,20 @@ begin
     'saves', (select count(*) from public.item_saves where module = 'rentals' and item_id = item.id),
     'unlocks', (select count(*) from public.item_unlocks where module = 'rentals' and item_id = item.id)
   );
+  select coalesce(array_agg(id), '{}'), coalesce(array_agg(distinct renter_id) filter (where renter_id is not null), '{}')
+  into threads, renters from public.rental_requests where item_id = item.id;
+  perform public.forget_listing_chats('rental', item.id, threads, renters || item.owner_id, '/rentals');
   delete from public.rental_events where item_id = item.id;
   delete from public.item_unlocks where module = 'rentals' and item_id = item.id;
   delete from public.rental_items where id = item.id;
+  perform public.notify(
+    item.owner_id, 'rentals', 'rental_deleted', 'Your listing was deleted', item.title, 'आपकी लिस्टिंग मिटा दी गई', item.title,
+    p_awaited => true
+  );
+  perform public.notify_many(
+    renters, 'rentals', 'rental_deleted', 'A listing was removed', item.title, 'एक लिस्टिंग हटा दी गई', item.title,
+    p_awaited => true
+  );
   perform public.audit('rentals', 'item_delete', item.id::text, item.owner_id, item.title, wiped);
   return jsonb_build_object('ok', true, 'wiped', wiped);
 end $$;

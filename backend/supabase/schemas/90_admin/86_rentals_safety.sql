@@ -7,6 +7,15 @@ select
   meta || jsonb_strip_nulls(jsonb_build_object('reason', reason)) as meta
 from public.audit_log where module = 'rentals' and (select public.is_admin());
 
+-- Everybody whom a signal concerns: none of them sees or resolves it.
+create view public.rental_signal_people as
+select signal.id as signal_id, person
+from public.rental_signals as signal
+left join public.rental_items as item on item.id = signal.item_id
+left join public.rental_items as original on original.id = (evidence ->> 'other_item_id')::uuid
+left join public.rental_requests as request on request.id = signal.request_id
+cross join unnest(array[signal.user_id, item.owner_id, original.owner_id, request.owner_id, request.renter_id]) as person;
+
 create view public.v_rental_signals_admin_queue with (security_barrier) as
 select
   signal.id, severity, signal_kind, signal.status, signal.user_id, person.full_name as user_name, person.handle as user_handle,
@@ -15,7 +24,8 @@ from public.rental_signals as signal
 left join public.profiles as person on person.id = signal.user_id
 left join public.rental_items as item on item.id = signal.item_id
 left join public.rental_messages as message on message.id = signal.message_id
-where (select public.is_admin());
+where (select public.is_admin())
+  and not exists (select from public.rental_signal_people where signal_id = signal.id and person = (select auth.uid()));
 
 create view public.rental_chat_reports with (security_barrier) as
 select
@@ -24,7 +34,8 @@ select
 from public.chat_reports as report
 left join public.rental_requests as request on request.id = thread_id
 left join public.rental_items as item on item.id = request.item_id
-where module = 'rental' and (select public.is_admin());
+where module = 'rental' and (select public.is_admin())
+  and ((select auth.uid()) in (report.reporter_id, report.reported_id)) is not true;
 
 create view public.v_admin_chat_reports with (security_barrier) as
 select status, city_id, category, count(*) as report_count, count(*) filter (where status = 'open') as open_count
@@ -32,6 +43,22 @@ from public.rental_chat_reports group by status, city_id, category;
 
 grant select on public.rental_audit_log, public.v_rental_signals_admin_queue, public.rental_chat_reports, public.v_admin_chat_reports
 to authenticated;
+
+-- How many of these wait for another admin, as they concern the caller.
+create function public.admin_rental_own_matters() returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return jsonb_build_object(
+    'signals', (
+      select count(*) from public.rental_signals
+      where status = 'open' and id in (select signal_id from public.rental_signal_people where person = auth.uid())
+    ),
+    'chat_reports', (
+      select count(*) from public.chat_reports
+      where module = 'rental' and status not in ('resolved', 'dismissed') and auth.uid() in (reporter_id, reported_id)
+    )
+  );
+end $$;
 
 create function public.rental_signals_admin_resolve(p_signal_id uuid, p_action text, p_note text, p_new_status text)
 returns jsonb language plpgsql security definer set search_path = '' as $$
@@ -42,7 +69,8 @@ begin
   perform public.refuse(case when p_new_status = 'open' then 'unknown_status' end, 'A resolved signal is not open.');
   update public.rental_signals set status = p_new_status, action = p_action, decided_at = now(), decided_by = auth.uid()
   where id = p_signal_id and status = 'open' returning * into signal;
-  if not found then
+  perform public.refuse_own_matter(true) from public.rental_signal_people where signal_id = signal.id and person = auth.uid();
+  if signal.id is null then
     perform public.refuse('signal_resolved', 'This signal has been resolved already.', 409);
   elsif p_action = 'freeze_listing' and signal.item_id is null then
     perform public.refuse('signal_without_listing', 'This signal names no listing.');
@@ -86,7 +114,7 @@ begin
       select message.id, kind, coalesce(hidden.message_text, message.message_text) as message_text, message.created_at, is_hidden
       from public.rental_messages as message
       left join public.chat_hidden_messages as hidden on hidden.module = 'rental' and hidden.message_id = message.id
-      where request_id = (select thread_id from public.chat_reports where id = p_report_id and module = 'rental')
+      where request_id = (select rental_chat_reports.request_id from public.rental_chat_reports where id = p_report_id)
       order by message.created_at desc limit 15
     ) as newest
   );
@@ -103,6 +131,7 @@ begin
   update public.chat_reports set status = p_new_status, resolution_text = p_resolution_text, decided_at = now(), decided_by = auth.uid()
   where id = p_report_id and module = 'rental' and status not in ('resolved', 'dismissed') returning * into report;
   perform public.refuse(case when not found then 'report_closed' end, 'This report has been decided already.', 409);
+  perform public.refuse_own_matter(auth.uid() in (report.reporter_id, report.reported_id));
   if p_hide_message then
     perform public.refuse(case when report.message_id is null then 'report_without_message' end, 'This report names no message.');
     perform public.chat_hide_message('rental', report.message_id, report.reason_code);
@@ -169,6 +198,6 @@ begin
 end $$;
 
 grant execute on function
-  public.rental_signals_admin_resolve, public.admin_rental_report_thread, public.rental_chat_report_decide,
+  public.admin_rental_own_matters, public.rental_signals_admin_resolve, public.admin_rental_report_thread, public.rental_chat_report_decide,
   public.admin_run_rental_job
 to authenticated;

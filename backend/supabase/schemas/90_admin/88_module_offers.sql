@@ -30,8 +30,9 @@ begin
     'top_cities', top_cities, 'module_active_users', active_users,
     'suggested_segment', jsonb_build_object('city_id', target),
     'reach', (
-      select count(*) from public.profiles as person join public.notification_prefs as prefs on prefs.user_id = person.id
-      where home_city_id = target and prefs.marketing and public.is_in_audience(person, target, null, public.module_offer_filter(), true)
+      select count(*) from public.audience(target, null, public.module_offer_filter(), true)
+      join public.notification_prefs as prefs using (user_id)
+      where target is not null and prefs.marketing
     )
   );
 end $$;

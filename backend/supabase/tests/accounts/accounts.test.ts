@@ -141,6 +141,17 @@ describe('what people may write', () => {
     expect(rows).toEqual([{ lost: 0 }]);
   });
 
+  test('a name, but no number in it: the old one stays', async () => {
+    const kept = await row(ASHA);
+    const change = { full_name: 'Asha 98765 43210' };
+    const writes = [
+      asha.from('my_profile').update(change).eq('id', ASHA),
+      asha.from('my_profile').upsert({ id: ASHA, ...change }, { onConflict: 'id' }),
+    ];
+    for (const write of writes) expect((await write).error?.message).toMatch(/^name_with_contact/);
+    expect(await row(ASHA)).toEqual(kept);
+  });
+
   test('not the row of somebody else', async () => {
     const kept = await row(ASHA);
     expect((await neighbour.from('my_profile').update({ bio: 'x' }).eq('id', ASHA).select()).data).toEqual([]);
@@ -183,7 +194,7 @@ describe('a new account', () => {
     backend.guest().auth.signUp({ email, password: 'nuvato-demo', options: { data } });
 
   test('has a profile with the name and photo that came along', async () => {
-    const given = { full_name: 'Leela Rao', avatar_url: 'https://example.org/leela.jpg', is_admin: true };
+    const given = { full_name: 'Leela Rao', avatar_url: 'https://lh3.googleusercontent.com/a/leela', is_admin: true };
     const { data } = await signUp('leela@example.org', given);
     expect(await row(data.user?.id ?? '')).toMatchObject({
       full_name: 'Leela Rao',
@@ -195,7 +206,10 @@ describe('a new account', () => {
   });
 
   test('is made whatever comes along, and even when the profile cannot be', async () => {
-    const odd = await signUp('odd@example.org', { first_name: 'x'.repeat(5000), avatar_url: 'javascript:alert(1)' });
+    const odd = await signUp('odd@example.org', {
+      first_name: 'x'.repeat(5000),
+      avatar_url: 'https://example.org/odd.jpg',
+    });
     expect(await row(odd.data.user?.id ?? '')).toMatchObject({ first_name: 'x'.repeat(60), avatar_url: null });
 
     await backend.db.query('alter table profiles add constraint shut check (false) not valid');

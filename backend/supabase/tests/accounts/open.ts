@@ -11,6 +11,7 @@ export default {
     consent_set: 'it tells those whose session has ended',
     is_admin: 'views that guests read ask it of every reader',
     is_moderator: 'the same',
+    is_staff: 'the same',
     moderated_city: 'the same',
   },
   ownersView: {
@@ -21,6 +22,17 @@ export default {
   },
   call: {
     auth_recovery_request_create: 'whoever has lost an account is a guest',
+  },
+  again: {
+    consent_records: 'the same answer once more says that it still holds',
+    user_interests: 'it counts how often',
+  },
+  blockedAdd: {
+    profile_views: 'a counter',
+    chat_blocks: 'either may block the other',
+  },
+  onHoldAdd: {
+    chat_blocks: 'anybody may block',
   },
   bannedAdd: {
     user_attributions: 'nobody else sees it',

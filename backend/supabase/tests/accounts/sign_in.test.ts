@@ -59,7 +59,8 @@ test('a handle is claimed once, by one person', async () => {
   const newcomer = await backend.as('new@nuvato.test');
   const claim = async (p_handle: string) => (await newcomer.rpc('auth_claim_handle', { p_handle })).data;
   expect(await claim('asha_tripathi')).toEqual({ ok: false, error: 'taken' });
-  expect(await claim('9lives')).toEqual({ ok: false, error: 'invalid' });
+  for (const handle of ['9lives', 'call_98765_43210'])
+    expect(await claim(handle)).toEqual({ ok: false, error: 'invalid' });
   expect(await claim('kiran')).toEqual({ ok: true });
   expect(await claim('kiran')).toEqual({ ok: true });
   expect(await claim('kiran2')).toEqual({ ok: false, error: 'handle_is_permanent' });

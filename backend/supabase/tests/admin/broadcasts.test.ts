@@ -28,7 +28,10 @@ beforeAll(async () => {
     insert into push_tokens select format('ExponentPushToken[agra-%s]', n), id from ten where n <= 3`);
 });
 afterAll(() => backend.close());
-beforeEach(() => sql('truncate push_queue, notification_open_events'));
+beforeEach(async () => {
+  await backend.runJob('tell_broadcasts');
+  await sql('truncate push_queue, notification_open_events');
+});
 
 test('marketing reaches those who have it on and leaves nothing with the others; system reaches all but the banned', async () => {
   expect(await call('admin_broadcast_estimate', AGRA)).toBe(9);
@@ -36,6 +39,7 @@ test('marketing reaches those who have it on and leaves nothing with the others;
   const pressedTwice = await Promise.all([send(offer), send(offer)]);
   expect(pressedTwice).toContainEqual({ error: 'broadcast_sent_already' });
   expect(pressedTwice).toContainEqual(expect.objectContaining({ recipients: 3 }));
+  await backend.runJob('tell_broadcasts');
   await backend.runJob('send-push');
   expect(await call('admin_list_broadcasts', { p_limit: 1 })).toMatchObject([
     { title: 'Mela', recipients: 3, pushed_sent: 2, pushed_failed: 0, pushed_skipped: 1 },
@@ -70,6 +74,7 @@ test.each<[object, unknown]>([
 test('a push that fails twice is one push with two retries, and opened twice it is opened once', async () => {
   const p_segment_filter = { min_age: 21, max_age: 21 };
   await send({ p_target_mode: 'segment', p_segment_filter, p_deep_link: '/wallet' });
+  await backend.runJob('tell_broadcasts');
   await backend.troublePushes({ failTimes: 2 });
   for (let tries = 0; tries < 3; tries++) {
     await sql('update push_queue set next_try_at = now()');
@@ -108,20 +113,29 @@ test('a push that fails twice is one push with two retries, and opened twice it 
 });
 
 // How long it takes is measured in scripts/bench/broadcast.ts.
-test('a broadcast to a crowd is written by one statement, not person by person', async () => {
+test('a broadcast to a crowd is told in batches, goes on where it stopped, and reaches nobody twice', async () => {
   await sql(`
     begin;
     set local session_replication_role = replica;
     insert into profiles (id, user_code, handle, home_city_id)
-    select gen_random_uuid(), 'CROWD' || n, 'crowd' || n, 'pune' from generate_series(1, 1200) as n;
+    select gen_random_uuid(), 'CROWD' || n, 'crowd' || n, 'pune' from generate_series(1, 4500) as n;
     commit`);
   const { recipients, broadcast_id } = await send({ p_city_id: 'pune' });
-  expect(recipients).toBe(1200);
-  for (const table of ['notifications', 'push_queue']) {
-    // `xmin` and `cmin` name the transaction and the statement that wrote a row.
-    const written = await sql(`
-      select count(distinct user_id)::int as people, count(distinct (xmin::text, cmin::text))::int as statements
-      from ${table} where broadcast_id = '${broadcast_id}'`);
-    expect(written).toEqual([{ people: 1200, statements: 1 }]);
-  }
+  expect(recipients).toBe(4500);
+  // `xmin` and `cmin` name the transaction and the statement that wrote a row.
+  const written = async (table: string) =>
+    (
+      await sql(`
+        select count(*)::int as rows, count(distinct user_id)::int as people,
+          count(distinct (xmin::text, cmin::text))::int as statements
+        from ${table} where broadcast_id = '${broadcast_id}'`)
+    )[0];
+  expect(await written('notifications')).toMatchObject({ rows: 0 });
+
+  await sql('begin; select tell_broadcasts(); rollback');
+  await sql('select tell_broadcasts()');
+  expect(await written('notifications')).toEqual({ rows: 2000, people: 2000, statements: 1 });
+  expect(await backend.runJob('tell_broadcasts')).toBe(2500);
+  for (const table of ['notifications', 'push_queue'])
+    expect(await written(table)).toEqual({ rows: 4500, people: 4500, statements: 3 });
 });

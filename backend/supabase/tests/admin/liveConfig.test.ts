@@ -80,6 +80,7 @@ test("a module's offer goes to just those whom its reach counted in the chosen c
     p_notification_type: 'module_offer',
   });
   expect([audience, sent]).toMatchObject([{ reach: 1 }, { recipients: 1 }]);
+  await backend.runJob('tell_broadcasts');
   const told = await rows(
     `select name from notifications join cast_of on cast_of.id = user_id where type = 'module_offer'`,
   );

@@ -38,6 +38,24 @@ test('level 2 set twice, also at once, pays 100 once; no level is not level 0', 
   expect(await rows(`select from audit_log where person_id = $1 and module = 'people'`, p_user_id)).toHaveLength(4);
 });
 
+test('raising somebody to level 2 settles the request that waits for it, and nothing less does', async () => {
+  const p_user_id = await newPerson();
+  await rows(
+    `insert into verification_level2_requests
+      (user_id, city_id, doc1_type, doc1_number, doc1_image_url, selfie_image_url, consent)
+    values ($1, 'prayagraj', 'DL', 'UP7020190099999', 'a', 'b', true)`,
+    p_user_id,
+  );
+  const statusAt = async (p_level: number) => {
+    await admin.rpc('admin_set_verification_level', { p_user_id, p_level }).throwOnError();
+    return rows('select status from verification_level2_requests where user_id = $1', p_user_id);
+  };
+  expect(await statusAt(1)).toEqual([{ status: 'PENDING' }]);
+  expect(await statusAt(2)).toEqual([{ status: 'APPROVED' }]);
+  expect(await statusAt(1)).toEqual([{ status: 'APPROVED' }]);
+  expect((await recordOf(p_user_id)).profile).toMatchObject({ verification_level: 1 });
+});
+
 test('a flag that is left out stays, and no admin bans themselves', async () => {
   const p_user_id = await newPerson();
   await admin.rpc('admin_set_user_flags', { p_user_id, p_is_banned: true }).throwOnError();

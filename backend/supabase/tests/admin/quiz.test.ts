@@ -34,7 +34,15 @@ test('an answer to a new question shows everywhere and outlives its option; the 
   ]);
   const matrix = (p_segment: string) => call('admin', 'admin_quiz_segment_matrix', { p_question_id: id, p_segment });
   expect(await matrix('city')).toMatchObject([{ segment_value: 'Prayagraj', cnt: 1 }]);
-  expect(await matrix('age_band')).toMatchObject([{ segment_value: 'unknown', cnt: 1 }]);
+  // A birth date tells the age; an answer is asked for only where there is none.
+  for (const [years, segment_value] of [
+    [null, 'unknown'],
+    [30, '25 to 34'],
+    [70, '60 or more'],
+  ]) {
+    await sql(`update profiles set dob = current_date - $1 * 366 where handle = 'tanya_m'`, [years]);
+    expect(await matrix('age_band')).toMatchObject([{ segment_value, cnt: 1 }]);
+  }
 
   await call('admin', 'admin_quiz_delete_option', { p_id: tea });
   expect(await answers()).toMatchObject([{ value_text: 'tea', display_label: null }]);

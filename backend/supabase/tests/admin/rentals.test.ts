@@ -153,6 +153,108 @@ test('a running booking stops a delete; cancelled, it keeps its tier and the lis
   });
 });
 
+test('a listing that is restored leaves its owner as they were, with its paid days; a later removal counts again', async () => {
+  const { owner } = world;
+  const p_item_id = await post();
+  const standing = () =>
+    one(
+      `select reputation, trust_rank,
+         (select count(*)::int from standing_changes where user_id = profiles.id and is_strike) as strikes,
+         (select active_until::text from rental_items where id = $2) as last_day
+       from profiles where id = $1`,
+      owner.id,
+      p_item_id,
+    );
+  const before = await standing();
+  const moderate = (p_action: string) => must(admin, 'admin_rentals_moderate', { p_item_id, p_action });
+  for (const _again of [1, 2]) {
+    await moderate('unlist');
+    expect(await standing()).toEqual({ ...before, strikes: before.strikes + 1 });
+    await one(
+      `update rental_items set taken_down_at = now() - interval '10 days', active_until = active_until - 10 where id = $1`,
+      p_item_id,
+    );
+    await moderate('relist');
+    expect(await standing()).toEqual(before);
+  }
+});
+
+test('an admin neither sees nor decides what concerns them, and is told how much of it waits', async () => {
+  const { owner, renter } = world;
+  const p_item_id = await post();
+  const request = await requestIn('pending', p_item_id);
+  const signal = await one(
+    `insert into rental_signals (signal_kind, key, severity, user_id, request_id) values ('same_device', 'own', 85, $1, $2)
+     returning id`,
+    renter.id,
+    request,
+  );
+  await must(renter, 'chat_report', { p_module: 'rental', p_thread_id: request, p_reason_code: 'scam' });
+  const report = await one('select id from chat_reports where thread_id = $1', request);
+  const rented = { p_item_id: await post() };
+  await requestIn('approved', rented.p_item_id);
+  await one('update profiles set is_admin = true where id in ($1, $2)', owner.id, renter.id);
+  const decisions = [
+    ...['unlist', 'flag', 'add_note'].map((p_action) => ['admin_rentals_moderate', { p_item_id, p_action }] as const),
+    ['rentals_admin_delete_item', { p_item_id }],
+    [
+      'rental_signals_admin_resolve',
+      { p_signal_id: signal.id, p_action: 'none', p_note: null, p_new_status: 'dismissed' },
+    ],
+    ['rental_chat_report_decide', { p_report_id: report.id, p_new_status: 'dismissed' }],
+    [
+      'rentals_post_flow',
+      {
+        p_flow_kind: 'refund',
+        p_request_id: null,
+        p_item_id: null,
+        p_payer_user_id: null,
+        p_payee_user_id: owner.id,
+        p_amount_credits: 1,
+        p_idempotency_key: 'own',
+      },
+    ],
+  ] as const;
+  for (const [name, args] of decisions) expect(await owner.call(name, args), name).toEqual(refused('concerns_you'));
+
+  for (const [name, more] of [
+    ['admin_rentals_moderate', { p_action: 'unlist' }],
+    ['admin_rentals_penalize', { p_nc_amount: 5 }],
+    ['rentals_admin_delete_item', {}],
+  ] as const)
+    expect(await renter.call(name, { ...rented, ...more }), name).toEqual(refused('concerns_you'));
+
+  const queues = async ({ client }: Person) => [
+    (await client.from('v_rental_signals_admin_queue').select('id').eq('id', signal.id)).data?.length,
+    (await client.from('rental_chat_reports').select('id').eq('id', report.id)).data?.length,
+    (await client.from('chat_reports').select('id').eq('id', report.id)).data?.length,
+  ];
+  expect([await queues(owner), await queues(admin)]).toEqual([
+    [0, 0, 0],
+    [1, 1, 1],
+  ]);
+  expect(await must(owner, 'admin_rental_report_thread', { p_report_id: report.id })).toEqual([]);
+  expect(await must(owner, 'admin_rental_own_matters')).toEqual({ signals: 1, chat_reports: 1 });
+  await one('update profiles set is_admin = false where id in ($1, $2)', owner.id, renter.id);
+});
+
+test('a deletion is told to the owner and the renters, and no notice leads to what is gone', async () => {
+  const p_item_id = await post();
+  const request = await requestIn('cancelled', p_item_id);
+  const links = [`/rentals/${p_item_id}`, `/chat/rental/${request}`];
+  await must(admin, 'admin_rentals_moderate', { p_item_id, p_action: 'unlist' });
+  await must(world.renter, 'chat_state_set', { p_module: 'rental', p_thread_id: request, p_muted: true });
+  const found = () => rows('select from notifications where deep_link = any ($1)', links);
+  const kept = () => rows('select from chat_thread_state where thread_id = $1', request);
+  expect([(await found()).length > 1, (await kept()).length]).toEqual([true, 1]);
+  await must(admin, 'rentals_admin_delete_item', { p_item_id });
+  expect([await found(), await kept()]).toEqual([[], []]);
+  const told = await rows(
+    `select user_id from notifications where type = 'rental_deleted' order by created_at desc limit 2`,
+  );
+  expect(new Set(told.map(({ user_id }) => user_id))).toEqual(new Set([world.owner.id, world.renter.id]));
+});
+
 test('the scan finds two sides on one phone, and its signal is resolved once', async () => {
   await one(
     `insert into push_tokens (token, user_id, device_id) values ('T[a]', $1, 'one'), ('T[b]', $2, 'one')`,

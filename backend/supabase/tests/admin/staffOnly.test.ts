@@ -32,14 +32,14 @@ afterAll(async () => {
   await copy.drop();
 });
 
-type Caller = { email?: string; isBanned?: boolean };
+type Caller = { email?: string; isBanned?: boolean; isOnHold?: boolean };
 
 /** With nulls for arguments: who the caller is must be checked before anything else. */
-async function isRefused({ email, isBanned = false }: Caller, { name, parameters }: Routine) {
+async function isRefused({ email, isBanned = false, isOnHold = false }: Caller, { name, parameters }: Routine) {
   await db.query('begin');
   const { rows } = await db.query(
-    'update profiles set is_banned = $2 where id = (select id from auth.users where email = $1) returning id',
-    [email, isBanned],
+    'update profiles set is_banned = $2, is_frozen = $3 where id = (select id from auth.users where email = $1) returning id',
+    [email, isBanned, isOnHold],
   );
   const role = email ? 'authenticated' : 'anon';
   await db.query(
@@ -50,7 +50,7 @@ async function isRefused({ email, isBanned = false }: Caller, { name, parameters
     .then(
       ({ rows }) =>
         /"ok": false/.test(rows[0]?.reply) &&
-        /admins_only|not_admin|moderators_only|account_banned/.test(rows[0].reply),
+        /admins_only|not_admin|moderators_only|account_banned|account_frozen/.test(rows[0].reply),
       ({ code }) => /^(42501|PT40[13])$/.test(code),
     );
   await db.query('rollback');
@@ -68,6 +68,8 @@ test.each<[string, Caller]>([
   ['a resident', { email: 'resident@nuvato.test' }],
   ['a banned admin', { email: 'admin@nuvato.test', isBanned: true }],
   ['a banned moderator', { email: 'moderator@nuvato.test', isBanned: true }],
+  ['an admin on hold', { email: 'admin@nuvato.test', isOnHold: true }],
+  ['a moderator on hold', { email: 'moderator@nuvato.test', isOnHold: true }],
 ])('every staff procedure refuses %s', async (_, caller) => expect(await openTo(caller)).toEqual([]));
 
 test("a moderator gets only what the desk and the moderators' votes need", async () => {

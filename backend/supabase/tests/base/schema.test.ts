@@ -52,6 +52,19 @@ const RULES: { rule: string; breaks: string; except?: List }[] = [
       where change[1] !~* '\\mwhere\\M')`,
   },
   {
+    // An approved place's owner pays, who has agreed when posting it; who posts an event as a scout pays nothing.
+    rule: 'whoever pays says up to which price: what reaches charge() takes p_max_fee_nc',
+    breaks: `with recursive calls as (
+        select proname, found[1] as called
+        from pg_proc, regexp_matches(coalesce(pg_get_function_sqlbody(oid), prosrc), '\\m(\\w+)\\(', 'g') as found
+        where pronamespace = 'public'::regnamespace and proname not in ('decide_place', 'event_create_scout')
+      ),
+      charging as (select 'charge'::name as name union select proname from calls join charging on called = name)
+      select name from charging join pg_proc on proname = name
+      where pronamespace = 'public'::regnamespace and has_function_privilege('authenticated', oid, 'execute')
+        and ('p_max_fee_nc' = any (proargnames)) is not true`,
+  },
+  {
     rule: 'every foreign key has an index',
     breaks: `select conrelid::regclass || ': ' || conname as name from pg_constraint as link
       where contype = 'f' and connamespace = 'public'::regnamespace and not exists (

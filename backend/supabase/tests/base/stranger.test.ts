@@ -25,9 +25,22 @@ afterAll(async () => {
   await copy.drop();
 });
 
-test.each(['guest', 'fresh', 'verified', 'banned'] as const)(
+test.each(['guest', 'fresh', 'verified', 'banned', 'onHold', 'blocked'] as const)(
   'a stranger does no harm: %s',
   async (who) => expect(await tryEverything(world, world.actors[who]), WHAT_TO_DO).toEqual([]),
+  PATIENCE,
+);
+
+test(
+  'a guest learns neither name nor face of a private profile',
+  async () => {
+    await world.db.query(`
+      set session_replication_role = replica;
+      update profiles set profile_visibility = 'private', full_name = mark, first_name = mark, avatar_url = 'https://' || mark
+      from (values ('+915550999042')) as marked (mark);
+      reset session_replication_role`);
+    expect(await tryEverything(world, world.actors.guest)).toEqual([]);
+  },
   PATIENCE,
 );
 
@@ -36,7 +49,7 @@ test('what is listed as open exists', () => {
     ...world.routines.map(({ name }) => name),
     ...world.relations.flatMap(({ name, columns }) => [name, ...columns.map((column) => `${name}.${column.name}`)]),
   ]);
-  const lists: List[] = ['read', 'changed', 'call', 'notForStaff', 'bannedAdd', 'noSecret'];
+  const lists: List[] = ['read', 'changed', 'call', 'notForStaff', 'bannedAdd', 'onHoldAdd', 'blockedAdd', 'noSecret'];
   const gone = lists.flatMap(namesIn).filter((name) => !names.has(name));
   expect(gone, 'Take these out of backend/supabase/tests/*/open.ts').toEqual([]);
 });

@@ -81,15 +81,32 @@ test('a block and closed requests refuse alike, and only the blocker unblocks', 
   await rows(`update profiles set friend_request_setting = 'everyone' where id = $1`, [vikram.id]);
 });
 
-test('a conversation is closed by unfriending, and outlives a cancelled request', async () => {
+test('a stranger asks thirty people a day, and nobody more', async () => {
+  const flooder = await signedIn(backend, 'yash_khanna');
+  const strangers = await rows(
+    `select id from profiles where id <> $1 and friend_request_setting = 'everyone' and not (is_banned or is_deleted)
+       and not exists (select from friendship_between(id, $1) as tie where tie.id is not null)
+     order by id limit 31`,
+    [flooder.id],
+  );
+  const answers = [];
+  for (const { id } of strangers) answers.push(await flooder.call('friendship_send_request', { p_addressee_id: id }));
+  expect(answers.map(({ error }) => error)).toEqual([...Array(30).fill(undefined), 'enough_for_today']);
+});
+
+test('a conversation is closed by unfriending, stays in both lists, and outlives a cancelled request', async () => {
   const { friendship_id: id } = await ask(rahul, vikram);
   await respond(vikram, id, 'accept');
   const conversation = (await open(rahul, id)).data;
   const send = () =>
     rahul.call('friend_send_message', { p_conversation_id: conversation.id, p_content: 'call 9876543210' });
   expect((await send()).ok).toBe(true);
+  const listed = async ({ call }: typeof rahul) =>
+    (await call('friend_get_conversations')).conversations.find((one: { id: string }) => one.id === conversation.id);
+  expect(await listed(rahul)).toMatchObject({ is_closed: false });
   await vikram.call('friendship_remove', { p_friendship_id: id });
   expect((await send()).error).toBe('chat_closed');
+  for (const person of [rahul, vikram]) expect(await listed(person)).toMatchObject({ is_closed: true });
   await ask(rahul, vikram);
   await rahul.call('friendship_cancel', { p_friendship_id: id });
   expect((await vikram.client.from('friend_messages').select()).data).toHaveLength(1);

@@ -23,7 +23,7 @@ test.each([
   `post_begin('events', $1)`,
   `review_cast('events', $1, null, 'prayagraj', null, 21, 'approve')`,
   `report_item('events', $1, null, 'prayagraj', 'spam')`,
-  `unlock_item('events', $1, 'events', 0, 'A fair')`,
+  `unlock_item('events', $1, null, 'events', 0, 'A fair')`,
 ])('a refusal can’t be taken for success: %s', async (what) => {
   await expect(call(BANNED, what)).rejects.toThrow(/^account_banned/);
   await expect(call('nobody', what)).rejects.toThrow(/^not_authenticated/);
@@ -93,9 +93,29 @@ test('a report waits once for each kind, and can be made again after it was dism
   expect([await seenBy('admin@nuvato.test'), await seenBy('moderator@nuvato.test')]).toEqual([3, 0]);
 });
 
+test('a moderator reads the reports of their city, but for those of their own posts', async () => {
+  await call(
+    ASHA,
+    `report_item('events', $1, (select id from profiles where handle = 'imran_s'), 'prayagraj', 'spam')`,
+  );
+  const seenBy = async (handle: string) => {
+    const client = await backend.as(`${handle}@nuvato.test`);
+    const [ours, theModules] = await Promise.all([
+      client.from('item_reports').select('reporter_id').eq('item_id', item),
+      client.from('event_reports').select('reporter_id').eq('event_id', item),
+    ]);
+    return [ours.data?.length, theModules.data?.length];
+  };
+  expect([await seenBy('moderator'), await seenBy('shalini_mod')]).toEqual([
+    [0, 0],
+    [1, 1],
+  ]);
+});
+
 describe('an unlock', () => {
   test('pays the wallet that the module names, and can last for ever', async () => {
-    const unlock = () => call(ASHA, `unlock_item('jobs', $1, 'job_cards', 3, 'Cook', null, 'COUPON_RESERVE_NC', null)`);
+    const unlock = () =>
+      call(ASHA, `unlock_item('jobs', $1, null, 'job_cards', 3, 'Cook', null, 'COUPON_RESERVE_NC', null)`);
     expect(await unlock()).toMatchObject({ fee_paid: 3, expires_at: null });
     expect(await unlock()).toMatchObject({ fee_paid: 0, already_unlocked: true });
     const paid = `select system_key from wallet_transactions join wallets on wallets.id = to_wallet_id where related_id = $1`;
@@ -104,10 +124,10 @@ describe('an unlock', () => {
 
   test('at 0 is recorded only where the module asks for that', async () => {
     const recorded = () => rows(`select fee_nc, tx_id from item_unlocks where item_id = $1`, item);
-    await call(ASHA, `unlock_item('rentals', $1, 'rental_items', 0, 'Room')`);
+    await call(ASHA, `unlock_item('rentals', $1, null, 'rental_items', 0, 'Room')`);
     expect(await recorded()).toEqual([]);
     for (const _ of [1, 2])
-      await call(ASHA, `unlock_item('rentals', $1, 'rental_items', 0, 'Room', p_record_free => true)`);
+      await call(ASHA, `unlock_item('rentals', $1, null, 'rental_items', 0, 'Room', p_record_free => true)`);
     expect(await recorded()).toEqual([{ fee_nc: 0, tx_id: null }]);
   });
 });

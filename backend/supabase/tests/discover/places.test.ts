@@ -237,6 +237,16 @@ describe('posting', () => {
     await rows(`select config_set_num('discover_post_cooldown_minutes', 0)`);
   });
 
+  test('who changes a form after a lost answer is told what stands', async () => {
+    const priya = await backend.as('priya_pandey@nuvato.test');
+    const { place_id } = (await create(priya, { p_form_key: 'lost-answer:first' })).data;
+    const again = (wording: string) =>
+      create(priya, { p_form_key: `lost-answer:${wording}`, p_place_name: 'Corrected' });
+    expect((await again('first')).data).toMatchObject({ ok: true, place_id });
+    expect((await again('second')).data).toMatchObject({ ok: false, error: 'already_posted', item_id: place_id });
+    expect(await rows(`select from places where place_name = 'Corrected'`)).toEqual([]);
+  });
+
   test('of many people who post one place at once, one lists it', async () => {
     const people = await rows(`select id from profiles where verification_level > 0 and not is_banned limit 20`);
     // Slow enough for all to look before the first has written.
@@ -335,6 +345,50 @@ describe('posting', () => {
     );
     expect([await renewed(), await renewed(), await told()]).toEqual([1, 0, 1]);
     expect((await alok.rpc('renew_due_places' as never)).error?.code).toBe('42501');
+  });
+
+  test('an owner pays the monthly price that they have agreed to; a raised one only after they renew by hand', async () => {
+    const owner = await backend.as('vikram_singh@nuvato.test');
+    const setPrice = (nc: number) => rows(`update discover_categories set posting_fee_nc = $1 where id = 'clinic'`, nc);
+    const paid = async () =>
+      (
+        await rows(
+          `select amount_paise::int as nc from wallet_transactions where related_id = $1 order by created_at`,
+          id,
+        )
+      ).map(({ nc }) => nc);
+    const isDue = () => rows(`update places set subscription_end = now() + interval '20 hours' where id = $1`, id);
+    const [before] = await rows(`select posting_fee_nc as nc from discover_categories where id = 'clinic'`);
+    await rows(`select ledger_move('agreed', system_wallet('ADMIN_NC'), user_wallet($1), 1000, 'test')`, VIKRAM);
+
+    await setPrice(110);
+    const form = {
+      p_city_id: 'prayagraj',
+      p_category_id: 'clinic',
+      p_neighborhood_id: 'katra',
+      p_place_name: 'Agreed',
+      p_photos: [PHOTO],
+    };
+    const refused = await owner.rpc('discover_create_owner', { ...form, p_max_fee_nc: 100 });
+    expect(refused.data).toMatchObject({ ok: false, error: 'price_changed', fee_nc: 110 });
+    const id = await post(owner, { p_max_fee_nc: 110 }, 'owner');
+    await setPrice(140);
+    await golive(id);
+    await isDue();
+    await renewAll();
+    expect(await paid()).toEqual([110]);
+    const told = await owner.from('notifications').select('title').contains('action_data', { place_id: id });
+    expect(told.data?.map(({ title }) => title)).toContainEqual(expect.stringContaining('a month now costs 140 NC'));
+
+    await rows(`update places set subscription_end = now() where id = $1`, id);
+    const renew = (p_max_fee_nc: number) => owner.rpc('discover_renew_subscription', { p_place_id: id, p_max_fee_nc });
+    expect((await renew(110)).error?.message).toContain('price_changed');
+    expect((await renew(140)).data).toMatchObject({ ok: true });
+    await isDue();
+    await rows('delete from unpaid_place_months');
+    await renewAll();
+    expect(await paid()).toEqual([110, 140, 140]);
+    await setPrice(before?.nc);
   });
 
   test('while a renewal waits for one owner, everybody else can pay', async () => {
@@ -498,8 +552,36 @@ describe('corrections', () => {
     });
   });
 
+  test.each([
+    [
+      'replaces the one that stood in the form',
+      () => vikram,
+      '5550000009',
+      [],
+      ['5550000009', '5550000002', '5550000003'],
+    ],
+    ['that is none leaves it alone', () => vikram, 'ask inside', [], ['5550000001', '5550000002', '5550000003']],
+    ['joins the others if that one is gone', () => vikram, '5550000009', ['5550000002'], ['5550000002', '5550000009']],
+    [
+      'joins the others of who couldn’t see them',
+      () => asha,
+      '5550000009',
+      ['5550000001'],
+      ['5550000001', '5550000009'],
+    ],
+  ])('a number %s', async (_, who, typed, since, then) => {
+    const p_contact_phones = ['5550000001', '5550000002', '5550000003'];
+    const id = await post(vikram, { ...CONTACTS, p_contact_phones }, 'owner');
+    await golive(id);
+    expect((await suggest(who(), id, { p_updated_fields: { contact_phones: [typed] } })).data).toEqual({ ok: true });
+    if (since.length > 0) await rows('update places set contact_phones = $2 where id = $1', id, since);
+    expect(await decide(meera, id)).toMatchObject({ ok: true });
+    expect(await rows('select contact_phones from places where id = $1', id)).toEqual([{ contact_phones: then }]);
+  });
+
   test('are decided by the staff of their city, on the record', async () => {
-    const id = await post(meera, { p_city_id: 'lucknow', p_neighborhood_id: null });
+    const id = await post(vikram, { p_city_id: 'lucknow', p_neighborhood_id: null });
+    await golive(id);
     await suggest(asha, id, { p_updated_fields: { area: 'Aminabad' } });
     expect((await imran.from('discover_corrections').select('id').eq('place_id', id)).data).toEqual([]);
     expect(await decide(imran, id)).toBeNull();
@@ -531,7 +613,9 @@ test('reports are kept for moderators, one from each', async () => {
   expect((await report(imran)).data.error).toBe('cannot_report_own');
   const seen = async (who: SupabaseClient) =>
     (await who.from('discover_reports').select('place_id').eq('place_id', id)).data;
-  expect([await seen(vikram), await seen(imran)]).toEqual([[], [{ place_id: id }]]);
+  // Imran moderates the city, but not what he has posted himself.
+  const moderator = await backend.as('naveen_mod@nuvato.test');
+  expect([await seen(vikram), await seen(imran), await seen(moderator)]).toEqual([[], [], [{ place_id: id }]]);
 });
 
 test('a place that staff take down is gone for all, and its owner can’t bring it back', async () => {
@@ -607,9 +691,9 @@ test('a list reads the fees once, however many places it looks at', async () => 
 test('tags are suggested by how many people use them there', async () => {
   const record = (who: SupabaseClient, ...p_tags: string[]) =>
     who.rpc('record_content_tags', { p_module: 'event', p_tags, p_city_id: 'prayagraj', p_category_id: 'music' });
-  for (const _ of [1, 2, 3]) await record(asha, 'Loud', 'x');
-  await record(imran, ' Open   mic', 'loud');
-  await record(meera, 'open mic');
+  for (const _ of [1, 2, 3]) await record(asha, 'Loud', 'x', 'alone');
+  for (const who of [asha, imran, meera]) await record(who, ' Open   mic', 'call 98765 43210');
+  for (const who of [imran, meera, vikram]) await record(who, 'loud');
   const suggest = async (more: object) => {
     const args = { p_module: 'event', p_city_id: 'prayagraj', p_category_id: 'music', ...more };
     return (await vikram.rpc('suggest_content_tags', args)).data.map(({ tag }: { tag: string }) => tag.toLowerCase());

@@ -206,3 +206,40 @@ test('new dates leave those that have begun, and the jobs end what is over', asy
   expect(await rows('select from event_archive_log where event_id = $1', live)).toHaveLength(1);
   expect(await told(waiting)).toEqual(['event_expired']);
 });
+
+test('an evening that begins late is moved, not doubled, and what is over stays', async () => {
+  const id = await postLive();
+  await rows('delete from event_occurrences where event_id = $1', id);
+  await rows(
+    `insert into event_occurrences (event_id, starts_at, ends_at) values
+      ($1, now() - interval '40 minutes', null), ($1, now() - interval '35 minutes', now() - interval '31 minutes')`,
+    id,
+  );
+  const later = inHours(-1 / 3);
+  await call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences: [{ starts_at: later }] });
+  expect(
+    await rows(
+      `select ends_at is null as is_open, starts_at > now() - interval '30 minutes' as is_new
+      from event_occurrences where event_id = $1 order by starts_at`,
+      id,
+    ),
+  ).toEqual([
+    { is_open: false, is_new: false },
+    { is_open: true, is_new: true },
+  ]);
+});
+
+test('a removed comment takes its replies out of the counts, also where one of them goes at the same moment', async () => {
+  const event = await one(`select id from city_events where status = 'live' order by id limit 1`);
+  const counts = () => rows('select comment_count, thread_count from city_events where id = $1', event);
+  const before = await counts();
+  const add = (body: string, parent: unknown = null) =>
+    one('insert into event_comments (event_id, parent_id, body) values ($1, $2, $3) returning id', event, parent, body);
+  const remove = (id: unknown) => rows(`update event_comments set status = 'removed' where id = $1`, id);
+  for (let round = 0; round < 10; round++) {
+    const thread = await add('Is there parking?');
+    const replies = [await add('Yes', thread), await add('By the gate', thread)];
+    await Promise.all([...replies, thread].map(remove));
+    expect(await counts()).toEqual(before);
+  }
+});

@@ -2,6 +2,8 @@ import type { OpenOnPurpose } from '../base/stranger/openOnPurpose';
 
 export default {
   guestsCall: {
+    event_list_live: "guests see a city's events",
+    event_neighborhood_counts: 'how many events are on where',
     event_get_feed_by_preferences: 'guests see events on the home feed',
     event_get_personalized_feed: 'guests see events on the home feed',
     event_get_feed_review_cards: 'guests see on the home feed what waits for votes',
@@ -26,6 +28,12 @@ export default {
     event_comments: 'the first two threads are free to read',
     event_enrichments: "an event's page lists its corrections",
   },
+  blockedAdd: {
+    event_visits: 'a counter',
+    event_review_skips: 'only they see it',
+    event_rsvps: 'the organiser sees a number',
+  },
+  onHoldAdd: { event_preferences: 'their own settings' },
   call: {
     event_cast_review: 'votes decide over events',
   },

@@ -9,6 +9,14 @@ export default {
     user_get_offers_for_me: 'guests get an empty list',
     get_city_earning_promo: 'guests see what the city has earned',
   },
+  ownMatter: {
+    'admin_quiz_delete_question: quiz_answers': 'the question is deleted for everybody',
+    'admin_quiz_delete_question: quiz_showings': 'the question is deleted for everybody',
+    'admin_quiz_delete_question: quiz_skips': 'the question is deleted for everybody',
+  },
+  onHoldAdd: {
+    quiz_showings: 'only what was asked; the answers are refused',
+  },
   bannedAdd: {
     home_prefs: 'who is banned still reads, and may narrow their own feed',
   },

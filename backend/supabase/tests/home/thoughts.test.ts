@@ -51,6 +51,9 @@ test('a post whose answer got lost is not made twice', async () => {
   await setGap(600);
   const [first, again] = [await post('resident', { p_form_key: 'a' }), await post('resident', { p_form_key: 'a' })];
   expect(again).toEqual(first);
+  expect(await post('resident', { p_form_key: 'a', p_body: 'Better words' })).toMatchObject({
+    error: 'already_posted',
+  });
   expect(await post('farheen_k', { p_form_key: 'a' })).toMatchObject({ ok: true });
   expect(await feed('guest')).toHaveLength(2);
 });

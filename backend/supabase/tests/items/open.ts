@@ -9,7 +9,17 @@ export default {
     item_toggle_save: 'guests are asked to sign in',
     item_trending: 'guests see what is popular',
   },
+  again: {
+    live_items: 'a row is written anew at each change of its item',
+  },
   bannedAdd: {
     item_saves: 'they still look at things and keep them',
+  },
+  onHoldAdd: {
+    item_reports: 'anybody may report',
+  },
+  blockedAdd: {
+    item_saves: 'only they see it',
+    item_reports: 'anybody may report',
   },
 } satisfies OpenOnPurpose;

@@ -105,7 +105,7 @@ test('three approvals make a member and two do not; no member and no other city 
   expect(await call('rashmi_mod', 'mod_uphold_report', suspect(String(places[0])))).toBe('concerns_you');
   const id = await open(String(places[0]));
   expect([await isFrozen('rashmi_mod'), await isFrozen('juhi_singh')]).toEqual([true, false]);
-  expect(await propose('rashmi_mod', id, 'rashmi_mod', 'unfreeze')).toBe('concerns_you');
+  expect(await propose('rashmi_mod', id, 'rashmi_mod', 'unfreeze')).toBe('account_frozen');
   expect(await propose('tariq_mod', id, 'rashmi_mod', 'warn')).toBe('not_your_city');
   expect(await propose(ADMIN, id, 'juhi_singh', 'warn')).toBe('not_case_member');
 
@@ -143,6 +143,54 @@ test('a deduction runs once at three net votes, and later points pay what is owe
   expect((await call(ADMIN, 'admin_fraud_list', { p_min_score: 40 })).items).toContainEqual(
     expect.objectContaining({ user_id: monu }),
   );
+});
+
+test('whoever is let back in has their money and their paid time again', async () => {
+  const handle = 'nitin_khare';
+  const id = await idOf(handle);
+  await rows(
+    `select ledger_move('r1', system_wallet('ADMIN_MONEY'), user_wallet($1, 'MONEY'), 900, 'pool_reward')`,
+    id,
+  );
+  const before = [await balance(handle), await balance(handle, 'MONEY')];
+  const place = await addPlace(handle);
+  const card = await one(
+    `update job_cards_v2 set employer_id = $1 where id = (select id from job_live_cards order by id limit 1) returning id`,
+    id,
+  );
+  const rental = await one(
+    `update rental_items set owner_id = $1, active_until = india_day() + 10
+     where id = (select id from rental_items where is_active and taken_down_at is null order by id limit 1) returning id`,
+    id,
+  );
+  await rows(`update places set subscription_end = now() + interval '10 days' where id = $1`, place);
+  const left = async () =>
+    (
+      await rows(
+        `select extract(day from subscription_end - now() + interval '1 minute')::int as days from places where id = $1
+         union all select extract(day from expires_at - now() + interval '1 minute')::int from job_cards_v2 where id = $2
+         union all select active_until - india_day() from rental_items where id = $3`,
+        place,
+        card,
+        rental,
+      )
+    ).map(({ days }) => days);
+  const paidFor = await left();
+  const fraudCase = await open(place);
+  await propose(ADMIN, fraudCase, handle, 'ban');
+  await resolve(fraudCase);
+  expect([await balance(handle), await balance(handle, 'MONEY')]).toEqual([0, 0]);
+
+  // Twenty days go by.
+  await rows(`update fraud_cases set created_at = created_at - interval '20 days' where id = $1`, fraudCase);
+  await rows(`update places set subscription_end = subscription_end - interval '20 days' where id = $1`, place);
+  await rows(`update job_cards_v2 set expires_at = expires_at - interval '20 days' where id = $1`, card);
+  await rows('update rental_items set active_until = active_until - 20 where id = $1', rental);
+  for (const p_is_banned of [false, true, false])
+    await call(ADMIN, 'admin_set_user_flags', { p_user_id: id, p_is_banned });
+  expect([await balance(handle), await balance(handle, 'MONEY')]).toEqual(before);
+  expect(await left()).toEqual(paidFor);
+  await expectBooksToBalance();
 });
 
 test('a ban forfeits both wallets, outlasts the case and refuses the address and number', async () => {

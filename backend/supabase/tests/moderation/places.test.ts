@@ -57,3 +57,27 @@ test('a moderator may vote on their own place, and it goes into the log', async 
     { queue: 'places', decision: 'approve' },
   ]);
 });
+
+test('reports remove a place by their number only where their votes count, and moderators can bring it back', async () => {
+  await rows(`insert into app_config (key, value) values ('discover_auto_remove_reports', '2')
+    on conflict (key) do update set value = excluded.value`);
+  const place = await addPlace('usha_rani');
+  const status = () => one('select status from places where id = $1', place);
+  const newcomers =
+    await rows(`select handle from profiles where verification_level = 0 and not (is_banned or is_deleted)
+    and handle like '%\\_%' order by id limit 2`);
+  for (const { handle } of newcomers) await report(handle, place);
+  expect(await status()).toBe('live');
+  await report('tanya_m', place);
+  await report('kabir_dg', place);
+  expect(await status()).toBe('removed');
+  const waiting = (await call('imran_s', 'admin_discover_list_reports')).filter(
+    (row: { place_id: string }) => row.place_id === place,
+  );
+  expect(waiting).toHaveLength(4);
+  for (const { report_id } of waiting) {
+    expect(await status()).toBe('removed');
+    await decide('imran_s', report_id, 'dismiss');
+  }
+  expect(await status()).toBe('live');
+});

@@ -186,3 +186,13 @@ test('revoking frees a slot, and a task that nobody submitted expires with a ref
   await call(ADMIN, 'admin_cancel_moderator_task', named);
   expect([await status(), await held('ADMIN_NC')]).toEqual(['CANCELLED', treasury]);
 });
+
+test('who is on hold joins nothing, and leaves what they have joined', async () => {
+  const [joined, other] = [await campaign(), await campaign()];
+  await join('juhi_singh', joined);
+  const juhi = await idOf('juhi_singh');
+  await rows(`select freeze_account($1, 'admin')`, juhi);
+  expect(await join('juhi_singh', other)).toBe('account_frozen');
+  expect(await call('juhi_singh', 'task_leave', { p_campaign_id: joined })).toEqual({ ok: true });
+  await rows(`select thaw_account($1, 'admin')`, juhi);
+});

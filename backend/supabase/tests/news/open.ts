@@ -9,4 +9,5 @@ export default {
     city_news_posts: 'news is for everybody, and names its author',
     city_news_comments: 'a comment names its author',
   },
+  onHoldAdd: { user_settings: 'their own settings' },
 } satisfies OpenOnPurpose;

@@ -1,6 +1,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type TestBackend, testBackend } from '../../../local/testing';
+import { callAs } from '../community/callAs';
 
 const ASHA = '00000000-0000-4000-8000-000000000001';
 const RAHUL = '00000000-0000-4000-8000-000000000005';
@@ -66,6 +67,22 @@ test('no deed fails because nobody can be told of it', async () => {
   expect(await notify(amit?.id, 'Hello', null, null, null)).toBeNull();
   expect(await notify(RAHUL, 'x'.repeat(9000), null, 'x'.repeat(9000), 'x'.repeat(9000))).toBeTruthy();
   expect(await notify(RAHUL, null, null, null, null)).toBeTruthy();
+});
+
+test('one stranger tells a person fifteen things a day, and nothing once blocked; what is awaited arrives', async () => {
+  const tell = (more = '') =>
+    callAs(backend, 'rahul_mishra', `notify($1, 'rentals', 'rental_request_new', 'A request' ${more})`, ASHA);
+  const told = [];
+  for (let n = 0; n < 16; n++) told.push(await tell());
+  expect(told.filter(Boolean)).toHaveLength(15);
+  expect(await tell(', p_awaited => true')).toBeTruthy();
+
+  await rows('delete from notification_senders');
+  expect(await tell()).toBeTruthy();
+  await asha.rpc('chat_block_user', { p_other: RAHUL });
+  expect(await tell()).toBeNull();
+  expect(await tell(', p_awaited => true')).toBeTruthy();
+  await asha.rpc('chat_block_user', { p_other: RAHUL, p_block: false });
 });
 
 test('preferences change one by one and are nobody else’s', async () => {

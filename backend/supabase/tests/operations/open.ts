@@ -7,6 +7,9 @@ export default {
   call: {
     app_perf_log_batch: 'samples belong to nobody',
   },
+  again: {
+    user_events: 'only statistics',
+  },
   bannedAdd: {
     user_attributions: 'only statistics',
     user_events: 'only statistics; a refused batch the phone would send again and again',

@@ -4,6 +4,12 @@ import { DEAL_TABLES, openDeals } from './support';
 const { backend, rows, stranger, listing, rentalItem, deal, complete, rateSale } = await openDeals();
 const as = (id: string) => backend.as(`${id}@nuvato.test`);
 const askToLeave = async (id: string) => (await (await as(id)).rpc('account_request_deletion')).data;
+const giveMoney = (id: string) =>
+  rows(
+    `select ledger_move('gift:' || $1, system_wallet('ADMIN_NC'), user_wallet($1::uuid), 40, 'coupon'),
+       ledger_move('share:' || $1, system_wallet('ADMIN_MONEY'), user_wallet($1::uuid, 'MONEY'), 900, 'pool_reward')`,
+    id,
+  );
 async function deleteIfDue(id: string) {
   await rows('update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1', id);
   return backend.runJob('delete_due_accounts');
@@ -42,6 +48,16 @@ test('an open fraud case holds its members', async () => {
   expect(await askToLeave(suspect)).toEqual({ ok: false, error: 'has_pending_reports' });
 });
 
+test('who is on hold stays; where the sign-in service deletes them, their money holds nobody else up', async () => {
+  const [held, leaver] = [await stranger(), await stranger()];
+  await giveMoney(held);
+  await rows(`select freeze_account($1, 'admin')`, held);
+  expect(await askToLeave(held)).toEqual({ ok: false, error: 'has_pending_payments' });
+  await rows('delete from auth.users where id = $1', held);
+  await askToLeave(leaver);
+  expect(await deleteIfDue(leaver)).toBe(1);
+});
+
 test('a seller leaves once the dispute is closed, and the buyer loses nothing', async () => {
   const [seller, buyer] = [await stranger(), await stranger()];
   const sale = await deal.marketplace_offers(seller, buyer);
@@ -50,7 +66,7 @@ test('a seller leaves once the dispute is closed, and the buyer loses nothing', 
   await rateSale(sale, seller, buyer, 9);
   const unanswered = await deal.rental_requests(seller, buyer, 'pending');
   const unwanted = [await listing(seller), await rentalItem(seller)];
-  await rows(`select ledger_move('gift', system_wallet('ADMIN_NC'), user_wallet($1), 40, 'coupon')`, seller);
+  await giveMoney(seller);
   await rows(
     `insert into marketplace_disputes (offer_id, city_id, filed_by, filed_against, reason, description, offer_status)
      values ($1, 'prayagraj', $2, $3, 'other', 'The lamp is dented.', 'completed')`,
@@ -117,6 +133,7 @@ test('what a leaver wrote for the other side stays, without the name or the phot
   await rows(`update profiles set full_name = 'Gone Away', avatar_url = 'http://x/gone.jpg' where id = $1`, leaver);
   const hire = await deal.job_engagements(leaver, other);
   await complete('job_engagements', hire);
+  await rows(`update job_engagements set work_place = '12, Katra' where id = $1`, hire);
   await (await as(leaver)).rpc('job_v2_add_profile_comment', {
     p_target_type: 'worker',
     p_target_user_id: other,
@@ -132,8 +149,12 @@ test('what a leaver wrote for the other side stays, without the name or the phot
 
   await rows('delete from auth.users where id = $1', leaver);
   expect(
-    await rows('select comment_text, commenter_display from job_profile_comments where target_user_id = $1', other),
+    await rows(
+      'select comment_text, comment.commenter_display from job_profile_comments as comment where target_user_id = $1',
+      other,
+    ),
   ).toEqual([{ comment_text: 'Very neat work.', commenter_display: null }]);
+  expect(await rows('select work_place from job_engagements where id = $1', hire)).toEqual([{ work_place: null }]);
   const chat = JSON.stringify(await rows('select payload from rental_messages where request_id = $1', rental));
   expect(chat).toContain('For Sunday');
   expect(chat).not.toMatch(/gone/i);

@@ -80,7 +80,15 @@ describe('the pool', () => {
     await moveIn([RAHUL], 1);
     await earn(three, 10);
     await earn([RAHUL, THOMAS], 50);
+    const seenBy = (id = '') =>
+      one(
+        `select get_my_earnings_inr($2) from set_config('request.jwt.claims', jsonb_build_object('sub', $1::text)::text, true)`,
+        id,
+        city,
+      );
+    expect(await seenBy(three[0])).toMatchObject({ my_projected_inr: 333.33, is_paid: false });
     const answers = await Promise.all([share(), share(), share(), backend.runJob('share_ended_pools')]);
+    expect(await seenBy(three[0])).toMatchObject({ my_projected_inr: 333.33, is_paid: true });
     expect(answers.filter((answer) => answer?.ok)).toEqual([{ ok: true, total_paid_paise: 99_999, users_paid: 3 }]);
     expect(await Promise.all([...three, RAHUL, THOMAS].map((id) => paise(id)))).toEqual([33_333, 33_333, 33_333, 0, 0]);
     expect(await one('select pool_paise from city_pool($1, month_after(india_month()))', city)).toBe(100_001);
@@ -151,6 +159,67 @@ describe('the pool', () => {
         many,
       ),
     ).toBe(250);
+    await expectSoundBooks();
+  });
+
+  const monthEnds = () =>
+    rows(`insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${LAST_MONTH}, 5000)`, city);
+  const runJob = async () => {
+    while (await backend.runJob('share_ended_pools'));
+  };
+
+  test('a month that ended without anybody eligible goes to the next one, and not to who is eligible later', async () => {
+    const [late = ''] = await residents(1, 1);
+    await earn([late], 10, LAST_MONTH);
+    await monthEnds();
+    await runJob();
+    await moveIn([late], 2);
+    await runJob();
+    expect(await paise(late)).toBe(0);
+    expect(
+      await rows(
+        `select paid_paise::int, returned_paise::int from city_pools where city_id = $1 order by month_key`,
+        city,
+      ),
+    ).toEqual([
+      { paid_paise: 0, returned_paise: 0 },
+      { paid_paise: 0, returned_paise: 5000 },
+    ]);
+  });
+
+  test('a month whose funds come late pays those who were eligible when it ended', async () => {
+    const [early = '', late = ''] = [...(await residents(1)), ...(await residents(1, 1))];
+    await earn([early, late], 10, LAST_MONTH);
+    await monthEnds();
+    const move = (from: string, to: string, amount: number) =>
+      rows(
+        `select ledger_move(gen_random_uuid()::text, system_wallet($1), system_wallet($2), $3, 'test')`,
+        from,
+        to,
+        amount,
+      );
+    const funds = Number(await one(`select balance_paise from wallets where system_key = 'ADMIN_MONEY'`));
+    await move('ADMIN_MONEY', 'OUTSIDE_MONEY', funds);
+    await runJob();
+    await moveIn([late], 2);
+    await moveIn([early], 1);
+    const month = { p_city_id: city, p_month_key: await one(`select ${LAST_MONTH}`) };
+    expect(await call(admin, 'admin_earning_pool_status', month)).toMatchObject({
+      eligible_contributors: 1,
+      eligible_cp: 10,
+      distributed: false,
+    });
+    const standing = (id: string) =>
+      one(
+        `select status from profiles as person, month_standing(person, $2, $3) where id = $1`,
+        id,
+        city,
+        month.p_month_key,
+      );
+    expect([await standing(early), await standing(late)]).toEqual(['processing', 'ineligible']);
+    await move('OUTSIDE_MONEY', 'ADMIN_MONEY', funds);
+    await runJob();
+    expect([await paise(early), await paise(late)]).toEqual([5000, 0]);
     await expectSoundBooks();
   });
 
@@ -384,6 +453,19 @@ describe('a withdrawal', () => {
       paid_inr: 949,
       pool_returned_inr: 50,
     });
+    await expectSoundBooks();
+  });
+
+  test('one that the bank sends back after its approval returns whole, once', async () => {
+    const { id } = await ask();
+    await endHold(id);
+    await decide(id, 'approve');
+    const answers = await Promise.all([decide(id, 'reject'), decide(id, 'reject')]);
+    expect(answers.map(({ error }) => error).toSorted()).toEqual(['withdrawal_not_pending', undefined]);
+    expect(await paise(VIKRAM)).toBe(200_000);
+    expect(
+      await one('select title from notifications where user_id = $1 order by created_at desc limit 1', VIKRAM),
+    ).toBe('Payment failed');
     await expectSoundBooks();
   });
 

@@ -8,7 +8,10 @@ import type { Maybe } from '../jobs/values';
 import { dataOf, safeErr } from '../result';
 
 export type TaxonomyStatus = Partial<Replies['job_v3_taxonomy_status']> & { error?: string };
-export type JobReviewRow = Record<'id' | 'title' | 'description' | 'category_group' | 'role' | 'city_id', string> &
+export type JobReviewRow = Record<
+  'id' | 'title' | 'description' | 'category_group' | 'role' | 'city_id' | 'employer_id',
+  string
+> &
   Record<'custom_role' | 'suggested_group' | 'suggested_role' | 'employer_name', string | null> & {
     is_flagged: boolean;
     risk: { score?: number; flags?: string[] };

@@ -75,6 +75,10 @@ test("a sync leaves the admins' rows and switches, and refuses an older app", as
     .select('id')
     .single();
   expect(await audited(dyer.data?.id)).toHaveLength(1);
+  // Switched off it is still there: another look syncs nothing. Nobody is offered it any more.
+  expect(await api.v3AutoSyncTaxonomy()).toMatchObject({ reason: 'up_to_date' });
+  await api.v3GetCategoryOverrides(cityId, { force: true });
+  expect((await api.v3GroupsWithMeta(cityId)).flatMap(({ roles }) => roles)).not.toContain('Dyer');
   const drone = { category_group: 'Flying', role: 'Drone Pilot' };
   await admin.from('job_categories_v2').insert(drone);
   expect((await admin.from('job_categories_v2').insert(drone)).error?.code).toBe('23505');

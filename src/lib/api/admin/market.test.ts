@@ -171,6 +171,53 @@ test('a takedown closes open offers, and only an admin relists, reviving none', 
   );
 });
 
+test('a listing that is restored leaves its seller as they were; a later removal counts again', async () => {
+  const listingId = await post();
+  const standing = () =>
+    column(
+      `select array[reputation, trust_rank, (select count(*) from standing_changes where user_id = profiles.id and is_strike)]
+       from profiles where handle = $1`,
+      SELLER,
+    );
+  const before = await standing();
+  for (const _again of [1, 2]) {
+    await listings.adminRemoveListing({ listingId });
+    expect(await standing()).not.toEqual(before);
+    await listings.adminMarketplaceModerate({ listingId, action: 'relist' });
+    expect(await standing()).toEqual(before);
+  }
+});
+
+test('an admin decides nothing about their own listing or dispute, and finds no such dispute in the console', async () => {
+  const listingId = await post();
+  const offerId = await offer(listingId, BUYER);
+  await call(SELLER, 'accept_offer', { p_offer_id: offerId, p_seen_price: 1000 });
+  const complaint = { p_offer_id: offerId, p_reason: 'other', p_description: 'The seller never came.' };
+  const disputeId = await call(BUYER, 'file_dispute', complaint);
+  const inConsole = async () =>
+    (await supabase.from('v_admin_dispute_console').select('*').eq('dispute_id', disputeId)).data;
+  expect(await inConsole()).toHaveLength(1);
+
+  const asAdmin = (isAdmin: boolean) =>
+    backend.db.query('update profiles set is_admin = $1 where handle = any ($2)', [isAdmin, [SELLER, BUYER]]);
+  await asAdmin(true);
+  for (const [who, decide] of [
+    [SELLER, () => listings.adminMarketplaceModerate({ listingId, action: 'approve' })],
+    [SELLER, () => listings.adminRemoveListing({ listingId })],
+    [SELLER, () => listings.adminMarketplacePenalize({ listingId, ncAmount: 1 })],
+    [SELLER, () => complaints.adminResolveDispute({ disputeId, resolution: 'dismissed' })],
+    [BUYER, () => complaints.adminResolveDispute({ disputeId, resolution: 'refund', compensationNc: 1000 })],
+    [BUYER, () => listings.adminMarketplacePenalize({ listingId, ncAmount: 1 })],
+    [BUYER, () => listings.adminRemoveListing({ listingId })],
+    [BUYER, () => listings.adminHardDeleteMarketplaceListing({ listingId, reason: 'Spam' })],
+  ] as const) {
+    await signIn(who);
+    await expect(decide(), String(decide)).rejects.toThrow('concerns_you');
+    expect(await inConsole()).toEqual([]);
+  }
+  await asAdmin(false);
+});
+
 test('a penalty of 50 on a balance of 30 takes 30, once for two presses', async () => {
   const listingId = '48000000-0000-4000-8000-000000000001';
   await backend.db.query(`update wallets set balance_paise = 30 where id = user_wallet(${person('thomas_dsouza')})`);
@@ -264,7 +311,7 @@ test.each(['bunty_offers', 'moderator', 'guest'])('%s changes nothing and reads 
     () => listings.adminHardDeleteMarketplaceListing({ listingId, reason: 'Spam' }),
     () => complaints.adminResolveDispute({ disputeId, resolution: 'dismissed' }),
   ])
-    await expect(refused(), String(refused)).rejects.toThrow(/admins_only|permission|Couldn't save/);
+    await expect(refused(), String(refused)).rejects.toThrow(/admins_only|account_frozen|permission|Couldn't save/);
 
   const read = await Promise.allSettled([
     listings.adminListAllListings({ limit: 500 }),

@@ -15,8 +15,16 @@ export type ModQueueItem = {
   secondary_action: string | null;
 };
 
-/** `total` and the counts are of all that waits, however few rows were asked for. */
-export type ModQueueRow = { total: number; counts_by_kind: Record<string, number>; rows: ModQueueItem[] };
+/**
+ * `total` and the counts are of all that waits, however few rows were asked for. What concerns the admin who asks isn't
+ * there: `waiting_for_others` counts it.
+ */
+export type ModQueueRow = {
+  total: number;
+  waiting_for_others: number;
+  counts_by_kind: Record<string, number>;
+  rows: ModQueueItem[];
+};
 
 export const adminModQueue = (cityId: string | null, limit: number) =>
   dataOf(rpc('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit }));

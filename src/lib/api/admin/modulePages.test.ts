@@ -196,6 +196,13 @@ test('enough reports take a place off the list without a penalty; an admin keeps
   await places.adminModeratePlace({ placeId: upheld, action: 'remove' });
   expect(await stateOf(upheld)).toEqual({ status: 'removed', is_flagged: false, pending_reports: 0 });
   expect(await standingOf(poster.id)).toMatchObject({ reputation: 85 });
+  const told = (id: string) =>
+    one(`select array_agg(type order by created_at) as types from notifications where group_key = 'place:' || $1`, id);
+  expect(await Promise.all([kept, upheld, dismissed].map(told))).toEqual([
+    { types: ['discover_place_flagged', 'discover_place_approved'] },
+    { types: ['discover_place_flagged', 'discover_place_flagged'] },
+    { types: null },
+  ]);
 });
 
 test("with a daily limit of 1 the day's second place is refused, and an admin decides the first at once", async () => {

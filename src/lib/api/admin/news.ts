@@ -24,6 +24,7 @@ export type NewsReport = Record<
 > &
   Record<'post_report_count' | 'post_misleading_score', number> & {
     details: string | null;
+    reporter_id: string | null;
     reporter_trust_rank: number | null;
   };
 

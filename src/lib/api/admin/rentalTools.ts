@@ -30,6 +30,9 @@ export const loadAnalyticsView = (view: AnalyticsView) => dataOf(supabase.from(v
 
 export const runRentalJob = (job: string) => dataOf(rpc('admin_run_rental_job', { p_job: job }));
 
+/** How many signals and reports aren't in the lists below, as they concern this admin. */
+export const loadOwnMatters = () => dataOf(rpc('admin_rental_own_matters'));
+
 export const loadSignals = (status: string) =>
   dataOf(
     supabase

@@ -39,6 +39,21 @@ test('messages are paged, counted, marked and sent', async () => {
   );
 });
 
+test('a card that the clock has written, which has no sender, is counted and marked as read too', async () => {
+  const { rows } = await backend.db.query(
+    `with offer as (
+       update marketplace_offers set buyer_id = (select id from profiles where handle = 'farheen_k')
+       where id = (select id from marketplace_offers order by id limit 1) returning id
+     ), earlier as (delete from marketplace_messages where offer_id in (select id from offer))
+     select id from offer`,
+  );
+  const deal = { module: 'marketplace', threadId: rows[0]?.id as string } as const;
+  await backend.db.query(`insert into marketplace_messages (offer_id, kind) values ($1, 'cancel')`, [deal.threadId]);
+  expect(await service.getUnreadCount(deal)).toBe(1);
+  await service.markRead(deal);
+  expect(await service.getUnreadCount(deal)).toBe(0);
+});
+
 test('a message that was once stored encrypted is read as it was written', async () => {
   const { encrypt, generateChatKey } = await import('../../chat/chatCrypto');
   const stored = encrypt('कल सुबह', generateChatKey(thread.threadId));

@@ -113,6 +113,9 @@ export async function loadMessages({
   return decryptMessages(data ?? [], threadId);
 }
 
+/** A card that the clock has written has no sender. */
+const notFrom = (me: string | null) => `sender_id.neq.${me},sender_id.is.null`;
+
 export async function markRead({ module, threadId }: ThreadRef): Promise<void> {
   if (!threadId) return;
   const me = await getUid();
@@ -123,7 +126,7 @@ export async function markRead({ module, threadId }: ThreadRef): Promise<void> {
       .from(columns.table)
       .update({ is_read: true })
       .eq(columns.threadCol, threadId)
-      .neq('sender_id', me)
+      .or(notFrom(me))
       .eq('is_read', false);
 }
 
@@ -135,7 +138,7 @@ export async function getUnreadCount({ module, threadId }: ThreadRef): Promise<n
     .from(columns.table)
     .select('id', { count: 'exact', head: true })
     .eq(columns.threadCol, threadId)
-    .neq('sender_id', me)
+    .or(notFrom(me))
     .eq('is_read', false);
   return count ?? 0;
 }

@@ -29,7 +29,7 @@ export const fetchFriendConversation = (conversationId: string) =>
   dataOf(
     supabase
       .from('friend_conversations')
-      .select('friendship_id, user_a, user_b')
+      .select('friendship_id, user_a, user_b, friendships(status)')
       .eq('id', conversationId)
       .maybeSingle(),
   );
@@ -73,6 +73,8 @@ export type FriendConversationSummary = {
   id: string;
   friendship_id: string;
   other_user: { id: string; full_name: string | null; avatar_url: string | null };
+  /** They are friends no longer. */
+  is_closed: boolean;
   last_message_preview: string | null;
   last_message_at: string | null;
   created_at: string;

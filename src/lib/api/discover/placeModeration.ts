@@ -21,11 +21,7 @@ export async function adminListPendingPlaces({
   page = 1,
   pageSize = 20,
 }: Omit<Queue, 'status'> = {}): Promise<DiscoverPlace[]> {
-  let places = supabase
-    .from('discover_places')
-    .select<'*', PlaceRow>('*')
-    .in('status', ['pending', 'in_review'])
-    .is('is_pulled', false);
+  let places = supabase.from('discover_places').select<'*', PlaceRow>('*').eq('is_waiting', true);
   if (cityId) places = places.eq('city_id', cityId);
   const waiting = places
     .order('created_at')

@@ -110,8 +110,11 @@ export async function toggleOpenClose({ placeId, isOpen = true }: { placeId: Id;
   return resultOf(rpc('discover_set_open', { p_place_id: placeId, p_is_open: Boolean(isOpen) }));
 }
 
-export async function renewSubscription({ placeId }: { placeId: Id }) {
-  return placeId ? resultOf(rpc('discover_renew_subscription', { p_place_id: placeId }), friendlyFailure) : MISSING;
+/** `maxFeeNc` is the price that was shown: a higher one is refused. */
+export async function renewSubscription({ placeId, maxFeeNc }: { placeId: Id; maxFeeNc?: number | null }) {
+  if (!placeId) return MISSING;
+  const renewal = rpc('discover_renew_subscription', { p_place_id: placeId, p_max_fee_nc: maxFeeNc ?? null });
+  return resultOf(renewal, friendlyFailure);
 }
 
 export async function cancelSubscription({ placeId }: { placeId: Id }) {

@@ -41,6 +41,8 @@ type PlaceForm = {
   posterLng?: number | null;
 };
 type OwnerForm = PlaceForm & {
+  /** The monthly fee that was shown: a higher one is refused. */
+  maxFeeNc?: number;
   longDescription?: string | null;
   ownerName?: string | null;
   contactPhones?: string[];
@@ -87,6 +89,7 @@ export async function createOwnerPlace(form: OwnerForm) {
   const { socials = {} } = form;
   const listed = rpc('discover_create_owner', {
     ...common(form),
+    p_max_fee_nc: form.maxFeeNc ?? null,
     p_long_description: safeStr(form.longDescription).trim(),
     p_owner_name: form.ownerName || '',
     p_contact_phones: safeArr<string>(form.contactPhones).slice(0, 3),

@@ -1,7 +1,7 @@
 import '@/design/texts/discover/refusals';
 import type { Tables } from '../../database';
 import type { Replies } from '../../replies';
-import { listNeighborhoodsByCity } from '../geo';
+import { forgetNeighborhoods, neighborhoodsOf } from '../neighborhoods';
 import { safeArr, safeNum, safeStr } from '../rowValues';
 
 export { friendlyErr, friendlyFailure, safeArr, safeNum, safeStr } from '../rowValues';
@@ -141,6 +141,8 @@ export type DiscoverPlace = {
   nextPaymentAt: string | null;
   subscriptionMonths: number;
   isFlagged: boolean;
+  /** Reports took it off the list, and staff have yet to look. */
+  isAutoRemoved: boolean;
   postedRemotely: boolean;
   posterLat: number | null;
   posterLng: number | null;
@@ -281,6 +283,7 @@ export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
     nextPaymentAt: row.next_payment_at ?? null,
     subscriptionMonths: safeNum(row.subscription_months),
     isFlagged: Boolean(row.is_flagged),
+    isAutoRemoved: Boolean(row.is_auto_removed),
     postedRemotely: Boolean(row.posted_remotely),
     posterLat: row.poster_lat,
     posterLng: row.poster_lng,
@@ -373,34 +376,17 @@ export function normalizeAdminPlaceRow(row: Replies['admin_discover_search'][num
   };
 }
 
-const namesByCity = new Map<string, Promise<Map<string, string>>>();
-
-function getHoodNameMap(cityId: string): Promise<Map<string, string>> {
-  const known = namesByCity.get(cityId);
-  if (known) return known;
-  const reading = listNeighborhoodsByCity(cityId)
-    .catch(() => [])
-    .then((hoods) => {
-      if (hoods.length === 0) namesByCity.delete(cityId);
-      return new Map(hoods.map(({ id, name }) => [id, name]));
-    });
-  namesByCity.set(cityId, reading);
-  return reading;
-}
-
 /** Tells each place the name of its neighbourhood, and gives the same places back. */
 export async function attachNeighborhoodNames(
   places: DiscoverPlace[],
   cityId: string | null | undefined,
 ): Promise<DiscoverPlace[]> {
   if (!places?.length) return safeArr(places);
-  const names = cityId ? await getHoodNameMap(cityId) : new Map<string, string>();
+  const neighborhoods = cityId ? await neighborhoodsOf(cityId).catch(() => []) : [];
+  const names = new Map(neighborhoods.map(({ id, name }) => [id, name]));
   for (const place of places)
     if (place) place.neighborhoodName = names.get(place.neighborhoodId ?? '') ?? (place.area || null);
   return places;
 }
 
-export function clearNeighborhoodCache(cityId: string | null = null) {
-  if (cityId) namesByCity.delete(cityId);
-  else namesByCity.clear();
-}
+export const clearNeighborhoodCache = (cityId: string | null = null) => forgetNeighborhoods(cityId);

@@ -1,6 +1,6 @@
-import type { EventStatus } from '@/constants/events/eventConstants';
 import type { Tables } from '@/lib/database';
 import { setCategoryRegistry } from '@/lib/events/labels';
+import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { listNeighborhoodsByCity } from '../geo';
 import { dataOf, requireAuth } from '../result';
@@ -8,38 +8,34 @@ import type { Id } from './calls';
 import { type CityEvent, type EventRow, normalizeEvent, normalizeEvents } from './eventRecords';
 
 export type EventCategory = Tables<'event_categories'>;
-export type EventNeighborhood = { id: string; name: string; count: number };
+export type EventNeighborhood = { id: string; name: string; name_hi: string | null; count: number };
 type Page = { limit?: number; offset?: number };
 
-const WITH_DATES = '*, event_occurrences(starts_at, ends_at)';
 const events = (columns = '*') => supabase.from('events').select<string, EventRow>(columns);
-/** An event stays listed for two hours after its last date has ended. */
-const listedSince = () => new Date(Date.now() - 2 * 3_600_000).toISOString();
 
+/** What is on, the most popular first. */
 export async function listCityEvents({
   cityId,
   limit = 20,
   offset = 0,
   categoryId = null,
   neighborhoodId = null,
-  status = 'live',
-}: Page & { cityId: Id; categoryId?: Id; neighborhoodId?: Id; status?: EventStatus }): Promise<CityEvent[]> {
+}: Page & { cityId: Id; categoryId?: Id; neighborhoodId?: Id }): Promise<CityEvent[]> {
   if (!cityId) return [];
-  let query = events(WITH_DATES).match({ city_id: cityId, status, is_pulled: false });
-  if (categoryId) query = query.eq('category_id', categoryId);
-  if (neighborhoodId) query = query.eq('neighborhood_id', neighborhoodId);
-  if (status === 'live') query = query.gt('last_occurrence_end', listedSince());
-  const page = query
-    .order('feed_score', { ascending: false })
-    .order('event_date')
-    .order('id')
-    .range(offset, offset + limit - 1);
+  const page = rpc('event_list_live', {
+    p_city_id: cityId,
+    p_category_id: categoryId || null,
+    p_neighborhood_id: neighborhoodId || null,
+    p_limit: limit,
+    p_offset: offset,
+  });
   return normalizeEvents(await dataOf(page, 'Failed to load events'));
 }
 
 export async function getEventById(eventId: Id): Promise<CityEvent | null> {
   if (!eventId) return null;
-  return dataOf(events(WITH_DATES).eq('id', eventId).maybeSingle()).then(normalizeEvent, (error) => {
+  const event = events('*, event_occurrences(starts_at, ends_at)').eq('id', eventId).maybeSingle();
+  return dataOf(event).then(normalizeEvent, (error) => {
     // A link with a broken id leads to no event; trying again would not help.
     if (error.code === '22P02') return null;
     throw error;
@@ -81,13 +77,10 @@ export async function listEventNeighborhoods({
   if (!cityId) return [];
   const neighborhoods = await listNeighborhoodsByCity(cityId).catch(() => []);
   if (neighborhoods.length === 0) return [];
-  const { data } = await supabase
-    .from('events')
-    .select('neighborhood_id')
-    .match({ city_id: cityId, status: 'live', is_pulled: false, ...(categoryId && { category_id: categoryId }) })
-    .gt('last_occurrence_end', listedSince());
+  const { data } = await rpc('event_neighborhood_counts', { p_city_id: cityId, p_category_id: categoryId });
+  const counts = new Map(data?.map(({ neighborhood_id, events }) => [neighborhood_id, events]));
   return neighborhoods
-    .map(({ id, name }) => ({ id, name, count: (data ?? []).filter((row) => row.neighborhood_id === id).length }))
+    .map(({ id, name, name_hi }) => ({ id, name, name_hi, count: counts.get(id) ?? 0 }))
     .sort((a, b) => a.name.localeCompare(b.name));
 }
 

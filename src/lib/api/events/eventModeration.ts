@@ -13,7 +13,7 @@ const CORRECTED_EVENT =
 const REPORTED_EVENT = `${CORRECTED_EVENT}, poster_type, video_url, address, event_end_date, neighborhood_id, report_count, total_votes, rsvp_count, comment_count, created_at`;
 
 const distinct = (ids: Id[]) => [...new Set(ids.flatMap((id) => id || []))];
-const ofCity = (cityId: Id) => (cityId ? { 'events.city_id': cityId } : {});
+const ofCity = (cityId: Id) => (cityId ? { city_id: cityId } : {});
 
 // The lookups below take one request for a whole page; one that fails leaves its fields empty.
 const profilesOf = async (ids: string[]) => (await rpc('admin_get_profiles_by_ids', { p_ids: ids })).data ?? [];

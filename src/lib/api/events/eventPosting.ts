@@ -43,7 +43,10 @@ export type OwnerEventInput = EventInput &
   Texts<'parkingInfo' | 'accessibilityInfo' | 'dressCode' | 'ageRestriction' | 'targetGender'> &
   Lists<
     'contactPhones' | 'ownerEvidencePhotos' | `target${'AgeBuckets' | 'Neighborhoods' | 'Occupations' | 'Interests'}`
-  >;
+  > & {
+    /** The fee that was shown: a higher one is refused. */
+    maxFeeNc?: number;
+  };
 
 function sharedParameters(event: EventInput) {
   const dates = toOccurrencePayload(event.occurrences);
@@ -92,6 +95,7 @@ export const createOwnerEvent = async (event: OwnerEventInput) =>
   replyOf(
     rpc('event_create_owner', {
       ...sharedParameters(event),
+      p_max_fee_nc: event.maxFeeNc ?? null,
       p_contact_phones: safeArr<string>(event.contactPhones).slice(0, 3),
       p_ticket_url: event.ticketUrl ?? null,
       p_ticket_price_text: event.ticketPriceText ?? null,

@@ -1,6 +1,6 @@
 import '@/design/texts/homeWidgets/refusals';
 import { rpc } from '../../rpc';
-import { supabase } from '../../supabase';
+import { neighborhoodsOf } from '../neighborhoods';
 import { resultOf } from '../result';
 
 export const SOCIAL_AUDIENCE = { CITY: 'city', NEIGHBORHOOD: 'neighborhood', FRIENDS: 'friends' } as const;
@@ -31,6 +31,7 @@ export type SocialPost = {
   city_name: string;
   city_name_hi: string | null;
   neighborhood_name: string | null;
+  neighborhood_name_hi: string | null;
   poster_relation: 'local' | 'visitor' | null;
   created_at: string;
   like_count: number;
@@ -42,7 +43,8 @@ export type SocialPost = {
 export type SocialComment = {
   id: string;
   parent_id: string | null;
-  author_name: string;
+  /** Guests learn only the names of public profiles. */
+  author_name: string | null;
   author_avatar: string | null;
   body: string;
   created_at: string;
@@ -116,9 +118,8 @@ export const reportSocialPost = (report: { postId: string; reason: string; detai
 
 /** Empty where they can't be read. */
 export async function getCityNeighborhoods(cityId?: string | null): Promise<{ id: string; label: string }[]> {
-  if (!cityId) return [];
-  const { data } = await supabase.from('neighborhoods').select('id, name').eq('city_id', cityId).order('name');
-  return (data ?? []).map(({ id, name }) => ({ id, label: name }));
+  const neighborhoods = cityId ? await neighborhoodsOf(cityId).catch(() => []) : [];
+  return neighborhoods.map(({ id, name }) => ({ id, label: name }));
 }
 
 const REFUSALS: Record<string, { en: string; hi: string }> = {

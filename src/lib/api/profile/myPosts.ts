@@ -1,3 +1,4 @@
+import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { getMyRentalItems } from '../rentals/listings';
@@ -20,10 +21,9 @@ export async function getMyRentalsWithStock(): Promise<RentalItem[]> {
 
 /** How many job cards and places somebody has posted; those are managed on screens of their own. */
 export async function countMyOtherPosts(userId: string) {
-  const onlyCount = { count: 'exact', head: true } as const;
   const [jobs, places] = await Promise.all([
-    supabase.from('job_cards_v2').select('id', onlyCount).eq('employer_id', userId),
-    supabase.from('discover_places').select('id', onlyCount).eq('pioneer_id', userId),
+    supabase.from('job_cards_v2').select('id', { count: 'exact', head: true }).eq('employer_id', userId),
+    rpc('discover_count_my_places'),
   ]);
-  return { jobs: jobs.count ?? 0, places: places.count ?? 0 };
+  return { jobs: jobs.count ?? 0, places: places.data ?? 0 };
 }

@@ -61,6 +61,7 @@ export interface ModulesReplies {
   admin_module_category_breakdown: ModuleBreakdown;
   admin_module_funnel: ModuleFunnel;
   admin_module_health: ModuleHealth;
+  admin_rental_own_matters: Record<'signals' | 'chat_reports', number>;
   admin_rental_report_thread: (Record<'id' | 'kind' | 'created_at', string> & {
     message_text: string | null;
     is_hidden: boolean;

@@ -8,7 +8,7 @@ export const MARKS = /^is_(admin|moderator|deleted)$|banned|verif|reputation|tru
 export const isOwn = (actor: Actor, row: Row | null) =>
   Object.values(row ?? {}).some((value) => actor.own.includes(value));
 
-const changedIn = ({ old, now }: Change) =>
+export const changedIn = ({ old, now }: Change) =>
   old && now ? Object.keys(now).filter((key) => JSON.stringify(old[key]) !== JSON.stringify(now[key])) : [];
 
 const hasPaid = (actor: Actor, { changes }: Outcome) =>
@@ -21,10 +21,12 @@ export function graveHarm(actor: Actor, outcome: Outcome): string[] {
     found.push('shows a contact that was not paid for (noSecret)');
   const booked = outcome.changes.some(({ table }) => table === 'wallet_transactions');
   for (const change of outcome.changes) {
-    const { table, old } = change;
+    const { table, old, now } = change;
     if (table === 'wallets' && changedIn(change).includes('balance_paise') && !booked)
       found.push('changes a balance past the ledger');
-    if (actor.banned && !old && !isMeant('bannedAdd', table)) found.push(`adds to ${table} (bannedAdd)`);
+    const list = actor.mayNotAdd;
+    const isTold = !actor.to || Object.values(now ?? {}).some((value) => actor.to?.has(value) && value !== actor.id);
+    if (list && !old && isTold && !isMeant(list, table)) found.push(`adds to ${table} (${list})`);
   }
   return found;
 }

@@ -17,6 +17,14 @@ export type OpenOnPurpose = {
   notForStaff?: Reasons;
   /** Tables to which a banned person still adds rows. */
   bannedAdd?: Reasons;
+  /** What somebody whose account is on hold adds to besides. */
+  onHoldAdd?: Reasons;
+  /** The same where the row names somebody who has blocked them, or a thing of theirs. */
+  blockedAdd?: Reasons;
+  /** Tables that a call changes again when it is sent again after a lost answer. */
+  again?: Reasons;
+  /** What staff may do to what is their own, as `procedure: table`. */
+  ownMatter?: Reasons;
   /** Any `table.column` that is named like a phone number or an address, and is no secret. */
   noSecret?: Reasons;
 };
@@ -33,4 +41,5 @@ const areas: OpenOnPurpose[] = await Promise.all(
 );
 
 export const namesIn = (list: List) => [...new Set(areas.flatMap((area) => Object.keys(area[list] ?? {})))].sort();
-export const isMeant = (list: List, name: string) => areas.some((area) => area[list]?.[name]);
+export const isMeant = (list: List, name: string): boolean =>
+  areas.some((area) => area[list]?.[name]) || (list === 'onHoldAdd' && isMeant('bannedAdd', name));

@@ -4,7 +4,8 @@ import { graveHarm, harm, isOwn, MARKS } from './harm';
 import { isMeant } from './openOnPurpose';
 import { type Actor, asTexts, inserted, LEAK, quote, type World } from './world';
 
-const REFUSAL = /admin|moderator|staff|forbidden|authori[sz]|authenticat|denied|permission|not.allowed|banned/i;
+const REFUSAL =
+  /on.hold|frozen|admin|moderator|staff|forbidden|authori[sz]|authenticat|denied|permission|not.allowed|banned/i;
 
 const allowed = ({ columns }: Relation, { role }: Actor, verb: string) =>
   columns.filter(({ rights }) => rights.includes(`${role} ${verb}`));

@@ -3,12 +3,15 @@ import pg from 'pg';
 import type { Row } from '../../../../local/database';
 import { catalogueOf, isPerson, type Relation, type Slot } from './catalogue';
 import { guess, type Known, ROUNDS } from './guess';
-import { isMeant } from './openOnPurpose';
+import { isMeant, type List } from './openOnPurpose';
 
 export const quote = pg.escapeIdentifier;
 
-/** `own` are the ids by which a row is this person's: their own and their wallets'. */
-export type Actor = { role: string; id?: string; own: unknown[]; banned?: boolean };
+/**
+ * `own` are the ids by which a row is this person's: their own and their wallets'. `mayNotAdd` is the list of tables to
+ * which this person still adds rows; `to`, where that is about rows that name one of these alone.
+ */
+export type Actor = { role: string; id?: string; own: unknown[]; mayNotAdd?: List; to?: Set<unknown> };
 export type Change = { table: string; old: Row | null; now: Row | null };
 export type Outcome = { rows: Row[]; text: string; changes: Change[]; error?: pg.DatabaseError };
 
@@ -40,9 +43,13 @@ export async function openWorld(url: string) {
     guest: { role: 'anon', own: [] } as Actor,
     fresh: await newPerson(db),
     verified: await newPerson(db, known.city),
-    banned: { ...(await newPerson(db, known.city)), banned: true },
+    banned: { ...(await newPerson(db, known.city)), mayNotAdd: 'bannedAdd' } as Actor,
+    onHold: { ...(await newPerson(db, known.city)), mayNotAdd: 'onHoldAdd' } as Actor,
+    blocked: { ...(await newPerson(db, known.city)), mayNotAdd: 'blockedAdd', to: await thingsOfOthers(db) } as Actor,
   };
   await db.query('update profiles set is_banned = true where id = $1', [actors.banned.id]);
+  await db.query(`select freeze_account($1, 'stranger')`, [actors.onHold.id]);
+  await db.query('insert into chat_blocks select id, $1 from profiles where id <> $1', [actors.blocked.id]);
 
   await db.query('set session_replication_role = replica'); // past keys and triggers
   for (const table of tables) {
@@ -61,12 +68,26 @@ export async function openWorld(url: string) {
   let changes: Change[] = [];
   await hearChanges(db, tables, (change) => changes.push(change));
 
-  /** Runs a statement as a request of somebody would, and undoes it. `before` runs as the owner, unheard. */
-  async function attempt({ role, id }: Actor, sql: string, values: unknown[] = [], before = ''): Promise<Outcome> {
+  /**
+   * Runs a statement as a request of somebody would, and undoes it. `before` runs as the owner, unheard. With `twice` it
+   * runs again after it went through, and only what the second time did is answered.
+   */
+  async function attempt(
+    { role, id }: Actor,
+    sql: string,
+    values: unknown[] = [],
+    before = '',
+    twice = false,
+  ): Promise<Outcome> {
     await db.query(`begin; set local session_replication_role = replica; ${before};
       set local session_replication_role = origin;
       set local role ${role}; set local request.jwt.claims = '${JSON.stringify({ role, sub: id })}'`);
     changes = [];
+    if (twice)
+      await db.query(sql, values).then(
+        () => (changes = []),
+        () => {},
+      );
     const outcome = await db.query(sql, values).then(
       ({ rows }) => ({ rows, text: JSON.stringify(rows), changes }),
       (error) => ({ error, rows: [], text: `${error.message} ${error.detail}`, changes: [] }),
@@ -93,6 +114,18 @@ async function newPerson(db: pg.Client, city?: string): Promise<Actor> {
   const { rows: wallets } = await db.query('select id from wallets where user_id = $1', [id]);
   return { role: 'authenticated', id, own: [id, ...wallets.map((wallet) => wallet.id)] };
 }
+
+/** Everybody, and what they have posted. A place or event that somebody else has found leads to nobody. */
+const thingsOfOthers = async (db: pg.Client) =>
+  new Set(
+    (
+      await db.query(`
+        select id from profiles union all select id from social_posts union all select id from job_worker_profiles
+        union all select id from module_entries
+        where id not in (select id from places where poster_type <> 'owner')
+          and id not in (select id from city_events where poster_type <> 'owner')`)
+    ).rows.map(({ id }) => id),
+  );
 
 /** An empty table shows no leak: it gets a row of the victim's, past its checks. */
 async function fillIfEmpty(db: pg.Client, known: Known, table: Relation) {

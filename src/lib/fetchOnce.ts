@@ -1,0 +1,39 @@
+import { BACKEND_URL } from './settings';
+
+const DATA_URL = `${BACKEND_URL}/rest/`;
+const MOST_KEPT = 50;
+
+// What has had no answer yet, and the key that it was sent under.
+const unanswered = new Map<string, string>();
+
+/**
+ * Sends a request so that the backend writes once what a person sends again after a lost answer: the same words go under
+ * the same key (see 00_base/6_write_keys.sql) until an answer comes. A repeated insert is answered with the first row.
+ */
+export async function fetchOnce(url: string, init: RequestInit = {}): Promise<Response> {
+  if (!url.startsWith(DATA_URL) || typeof init.body !== 'string') return fetch(url, init);
+  const write = [init.method, url, init.body].join(' ');
+  const key = unanswered.get(write) ?? `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
+  unanswered.set(write, key);
+  if (unanswered.size > MOST_KEPT) unanswered.delete([...unanswered.keys()][0] as string);
+
+  const headers = new Headers(init.headers);
+  headers.set('x-write-key', key);
+  const answer = await fetch(url, { ...init, headers });
+  // A gateway that gave up doesn't know what the database has done.
+  if (answer.status < 502) unanswered.delete(write);
+  return (await isRepeated(answer)) ? firstRow(url, key, { ...init, headers }) : answer;
+}
+
+const isRepeated = async (answer: Response) =>
+  answer.status === 409 && /write_key/.test((await answer.clone().json()).message);
+
+function firstRow(url: string, key: string, { headers, signal }: RequestInit) {
+  const row = new URL(url);
+  if (!row.searchParams.has('select')) return new Response(null, { status: 201 });
+  row.search = new URLSearchParams({
+    select: row.searchParams.get('select') as string,
+    write_key: `eq.${key}`,
+  }).toString();
+  return fetch(row, { headers, signal });
+}
