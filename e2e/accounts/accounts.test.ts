@@ -111,7 +111,9 @@ inBothModes('rahul_mishra', 'juhi_singh')(
     await press(page, 'सेव करके आगे बढ़ें');
     const guide = page.getByRole('dialog', { name: 'Nuvato कैसे काम करता है' });
     const seen = page.waitForResponse((answer) => `${answer.request().postData()}`.includes('welcome_guide_seen'));
-    await guide.getByRole('button', { name: 'छोड़ें' }).click();
+    for (let slide = 1; slide < 5; slide++) await guide.getByRole('button', { name: 'आगे', exact: true }).click();
+    await guide.getByText('कुल संभव बोनस: 180 NC').waitFor();
+    await guide.getByRole('button', { name: 'हो गया' }).click();
     await guide.waitFor({ state: 'detached' });
     await seen;
     const { rows } = await app.backend.db.query(`select category from ${mine} and new_value order by id`);

@@ -108,3 +108,27 @@ test('a line that breaks loses nothing', async () => {
   await heading(page, 'वॉलेट').waitFor();
   await expectAccessible(page);
 });
+
+test('a link into another account asks before it replaces who is signed in', async () => {
+  const sessionOf = async (email: string) => JSON.parse(Object.values(await app.sessionOf(email))[0] ?? '');
+  const { access_token, refresh_token } = await sessionOf('farheen_k@nuvato.test');
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  const signedIn = () => page.evaluate(() => JSON.parse(localStorage['@nuvato/session']).user.email);
+  const open = async (token: string) => {
+    await page.goto('about:blank');
+    await page.goto(`${app.url}/auth/callback#${new URLSearchParams({ access_token: token, refresh_token })}`);
+  };
+  // The second token says that it is the resident's own, but nobody has signed it.
+  const [head, , mark] = access_token.split('.');
+  const { user } = await sessionOf('resident@nuvato.test');
+  const forged = [head, btoa(JSON.stringify({ sub: user.id, exp: 1 })), mark].join('.');
+  for (const token of [access_token, forged]) {
+    await open(token);
+    await page.getByRole('alertdialog', { name: 'किसी और खाते का लिंक' }).waitFor();
+    await press(page, 'नहीं, यहीं रहें');
+    expect(await signedIn()).toBe('resident@nuvato.test');
+  }
+  await open(access_token);
+  await press(page, 'खाता बदलें');
+  await expect.poll(signedIn).toBe('farheen_k@nuvato.test');
+});

@@ -7,6 +7,9 @@ const REPAIRS = 'Technicians & Repairs (Blue Collar)';
 
 test('an admin prices a group, adds a typed role to the catalogue and upholds a report', async () => {
   const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.query(sql, values)).rows;
+  await rows(`
+    update job_worker_documents set user_id = (select id from profiles where handle = 'meera_joshi')
+    where id = (select id from job_worker_documents where status = 'pending_review' limit 1)`);
   const page = await openConsole(app, 'Modules');
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   async function answer(says: string, choice = 'OK') {
@@ -49,5 +52,9 @@ test('an admin prices a group, adds a typed role to the catalogue and upholds a 
   await button('Valid').click();
   await answer('Report marked as: valid');
   await page.getByRole('heading', { name: 'Report Queue (1 pending)' }).waitFor();
+
+  // The admin's own paper waits for somebody else.
+  await page.getByRole('heading', { name: 'Document Verification (1 pending)' }).waitFor();
+  await page.getByText('One more concerns you, so another admin decides it.').waitFor();
   await expectAccessibleConsole(page);
 });

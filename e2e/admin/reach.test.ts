@@ -129,6 +129,7 @@ test.each([
     p_body: 'He runs the stall.',
     p_deep_link: `/profile/${neighbour?.id}`,
   });
+  await app.backend.runJob('tell_broadcasts');
 
   const resident = await app.open('/', await app.sessionOf('resident@nuvato.test'));
   await atHome(resident);

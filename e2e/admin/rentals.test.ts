@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
-import { expectAccessibleConsole, openConsole } from './support';
+import { expectAccessibleConsole, goTo, openConsole } from './support';
 
 const app = openApp();
 
@@ -32,6 +32,33 @@ test('an admin sets a rental price and finds it in the audit log', async () => {
     await page.getByText(shows).first().waitFor();
   }
   await expectAccessibleConsole(page);
+});
+
+test("what concerns the admin isn't in their queues, which say that somebody else decides it", async () => {
+  const { rows } = await app.backend.db.query(`
+    with me as (select id from auth.users where email = 'admin@nuvato.test'),
+    accused as (
+      update rental_disputes set filed_against = me.id from me where rental_disputes.id = (
+        select id from rental_disputes where resolved_at is null order by id limit 1
+      )
+      returning item_id
+    ),
+    suspected as (
+      update rental_signals set user_id = me.id from me where rental_signals.id = (
+        select id from rental_signals where status = 'open' order by id limit 1
+      )
+    )
+    select title from accused join rental_items on id = item_id`);
+  const page = await openConsole(app, 'Review', 'Payouts');
+  const notice = page.getByText('One more concerns you, so another admin decides it.');
+  await notice.waitFor();
+  expect(await page.getByText(String(rows[0]?.title)).count()).toBe(0);
+  await goTo(page, 'Modules');
+  await page.getByRole('button', { name: /^Rentals/ }).click();
+  await page.getByRole('tab', { name: 'Manage' }).click();
+  await page.getByText(/^V2 admin hub/).click();
+  await page.getByRole('button', { name: 'Fraud', exact: true }).click();
+  await notice.waitFor();
 });
 
 // Three phones: on a busy computer that outlasts the usual limit.

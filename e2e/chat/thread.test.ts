@@ -276,3 +276,17 @@ test('what arrives behind another screen is read on the return', async () => {
   await expect.poll(marks, POLL).toEqual({ delivered: true, read: true });
   await button(page, 'सूचनाएँ').waitFor(POLL);
 });
+
+test('a former friend’s chat stays in the list, says that it is closed, and offers only what still works', async () => {
+  const { db } = app.backend;
+  const change = `update friendships set status = $1 where id = (select friendship_id from friend_conversations where id = $2)`;
+  await db.query(change, ['declined', WITH_ZOYA]);
+  const page = await signedIn('farheen_k');
+  await openChat(page, 'Zoya');
+  await shown(page, 'आप अब दोस्त नहीं हैं। यह चैट बंद है।').waitFor();
+  await shown(page, LAST_TO_ZOYA).last().click({ delay: 500 });
+  const sheet = page.getByRole('dialog', { name: 'संदेश के विकल्प' });
+  await sheet.getByRole('button', { name: 'कॉपी करें' }).waitFor();
+  expect(await sheet.getByRole('button', { name: /जवाब|हटाएँ|👍/ }).count()).toBe(0);
+  await db.query(change, ['accepted', WITH_ZOYA]);
+});

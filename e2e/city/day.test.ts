@@ -149,7 +149,7 @@ test('she posts in each module', LONG, async () => {
   const photo = `${SAMPLES}/restaurant-1.jpg`;
   async function chooseKatra(button: RegExp) {
     await press(kamla, button);
-    await kamla.getByRole('dialog').getByText('Katra', { exact: true }).click();
+    await kamla.getByRole('dialog').getByText('कटरा', { exact: true }).click();
     await kamla.getByRole('dialog').waitFor({ state: 'detached' });
   }
 

@@ -28,13 +28,10 @@ test('places are narrowed down by area, category and opening hours', async () =>
   await sheet.getByRole('switch', { name: 'अभी खुला' }).click();
   await sheet.getByRole('button', { name: 'मोहल्ला चुनें' }).click();
   await sheet.getByRole('textbox').fill('nai');
-  await sheet.getByRole('button', { name: /^Naini/ }).click();
+  await sheet.getByRole('button', { name: /^नैनी/ }).click();
   await sheet.getByRole('button', { name: /दिखाएँ$/ }).click();
-  await page
-    .getByText(/· Naini/)
-    .first()
-    .waitFor();
-  expect(await page.getByText(/· (?!Naini)\S/).count()).toBe(await page.getByText(/(AM|PM)/).count());
+  await page.getByText(/· नैनी/).first().waitFor();
+  expect(await page.getByText(/· (?!नैनी)\S/).count()).toBe(await page.getByText(/(AM|PM)/).count());
   expect(await page.getByText('अभी बंद है').count()).toBe(0);
   expect(await page.getByRole('heading', { name: 'ज़रूर देखें' }).count()).toBe(0);
 
@@ -47,7 +44,7 @@ test('places are narrowed down by area, category and opening hours', async () =>
 
   await page.getByRole('button', { name: 'श्रेणी चुनें' }).click();
   await page.getByRole('dialog', { name: 'श्रेणी चुनें' }).getByRole('button', { name: /^कैफ़े,/ }).click();
-  await page.getByText('कैफ़े · Naini').first().waitFor();
+  await page.getByText('कैफ़े · नैनी').first().waitFor();
   await page.getByRole('button', { name: 'सब हटाएँ' }).click();
   await page.getByRole('heading', { name: 'ज़रूर देखें' }).waitFor();
   await expectAccessible(page);
@@ -55,7 +52,7 @@ test('places are narrowed down by area, category and opening hours', async () =>
 
 test('a place is found by name, saved, opened from the saved ones and taken off again', async () => {
   const page = await openPlaces();
-  await page.getByRole('textbox').fill('station road');
+  await page.getByRole('textbox').fill('station road chai');
   const card = page.getByRole('button', { name: /^Station Road Chai/ });
   await card.waitFor();
   await page.getByRole('button', { name: 'सेव करें' }).click();

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { refuseNewPrice } from '../support/price';
 
 const app = openApp();
 const PHOTOS = 'backend/supabase/seed/files/discover-photos/samples';
@@ -31,7 +32,7 @@ test('a restaurant is posted, voted live by its city, and found by somebody else
   await page.getByLabel('जगह का नाम').fill('तुलसी भोजनालय');
   await page.getByLabel('पता', { exact: true }).fill('12, महात्मा गांधी मार्ग');
   await press(page, 'मोहल्ला चुनें');
-  await press(page, /^Civil Lines/);
+  await press(page, /^सिविल लाइन्स/);
   await press(page, 'खुलने का समय भरें');
   await press(page, /^सोमवार, .* बंद होता है/);
   await page.getByRole('radio', { name: '02', exact: true }).click();
@@ -90,6 +91,48 @@ test('a restaurant is posted, voted live by its city, and found by somebody else
   await expectAccessible(finder);
 });
 
+test('an owner agrees to a raised price, loses the answer, corrects the name and is led to what was posted', async () => {
+  const sql = async (text: string) => (await app.backend.db.query(text)).rows;
+  await sql(`select ledger_move('rich', system_wallet('ADMIN_NC'), user_wallet(id), 500, 'test')
+    from profiles where handle = 'sunita_yadav'`);
+  const page = await openForm('sunita_yadav@nuvato.test');
+  await press(page, /मेरी अपनी जगह/);
+  await page.getByRole('radio', { name: 'कैफ़े' }).click();
+  await press(page, 'आगे');
+  await page.getByLabel('जगह का नाम').fill('संगम कैफ़');
+  await page.getByLabel('पता', { exact: true }).fill('5, दारागंज');
+  await press(page, 'मोहल्ला चुनें');
+  await press(page, /^चौक/);
+  await press(page, 'आगे');
+  await press(page, 'आगे');
+  for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
+  await press(page, 'आगे');
+  await page.getByText('हर महीने NC 100').waitFor();
+
+  await sql(`update discover_categories set posting_fee_nc = 120 where id = 'cafe'`);
+  await refuseNewPrice(app, page, 120, () => press(page, 'भेजें'));
+  await page.getByText('हर महीने NC 120').waitFor();
+  await page.route('**/rpc/discover_create_owner', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await press(page, 'भेजें');
+  await press(page, 'ठीक है');
+  await page.unroute('**/rpc/discover_create_owner');
+
+  for (const _step of ['photos', 'map', 'details']) await press(page, 'पीछे');
+  await page.getByLabel('जगह का नाम').fill('संगम कैफ़े');
+  for (const _step of ['map', 'photos', 'preview']) await press(page, 'आगे');
+  await press(page, 'भेजें');
+  await page.getByRole('alertdialog').getByText('यह पहले ही पोस्ट हो चुकी है').waitFor();
+  await expectAccessible(page);
+  await press(page, 'मेरी पोस्ट देखें');
+  await page.getByRole('heading', { name: 'संगम कैफ़', exact: true }).waitFor();
+  expect(await sql(`select place_name, subscription_fee_nc from places where place_name like 'संगम कैफ़%'`)).toEqual([
+    { place_name: 'संगम कैफ़', subscription_fee_nc: 120 },
+  ]);
+});
+
 test('in a city whose neighbourhoods are not listed, people write theirs', async () => {
   await app.backend.db.query(`update profiles set home_city_id = 'kanpur', home_neighborhood_id = null
     where handle = 'swati_bajpai'`);
@@ -103,6 +146,11 @@ test('in a city whose neighbourhoods are not listed, people write theirs', async
   await press(page, 'आगे');
   await page.getByRole('heading', { name: 'जगह कहाँ है?' }).waitFor();
   await expectAccessible(page);
+
+  // What is typed beside the map stays, though there is no pin.
+  await page.getByLabel('पता', { exact: true }).fill('माल रोड, फूलबाग के सामने');
+  await press(page, 'पीछे');
+  expect(await page.getByLabel('पता', { exact: true }).inputValue()).toBe('माल रोड, फूलबाग के सामने');
 });
 
 test('the form asks for as many photos as the operators do, and offers no kind of place that they have closed', async () => {
@@ -117,7 +165,7 @@ test('the form asks for as many photos as the operators do, and offers no kind o
   await page.getByLabel('जगह का नाम').fill('घंटाघर कैफ़े');
   await page.getByLabel('पता', { exact: true }).fill('घंटाघर के पास');
   await press(page, 'मोहल्ला चुनें');
-  await press(page, /^Chowk/);
+  await press(page, /^चौक/);
   await press(page, 'आगे');
   await press(page, 'आगे');
   await addPhoto(page, 'restaurant-1.jpg');
@@ -136,6 +184,22 @@ test('a shop that its owner closes is closed for everybody', async () => {
   await finder.getByRole('textbox', { name: 'नाम से जगह खोजें' }).fill('Agarwal Physio');
   await finder.getByText('अभी बंद है').waitFor();
   await expectAccessible(finder);
+});
+
+test('an owner reads why a paid place is off the list, and what came of it', async () => {
+  async function dashboardOnce(state: string) {
+    const mine = `pioneer_id = (select id from profiles where handle = 'sanjay_kesar')`;
+    await app.backend.db.query(`update places set status = 'removed', ${state} where ${mine}`);
+    const page = await app.open('/gallery/screens', await app.sessionOf('sanjay_kesar@nuvato.test'));
+    await press(page, 'OwnerDashboard');
+    return page;
+  }
+  const reported = await dashboardOnce(`is_auto_removed = true, subscription_end = now() + interval '9 days'`);
+  await reported.getByText('कई लोगों ने इसकी शिकायत की है।').waitFor();
+  expect(await reported.getByText('पहला महीना').count()).toBe(0);
+  const removed = await dashboardOnce(`is_auto_removed = false, reject_reason = 'It sells fakes'`);
+  await removed.getByText('It sells fakes').waitFor();
+  await expectAccessible(removed);
 });
 
 test('an owner is told what cancelling ends, and can take it back', async () => {

@@ -26,9 +26,9 @@ async function choose(page: Page, pill: string, option: RegExp) {
 test('events stand under their days, and are narrowed down by area and kind', async () => {
   const page = await openEvents();
   await page.getByText('कबीर भजन संध्या').waitFor();
-  await choose(page, 'सभी मोहल्ले', /^Katra/);
+  await choose(page, 'सभी मोहल्ले', /^कटरा/);
   await choose(page, 'हर तरह के', /^संगीत/);
-  await page.getByText('Katra में 1 इवेंट').waitFor();
+  await page.getByText('कटरा में 1 इवेंट').waitFor();
   await page.getByText('Open Mic Night').waitFor();
   await expectAccessible(page);
 
@@ -51,7 +51,7 @@ test('opened from the list, a running event shows its title above its own bar an
 
 test('a list that fails says so, and does not claim that there are no events', async () => {
   const page = await openEvents((page) =>
-    page.route('**/rest/v1/events?*', (route) => route.fulfill({ status: 500, json: {} })),
+    page.route('**/rpc/event_list_live*', (route) => route.fulfill({ status: 500, json: {} })),
   );
   await page.getByText('इवेंट लोड नहीं हो पाए').waitFor();
   expect(await page.getByText('अभी कोई इवेंट नहीं है').count()).toBe(0);
@@ -67,7 +67,7 @@ test('without a connection an event opens from the list, an answer is told to ha
   await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.goBack();
-  await choose(page, 'सभी मोहल्ले', /^Katra/);
+  await choose(page, 'सभी मोहल्ले', /^कटरा/);
   await page.getByText('इंटरनेट नहीं मिल रहा').waitFor();
   await page.context().setOffline(false);
   await page.getByText('Open Mic Night').waitFor();

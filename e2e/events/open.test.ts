@@ -90,7 +90,7 @@ test('a fee of 0 is unlocked by a press and costs nothing; then the event is cor
   await expectAccessible(page);
 });
 
-test("the poster moves one date's start, and the other date keeps its own times", async () => {
+test("the poster moves one date's start: its end moves along, and the other date keeps its own times", async () => {
   const page = await openAs(app, 'moderator', `/events/${await postEvent('पुस्तक मेला')}`);
   await press(page, 'तारीखें बदलें');
   await press(page, /, सुबह 10$/);
@@ -98,7 +98,7 @@ test("the poster moves one date's start, and the other date keeps its own times"
   await press(page, 'हो गया');
   await page.getByRole('dialog').getByRole('button', { name: 'सेव करें' }).click();
   await answer(page, 'ठीक है');
-  await page.getByText('सुबह 9 – दोपहर 12').waitFor();
+  await page.getByText('सुबह 9 – 11').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.getByText('शाम 6 – रात 9', { exact: true }).waitFor();
   await expectAccessible(page);

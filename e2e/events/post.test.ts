@@ -4,6 +4,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { refuseNewPrice } from '../support/price';
 import { answer, chargesFor, openAs, press } from './support';
 
 const app = openApp();
@@ -26,7 +27,7 @@ async function fillBasics(page: Page, title: string) {
   await page.getByLabel('इवेंट का नाम').fill(title);
   await page.getByRole('textbox', { name: 'पता', exact: true }).fill('7, कमला नेहरू रोड');
   await press(page, /^किस मोहल्ले में/);
-  await page.getByRole('dialog').getByText('Katra', { exact: true }).click();
+  await page.getByRole('dialog').getByText('कटरा', { exact: true }).click();
 }
 
 async function addPhoto(page: Page) {
@@ -95,7 +96,7 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
 
   const finder = await openList('sunita_yadav');
   await press(finder, 'सभी मोहल्ले');
-  await finder.getByRole('radio', { name: /^Katra/ }).click();
+  await finder.getByRole('radio', { name: /^कटरा/ }).click();
   await press(finder, 'हर तरह के');
   await choose(finder, 'संगीत');
   await finder
@@ -160,6 +161,9 @@ test('with 49 NC and a fee of 50 nothing is created, and the form stays', async 
 test("the city's own price is quoted, shown and charged, once although the answer gets lost", async () => {
   await sql(`insert into app_fees (module, side, city_id, fee_nc) values ('events', 'list', 'prayagraj', 20)`);
   const page = await fillAsOwner('rahul_mishra', 'तबले की महफ़िल', 20);
+  await sql(`update app_fees set fee_nc = 35 where module = 'events' and city_id = 'prayagraj'`);
+  await refuseNewPrice(app, page, 35, () => press(page, 'फ़ीस देकर भेजें'));
+  await page.getByText('वॉलेट से 35 NC कटेंगे').waitFor();
   await page.route('**/rpc/event_create_owner', async (route) => {
     await route.fetch();
     await route.abort();
@@ -169,6 +173,6 @@ test("the city's own price is quoted, shown and charged, once although the answe
   await page.unroute('**/rpc/event_create_owner');
   await press(page, 'फ़ीस देकर भेजें');
   await page.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
-  expect(await chargesFor(app, 'तबले की महफ़िल', 'posting_fee')).toEqual([20]);
+  expect(await chargesFor(app, 'तबले की महफ़िल', 'posting_fee')).toEqual([35]);
   await expectAccessible(page);
 });

@@ -57,7 +57,7 @@ test('two photos and a long video make one post, though the line breaks at the s
   const title = 'कटरा में सुबह से पानी नहीं';
   const page = await fillForm('resident@nuvato.test', title);
   await press(page, '+ इलाका जोड़ें');
-  await press(page, 'Katra');
+  await press(page, 'कटरा');
   await choose(page, 'फोटो (0/5)', [`${PHOTOS}/restaurant-1.jpg`, `${PHOTOS}/restaurant-2.jpg`]);
   await page.getByRole('button', { name: 'फोटो (2/5)' }).waitFor();
   await choose(page, 'वीडियो जोड़ें', await longVideo(page));

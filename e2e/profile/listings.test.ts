@@ -31,6 +31,21 @@ test('a rental is relisted in two tabs and paid for once; an unlisting that fail
   await expectAccessible(page);
 });
 
+test('editing a rental with types leads to them, as its own price is nobody’s', async () => {
+  await rows(
+    `with item as (
+       update rental_items set inventory_mode = 'units', category = 'residential', subcategory = 'pg_room', pricing_unit = 'month'
+       where owner_id = $1 and is_active returning id
+     )
+     insert into rental_units (item_id, label, price_paise) select id, 'Single with balcony', 500000 from item`,
+    ASHA,
+  );
+  const page = await openProfile(app, 'My Listings');
+  await press(page, 'Edit');
+  await press(page, 'Change the types');
+  await page.getByText('Single with balcony').or(page.locator('input[value="Single with balcony"]')).first().waitFor();
+});
+
 test('of two removed rentals the second comes back by Undo, on a slow line too', async () => {
   const saved = async () =>
     (await rows(`select item_id from item_saves where user_id = $1 and module = 'rentals' order by item_id`, ASHA)).map(
@@ -70,7 +85,7 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
   await expectAccessible(again);
 });
 
-test('more stock and a relisting take the fee that was shown, and nothing once it has risen', async () => {
+test('more stock and a relisting take the fee that was shown, and a risen one only once it is agreed to', async () => {
   const setFee = (nc: number) => rows('update marketplace_category_pricing set listing_fee_nc = $1', nc);
   await setFee(2);
   const before = await balance();
@@ -84,7 +99,8 @@ test('more stock and a relisting take the fee that was shown, and nothing once i
   await asks('Stock fee required');
   await setFee(3);
   await answer(page, 'Stock fee required', 'Pay 4 NC');
-  await answer(page, 'Error');
+  await answer(page, 'The price has changed', 'Cancel');
+  expect(await balance()).toBe(before);
   await press(page, 'Save');
   await answer(page, 'Stock fee required', 'Pay 6 NC');
   await answer(page, 'Fee charged: 6 NC');
@@ -94,9 +110,7 @@ test('more stock and a relisting take the fee that was shown, and nothing once i
   await asks('Relist this item?');
   await setFee(5);
   await answer(page, 'Relist this item?', 'Relist for 3 NC');
-  await answer(page, 'Error');
-  await press(page, 'Relist');
-  await answer(page, 'Relist this item?', 'Relist for 5 NC');
+  await answer(page, 'The price has changed', 'Pay 5 NC');
   await answer(page, '5 NC deducted');
   await page.getByRole('tab', { name: 'Active, 2', selected: true }).waitFor();
   expect(await balance()).toBe(before - 11);

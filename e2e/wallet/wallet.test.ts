@@ -78,7 +78,7 @@ test('a neighbourhood that is missing is chosen on the spot', async () => {
   await problem.waitFor();
   await button(page, 'मोहल्ला चुनें').click();
   await expectAccessible(page);
-  await button(page, 'Civil Lines').click();
+  await button(page, 'सिविल लाइन्स').click();
   await problem.waitFor({ state: 'hidden' });
   await expect.poll(() => page.getByRole('textbox').isEditable()).toBe(true);
 });

@@ -73,6 +73,22 @@ const explain = (title: TextKey, body: TextKey) => afterStart(() => showAlert(tl
 
 const screenShown = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : 'Splash');
 
+/** Asks whoever is signed in, unless the backend says that the token is their own. */
+async function mayReplaceSession(token: string | null): Promise<boolean> {
+  const { data } = await supabase.auth.getSession();
+  if (!data.session) return true;
+  const owner = token ? await supabase.auth.getUser(token).catch(() => null) : null;
+  if (owner?.data.user?.id === data.session.user.id) return true;
+  return new Promise((decide) =>
+    afterStart(() =>
+      showAlert(tl('x_link_swap_title'), tl('x_link_swap_body'), [
+        { text: tl('x_link_swap_stay'), style: 'cancel', onPress: () => decide(false) },
+        { text: tl('x_link_swap_go'), style: 'destructive', onPress: () => decide(true) },
+      ]),
+    ),
+  );
+}
+
 async function establishSession(params: URLSearchParams): Promise<'signed in' | 'recovery' | null> {
   const code = params.get('code');
   const hash = params.get('token_hash');
@@ -91,6 +107,9 @@ async function establishSession(params: URLSearchParams): Promise<'signed in' | 
     const { error } = await supabase.auth.exchangeCodeForSession(code);
     return refused('exchangeCodeForSession', error) ? null : 'signed in';
   }
+  // Anybody can send a link into an account of their own, and read there what the next person writes. A code is no
+  // danger: it opens only where it was asked for.
+  if ((hash || (access_token && refresh_token)) && !(await mayReplaceSession(access_token))) return null;
   if (hash) {
     const type = (params.get('type') ?? 'recovery') as 'recovery' | 'email';
     const { error } = await supabase.auth.verifyOtp({ token_hash: hash, type });

@@ -3,7 +3,7 @@ import type { WithdrawQuota } from '@/lib/api/inrWithdraw';
 import { countdownLabel } from './earnings/countdown';
 import { withdrawNote } from './earnings/wording';
 import { couponRefusal } from './home/coupon';
-import { filterTransactions, humanNote, totalsOf } from './home/transactions';
+import { type Filter, filterTransactions, humanNote, totalsOf } from './home/transactions';
 import { destinationOf, emptyPayoutForm } from './payout/payoutForm';
 import { amountError, limitsOf } from './withdraw/amounts';
 import { evaluateWithdrawGate, type Payee } from './withdraw/withdrawGate';
@@ -52,7 +52,7 @@ test('a payout form gives only the chosen method, once it is complete', () => {
   expect(destinationOf({ ...form, method: 'upi' })).toEqual({ method: 'upi', upiVpa: 'asha@upi', upiHolder: 'Asha' });
 });
 
-test('totals follow both filters, and count neither way what went between others', () => {
+test('the list follows both filters, and so do the totals', () => {
   const rows = (
     [
       ['credit', 10, 2026],
@@ -61,12 +61,11 @@ test('totals follow both filters, and count neither way what went between others
       ['debit', 40, 2025],
     ] as const
   ).map(([direction, amount_paise, year]) => ({ direction, amount_paise, created_at: `${year}-03-15T00:00:00Z` }));
-  expect(totalsOf(filterTransactions(rows, { month: new Date(2026, 2), direction: 'all' }))).toEqual({
-    credit: 10,
-    debit: 3,
-    net: 7,
-  });
-  expect(totalsOf(filterTransactions(rows, { month: null, direction: 'debit' })).net).toBe(-43);
+  const shown = (filter: Filter) => filterTransactions(rows, filter).map((row) => row.amount_paise);
+  expect(shown({ month: new Date(2026, 2), direction: 'all' })).toEqual([10, 3, 5]);
+  expect(shown({ month: null, direction: 'debit' })).toEqual([3, 40]);
+  expect(totalsOf({ credit: 10, debit: 43 }, { direction: 'all' })).toEqual({ credit: 10, debit: 43, net: -33 });
+  expect(totalsOf({ credit: 10, debit: 43 }, { direction: 'debit' })).toEqual({ credit: 0, debit: 43, net: -43 });
 });
 
 test.each([

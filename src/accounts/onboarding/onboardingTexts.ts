@@ -183,6 +183,7 @@ const IN_HINDI: Record<string, string> = {
   'Only letters, numbers, and underscores.': 'सिर्फ़ अंग्रेज़ी अक्षर (a–z), अंक और _ लिखें।',
   'Must start with a letter.': 'शुरुआत अंग्रेज़ी अक्षर (a–z) से करें।',
   'That username is taken. Try another.': IDENTITY.taken.hi,
+  "A username can't hold a phone number.": 'यूज़रनेम में फ़ोन नंबर नहीं हो सकता।',
   'Names that begin with "user_" are given out by the app. Try another.':
     '"user_" से शुरू होने वाले नाम ऐप खुद देता है। दूसरा चुनें।',
   'Enter your date of birth (YYYY-MM-DD).': 'अपनी जन्म तिथि चुनें।',

@@ -116,6 +116,7 @@ function ResetForm() {
         label={t('lb_email_label')}
         icon="mail-outline"
         placeholder="name@example.com"
+        maxLength={254}
         value={typed}
         onChangeText={(email) => {
           setTyped(email);

@@ -87,6 +87,7 @@ function Question({
       {requireReason && (
         <FormField
           kind="area"
+          maxLength={500}
           label={inputLabel}
           placeholder={inputPlaceholder}
           value={typed}

@@ -12,10 +12,10 @@ export const friendSource: InboxSource<{ _friendUserId: string; _friendshipId: s
       _preview: conversation.last_message_preview?.trim() ?? '',
       _time: conversation.last_message_at ?? conversation.created_at,
       _unread: conversation.unread_count,
-      _status: 'accepted',
+      _status: conversation.is_closed ? 'closed' : 'accepted',
       _raw: { ...conversation, _friendUserId: conversation.other_user.id, _friendshipId: conversation.friendship_id },
     })),
-  statusLabel: (_status, lang) => at('ci_friends', lang),
+  statusLabel: (status, lang) => at(status === 'closed' ? 'fcx_closed' : 'ci_friends', lang),
   routeOf: ({ _raw, _name }) => ({
     name: 'FriendChat',
     params: {

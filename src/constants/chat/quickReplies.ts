@@ -34,3 +34,29 @@ export const LOCKED_QUICK_REPLIES: QuickReplySets = {
     hi: ['कब ले जा सकता हूँ?', 'लैंडमार्क भेजें 📍', 'मैं आ रहा हूँ', 'सामान मिल गया 👍', 'कल वापस कर दूँगा'],
   },
 };
+
+/** For whoever owns the thing or hires, as the sets above are the other side's questions. */
+const OWNER_REPLIES: QuickReplySets = {
+  marketplace: {
+    en: ['Yes, it is available', 'When can you come?', 'Share location'],
+    hi: ['हाँ, उपलब्ध है', 'आप कब आ सकते हैं?', 'लोकेशन भेजें'],
+  },
+  rental: {
+    en: ['Yes, it is available', 'For how long?', 'When can you come?', 'Share location'],
+    hi: ['हाँ, उपलब्ध है', 'कितने समय के लिए?', 'आप कब आ सकते हैं?', 'लोकेशन भेजें'],
+  },
+};
+const LOCKED_OWNER_REPLIES: QuickReplySets = {
+  hire: {
+    en: ['Share location', 'When will you arrive?', 'Thank you 🙏'],
+    hi: ['लोकेशन भेजें', 'आप कब तक पहुँचेंगे?', 'धन्यवाद 🙏'],
+  },
+  rental: {
+    en: ['When can you come?', 'Share landmark 📍', "I'm on my way", 'Thank you 🙏'],
+    hi: ['आप कब आ सकते हैं?', 'लैंडमार्क भेजें 📍', 'मैं आ रहा हूँ', 'धन्यवाद 🙏'],
+  },
+};
+
+/** Undefined where the built-in replies suit both sides. */
+export const repliesOfOwner = (kind: string, isAgreed: boolean, lang: string) =>
+  (isAgreed ? LOCKED_OWNER_REPLIES : OWNER_REPLIES)[kind]?.[lang === 'hi' ? 'hi' : 'en'];

@@ -13,6 +13,10 @@ export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
   invalid_year: ['Invalid year.', 'यह साल सही नहीं है।'],
   application_withdrawn: ['The worker has withdrawn this application.', 'कामगार ने यह आवेदन वापस ले लिया है।'],
   work_completed: ["This work is complete, so it can't be changed.", 'यह काम पूरा हो चुका है, अब बदला नहीं जा सकता।'],
+  work_confirmed: [
+    'The work was reported as done, so this hire stands. If that is untrue, report it on the worker’s card.',
+    'काम पूरा बताया जा चुका है, इसलिए अब मना नहीं कर सकते। यह गलत है तो कामगार के कार्ड से शिकायत करें।',
+  ],
   engagement_not_active: ['This work is not under way.', 'यह काम अभी चालू नहीं है।'],
   cannot_hire_self: ["You can't hire yourself.", 'आप खुद को काम पर नहीं रख सकते।'],
   employer_not_found: ['This employer was not found.', 'काम देने वाले का कार्ड नहीं मिला।'],

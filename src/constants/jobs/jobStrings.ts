@@ -199,10 +199,10 @@ const STRINGS = {
   report_description: { en: 'Describe the issue (min 20 chars)', hi: 'समस्या बताएं (कम से कम 20 अक्षर)' },
   report_evidence: { en: 'Upload evidence (optional)', hi: 'सबूत अपलोड करें (वैकल्पिक)' },
   report_fee_note: {
-    en: 'Filing a report costs NC 10. Valid reports earn NC 15 + reputation +20.',
-    hi: 'शिकायत दर्ज करने की लागत NC 10। सही शिकायत पर NC 15 + प्रतिष्ठा +20 मिलेगी।',
+    en: 'Filing a report costs NC {fee}. Valid reports earn NC 15 + reputation +20.',
+    hi: 'शिकायत दर्ज करने की लागत NC {fee}। सही शिकायत पर NC 15 + प्रतिष्ठा +20 मिलेगी।',
   },
-  file_report: { en: 'File Report (NC 10)', hi: 'शिकायत दर्ज करें (NC 10)' },
+  file_report: { en: 'File Report (NC {fee})', hi: 'शिकायत दर्ज करें (NC {fee})' },
 
   // One-time codes
   enter_otp: { en: 'Enter OTP', hi: 'OTP दर्ज करें' },

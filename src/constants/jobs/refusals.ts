@@ -68,7 +68,6 @@ export const OPERATION_REFUSALS: Sentences = {
   cannot_report_self: ['You cannot report yourself.', 'आप अपनी ही शिकायत नहीं कर सकते।'],
   description_too_short: ['Description must be at least 20 characters.', 'विवरण में कम से कम 20 अक्षर लिखें।'],
   already_decided: ['This has been decided already.', 'इस पर फ़ैसला हो चुका है।'],
-  party_to_report: ["You can't vote on a report that concerns you.", 'अपने से जुड़ी शिकायत पर आप वोट नहीं दे सकते।'],
   daily_request_limit: ['Daily limit reached (max 3 requests/day).', 'एक दिन में 3 ही सुझाव भेज सकते हैं।'],
   duplicate_request: ['This request already exists.', 'यह सुझाव पहले से मौजूद है।'],
   title_too_short: ['Title must be at least 5 characters.', 'शीर्षक में कम से कम 5 अक्षर लिखें।'],

@@ -36,9 +36,9 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
   posting_fee: ['Posting fee', 'The fee for publishing a post.', 'पोस्ट की फ़ीस', 'पोस्ट डालने की फ़ीस।', 'create-outline'],
   place_subscription: [
     'A month for your place',
-    'Keeps your place on the list for a month.',
+    'Keeps the official mark on your place for a month.',
     'आपकी जगह की मासिक फ़ीस',
-    'इससे आपकी जगह एक महीने सूची में रहती है।',
+    'इससे आपकी जगह पर एक महीने आधिकारिक निशान रहता है।',
     'storefront-outline',
   ],
   penalty: [
@@ -111,6 +111,13 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
     'क्रेडिट ज़ब्त',
     'धोखाधड़ी में खाता बंद होने पर ज़ब्त हुए।',
     'ban-outline',
+  ],
+  forfeit_undone: [
+    'Forfeited credits returned',
+    'The ban on the account was lifted.',
+    'ज़ब्त क्रेडिट वापस',
+    'खाते पर लगा प्रतिबंध हट गया।',
+    'arrow-undo-outline',
   ],
   task_reward: [
     'Task reward',

@@ -9,6 +9,7 @@ type Props = {
   icon?: Glyph;
   placeholder?: string;
   value: string;
+  maxLength: number;
   onChangeText: (text: string) => void;
   kbType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];

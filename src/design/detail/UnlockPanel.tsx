@@ -75,7 +75,7 @@ export function UnlockPanel({
         </Stack>
       </Row>
       <Row align="stretch" gap="md" pad="md" radius={RADIUS.sm} background={COLOR.bg}>
-        <Amount label={t('upx_costs')} value={cost} />
+        <Amount label={t('upx_costs')} value={cost} free={t('upx_free')} />
         <Stack background={COLOR.lineStrong} style={{ width: 1 }} />
         <Amount label={t('upx_you_have')} value={amount(balanceNc)} isShort={short > 0} />
       </Row>
@@ -106,7 +106,9 @@ export function UnlockPanel({
         <Button
           {...button}
           icon="lock-open"
-          label={cost === null ? t('upx_price_unavailable') : t('upx_open_for_nc', { cost })}
+          label={
+            cost === null ? t('upx_price_unavailable') : cost ? t('upx_open_for_nc', { cost }) : t('upx_open_free')
+          }
           busy={busy}
           disabled={cost === null}
           onPress={onPress}
@@ -116,17 +118,30 @@ export function UnlockPanel({
   );
 }
 
-function Amount({ label, value, isShort }: { label: string; value: number | null; isShort?: boolean }) {
+type AmountProps = {
+  label: string;
+  value: number | null;
+  isShort?: boolean /** What a price of nothing is called. */;
+  free?: string;
+};
+
+function Amount({ label, value, isShort, free }: AmountProps) {
   return (
     <Stack accessible grow gap={2}>
       <Text size="label" weight={600} tone="muted">
         {label}
       </Text>
       <Text size="h2" weight={900} tone={isShort ? 'danger' : 'ink'}>
-        {value ?? '—'}{' '}
-        <Text size="micro" weight={800}>
-          NC
-        </Text>
+        {value === 0 && free ? (
+          free
+        ) : (
+          <>
+            {value ?? '—'}{' '}
+            <Text size="micro" weight={800}>
+              NC
+            </Text>
+          </>
+        )}
       </Text>
     </Stack>
   );

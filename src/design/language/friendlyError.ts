@@ -35,6 +35,23 @@ addRefusals({
     en: 'Only the moderators of that city can do this.',
     hi: 'यह काम केवल उसी शहर के मॉडरेटर कर सकते हैं।',
   },
+  name_with_contact: {
+    en: "A name can't hold a phone number, an address or a link.",
+    hi: 'नाम में फ़ोन नंबर, पता या लिंक नहीं हो सकता।',
+  },
+  concerns_you: {
+    en: 'This concerns you, so somebody else must decide it.',
+    hi: 'यह मामला आपसे जुड़ा है, इसलिए फ़ैसला कोई और करेगा।',
+  },
+  cannot_report_own: { en: 'This is your own post.', hi: 'यह आपकी अपनी पोस्ट है।' },
+  person_unreachable: {
+    en: "You can't contact this person.",
+    hi: 'आप इस व्यक्ति से संपर्क नहीं कर सकते।',
+  },
+  enough_for_today: {
+    en: "That's enough of this for one day. Go on tomorrow.",
+    hi: 'आज के लिए इतना काफ़ी है। बाकी कल कीजिए।',
+  },
   neighborhood_not_in_city: {
     en: 'That neighbourhood is in another city. Pick one of this city.',
     hi: 'यह मोहल्ला किसी और शहर का है। इसी शहर का मोहल्ला चुनें।',

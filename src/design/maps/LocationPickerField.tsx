@@ -8,12 +8,13 @@ import { MapLocationStep, type PinnedLocation } from './MapLocationStep';
 type Props = {
   value?: PinnedLocation | null;
   onChange: (value: PinnedLocation | null) => void;
+  onTypeAddress?: (address: string) => void;
   title?: string;
   lang?: string;
 };
 
 /** For forms in which a place on the map is welcome, not needed. */
-export function LocationPickerField({ value, onChange, title, lang }: Props) {
+export function LocationPickerField({ value, onChange, onTypeAddress, title, lang }: Props) {
   const t = useText();
   const [open, setOpen] = useState(value?.lat != null && value.lng != null);
   if (!open)
@@ -39,7 +40,7 @@ export function LocationPickerField({ value, onChange, title, lang }: Props) {
         initialLat={value?.lat}
         initialLng={value?.lng}
         initialAddress={value?.address}
-        onChange={onChange}
+        {...{ onChange, onTypeAddress }}
         lang={lang}
       />
       <Button look="text" icon="close-circle" color={COLOR.danger} label={t('lpfx_remove_location')} onPress={remove} />

@@ -19,6 +19,8 @@ type Props = {
   initialLng?: number | null;
   initialAddress?: string;
   onChange: (location: PinnedLocation) => void;
+  /** Hears every address that is typed, also while there is no pin. */
+  onTypeAddress?: (address: string) => void;
   /** Between these two a finger is on the map, and the page around it should not scroll. */
   onMapTouchStart?: () => void;
   onMapTouchEnd?: () => void;
@@ -32,13 +34,15 @@ export function MapLocationStep({
   initialLng,
   initialAddress = '',
   onChange,
+  onTypeAddress,
   onMapTouchStart,
   onMapTouchEnd,
   onInputFocus,
   lang = 'en',
 }: Props) {
   const start = initialLat && initialLng ? { lat: initialLat, lng: initialLng } : undefined;
-  const { region, pin, self, address, searching, ...actions } = useLocationPin({ start, initialAddress, onChange });
+  const located = useLocationPin({ start, initialAddress, onChange, onTypeAddress });
+  const { region, pin, self, address, searching, ...actions } = located;
 
   async function findSelf() {
     try {

@@ -7,12 +7,21 @@ import { coordinatesIn, inOneLine } from './coordinates';
 
 export type PinnedLocation = Place & { address: string };
 
-type Options = { start?: Place; initialAddress: string; onChange: (location: PinnedLocation) => void };
+type Options = {
+  start?: Place;
+  initialAddress: string;
+  onChange: (location: PinnedLocation) => void;
+  /** Hears every address that is typed, also while there is no pin. */
+  onTypeAddress?: (address: string) => void;
+};
+
+/** Addresses that a pin has found. The next pin may replace them, and no others: those were typed. */
+const foundAddresses = new Set<string>(['']);
 
 /**
  * A pin and its address. Finding either takes a while: what the person does meanwhile counts more than what was found.
  */
-export function useLocationPin({ start, initialAddress, onChange }: Options) {
+export function useLocationPin({ start, initialAddress, onChange, onTypeAddress }: Options) {
   const [region, setRegion] = useState<Region>(start ? { ...start, span: 0.01 } : { ...MAP_CENTER, span: 0.05 });
   const [pin, setPin] = useState(start);
   const [self, setSelf] = useState<Place>();
@@ -37,7 +46,8 @@ export function useLocationPin({ start, initialAddress, onChange }: Options) {
     setPin(place);
     report.current({ ...place, address: written.current });
     const found = inOneLine((await addressAt(place).catch(() => undefined)) ?? {});
-    if (!found || move !== moves.current || text !== written.current) return;
+    if (!found || move !== moves.current || text !== written.current || !foundAddresses.has(text.trim())) return;
+    foundAddresses.add(found);
     write(found);
     report.current({ ...place, address: found });
   }
@@ -89,6 +99,7 @@ export function useLocationPin({ start, initialAddress, onChange }: Options) {
     moveToTyped: (text: string) => goTo(Promise.resolve(coordinatesIn(text) ?? placeOf(text).catch(() => undefined))),
     typeAddress(text: string) {
       write(text);
+      onTypeAddress?.(text);
       if (pin) onChange({ ...pin, address: text });
     },
   };

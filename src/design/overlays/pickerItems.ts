@@ -4,6 +4,8 @@ export type PickerItem = {
   id: string | number;
   label: string;
   sublabel?: string;
+  /** Names by which it is found too, though they aren't shown. */
+  otherNames?: string;
   icon?: Glyph;
   count?: number;
   a11yLabel?: string;
@@ -26,9 +28,10 @@ export function orderItems(items: PickerItem[] | null | undefined, order: Picker
   return shown.sort((a, b) => compare(a.label, b.label));
 }
 
-export function findItems(items: PickerItem[], query: string): PickerItem[] {
+export function findItems<Item extends PickerItem>(items: Item[], query: string): Item[] {
   const words = fold(query.trim());
-  return words
-    ? items.filter(({ label, sublabel }) => [label, sublabel].some((text) => fold(text).includes(words)))
-    : items;
+  if (!words) return items;
+  return items.filter((item) =>
+    [item.label, item.sublabel, item.otherNames].some((text) => fold(text).includes(words)),
+  );
 }

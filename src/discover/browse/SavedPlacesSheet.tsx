@@ -19,6 +19,7 @@ import { orThrow } from '@/lib/api/result';
 import { setItemSaved } from '@/lib/items/savedItems';
 import { useAction } from '@/lib/loading/useAction';
 import { usePagedList } from '@/lib/loading/usePagedList';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { useOpenItem } from '@/shared/detail/useOpenItem';
 
 type Props = { visible: boolean; onClose: () => void; onNavigate?: (placeId: string) => void };
@@ -83,7 +84,9 @@ function SavedPlace({ place, onPress, onUnsaved }: RowProps) {
     onUnsaved();
   });
   // Before it is paid for, only the area is known.
-  const address = place.address || place.area || (place.seesContacts && t('x2_saved_places_sheet_no_address'));
+  const areaName = useAreaName(place.cityId);
+  const address =
+    place.address || areaName(place.area) || (place.seesContacts && t('x2_saved_places_sheet_no_address'));
   return (
     <Row style={styles.row}>
       <Tap row grow gap="md" padY="md" onPress={onPress}>

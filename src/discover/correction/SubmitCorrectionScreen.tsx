@@ -21,6 +21,7 @@ import { fetchPlaceDetail } from '@/lib/api/discover';
 import { uploadDiscoverPhoto } from '@/lib/api/discover/placePosting';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { submitCorrection } from '@/lib/api/discover/placeReviews';
+import { getRewardProgramStatus } from '@/lib/api/rewardProgram';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -63,6 +64,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   const t = useText();
   const { lang } = useLanguage();
   const profile = useMyProfile();
+  const { item: rewards } = useItem(profile?.id, getRewardProgramStatus);
   const [type, setType] = useState<CorrectionType>();
   const [form, setForm] = useState(() => correctionOf(place));
   const [photos, setPhotos] = useState<string[]>([]);
@@ -148,7 +150,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
             />
           </>
         )}
-        <Note icon="star" tone="coin" text={t('sc_cp_note')} />
+        {rewards?.acknowledged && <Note icon="star" tone="coin" text={t('sc_cp_note')} />}
       </PostingFrame>
       <PostedSheet
         visible={posted === true}

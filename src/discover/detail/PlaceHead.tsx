@@ -12,6 +12,7 @@ import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { quickFacts } from './placeDetails';
 
 /**
@@ -21,6 +22,7 @@ import { quickFacts } from './placeDetails';
 export function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare(): void }) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(place.cityId);
   return (
     <>
       <PageTitle
@@ -39,7 +41,7 @@ export function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare():
       <Text heading size="h2" weight={900} leading={1.35} style={styles.name}>
         {place.placeName}
       </Text>
-      <FactChips facts={quickFacts(place, lang)} />
+      <FactChips facts={quickFacts({ ...place, neighborhoodName: areaName(place.neighborhoodName) }, lang)} />
     </>
   );
 }

@@ -3,6 +3,7 @@ import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/discover';
 import { fetchDiscoverNeighborhoods } from '@/lib/api/discover';
 import { useItem } from '@/lib/loading/useItem';
+import { areaChoice } from '@/shared/city/areaChoice';
 
 /** A city's neighbourhoods as the properties of a picker, those with the most places first. Without a city it waits. */
 export function useAreaChoice(cityId: string | undefined) {
@@ -11,13 +12,11 @@ export function useAreaChoice(cityId: string | undefined) {
   const { item, status } = useItem(cityId, cityId ? () => fetchDiscoverNeighborhoods({ cityId }) : null);
   const items = [...(item ?? [])]
     .sort((a, b) => b.placeCount - a.placeCount)
-    .map(({ id, name, placeCount: count }) => ({
-      id,
-      label: name,
-      count,
-      sublabel: t(count === 0 ? 'nd_no_places_here' : byCount('disc_places_many', count), { count }),
-      a11yLabel: t('df_a11y_area', { name, count }),
-    }));
+    .map(({ placeCount: count, ...area }) => {
+      const choice = areaChoice(area, lang);
+      const sublabel = t(count === 0 ? 'nd_no_places_here' : byCount('disc_places_many', count), { count });
+      return { ...choice, count, sublabel, a11yLabel: t('df_a11y_area', { name: choice.label, count }) };
+    });
   return {
     items,
     lang,

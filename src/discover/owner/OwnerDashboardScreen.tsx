@@ -61,7 +61,7 @@ export function OwnerDashboardScreen() {
 }
 
 function Dashboard({ place, reload }: { place: DiscoverPlace; reload: () => Promise<void> }) {
-  const fee = useOwnerFee(place.cityId, place.categoryId) ?? (place.subscriptionFeeNc || null);
+  const price = useOwnerFee(place.cityId, place.categoryId);
   const isOwners = place.posterType === 'owner';
   const isLive = place.status === 'live';
   return (
@@ -69,7 +69,7 @@ function Dashboard({ place, reload }: { place: DiscoverPlace; reload: () => Prom
       <PlaceStatus place={place} />
       {isLive && isOwners && <OpenSwitch place={place} onChange={reload} />}
       {isLive && <Analytics place={place} />}
-      {isOwners && <Subscription place={place} fee={fee} onChange={reload} />}
+      {isOwners && <Subscription place={place} price={price} onChange={reload} />}
       {DOCTOR_CATEGORY_IDS.has(place.categoryId) && <Doctors placeId={place.id} />}
       <QuickActions place={place} />
     </>

@@ -35,7 +35,7 @@ export function PlaceSelector({ places, chosen, onChoose }: Props) {
             <Text weight={800} numberOfLines={1} style={styles.name}>
               {place.placeName}
             </Text>
-            <StatusBadge status={place.status} />
+            <StatusBadge place={place} />
           </Stack>
         </Tap>
       ))}

@@ -14,13 +14,15 @@ const STATUS: Partial<Record<string, { label: TextKey; color: string; icon: Glyp
   live: { label: 'od_status_live', color: COLOR.successDark, icon: 'checkmark-circle' },
   in_review: { label: 'od_status_review', color: MODULE.offers.dark, icon: 'time' },
   rejected: { label: 'od_status_rejected', color: COLOR.dangerDark, icon: 'close-circle' },
+  reported: { label: 'od_status_reported', color: MODULE.offers.dark, icon: 'flag' },
   draft: { label: 'od_status_draft', color: COLOR.muted, icon: 'create-outline' },
 };
 
-export function StatusBadge({ status }: { status: string }) {
+export function StatusBadge({ place }: { place: DiscoverPlace }) {
   const t = useText();
   const { lang } = useLanguage();
-  const known = STATUS[status];
+  const { status, isAutoRemoved } = place;
+  const known = STATUS[isAutoRemoved ? 'reported' : status];
   return (
     <Badge
       icon={known?.icon ?? 'ellipse'}
@@ -34,15 +36,16 @@ export function StatusBadge({ status }: { status: string }) {
 export function PlaceStatus({ place }: { place: DiscoverPlace }) {
   const t = useText();
   const { lang } = useLanguage();
-  const { status, approvedAt, createdAt, totalVotes, categoryData } = place;
+  const { status, isAutoRemoved, approvedAt, createdAt, totalVotes, categoryData } = place;
   return (
-    <Section title={place.placeName} right={<StatusBadge status={status} />}>
+    <Section title={place.placeName} right={<StatusBadge place={place} />}>
       <Text tone="muted">{getDiscoverCategoryLabel(place.categoryId, lang)}</Text>
       {status === 'live' && (
         <Note icon="checkmark-circle" text={t('od_live_since', { date: formatDay(approvedAt ?? createdAt) })} />
       )}
       {status === 'in_review' && <Note icon="time" text={t('od_under_review', { count: totalVotes })} />}
-      {status === 'rejected' && (
+      {isAutoRemoved && <Note icon="flag" text={t('od_reported')} />}
+      {(status === 'rejected' || (status === 'removed' && Boolean(categoryData._reject_reason))) && (
         <Note icon="close-circle" tone="danger" text={String(categoryData._reject_reason || t('od_status_rejected'))} />
       )}
     </Section>

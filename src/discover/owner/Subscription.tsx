@@ -6,14 +6,16 @@ import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { cancelSubscription, renewSubscription } from '@/lib/api/discover/placeOwners';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import type { Price } from '@/shared/credits/usePrice';
 import { formatDay } from './formatDay';
 import { useOwnerAction } from './useOwnerAction';
 
-type Props = { place: DiscoverPlace; fee: number | null; onChange: () => Promise<unknown> };
+type Props = { place: DiscoverPlace; price: Price; onChange: () => Promise<unknown> };
 
 /** What an owner pays for a listing month by month. */
-export function Subscription({ place, fee, onChange }: Props) {
+export function Subscription({ place, price, onChange }: Props) {
   const t = useText();
+  const { fee } = price;
   const cancelling = useOwnerAction(onChange, 'od_error_cancel');
   const renewing = useOwnerAction(onChange, 'od_error_renew');
   const { id: placeId, subscriptionStatus, subscriptionExpiresAt } = place;
@@ -37,14 +39,15 @@ export function Subscription({ place, fee, onChange }: Props) {
   }
 
   async function renew() {
-    const price = fee ? `\n\nNC ${fee}` : '';
+    const amount = fee ? `\n\nNC ${fee}` : '';
     const isSure = await ask({
       title: t('od_renew'),
-      message: isPaid ? t('od_resume_confirm') : t('od_renew_confirm') + price,
+      message: isPaid ? t('od_resume_confirm') : t('od_renew_confirm') + amount,
       yes: t('od_renew_btn'),
     });
     const done = isPaid ? 'od_resume_success' : 'od_renew_success';
-    if (isSure) await renewing.run(() => renewSubscription({ placeId }), done);
+    const send = (maxFeeNc?: number) => renewSubscription({ placeId, maxFeeNc });
+    if (isSure) await renewing.run(() => (isPaid ? send() : price.pay(send)), done);
   }
 
   const renewLabel = fee && !isPaid ? `${t('od_renew_btn')} — NC ${fee}` : t('od_renew_btn');
@@ -61,7 +64,7 @@ export function Subscription({ place, fee, onChange }: Props) {
         ]}
       />
       {place.status !== 'live' ? (
-        <Note text={t('od_sub_later')} />
+        !subscriptionExpiresAt && <Note text={t('od_sub_later')} />
       ) : subscriptionStatus === 'active' ? (
         <>
           <Note text={t('od_sub_renews')} />
@@ -75,7 +78,14 @@ export function Subscription({ place, fee, onChange }: Props) {
           />
         </>
       ) : (
-        <Button color={MODULE.discover.dark} icon="refresh" label={renewLabel} busy={renewing.busy} onPress={renew} />
+        <Button
+          color={MODULE.discover.dark}
+          icon="refresh"
+          label={renewLabel}
+          busy={renewing.busy}
+          disabled={!isPaid && !price.isKnown}
+          onPress={renew}
+        />
       )}
       {place.status === 'live' && <Note text={t('od_sub_note')} />}
     </Section>

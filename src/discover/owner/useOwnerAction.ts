@@ -3,12 +3,12 @@ import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
-/** Changes something at a place, reloads it and says how it went. */
+/** Changes something at a place, reloads it and says how it went. Null is sent back by who changes their mind on the way. */
 export function useOwnerAction(reload: () => Promise<unknown>, failed: TextKey) {
   const t = useText();
   return useAction(
     async (send: () => Promise<unknown>, done: TextKey) => {
-      orThrow(await send());
+      if (orThrow(await send()) === null) return;
       await reload();
       showAlert(t('success'), t(done));
     },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, type TextInputProps } from 'react-native';
+import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { counted, EMAIL_AUTOFILL, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { LabeledInput } from '@/design/basics/LabeledInput';
@@ -54,6 +55,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
       placeholder={t(placeholder)}
       value={form[field]}
       onChangeText={(text) => change({ [field]: text })}
+      maxLength={kbType === 'phone-pad' ? LONGEST_PHONE : LONGEST['places.website']}
       kbType={kbType}
       autofill={AUTOFILL[field]}
     />
@@ -69,7 +71,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
         onChangeText={(placeName) => change({ placeName })}
         error={form.fieldErrors.placeName}
         {...NO_AUTOFILL}
-        {...counted(form.placeName, 150)}
+        {...counted(form.placeName, LONGEST['places.place_name'])}
       />
       <Field
         label={t('pd_address')}
@@ -77,6 +79,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
         placeholder={t('pd_address_hint')}
         value={form.address}
         onChangeText={(address) => change({ address })}
+        maxLength={LONGEST['places.address']}
         error={form.fieldErrors.address}
         {...NO_AUTOFILL}
       />
@@ -90,7 +93,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
         multiline
         numberOfLines={2}
         {...NO_AUTOFILL}
-        {...counted(form.shortDescription, 500)}
+        {...counted(form.shortDescription, LONGEST['places.short_description'])}
       />
       {isOwner && (
         <Field
@@ -122,6 +125,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
             placeholder={t('pd_owner_name_ph')}
             value={form.ownerName}
             onChangeText={(ownerName) => change({ ownerName })}
+            maxLength={LONGEST['places.owner_name']}
             autoCapitalize="words"
           />
           <FormHeading text={t('pd_contact_details')} />
@@ -138,6 +142,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
 function Neighborhood({ cityId, form, change }: Props) {
   const t = useText();
   const areas = useAreaChoice(cityId);
+  const areaOf = (id: unknown) => areas.items.find((area) => area.id === id);
   const error = form.fieldErrors.neighborhood;
   function choose(area: string, neighborhoodId: string | null) {
     const { neighborhood: _, ...fieldErrors } = form.fieldErrors;
@@ -162,8 +167,8 @@ function Neighborhood({ cityId, form, change }: Props) {
       <SearchablePicker
         {...areas}
         value={form.neighborhoodId}
-        onChange={(item) => choose(item?.label ?? '', item && String(item.id))}
-        triggerLabel={form.area || t('pd_select_area')}
+        onChange={(item) => choose(areaOf(item?.id)?.name ?? '', item && String(item.id))}
+        triggerLabel={areaOf(form.neighborhoodId)?.label || form.area || t('pd_select_area')}
         triggerLeadingIcon="location-outline"
         isPlaceholder={!form.area}
         required

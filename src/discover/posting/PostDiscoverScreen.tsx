@@ -54,7 +54,7 @@ export function PostDiscoverScreen() {
   const { form, change } = state;
   const { step } = form;
   const [onMap, setOnMap] = useState(false);
-  const fee = useOwnerFee(selectedCity?.id, form.categoryId);
+  const price = useOwnerFee(selectedCity?.id, form.categoryId);
   const { item: categories } = useItem('categories', () => listDiscoverCategories({ onlyActive: false }));
   const minPhotos = leastPhotos(
     form,
@@ -70,14 +70,18 @@ export function PostDiscoverScreen() {
     if (cityId) change({ neighborhoodId: null, area: '' });
   }
 
-  const { submitting, posted, start } = useSubmission(async (submission) => {
-    if (!(await gate.ensure()) || !checkDetails()) return undefined;
-    const city = selectedCity && { id: selectedCity.id, name: cityName(selectedCity, lang) };
-    const place = await submitPlace({ form, minPhotos, city, lang, submission, leave: guard.leave });
-    if (place) guard.allow();
-    return place;
-  }, t('pd_something_wrong'));
   const guard = useUnsavedGuard(isDirty(form), { lang });
+  const { submitting, posted, start } = useSubmission(
+    async (submission) => {
+      if (!(await gate.ensure()) || !checkDetails()) return undefined;
+      const city = selectedCity && { id: selectedCity.id, name: cityName(selectedCity, lang) };
+      const place = await submitPlace({ form, minPhotos, city, lang, price, submission, leave: guard.leave });
+      if (place) guard.allow();
+      return place;
+    },
+    t('pd_something_wrong'),
+    { module: 'discover', typed: form, allowLeaving: guard.allow },
+  );
 
   /** Marks what is missing, and leads to it. */
   function checkDetails(): boolean {
@@ -129,13 +133,13 @@ export function PostDiscoverScreen() {
           label: t(step === STEP.preview ? 'pd_submit' : 'pd_next'),
           icon: step === STEP.preview ? undefined : 'chevron-forward',
           busy: submitting,
-          disabled: Boolean(blocker),
+          disabled: Boolean(blocker) || (step === STEP.preview && form.mode === 'owner' && !price.isKnown),
           onPress: next,
         }}
         scrolls={!onMap}
       >
         {step === STEP.mode && (
-          <ModeStep mode={form.mode} fee={fee} onPick={(mode) => change({ mode, step: STEP.category })} />
+          <ModeStep mode={form.mode} fee={price.fee} onPick={(mode) => change({ mode, step: STEP.category })} />
         )}
         {step === STEP.category && (
           <CategoryStep categoryId={form.categoryId} closed={closed} onPick={(categoryId) => change({ categoryId })} />
@@ -149,6 +153,7 @@ export function PostDiscoverScreen() {
               initialLng={form.pinLng}
               initialAddress={form.address}
               onChange={({ lat, lng, address }) => change({ pinLat: lat, pinLng: lng, ...(address && { address }) })}
+              onTypeAddress={(address) => change({ address })}
               onMapTouchStart={() => setOnMap(true)}
               onMapTouchEnd={() => setOnMap(false)}
               lang={lang}
@@ -156,7 +161,7 @@ export function PostDiscoverScreen() {
           </>
         )}
         {step === STEP.media && <MediaStep minPhotos={minPhotos} {...state} />}
-        {step === STEP.preview && <PreviewStep form={form} fee={fee} />}
+        {step === STEP.preview && <PreviewStep form={form} fee={price.fee} />}
       </PostingFrame>
       <RewardProgramGate gate={gate} onDecline={() => navigation.canGoBack() && navigation.goBack()} />
       <PostedSheet

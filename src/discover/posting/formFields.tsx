@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { FormField } from '@/constants/discover/discoverCatalog';
 import { tSection } from '@/constants/discover/discoverI18n';
+import { LONGEST_PHONE } from '@/constants/longest';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
@@ -66,9 +67,9 @@ function SchemaField({ field, ...state }: Props) {
         />
       );
     case 'phone':
-      return <Field {...text} {...NO_AUTOFILL} keyboardType="phone-pad" />;
+      return <Field {...text} {...NO_AUTOFILL} maxLength={LONGEST_PHONE} keyboardType="phone-pad" />;
     case 'url':
-      return <Field {...text} {...NO_AUTOFILL} autoCapitalize="none" />;
+      return <Field {...text} {...NO_AUTOFILL} maxLength={500} autoCapitalize="none" />;
     case 'select':
       return <Choice field={field} {...state} />;
     case 'multiselect':

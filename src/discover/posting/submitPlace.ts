@@ -3,7 +3,7 @@ import { friendlyError } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/discover';
-import { searchPlaces } from '@/lib/api/discover';
+import { hasPlaceNamed } from '@/lib/api/discover';
 import { addDoctor } from '@/lib/api/discover/placeOwners';
 import {
   type CreatedPlace,
@@ -16,6 +16,7 @@ import {
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
+import type { Price } from '@/shared/credits/usePrice';
 import type { Submission } from '@/shared/posting/useSubmission';
 import { type DoctorEntry, doctorData } from '../fields/doctorEntry';
 import { categoryData, effectiveMode, type PlacePostForm } from './placeForm';
@@ -27,6 +28,8 @@ type Context = {
   minPhotos: number;
   city: { id: string; name: string } | null;
   lang: Lang;
+  /** A month of an owner's listing. */
+  price: Price;
   submission: Submission;
   /** For somebody whose place is listed already. */
   leave: () => void;
@@ -43,6 +46,7 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
   const media = await sendMedia(context);
   const tags = form.tags.map((tag) => tag.trim()).filter(Boolean);
   const reply = await create(context, { ...media, tags: tags.slice(0, 5) }, whereabouts.coords);
+  if (!reply) return undefined;
   if (reply.ok === false && reply.duplicate) {
     showAlert(at('pd_similar_place', lang), reply.message || at('pd_similar_place_msg', lang), [
       { text: at('ok', lang), onPress: leave },
@@ -80,9 +84,7 @@ async function mayUseNumbers({ form, lang }: Context): Promise<boolean> {
 }
 
 async function isNewPlace({ form, city, lang }: Context): Promise<boolean> {
-  const name = form.placeName.trim();
-  const hits = await searchPlaces({ cityId: city?.id, query: name, limit: 5 }).catch(() => []);
-  if (!hits.some(({ placeName }) => placeName.toLowerCase() === name.toLowerCase())) return true;
+  if (!(await hasPlaceNamed({ cityId: city?.id, name: form.placeName }).catch(() => false))) return true;
   return ask({
     title: at('pd_similar_title', lang),
     message: at('pd_similar_msg', lang),
@@ -141,7 +143,8 @@ async function sendMedia({ form, minPhotos, lang, submission }: Context) {
 
 type Media = Awaited<ReturnType<typeof sendMedia>> & { tags: string[] };
 
-function create({ form, city, submission }: Context, media: Media, coords: Position | null): Promise<CreatedPlace> {
+/** Null if the monthly fee has risen, and the owner doesn't want to pay it. */
+function create({ form, city, price, submission }: Context, media: Media, coords: Position | null) {
   const given = (text: string) => text.trim() || null;
   const place = {
     ...media,
@@ -159,7 +162,8 @@ function create({ form, city, submission }: Context, media: Media, coords: Posit
     posterLat: coords?.latitude,
     posterLng: coords?.longitude,
   };
-  if (form.mode !== 'owner') return submission.post((formKey) => createGeneralPlace({ ...place, formKey }));
+  if (form.mode !== 'owner')
+    return submission.post<CreatedPlace>((formKey) => createGeneralPlace({ ...place, formKey }));
   const { price_range } = form.fieldValues;
   const owned = {
     ...place,
@@ -177,7 +181,7 @@ function create({ form, city, submission }: Context, media: Media, coords: Posit
       twitter: given(form.twitter),
     },
   };
-  return submission.post((formKey) => createOwnerPlace({ ...owned, formKey }));
+  return price.pay((maxFeeNc) => submission.post((formKey) => createOwnerPlace({ ...owned, formKey, maxFeeNc })));
 }
 
 /** They can be added later too, so a failure holds up nothing. */

@@ -6,6 +6,7 @@ import { MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { resolvePlaceOpenState, summarizeOperatingHours } from '@/lib/discover/openingHours';
 import ModuleCard from '@/shared/cards/ModuleCard';
+import { useAreaName } from '@/shared/city/useAreaName';
 
 type Props = {
   place: DiscoverPlace;
@@ -20,9 +21,10 @@ const OFFICIAL = { borderWidth: 1.5, borderColor: `${MODULE.offers.accent}66` };
 export const PlaceCard = memo(function PlaceCard({ place, isSaved, onPress, onSave }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(place.cityId);
   const { placeName, photos, tags, isHighlight } = place;
   const title = placeName || '';
-  const about = [getDiscoverCategoryLabel(place.categoryId, lang), place.neighborhoodName].filter(Boolean);
+  const about = [getDiscoverCategoryLabel(place.categoryId, lang), areaName(place.neighborhoodName)].filter(Boolean);
   const open = resolvePlaceOpenState(place);
   const isOfficial = place.posterType === 'owner' && place.subscriptionActive;
   return (

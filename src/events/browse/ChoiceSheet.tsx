@@ -3,10 +3,11 @@ import { Icon } from '@/design/basics/Icon';
 import { SearchField } from '@/design/basics/SearchField';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { findItems, type PickerItem } from '@/design/overlays/pickerItems';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/events';
 
-type ChoiceOption<Id> = { id: Id; label: string; count?: number };
+type ChoiceOption<Id> = PickerItem & { id: Id };
 type Props<Id> = {
   visible: boolean;
   title: string;
@@ -31,7 +32,7 @@ export function ChoiceSheet<Id extends string>({
 }: Props<Id>) {
   const t = useText();
   const [query, setQuery] = useState('');
-  const found = options.filter(({ label }) => label.toLowerCase().includes(query.trim().toLowerCase()));
+  const found = findItems(options, query);
 
   function pick(option: ChoiceOption<Id>) {
     onSelect(option);

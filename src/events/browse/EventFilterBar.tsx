@@ -7,6 +7,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
 import type { EventCategory, EventNeighborhood } from '@/lib/api/events/eventLists';
+import { areaChoice } from '@/shared/city/areaChoice';
 import { ChoiceSheet } from './ChoiceSheet';
 import { EMPTY_EVENT_FILTER, type EventFilterValue, getWhenOptions, isFilterActive } from './eventFilter';
 
@@ -27,7 +28,7 @@ export function EventFilterBar({ categories, neighborhoods, value, onChange, res
 
   const areas = [
     { id: 'any', label: t('evf_any_area') },
-    ...neighborhoods.map((area) => ({ ...area, label: area.name })),
+    ...neighborhoods.map((area) => ({ ...areaChoice(area, lang), count: area.count })),
   ];
   const times = getWhenOptions(lang);
   const kinds = [

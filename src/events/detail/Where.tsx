@@ -7,14 +7,16 @@ import { LocationMapView } from '@/design/maps/LocationMapView';
 import { useText } from '@/design/texts/events';
 import { MODULE } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { useAreaName } from '@/shared/city/useAreaName';
 import type { Unlock } from '@/shared/credits/useUnlock';
 import { directionsTo, opening } from './eventLinks';
 
 export function Where({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
-  const { venueName, neighborhoodName, address, has, hasAccess } = event;
+  const { venueName, address, has, hasAccess } = event;
+  const area = useAreaName(event.cityId)(event.neighborhoodName);
   const color = MODULE.events.dark;
-  if (!venueName && !neighborhoodName && !has.location) return null;
+  if (!venueName && !area && !has.location) return null;
   return (
     <Section title={t('ed_where')}>
       <Card gap="sm">
@@ -23,7 +25,7 @@ export function Where({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
             {venueName}
           </Text>
         ) : null}
-        {neighborhoodName ? <Text tone="muted">{neighborhoodName}</Text> : null}
+        {area ? <Text tone="muted">{area}</Text> : null}
         {has.location && !hasAccess && (
           <LockedRow title={t('ed_lock_address')} busy={unlock.busy} onPress={unlock.start} />
         )}

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { EMAIL_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { LabeledInput } from '@/design/basics/LabeledInput';
 import { type TextKey, useText } from '@/design/texts/events';
@@ -36,6 +37,7 @@ export function ContactRows({ rows, form, change }: EventFormState & { rows: Con
       label={t(label)}
       placeholder={t(placeholder)}
       value={form[field]}
+      maxLength={look.kbType === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
       onChangeText={(typed) => change({ [field]: typed })}
     />
   ));

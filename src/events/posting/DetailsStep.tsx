@@ -1,3 +1,4 @@
+import { LONGEST } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { FormHeading } from '@/design/forms/FormHeading';
@@ -6,8 +7,7 @@ import { LocationPickerField } from '@/design/maps/LocationPickerField';
 import { Question } from '@/design/overlays/Question';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { type TextKey, useText } from '@/design/texts/events';
-import { listNeighborhoodsByCity } from '@/lib/api/geo';
-import { useItem } from '@/lib/loading/useItem';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import TagInput from '@/shared/posting/TagInput';
 import { EventScheduleField } from '../schedule/EventScheduleField';
 import type { EventFormState, TextField } from './eventForm';
@@ -27,8 +27,17 @@ export function DetailsStep({ cityId, form, change }: Props) {
   return (
     <>
       <FormHeading text={t('pe_event_details')} />
-      <Field required {...text('title', 'pe_title_label', 'pe_whats_happening')} {...counted(form.title, 150)} />
-      <Field multiline numberOfLines={4} maxLength={2000} {...text('description', 'pe_desc_label', 'pe_desc_hint')} />
+      <Field
+        required
+        {...text('title', 'pe_title_label', 'pe_whats_happening')}
+        {...counted(form.title, LONGEST['city_events.title'])}
+      />
+      <Field
+        multiline
+        numberOfLines={4}
+        maxLength={LONGEST['city_events.description']}
+        {...text('description', 'pe_desc_label', 'pe_desc_hint')}
+      />
       <Question label={t('pe_tags')}>
         <TagInput
           value={form.tags}
@@ -42,12 +51,21 @@ export function DetailsStep({ cityId, form, change }: Props) {
       <Question required label={t('pe_when_q')}>
         <EventScheduleField value={form.schedule} onChange={(schedule) => change({ schedule })} />
       </Question>
-      <Field {...text('venueName', 'pe_venue_name')} />
-      <Field {...text('address', 'pe_address', 'pe_full_address')} />
+      <Field maxLength={LONGEST['city_events.venue_name']} {...text('venueName', 'pe_venue_name')} />
+      <Field maxLength={LONGEST['city_events.address']} {...text('address', 'pe_address', 'pe_full_address')} />
       <Question label={t('pe_maps_link')}>
-        <LocationPickerField value={form.pin} onChange={(pin) => change({ pin })} lang={lang} />
+        <LocationPickerField
+          value={form.pin}
+          onChange={(pin) => change({ pin })}
+          onTypeAddress={(address) => change({ address })}
+          lang={lang}
+        />
       </Question>
-      <Field autoCapitalize="none" {...text('googleMapsUrl', 'pe_gmaps_link')} />
+      <Field
+        autoCapitalize="none"
+        maxLength={LONGEST['city_events.google_maps_url']}
+        {...text('googleMapsUrl', 'pe_gmaps_link')}
+      />
       <NeighborhoodQuestion cityId={cityId} form={form} change={change} />
     </>
   );
@@ -56,21 +74,22 @@ export function DetailsStep({ cityId, form, change }: Props) {
 function NeighborhoodQuestion({ cityId, form: { neighborhood }, change }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const areas = useItem(cityId, () => listNeighborhoodsByCity(cityId));
+  const areas = useNeighborhoods(cityId);
+  const chosen = areas.options.find(({ id }) => id === neighborhood?.id);
   return (
     <Question required label={t('pe_neighbourhood')} help={t('pe_hood_hint')}>
       <SearchablePicker
         required
         lang={lang}
         title={t('pe_which_hood')}
-        items={areas.item?.map(({ id, name }) => ({ id, label: name }))}
-        loading={areas.status === 'loading'}
+        items={areas.options}
+        loading={areas.loading}
         value={neighborhood?.id}
-        onChange={(item) => change({ neighborhood: item && { id: String(item.id), name: item.label } })}
+        onChange={(item) => change({ neighborhood: areas.options.find(({ id }) => id === item?.id) ?? null })}
         searchPlaceholder={t('pe_search_areas')}
         emptyText={t('pe_no_areas_city')}
         noMatchText={(q) => t('pe_no_area', { q })}
-        triggerLabel={neighborhood?.name || t('pe_choose_hood')}
+        triggerLabel={chosen?.label || neighborhood?.name || t('pe_choose_hood')}
         triggerLeadingIcon="location-outline"
         isPlaceholder={!neighborhood}
       />

@@ -1,4 +1,5 @@
 import { AGE_BUCKETS, OCCUPATION_BUCKETS } from '@/constants/events/eventConstants';
+import { LONGEST } from '@/constants/longest';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
@@ -39,17 +40,29 @@ export function OrganizerStep({ fee, ...state }: EventFormState & { fee: number 
       <Note icon="wallet" tone="coin" text={`${t('pe_fee')} NC ${fee}`} />
       <FormHeading text={t('pe_ticketing')} />
       <Field maxLength={60} placeholder={t('pe_entry_fee_ph')} {...text('entryFeeText', 'pe_entry_fee')} />
-      <Field autoCapitalize="none" {...text('ticketUrl', 'pe_ticket_url')} />
-      <Field autoCapitalize="none" {...text('registrationUrl', 'pe_reg_url')} />
-      <Field autoCapitalize="none" {...text('paymentLink', 'pe_payment_link')} />
+      <Field
+        autoCapitalize="none"
+        maxLength={LONGEST['city_events.ticket_url']}
+        {...text('ticketUrl', 'pe_ticket_url')}
+      />
+      <Field
+        autoCapitalize="none"
+        maxLength={LONGEST['city_events.registration_url']}
+        {...text('registrationUrl', 'pe_reg_url')}
+      />
+      <Field
+        autoCapitalize="none"
+        maxLength={LONGEST['city_events.payment_link']}
+        {...text('paymentLink', 'pe_payment_link')}
+      />
       <Field autoCapitalize="none" maxLength={64} {...text('upiId', 'pe_upi_id')} />
       <FormHeading text={t('pe_contact')} />
       <ContactRows rows={OWNER_CONTACTS} {...state} />
       <FormHeading text={t('pe_social')} />
       <ContactRows rows={SOCIALS} {...state} />
       <FormHeading text={t('pe_logistics')} />
-      <Field {...text('parkingInfo', 'pe_parking')} />
-      <Field {...text('dressCode', 'pe_dress_code')} />
+      <Field maxLength={LONGEST['city_events.parking_info']} {...text('parkingInfo', 'pe_parking')} />
+      <Field maxLength={LONGEST['city_events.dress_code']} {...text('dressCode', 'pe_dress_code')} />
       <FormHeading text={t('pe_audience')} />
       <Question label={t('pe_age_label')}>
         <Row wrap gap="sm">

@@ -9,6 +9,7 @@ import { listEventCategories } from '@/lib/api/events/eventLists';
 import { getEventOwnerFee } from '@/lib/api/events/eventPosting';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { usePrice } from '@/shared/credits/usePrice';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
@@ -49,26 +50,31 @@ export function PostEventScreen() {
   const categories = useItem('categories', readCategories);
   const category = categories.item?.find(({ id }) => id === categoryId);
   const minPhotos = category?.min_photos || 1;
-  const price = useItem(
+  const price = usePrice(
     [categoryId, cityId],
     isOwner && categoryId ? () => getEventOwnerFee({ categoryId, cityId }) : null,
+    { usual: category?.posting_fee_nc },
   );
-  const fee = price.item ?? category?.posting_fee_nc ?? '…';
+  const fee = price.fee ?? '…';
 
   const gate = useRewardGate('post_event');
   const guard = useUnsavedGuard(isDirty(form), { lang });
-  const { submitting, posted, start } = useSubmission(async (submission) => {
-    if (!(await gate.ensure())) return undefined;
-    if (!selectedCity || !form.neighborhood) {
-      const toDetails = { text: t('ok'), onPress: () => change({ step: STEP.details }) };
-      showAlert(t('pe_neighbourhood'), t('pe_hood_required'), [toDetails]);
-      return undefined;
-    }
-    const city = { id: selectedCity.id, name: cityName(selectedCity, lang) };
-    const event = await submitEvent({ form, isOwner, minPhotos, city, lang, submission, leave: guard.leave });
-    if (event) guard.allow();
-    return event;
-  }, t('pe_something_wrong'));
+  const { submitting, posted, start } = useSubmission(
+    async (submission) => {
+      if (!(await gate.ensure())) return undefined;
+      if (!selectedCity || !form.neighborhood) {
+        const toDetails = { text: t('ok'), onPress: () => change({ step: STEP.details }) };
+        showAlert(t('pe_neighbourhood'), t('pe_hood_required'), [toDetails]);
+        return undefined;
+      }
+      const city = { id: selectedCity.id, name: cityName(selectedCity, lang) };
+      const event = await submitEvent({ form, isOwner, minPhotos, city, lang, price, submission, leave: guard.leave });
+      if (event) guard.allow();
+      return event;
+    },
+    t('pe_something_wrong'),
+    { module: 'events', typed: form, allowLeaving: guard.allow },
+  );
 
   const back = () => change({ step: step - 1 });
   useHardwareBack(back, step > STEP.category);
@@ -90,7 +96,12 @@ export function PostEventScreen() {
         back={step > STEP.category ? { label: t('back'), onPress: back } : undefined}
         next={
           step === STEP.preview
-            ? { label: t(isOwner ? 'pe_pay_submit' : 'pe_submit_event'), busy: submitting, onPress: start }
+            ? {
+                label: t(isOwner ? 'pe_pay_submit' : 'pe_submit_event'),
+                busy: submitting,
+                disabled: isOwner && !price.isKnown,
+                onPress: start,
+              }
             : {
                 label: t('next'),
                 icon: 'chevron-forward',

@@ -10,6 +10,8 @@ import { useText } from '@/design/texts/events';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import { categoryLabel } from '@/lib/events/labels';
 import { formatScheduleLine } from '@/lib/events/scheduleTexts';
+import { useAreaName } from '@/shared/city/useAreaName';
+import { useCity } from '@/state/CityProvider';
 import type { PostEventForm } from './eventForm';
 
 const LINKS = ['phone', 'email', 'whatsapp', 'instagram', 'telegram', 'youtube', 'googleMapsUrl'] as const;
@@ -18,12 +20,13 @@ const LINKS = ['phone', 'email', 'whatsapp', 'instagram', 'telegram', 'youtube',
 export function PreviewStep({ form, fee }: { form: PostEventForm; fee?: number | string }) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(useCity().selectedCity?.id);
   const { photos, video, schedule, neighborhood, entryFeeText: entryFee } = form;
   const facts = [
     formatScheduleLine(schedule, { lang }),
     schedule.occurrences.length > 1 && t('pe_stays_listed'),
     form.venueName.trim(),
-    neighborhood && `📍 ${neighborhood.name}`,
+    neighborhood && `📍 ${areaName(neighborhood.name)}`,
     entryFee && t('x_post_event_entry', { entryFee }),
     LINKS.some((field) => form[field]) && `📎 ${t('pe_links_added')}`,
   ];

@@ -8,6 +8,7 @@ import { orThrow } from '@/lib/api/result';
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
+import type { Price } from '@/shared/credits/usePrice';
 import type { Submission } from '@/shared/posting/useSubmission';
 import type { PostEventForm } from './eventForm';
 
@@ -19,6 +20,8 @@ type Context = {
   minPhotos: number;
   city: { id: string; name: string };
   lang: Lang;
+  /** The organiser's fee. */
+  price: Price;
   submission: Submission;
   /** For somebody whose event is listed already. */
   leave(): void;
@@ -27,19 +30,20 @@ type Context = {
 const given = (text: string) => text.trim() || null;
 
 /**
- * Posts the event of a form that is complete. Returns nothing if the person changes their mind or the event is listed
- * already.
+ * Posts the event of a form that is complete. Returns nothing if the person changes their mind, as about a fee that has
+ * risen, or the event is listed already.
  */
 export async function submitEvent(context: Context): Promise<PostedEvent | undefined> {
-  const { form, isOwner, city, lang, submission, leave } = context;
+  const { form, isOwner, city, lang, price, submission, leave } = context;
   const position = await posterPosition(context);
   if (!position) return undefined;
   const event = { cityId: city.id, ...sharedInput(form), ...position, ...(await sendMedia(context)) };
-  const reply = await submission.post((formKey) =>
-    isOwner
-      ? createOwnerEvent({ ...event, ...ownerInput(form), formKey })
-      : createScoutEvent({ ...event, contactPhone: given(form.phone), formKey }),
-  );
+  const reply = await (isOwner
+    ? price.pay((maxFeeNc) =>
+        submission.post((formKey) => createOwnerEvent({ ...event, ...ownerInput(form), formKey, maxFeeNc })),
+      )
+    : submission.post((formKey) => createScoutEvent({ ...event, contactPhone: given(form.phone), formKey })));
+  if (!reply) return undefined;
   if (reply.ok === false && reply.duplicate) {
     // The backend's sentence is English.
     const message = (lang === 'en' && reply.message) || at('pe_enrich_q', lang);
@@ -93,7 +97,8 @@ function sharedInput(form: PostEventForm) {
     venueName: given(form.venueName),
     latitude: pin?.lat,
     longitude: pin?.lng,
-    address: pin?.address || given(form.address),
+    // What the map calls the place counts only where nothing was typed.
+    address: given(form.address) ?? (pin?.address || undefined),
     neighborhoodId: form.neighborhood?.id,
     neighborhoodName: form.neighborhood?.name,
     occurrences: form.schedule.occurrences,

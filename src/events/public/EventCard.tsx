@@ -8,6 +8,7 @@ import { categoryLabel, priceLabel } from '@/lib/events/labels';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine, getWhenBadge } from '@/lib/events/scheduleTexts';
 import ModuleCard from '@/shared/cards/ModuleCard';
+import { useAreaName } from '@/shared/city/useAreaName';
 
 type Props = {
   item: CityEvent;
@@ -27,12 +28,14 @@ const MEDIA_HEIGHT = Math.round((Dimensions.get('window').width - 24) * 0.5);
 export const EventCard = memo(function EventCard({ item, isFocused = true, showDay, hideCategory, ...actions }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(item.cityId);
   const player = useRef<VideoHandle>(null);
   useEffect(() => {
     if (!isFocused) player.current?.pause();
   }, [isFocused]);
 
-  const { title, thumbnailUrl, videoUrl, venueName, neighborhoodName } = item;
+  const { title, thumbnailUrl, videoUrl, venueName } = item;
+  const area = areaName(item.neighborhoodName);
   const { isMultiDay, isRunning, dayCount } = getScheduleState(item);
   const when = formatScheduleLine(item, { omitDay: !showDay, lang });
   const badge = getWhenBadge(item, { lang });
@@ -62,7 +65,7 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
       photoCount={item.photos.length}
       title={title}
       headline={priceLabel(item, lang)}
-      where={[venueName, neighborhoodName].filter(Boolean).join('  ·  ')}
+      where={[venueName, area].filter(Boolean).join('  ·  ')}
       when={when}
       facts={[
         !hideCategory && categoryLabel(item.categoryId, lang),
@@ -77,7 +80,7 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
             ? { label: t('evc_organizer'), tone: 'verified' }
             : null
       }
-      speakText={[title, when, venueName || neighborhoodName].filter(Boolean).join(', ')}
+      speakText={[title, when, venueName || area].filter(Boolean).join(', ')}
       style={{ marginHorizontal: 12 }}
     />
   );

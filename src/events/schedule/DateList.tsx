@@ -11,7 +11,7 @@ import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { formatDay, formatTime } from '@/lib/events/timeTexts';
 import { combine, type DayKey } from './dayKeys';
-import { type ScheduleChoice, timesOn, toggleDay } from './scheduleValue';
+import { type ScheduleChoice, startingAt, timesOn, toggleDay } from './scheduleValue';
 import { TimeSheet } from './TimeSheet';
 
 type Props = { choice: ScheduleChoice; apply(change: Partial<ScheduleChoice>): void };
@@ -80,7 +80,7 @@ export function DateList({ choice, apply }: Props) {
         title={t('evs_time_on', { day: nameOf(sheet.day) })}
         value={timesOn(sheet.day, choice).start}
         onConfirm={(start) =>
-          apply({ perDayTimes: { ...perDayTimes, [sheet.day]: { start, end: perDayTimes[sheet.day]?.end ?? null } } })
+          apply({ perDayTimes: { ...perDayTimes, [sheet.day]: startingAt(start, timesOn(sheet.day, choice)) } })
         }
         onClose={() => setSheet({ ...sheet, isOpen: false })}
       />

@@ -8,7 +8,7 @@ import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { formatTime } from '@/lib/events/timeTexts';
 import { combine, keyOf, type TimeOfDay } from './dayKeys';
-import type { ScheduleChoice } from './scheduleValue';
+import { type ScheduleChoice, startingAt } from './scheduleValue';
 import { TimeSheet } from './TimeSheet';
 
 const PROPOSED_HOURS = 3;
@@ -21,6 +21,10 @@ export function SharedTimes({ choice: { mode, days, startTime, endTime, sameTime
   const { lang } = useLanguage();
   const [sheet, setSheet] = useState<'start' | 'end'>();
   const close = () => setSheet(undefined);
+  function setStart(time: TimeOfDay) {
+    const { start, end } = startingAt(time, { start: startTime, end: endTime });
+    apply({ startTime: start, endTime: end });
+  }
 
   const button = (label: string, time: TimeOfDay | null, opens: typeof sheet) => (
     <Tap grow row gap="sm" pad="md" radius={RADIUS.sm} border={COLOR.lineStrong} onPress={() => setSheet(opens)}>
@@ -46,7 +50,7 @@ export function SharedTimes({ choice: { mode, days, startTime, endTime, sameTime
         visible={sheet === 'start'}
         title={t('evs_time_start_q')}
         value={startTime}
-        onConfirm={(time) => apply({ startTime: time })}
+        onConfirm={setStart}
         onClose={close}
       />
       <TimeSheet

@@ -14,7 +14,8 @@ export function scheduleSummary({ days, startTime, endTime, sameTime }: Schedule
   if (n === 1) return `${day} · ${time}`;
   if (daysApart(start, fromKey(last)) === n - 1) {
     const dates = `${formatDayMonth(start, { lang })} – ${formatDayMonth(fromKey(last), { lang })}`;
-    return `${dates} · ${time} ${at('evs_each_day', lang)} ${atf('evs_days_count', lang, { n })}`;
+    const daily = sameTime ? `${time} ${at('evs_each_day', lang)}` : at('evs_times_per_date', lang);
+    return `${dates} · ${daily} ${atf('evs_days_count', lang, { n })}`;
   }
   const times = sameTime ? time : at('evs_times_per_date', lang);
   return [atf('evs_n_dates', lang, { n }), atf('evs_next_date', lang, { day }), times].join(' · ');

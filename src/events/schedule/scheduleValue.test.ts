@@ -1,6 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { scheduleSummary } from './scheduleSummary';
-import { emptySchedule, pickInRange, scheduleOf, toggleDay, weekly, withOccurrences } from './scheduleValue';
+import {
+  emptySchedule,
+  pickInRange,
+  scheduleOf,
+  startingAt,
+  toggleDay,
+  weekly,
+  withOccurrences,
+} from './scheduleValue';
 
 const jan = (day: number, hour: number, minute = 0) => new Date(2025, 0, day, hour, minute);
 const at = (h: number, m = 0) => ({ h, m });
@@ -24,6 +32,14 @@ test('an end before the start lies on the next day, and what began over an hour 
   expect(scheduleSummary(value, 'en')).toBe('10 Jan – 11 Jan · 10 PM – 2 AM each day (2 days)');
 });
 
+test.each([
+  ['moved by hours', at(18), at(20), at(7), at(9)],
+  ['from an evening that ends after midnight', at(22), at(1, 30), at(17, 15), at(20, 45)],
+  ['without an end', at(18), null, at(7), null],
+])('an event lasts as long as before when its start is %s', (_, start, end, moved, ends) => {
+  expect(startingAt(moved, { start, end })).toEqual({ start: moved, end: ends });
+});
+
 test('stored dates with different times come through a change as they were', () => {
   const stored = [
     { startsAt: jan(12, 18), endsAt: jan(12, 21) },
@@ -32,6 +48,8 @@ test('stored dates with different times come through a change as they were', () 
   ];
   const value = scheduleOf(stored);
   expect(value && withOccurrences(value).occurrences).toEqual(stored);
+  const inARow = scheduleOf(stored.slice(0, 2));
+  expect(inARow && scheduleSummary(inARow, 'en')).toBe('12 Jan – 13 Jan · each at its own time (2 days)');
 });
 
 test('a range waits for a later date, and ends after 60', () => {

@@ -3,6 +3,7 @@ import type { Occurrence } from '@/lib/events/occurrences';
 import { combine, type DayKey, fromKey, keyOf, MAX_AHEAD_DAYS, type TimeOfDay, timeOf } from './dayKeys';
 
 export const MAX_DATES = 60;
+const DAY_MINUTES = 24 * 60;
 export const MODES = ['single', 'range', 'custom'] as const;
 export type Mode = (typeof MODES)[number];
 
@@ -42,6 +43,15 @@ export function timesOn(day: DayKey, { days, sameTime, perDayTimes, startTime, e
   // One date alone has no list in which a time of its own would show.
   const own = sameTime || days.length === 1 ? undefined : perDayTimes[day];
   return { start: own?.start ?? startTime, end: own?.end ?? endTime };
+}
+
+const minutesOf = ({ h, m }: TimeOfDay) => 60 * h + m;
+
+/** A new start takes the end with it, so that an event lasts as long as it did. */
+export function startingAt(start: TimeOfDay, before: Times): Times {
+  if (!before.end) return { start, end: null };
+  const end = (minutesOf(before.end) + minutesOf(start) - minutesOf(before.start) + DAY_MINUTES) % DAY_MINUTES;
+  return { start, end: { h: Math.floor(end / 60), m: end % 60 } };
 }
 
 /** An end that isn't after its start lies on the next day. What began more than an hour ago is left out. */

@@ -31,7 +31,14 @@ export default function Posting() {
         <StepBar steps={STEPS} step={2} color={dark} />
       </Sample>
       <Sample name="LabeledInput">
-        <LabeledInput label="फ़ोन नंबर" icon="call" value={phone} onChangeText={setPhone} kbType="phone-pad" />
+        <LabeledInput
+          label="फ़ोन नंबर"
+          icon="call"
+          value={phone}
+          maxLength={16}
+          onChangeText={setPhone}
+          kbType="phone-pad"
+        />
       </Sample>
       <Sample name="Question, OptionSheet">
         <Question label="ईंधन" required help="जैसा गाड़ी के कागज़ पर है" error="ईंधन ज़रूरी है">

@@ -24,7 +24,8 @@ export default function Unlock() {
       <Sample name={`UnlockPanel · ${presses}`}>
         <UnlockPanel {...panel} costNc="5" balanceNc={20} keepNote="एक बार दें, 30 दिन अनलॉक रहेगा।" />
       </Sample>
-      <Sample name="short of credits; without a price; closed">
+      <Sample name="free; short of credits; without a price; closed">
+        <UnlockPanel {...panel} costNc={0} balanceNc={3} />
         <UnlockPanel {...panel} costNc={5} balanceNc={3} />
         <UnlockPanel {...panel} />
         <UnlockPanel {...panel} costNc={5} balanceNc={3} disabledReason="यह जगह अभी जाँच में है।" />

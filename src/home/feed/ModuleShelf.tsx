@@ -6,6 +6,7 @@ import { getFeedEventsByPreferences } from '@/lib/api/events/eventFeeds';
 import { fetchNewsPosts } from '@/lib/api/home/feedNews';
 import { PAGE_SIZE } from '@/lib/feed/feedConstants';
 import { useAction } from '@/lib/loading/useAction';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { getModuleShelfPage } from './feedSources';
 import type { Shelf, ShelfItem } from './shelfPlacement';
@@ -47,6 +48,7 @@ export function ModuleShelf({ shelf, prefs }: Props) {
   const { navigate } = useGatedNavigation();
   const open = useOpenFeedItem();
   const { cityId, cityName } = useFeedCity();
+  const areaName = useAreaName(cityId);
   const [paged, setPaged] = useState({ items: [] as ShelfItem[], offset: 0, hasMore: shelf.items.length >= full });
 
   const more = useAction(async () => {
@@ -63,8 +65,8 @@ export function ModuleShelf({ shelf, prefs }: Props) {
     () =>
       [...shelf.items, ...paged.items]
         .filter(({ id }, place, all) => all.findIndex((other) => other.id === id) === place)
-        .map((item) => shelfTile(item, lang, (id) => open(kind, id))),
-    [shelf.items, paged.items, lang, open, kind],
+        .map((item) => shelfTile(item, lang, areaName, (id) => open(kind, id))),
+    [shelf.items, paged.items, lang, areaName, open, kind],
   );
   return (
     <FeedShelf

@@ -1,8 +1,8 @@
 import type { ItemModule } from '@/constants/modules';
-import { listNeighborhoodsForCity } from '@/lib/api/city';
 import { fetchDiscoverFeed } from '@/lib/api/discover';
 import { listCityEvents } from '@/lib/api/events/eventLists';
 import { type FeedFilter, type FeedFilters, hasFilter } from '@/lib/api/home/homePrefsService';
+import { getCityNeighborhoods } from '@/lib/api/home/socialApi';
 import { v2ListJobCards } from '@/lib/api/jobs/lists';
 import { listMarketplaceListings } from '@/lib/api/market/listings';
 import { listCityNews } from '@/lib/api/news/newsReading';
@@ -38,7 +38,7 @@ function cachedLabels(key: string, read: () => Promise<{ id: string; label: stri
 
 async function moduleLabels(cityId: string): Promise<FeedLabels> {
   const [hoods, rentalCats] = await Promise.all([
-    cachedLabels(`neighborhoods:${cityId}`, () => listNeighborhoodsForCity(cityId)),
+    cachedLabels(`neighborhoods:${cityId}`, () => getCityNeighborhoods(cityId)),
     cachedLabels('rentalCategories', async () => {
       const { parents, byParent } = await fetchRentalCategoryTree();
       return [...parents, ...Object.values(byParent).flat()];

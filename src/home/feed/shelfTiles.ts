@@ -11,11 +11,13 @@ import { formatDate } from '@/lib/values/dates';
 import type { ShelfItem } from './shelfPlacement';
 
 type Open = (id: string) => unknown;
+type AreaName = (stored: string | null | undefined) => string;
 
 /** A listing, an event or a news post as the home feed's shelves draw it. */
-export function shelfTile(item: ShelfItem, lang: string, open: Open): FeedTile {
-  if ('module' in item) return toTile(item, lang, open);
-  return 'category_key' in item ? newsTile(item, lang, open) : eventTile(item, lang, open);
+export function shelfTile(item: ShelfItem, lang: string, areaName: AreaName, open: Open): FeedTile {
+  if ('module' in item) return toTile({ ...item, place: areaName(item.place) }, lang, open);
+  if ('category_key' in item) return newsTile({ ...item, neighborhood: areaName(item.neighborhood) }, lang, open);
+  return eventTile({ ...item, neighborhoodName: areaName(item.neighborhoodName) }, lang, open);
 }
 
 function eventTile(event: CityEvent, lang: string, open: Open): FeedTile {

@@ -8,6 +8,8 @@ import type { ModuleFeedItem } from '@/lib/feed/feedItems';
 import { distanceOf, toTile } from '@/lib/feed/toTile';
 import { timeAgo } from '@/lib/values/ages';
 import ModuleCard, { type ModuleCardInput } from '@/shared/cards/ModuleCard';
+import { useAreaName } from '@/shared/city/useAreaName';
+import { useCity } from '@/state/CityProvider';
 
 const KICKERS = {
   rentals: { moduleKey: 'rentals', label: 'home_rentals', sub: 'feed_k_rentals_sub' },
@@ -21,6 +23,7 @@ type Props = { item: ModuleFeedItem; onPress(item: ModuleFeedItem): void; kicker
 export const OrvModuleCard = memo(function OrvModuleCard({ item, onPress, kicker = true }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const place = useAreaName(useCity().selectedCity?.id)(item.place);
   const { moduleKey, label, sub } = KICKERS[item.module];
   const { tag, title, headline, category } = toTile(item, lang, () => onPress(item));
   const trust = (isVerified: boolean) => (isVerified ? { label: t('verified'), tone: 'verified' } : null);
@@ -43,10 +46,10 @@ export const OrvModuleCard = memo(function OrvModuleCard({ item, onPress, kicker
         image={item.image}
         photoCount={item.photoCount}
         badge={tag}
-        where={item.place}
+        where={place}
         when={item.createdAt && timeAgo(item.createdAt, lang)}
         facts={[category]}
-        speakText={[tag?.text, title, headline, item.place].filter(Boolean).join(', ')}
+        speakText={[tag?.text, title, headline, place].filter(Boolean).join(', ')}
         style={{ marginHorizontal: FEED_GUTTER }}
         {...ownFields()}
       />

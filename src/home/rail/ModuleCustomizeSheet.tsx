@@ -77,7 +77,8 @@ export function ModuleCustomizeSheet({ module, saved, onSave, onClose }: Props) 
       <Stack gap="md">
         {heading(t('mcsx_categories'))}
         {categories.status === 'loading' ? <Spinner color={dark} /> : chips('categories', categories.item ?? [])}
-        {hasAreas && (
+        {/* After the categories, which would push the areas away from under a finger. */}
+        {hasAreas && categories.status !== 'loading' && (
           <>
             {heading(t('mcsx_areas', { city: cityName }))}
             {areas.loading ? <Spinner color={dark} /> : chips('neighborhoods', areas.options)}

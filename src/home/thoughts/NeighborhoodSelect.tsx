@@ -7,8 +7,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { getCityNeighborhoods } from '@/lib/api/home/socialApi';
-import { useItem } from '@/lib/loading/useItem';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 
 type Props = { cityId: string | null; chosen: string | null; onChoose(id: string): void };
 
@@ -16,17 +15,12 @@ type Props = { cityId: string | null; chosen: string | null; onChoose(id: string
 export function NeighborhoodSelect({ cityId, chosen, onChoose }: Props) {
   const t = useText();
   const [isOpen, setOpen] = useState(true);
-  const { item: neighborhoods, reload } = useItem(cityId, () => getCityNeighborhoods(cityId));
-  const label = neighborhoods?.find(({ id }) => id === chosen)?.label;
-
-  function toggle() {
-    if (!isOpen && neighborhoods?.length === 0) void reload();
-    setOpen(!isOpen);
-  }
+  const { options, loading } = useNeighborhoods(cityId);
+  const label = options.find(({ id }) => id === chosen)?.label;
 
   return (
     <Stack radius={RADIUS.md} border={COLOR.lineStrong}>
-      <Tap row gap="sm" padX="lg" expanded={isOpen} onPress={toggle}>
+      <Tap row gap="sm" padX="lg" expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         <Icon name="location-outline" size={18} tone="brandDeep" />
         <Text grow weight={700} tone={label ? 'ink' : 'muted'}>
           {label ?? t('x2_orv_composer_choose_a_neighborhood')}
@@ -35,13 +29,13 @@ export function NeighborhoodSelect({ cityId, chosen, onChoose }: Props) {
       </Tap>
       {isOpen && (
         <Scroll nestedScrollEnabled showsVerticalScrollIndicator style={{ maxHeight: 200 }}>
-          {!neighborhoods && <Spinner />}
-          {neighborhoods?.length === 0 && (
+          {loading && <Spinner />}
+          {!loading && options.length === 0 && (
             <Stack pad="lg">
               <Text tone="muted">{t('x_orv_composer_no_neighborhoods_found')}</Text>
             </Stack>
           )}
-          {neighborhoods?.map(({ id, label }) => (
+          {options.map(({ id, label }) => (
             <Tap
               key={id}
               row

@@ -27,7 +27,7 @@ type Props = {
 const asComment = (row: SocialComment): Comment => ({
   id: row.id,
   parentId: row.parent_id,
-  author: { name: row.author_name, avatarUrl: row.author_avatar },
+  author: { name: row.author_name ?? '', avatarUrl: row.author_avatar },
   body: row.body,
   createdAt: row.created_at,
   likeCount: row.like_count,

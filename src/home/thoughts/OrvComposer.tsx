@@ -12,6 +12,7 @@ import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { generateUuid } from '@/lib/analytics';
 import {
   createSocialPost,
   SOCIAL_AUDIENCE,
@@ -21,7 +22,7 @@ import {
   socialErrorText,
 } from '@/lib/api/home/socialApi';
 import { useAction } from '@/lib/loading/useAction';
-import { createWriteKey } from '@/lib/writeKey';
+import { showAlert } from '@/platform/alert';
 import { AnonymityNotice } from './AnonymityNotice';
 import { NeighborhoodSelect } from './NeighborhoodSelect';
 import { AUDIENCES } from './thoughtRules';
@@ -66,14 +67,17 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
   const isPostable = text.trim() !== '' && remaining >= 0 && (audience !== 'neighborhood' || neighborhoodId !== null);
   const title = t(isQuestion ? 'x_orv_composer_ask_locals' : 'x2_orv_composer_share_a_thought');
 
-  const [writeKey] = useState(createWriteKey);
+  const [formKey] = useState(generateUuid);
   const submit = useAction(async (ack: boolean) => {
     setError(undefined);
     const body = text.trim();
     const post = { body, audience, cityId, neighborhoodId, isAnonymous, postKind: kind };
-    const posted = await createSocialPost({ ...post, ack, formKey: writeKey.of(post) });
+    const posted = await createSocialPost({ ...post, ack, formKey });
     setNoticeShown(false);
-    if (!posted.ok) return setError(socialErrorText(posted.error, lang));
+    // The answer to an earlier try got lost, and the words were changed since.
+    const isEarlier = !posted.ok && posted.error === 'already_posted';
+    if (isEarlier) showAlert(t('ps_earlier_title'), t('ps_earlier_body'));
+    else if (!posted.ok) return setError(socialErrorText(posted.error, lang));
     onPosted?.();
     onClose();
   });

@@ -81,7 +81,8 @@ function Author({ post }: { post: SocialPost }) {
   const name = post.author_name || t('x2_chat_message_list_someone');
   const audience = AUDIENCES[post.audience];
   const city = (lang === 'hi' && post.city_name_hi) || post.city_name;
-  const place = { city, neighborhood: post.neighborhood_name, friends: null }[post.audience];
+  const neighborhood = (lang === 'hi' && post.neighborhood_name_hi) || post.neighborhood_name;
+  const place = { city, neighborhood, friends: null }[post.audience];
 
   return (
     <Row gap="md">

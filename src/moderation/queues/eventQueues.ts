@@ -82,6 +82,8 @@ export const events: ModQueue<ReportedEvent> = {
       sum(modVotes.filter(({ vote }) => vote === side).map(({ voter_vp }) => voter_vp));
     const [keep, remove] = [powerFor('keep'), powerFor('remove')];
     const mine = modVotes.find(({ voter_id }) => voter_id === profile?.id);
+    const hasReported = reports.some(({ reporter_id }) => reporter_id && reporter_id === profile?.id);
+    const voted = mine ? `You voted to ${mine.vote} this event. Waiting on the rest of the city.` : '';
     const oldest = Math.min(...reports.map(({ created_at }) => Date.parse(String(created_at))));
     const where = dotted(event.venue_name, event.neighborhood_name);
     return {
@@ -108,7 +110,7 @@ export const events: ModQueue<ReportedEvent> = {
       consensus: `Keep ${tenths(keep)} · Remove ${tenths(remove)} of ${REMOVED_AT_VP} VP`,
       forPct: pct(keep, REMOVED_AT_VP),
       againstPct: pct(remove, REMOVED_AT_VP),
-      status: mine ? `You voted to ${mine.vote} this event. Waiting on the rest of the city.` : '',
+      status: hasReported ? 'You have reported this, so other moderators decide it.' : voted,
       statusTone: mine?.vote === 'remove' ? 'danger' : 'success',
     };
   },
@@ -135,7 +137,11 @@ export const corrections: ModQueue<Correction> = {
   selectable: true,
   needsCity: true,
   load: async ({ cityId }) => ({ rows: await named(adminListPendingEnrichments({ cityId, limit: 20 })) }),
-  adapt({ id, events: event, updated_info: suggested, enricherProfile: person, note, photos, created_at }) {
+  adapt(
+    { id, events: event, updated_info: suggested, enricher_id, enricherProfile: person, note, photos, created_at },
+    { profile },
+  ) {
+    const isOwn = profile && [enricher_id, event.pioneer_id].includes(profile.id);
     const description = suggested.description !== event.description && suggested.description;
     const venue = suggested.venue_name !== event.venue_name && suggested.venue_name;
     const fields = [description && 'description', venue && 'venue'].filter(Boolean);
@@ -160,6 +166,7 @@ export const corrections: ModQueue<Correction> = {
         { k: 'Venue · current → suggested', v: venue ? `${event.venue_name || '—'} → ${venue}` : '' },
       ]),
       evidence: numbered('New photo', photos, 6),
+      status: isOwn ? 'This concerns you, so other moderators decide it.' : '',
     };
   },
   async decide({ item, vote, reason }) {

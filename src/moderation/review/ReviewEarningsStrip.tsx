@@ -48,7 +48,7 @@ export function ReviewEarningsStrip({ cityId, refreshKey }: { cityId: string; re
         <>
           <Row gap="sm">
             <Text grow size="meta" tone="body">
-              {t('we_your_share')}
+              {t(earnings.is_paid ? 'we_paid_share' : 'we_your_share')}
             </Text>
             <Text size="h3" weight={900} tone="successDark">
               {formatINR(earnings.my_projected_inr)}

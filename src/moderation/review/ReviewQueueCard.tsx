@@ -17,6 +17,7 @@ import { summarizeOperatingHours } from '@/lib/discover/openingHours';
 import { categoryLabel } from '@/lib/events/labels';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine, getScheduleRows } from '@/lib/events/scheduleTexts';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { ReviewMedia } from './ReviewMedia';
 import { MODULE_THEME } from './reviewTheme';
 
@@ -28,6 +29,7 @@ type Props = { item: UnifiedReviewItem; isLocal: boolean; isVisitor: boolean; on
 export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(item.raw.cityId);
   const theme = MODULE_THEME[item.module];
   const questionWidth = useWordWidth(12, 2);
   const isEvent = item.module === 'event';
@@ -88,7 +90,7 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
           {item.title || t('rqc_untitled')}
         </Text>
         {item.module === 'event' ? <EventFacts event={item.raw} /> : <PlaceFacts place={item.raw} />}
-        <Fact icon="map-outline" text={item.neighborhoodName} />
+        <Fact icon="map-outline" text={areaName(item.neighborhoodName)} />
         {item.description ? (
           <Text tone="body" leading={1.5}>
             {item.description.slice(0, LONGEST_DESCRIPTION)}

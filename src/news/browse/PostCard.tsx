@@ -13,6 +13,7 @@ import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { pickCover } from '@/lib/news/pickCover';
 import { formatAge } from '@/lib/values/ages';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { AuthorName } from '../AuthorName';
 import { CoverPicture } from '../CoverPicture';
 import { integrityOf } from './integrity';
@@ -24,6 +25,7 @@ const STRIP = { radius: 0, padX: 'lg', padY: 5, style: { alignSelf: 'stretch' } 
 export const PostCard = memo(function PostCard({ item, onPress }: { item: CityNewsPost; onPress(id: string): void }) {
   const t = useText();
   const { lang } = useLanguage();
+  const area = useAreaName(item.cityId)(item.neighborhood);
   const integrity = integrityOf(item);
   const category = getCityNewsCategoryShort(item.categoryKey, lang) || t('cn_general');
   return (
@@ -39,9 +41,7 @@ export const PostCard = memo(function PostCard({ item, onPress }: { item: CityNe
       <Stack gap="sm" pad="lg">
         <Row gap="sm">
           <Pill label={category.toUpperCase()} color={dark} background={tint} text={{ numberOfLines: 1 }} />
-          {item.neighborhood ? (
-            <Pill icon="location" label={item.neighborhood} text={{ numberOfLines: 1 }} style={styles.locality} />
-          ) : null}
+          {area ? <Pill icon="location" label={area} text={{ numberOfLines: 1 }} style={styles.locality} /> : null}
           <Text size="label" tone="muted" style={styles.atEnd}>
             {formatAge(item.createdAt, lang, { now: t('cn_just_now'), upTo: { m: 60, h: 24, d: Infinity } })}
           </Text>

@@ -9,6 +9,7 @@ import { useText } from '@/design/texts/news';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { formatDate } from '@/lib/values/dates';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { AuthorName } from '../AuthorName';
 import { Banner } from '../Banner';
 import { ageOf, galleryOf, shownTags } from './newsDetailRules';
@@ -20,7 +21,8 @@ const STAMP = { day: '2-digit', month: 'short', year: 'numeric', hour: '2-digit'
 export function NewsArticle({ post, isVisitor }: { post: CityNewsPost; isVisitor: boolean }) {
   const t = useText();
   const { lang } = useLanguage();
-  const { author, categoryKey, neighborhood } = post;
+  const area = useAreaName(post.cityId)(post.neighborhood);
+  const { author, categoryKey } = post;
   const tags = shownTags(post, lang);
   return (
     <Stack background={COLOR.surface}>
@@ -35,7 +37,7 @@ export function NewsArticle({ post, isVisitor }: { post: CityNewsPost; isVisitor
               background={MODULE.news.tint}
             />
           ) : null}
-          {neighborhood ? <Pill icon="location" label={neighborhood} /> : null}
+          {area ? <Pill icon="location" label={area} /> : null}
           {post.isPinned && <Pill tone="warn" icon="pin" label={t('nd_pinned')} />}
         </Row>
         <Text heading selectable size="h3" weight={900} leading={1.4}>

@@ -111,7 +111,7 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
           <Banner
             announced
             tone="danger"
-            text={t(page.error)}
+            text={page.error}
             right={<CloseButton onPress={() => page.setError(undefined)} style={{ margin: -12, marginLeft: 0 }} />}
           />
         </Stack>

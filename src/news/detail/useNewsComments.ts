@@ -11,7 +11,6 @@ const PAGE_SIZE = 30;
 const REFUSALS: Record<string, TextKey> = {
   NOT_HOME_CITY: 'nd_residents_only_comment',
   RATE_LIMIT: 'nd_daily_limit',
-  news_not_found: 'nd_not_available',
   news_comment_gone: 'nd_comment_gone',
 };
 
@@ -38,7 +37,7 @@ export function useNewsComments(page: NewsPage) {
       setError(undefined);
       const reply = await addNewsComment({ postId, authorId: userId, body, parentId });
       if (reply.ok) return;
-      setError(REFUSALS[reply.error] ?? 'nd_comment_failed');
+      page.tellRefusal(reply, REFUSALS, 'nd_comment_failed');
       return 'unsent';
     },
     async onAdded() {
@@ -58,7 +57,7 @@ export function useNewsComments(page: NewsPage) {
     };
     if (!(await ask(question))) return;
     const reply = await deleteNewsComment({ commentId: id, userId });
-    if (!reply.ok) return setError('nd_delete_failed');
+    if (!reply.ok) return page.tellRefusal(reply, REFUSALS, 'nd_delete_failed');
     const removed = list.items.filter((comment) => comment.id === id || comment.parentId === id);
     for (const comment of removed) list.remove(comment.id);
     deleted.current += removed.length;

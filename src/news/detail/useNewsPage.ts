@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/news';
 import { castVote, getMyCityNewsVote, reportPost, toggleNewsLike, type VoteType } from '@/lib/api/news/newsJudging';
 import { getCityNewsCounts } from '@/lib/api/news/newsReading';
@@ -11,17 +13,19 @@ import { useMyProfile } from '@/state/useMyProfile';
 import { isResident } from './newsDetailRules';
 import type { News } from './readNews';
 
+type Refused = { ok: false; error: string };
 export type NewsPage = ReturnType<typeof useNewsPage>;
 
 /** Who is reading a post, what they can do with it, and the page's one error banner. */
 export function useNewsPage(news: News, change: (changed: (news: News) => News) => void) {
   const t = useText();
+  const { lang } = useLanguage();
   const { user, requireAuth } = useAuth();
   const userId = user?.id;
   const { post } = news;
   const postId = post.id;
   const isHomeCityUser = isResident(useMyProfile(), post.cityId);
-  const [error, setError] = useState<TextKey>();
+  const [error, setError] = useState<string>();
 
   const requireSignIn = () => requireAuth({ screen: 'NewsDetail', params: { id: postId, postId } });
   const set = (changes: Partial<News>) => change((now) => ({ ...now, ...changes }));
@@ -34,15 +38,18 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
       () => {},
     );
 
-  const tellRefusal = (code: unknown, residentsOnly: TextKey, otherwise: TextKey) =>
-    setError(code === 'NOT_HOME_CITY' ? residentsOnly : code === 'news_not_found' ? 'nd_not_available' : otherwise);
+  /** `words` are the page's own for some codes, and `otherwise` for what has no words at all. */
+  function tellRefusal(refusal: Refused, words: Record<string, TextKey>, otherwise: TextKey) {
+    const own = { news_not_found: 'nd_not_available' as const, ...words }[refusal.error];
+    setError(own ? t(own) : friendlyError(refusal, lang, t(otherwise)));
+  }
 
   const vote = useAction(async (type: VoteType) => {
     if (!userId) return void requireSignIn();
     const mine = { postId, voterId: userId };
     const reply = await castVote({ ...mine, type });
     if (!reply.ok && reply.code !== 'ALREADY_VOTED')
-      return tellRefusal(reply.code, 'nd_residents_only_vote', 'nd_vote_failed');
+      return tellRefusal(reply, { NOT_HOME_CITY: 'nd_residents_only_vote' }, 'nd_vote_failed');
     const stored = reply.ok ? null : await getMyCityNewsVote(mine).catch(() => null);
     set({ myVote: stored?.type ?? type });
     await recount();
@@ -61,7 +68,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
   const report = useAction(async (reason: string) => {
     if (!userId) return;
     const reply = await reportPost({ postId, reporterId: userId, reason });
-    if (!reply.ok) return tellRefusal(reply.code, 'nd_residents_only_report', 'nd_report_failed');
+    if (!reply.ok) return tellRefusal(reply, { NOT_HOME_CITY: 'nd_residents_only_report' }, 'nd_report_failed');
     set({ reported: true });
     showAlert(t('nd_reported'), t('nd_reported_body'));
   });
@@ -82,6 +89,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
     isRemoved: post.status === 'removed',
     error,
     setError,
+    tellRefusal,
     requireSignIn,
     count,
     recount,

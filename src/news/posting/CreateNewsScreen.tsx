@@ -89,6 +89,7 @@ export function CreateNewsScreen() {
       {infoText ? <Banner announced tone="success" text={infoText} /> : null}
 
       <LocationLine
+        cityId={cityId}
         city={city ? cityName(city, lang) : (cityId ?? '—')}
         localities={localities}
         locality={form.locality}
@@ -132,7 +133,13 @@ export function CreateNewsScreen() {
         <Button grow size="large" label={t('postNews')} {...postButton} />
       </Row>
 
-      <NewsPreview visible={previewOpen} form={form} media={media} onClose={() => setPreviewOpen(false)} />
+      <NewsPreview
+        visible={previewOpen}
+        cityId={cityId}
+        form={form}
+        media={media}
+        onClose={() => setPreviewOpen(false)}
+      />
       <PostedSheet
         visible={Boolean(posted)}
         moduleKey="news"

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
@@ -10,18 +11,26 @@ import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useWordWidth } from '@/design/theme/textScale';
 import { MODULE, SPACE } from '@/design/theme/theme';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { useFormText } from './createNewsStrings';
 
-type Props = { city: string; localities: string[]; locality: string; onChange(locality: string): void };
+type Props = {
+  cityId?: string | null;
+  city: string;
+  localities: string[];
+  locality: string;
+  onChange(locality: string): void;
+};
 
 /** The city that the post goes to, and the choice of a locality in it. */
-export function LocationLine({ city, localities, locality, onChange }: Props) {
+export function LocationLine({ cityId, city, localities, locality, onChange }: Props) {
   const t = useFormText();
+  const areaName = useAreaName(cityId);
   const [isOpen, setIsOpen] = useState(false);
   const chosen = locality.trim();
   const wordWidth = useWordWidth('body', 2);
 
-  const row = (name: string, title = name) => (
+  const row = (name: string, title = areaName(name)) => (
     <ListRow
       key={name}
       divider
@@ -46,7 +55,7 @@ export function LocationLine({ city, localities, locality, onChange }: Props) {
       </Text>
       <Chip
         moduleKey="news"
-        label={chosen || t('addLocality')}
+        label={areaName(chosen) || t('addLocality')}
         active={Boolean(chosen)}
         chevron={chosen ? false : undefined}
         text={{ numberOfLines: 1, shrink: true }}
@@ -61,6 +70,7 @@ export function LocationLine({ city, localities, locality, onChange }: Props) {
           {...NO_AUTOFILL}
           label={t('manualOptional')}
           placeholder={t('typeLocality')}
+          maxLength={LONGEST['city_news_posts.neighborhood']}
           value={locality}
           onChangeText={onChange}
           onSubmitEditing={() => setIsOpen(false)}

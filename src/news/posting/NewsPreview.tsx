@@ -9,21 +9,22 @@ import { useLanguage } from '@/design/language/language';
 import { CachedImage } from '@/design/media/CachedImage';
 import { SafeModal } from '@/design/overlays/SafeModal';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { Banner } from '../Banner';
 import { useFormText } from './createNewsStrings';
 import type { NewsForm } from './newsForm';
 import type { NewsMedia } from './newsMedia';
 
-type Props = { visible: boolean; form: NewsForm; media: NewsMedia; onClose(): void };
+type Props = { visible: boolean; cityId?: string | null; form: NewsForm; media: NewsMedia; onClose(): void };
 
 const THUMBNAIL = 80;
 
 /** The form as the feed will show it. */
-export function NewsPreview({ visible, form, media, onClose }: Props) {
+export function NewsPreview({ visible, cityId, form, media, onClose }: Props) {
   const t = useFormText();
   const { lang } = useLanguage();
   const { dark, tint } = MODULE.news;
-  const locality = form.locality.trim();
+  const locality = useAreaName(cityId)(form.locality);
   return (
     <SafeModal visible={visible} title={t('preview')} onClose={onClose}>
       <Stack gap="md">

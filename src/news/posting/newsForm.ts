@@ -1,6 +1,7 @@
+import { LONGEST } from '@/constants/longest';
 import type { FormText } from './createNewsStrings';
 
-export const NEWS_MAX_TITLE_LEN = 120;
+export const NEWS_MAX_TITLE_LEN = LONGEST['city_news_posts.title'];
 export const NEWS_MAX_DESC_LEN = 500;
 
 export type NewsForm = { categoryKey: string; title: string; description: string; locality: string; agreed: boolean };

@@ -13,6 +13,7 @@ import { MODULE } from '@/design/theme/theme';
 import { normalizePostRow, type PostRow } from '@/lib/api/news/newsRecords';
 import { pickCover } from '@/lib/news/pickCover';
 import { formatAge } from '@/lib/values/ages';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { AuthorName } from '../AuthorName';
 import { CoverPicture } from '../CoverPicture';
 import { type Engagement, OrvEngagementRow } from './OrvEngagementRow';
@@ -30,7 +31,8 @@ export const OrvCityNewsPostCard = memo(function OrvCityNewsPostCard({ post: row
   const t = useText();
   const { lang } = useLanguage();
   const post = normalizePostRow(row);
-  const { author, neighborhood } = post;
+  const { author } = post;
+  const area = useAreaName(post.cityId)(post.neighborhood);
   const cover = pickCover(post);
   const category = getCityNewsCategoryShort(post.categoryKey, lang);
   const categoryPill = <Pill label={category} color={MODULE.news.dark} background={MODULE.news.tint} />;
@@ -44,11 +46,7 @@ export const OrvCityNewsPostCard = memo(function OrvCityNewsPostCard({ post: row
   const age = formatAge(post.createdAt, lang, { now: t('cn_just_now'), upTo: { m: 60, h: 24, d: 7 } });
   return (
     <Stack>
-      <FeedKicker
-        moduleKey="news"
-        label={t('home_citynews')}
-        sub={neighborhood || category || t('home_citynews_desc')}
-      />
+      <FeedKicker moduleKey="news" label={t('home_citynews')} sub={area || category || t('home_citynews_desc')} />
       <Card pad={0} gap={0} style={{ marginHorizontal: FEED_GUTTER, overflow: 'hidden' }}>
         <Tap onPress={onPress}>
           {(post.isPinned || badge) && (
@@ -74,7 +72,7 @@ export const OrvCityNewsPostCard = memo(function OrvCityNewsPostCard({ post: row
               <AuthorName name={author.name} rank={author.vedavOvod} />
               {author.verificationLevel >= 2 && <Icon name="shield-checkmark" size={14} tone="success" />}
               <Text shrink size="meta" tone="muted" numberOfLines={1}>
-                {neighborhood ? `• ${age} • ${neighborhood}` : `• ${age}`}
+                {area ? `• ${age} • ${area}` : `• ${age}`}
               </Text>
             </Row>
           </Stack>
@@ -85,7 +83,7 @@ export const OrvCityNewsPostCard = memo(function OrvCityNewsPostCard({ post: row
           commentCount={totals?.comments ?? post.commentCount}
           likedByMe={row.liked_by_me}
           shareTitle={post.title}
-          shareSubtitle={neighborhood}
+          shareSubtitle={post.neighborhood}
           shareThumb={cover?.url}
           onEngaged={onEngaged}
           onCommentPress={onPress}

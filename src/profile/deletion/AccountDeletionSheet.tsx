@@ -8,9 +8,12 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { Text } from '@/design/basics/Text';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { getWithdrawQuota } from '@/lib/api/inrWithdraw';
 import { requestAccountDeletion } from '@/lib/api/profile';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { formatRupees } from '@/lib/values/numbers';
 import { useDeletionText } from './deletionTexts';
 
 const CONFIRMATION = 'DELETE';
@@ -26,6 +29,8 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
   const [stage, setStage] = useState<'confirm' | 'success' | 'blocked' | 'error'>('confirm');
   const [typed, setTyped] = useState('');
   const [reason, setReason] = useState('');
+  const quota = useItem('earnings', visible ? getWithdrawQuota : null).item;
+  const earnings = quota?.ok ? quota.balance_inr : 0;
   const isConfirmed = typed.trim().toUpperCase() === CONFIRMATION;
 
   const request = useAction(
@@ -52,6 +57,8 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
     onClose();
   }
   const ok = { label: 'OK', onPress: close };
+  const consequences = CONSEQUENCES.map((key) => t(key));
+  if (earnings > 0) consequences.splice(2, 0, t('earnings').replace('{amount}', formatRupees(earnings)));
 
   return (
     <SafeBottomSheet visible={visible} onClose={close} label={t('title')} showCloseButton={false}>
@@ -80,11 +87,11 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
             </Text>
           </Stack>
           <Stack gap="sm" pad="md" radius={RADIUS.sm} background={COLOR.dangerTint}>
-            {CONSEQUENCES.map((key) => (
-              <Row key={key} gap="sm">
+            {consequences.map((text) => (
+              <Row key={text} gap="sm">
                 <Icon name="alert-circle" size={16} tone="danger" />
                 <Text grow size="meta" tone="dangerDark">
-                  {t(key)}
+                  {text}
                 </Text>
               </Row>
             ))}

@@ -11,6 +11,10 @@ const TEXTS = {
     'आपकी सभी लिस्टिंग, किराया और जॉब कार्ड हटा दिए जाएंगे',
   ],
   consequence_2: ['Your NC balance will be forfeited', 'आपका NC बैलेंस जब्त हो जाएगा'],
+  earnings: [
+    '{amount} you earned is still in your wallet. Withdraw it first: after 30 days it is gone',
+    'आपके कमाए {amount} अभी वॉलेट में हैं। पहले इन्हें निकाल लें: 30 दिन बाद ये नहीं मिलेंगे',
+  ],
   consequence_3: ['All friend connections will be removed', 'सभी दोस्ती कनेक्शन हटा दिए जाएंगे'],
   consequence_4: ['Your profile data will be permanently erased', 'आपका प्रोफ़ाइल डेटा स्थायी रूप से मिटा दिया जाएगा'],
   consequence_5: ['Active disputes must be resolved first', 'सक्रिय विवाद पहले हल होने चाहिए'],

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Button } from '@/design/basics/Button';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { InfoNote } from '@/design/basics/InfoNote';
@@ -24,7 +25,7 @@ import { GENDERS } from '../genders';
 import { useAvatarPicker } from '../useAvatarPicker';
 
 const NAME_LENGTH = { least: 2, most: 60 };
-const LONGEST_BIO = 300;
+const LONGEST_BIO = LONGEST['profiles.bio'];
 const TWO_A_ROW = { flexGrow: 1, flexBasis: '40%', justifyContent: 'center' } as const;
 
 export function EditProfileScreen() {

@@ -4,6 +4,7 @@ import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
 import { type TextKey, useText } from '@/design/texts/profile';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { formatDate } from '@/lib/values/dates';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { eventBucket } from './buckets';
 import { metaLine } from './metaLine';
 
@@ -18,6 +19,7 @@ const WHEN = { day: '2-digit', month: 'short', hour: 'numeric', minute: '2-digit
 export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();
+  const areaName = useAreaName(event.cityId);
   const t = useText();
   const bucket = eventBucket(event, now);
   const problem = EV_CLOSED_LABEL[event.status];
@@ -37,7 +39,7 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
       title={event.title}
       meta={metaLine(
         event.eventDate && formatDate(event.eventDate, lang, WHEN),
-        [event.venueName, event.neighborhoodName].filter(Boolean).join(', '),
+        [event.venueName, areaName(event.neighborhoodName)].filter(Boolean).join(', '),
       )}
       onPress={() => navigate('EventDetail', { eventId: event.id })}
     >

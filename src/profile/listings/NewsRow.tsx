@@ -8,6 +8,7 @@ import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/profile';
 import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { toDate } from '@/lib/values/dates';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { DAY_MS } from '../membership';
 import { isFlagged, newsBucket } from './buckets';
 import { metaLine } from './metaLine';
@@ -21,6 +22,7 @@ function newsWhyGone(post: CityNewsPost) {
 export function NewsRow({ post, now }: { post: CityNewsPost; now: Date }) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();
+  const areaName = useAreaName(post.cityId);
   const t = useText();
   const isLive = newsBucket(post) === 'LIVE';
   const [tone, label] = isLive ? (['live', 'mlist_news_live'] as const) : newsWhyGone(post);
@@ -32,7 +34,7 @@ export function NewsRow({ post, now }: { post: CityNewsPost; now: Date }) {
       image={post.images[0]}
       status={{ tone, label: t(label) }}
       title={post.title}
-      meta={metaLine(post.neighborhood, getCityNewsCategoryShort(post.tag, lang))}
+      meta={metaLine(areaName(post.neighborhood), getCityNewsCategoryShort(post.tag, lang))}
       onPress={() => navigate('NewsDetail', { postId: post.id })}
     >
       {daysLeft !== null && (

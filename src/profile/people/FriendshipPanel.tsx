@@ -20,16 +20,23 @@ export function FriendshipPanel({ userId, person: { profile, friendship }, frien
   const t = useText();
   const status = profile.friendship_status;
 
-  async function take(step: Promise<unknown>, done: TextKey) {
-    orThrow(await step);
+  async function finish(done: TextKey) {
     showAlert(t('ppx_done'), t(done));
     await onChanged();
   }
+  async function take(step: Promise<unknown>, done: TextKey) {
+    orThrow(await step);
+    await finish(done);
+  }
   const title = t('ppx_something_went_wrong');
-  const request = useAction(() => take(sendFriendRequest(userId), 'ppx_friend_request_sent'), {
-    title,
-    failed: t('ppx_could_not_send_the_request'),
-  });
+  const request = useAction(
+    async () => {
+      const { status } = orThrow(await sendFriendRequest(userId));
+      // The other may have asked meanwhile.
+      await finish(status === 'accepted' ? 'ppx_request_accepted' : 'ppx_friend_request_sent');
+    },
+    { title, failed: t('ppx_could_not_send_the_request') },
+  );
   const change = useAction(
     (step: (id: string) => Promise<unknown>, done: TextKey) =>
       friendshipId ? take(step(friendshipId), done) : showAlert(title, t('ppx_please_try_again')),

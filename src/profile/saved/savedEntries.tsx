@@ -9,13 +9,21 @@ import type { SaveModule } from '@/lib/items/itemLinks';
 import { getMySavedJobs, tapsArrived } from '@/lib/items/savedItems';
 import { payRange } from '@/lib/jobs/payRange';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
-import ModuleCard from '@/shared/cards/ModuleCard';
+import ModuleCard, { type ModuleCardInput } from '@/shared/cards/ModuleCard';
+import { useAreaName } from '@/shared/city/useAreaName';
 
 const MOST = 100;
 const IN_LIST = { marginHorizontal: SPACE.lg };
 
 type Actions = { isSaved: true; onPress(): void; onSave(): void };
 export type SavedEntry = { id: string; isGone?: boolean; draw(actions: Actions): ReactElement };
+
+type PlacedProps = Omit<ModuleCardInput, 'where'> & { cityId?: string | null; where: (string | null | undefined)[] };
+
+function PlacedCard({ cityId, where, ...card }: PlacedProps) {
+  const areaName = useAreaName(cityId);
+  return <ModuleCard {...card} where={[...new Set(where.map(areaName))].filter(Boolean).join(' · ')} />;
+}
 
 const noLongerLive = (lang: string) => ({ text: atf('itx_no_longer_live', lang), tone: 'negative' });
 
@@ -27,14 +35,15 @@ async function market(lang: string): Promise<SavedEntry[]> {
       id: listing.listing_id,
       isGone: !listing.id,
       draw: (actions) => (
-        <ModuleCard
+        <PlacedCard
           {...actions}
+          cityId={listing.city_id}
           module="market"
           layout="row"
           style={IN_LIST}
           image={listing.images?.find(Boolean)}
           title={listing.title || atf('mp_untitled', lang)}
-          where={listing.location_label || listing.locality}
+          where={[listing.location_label || listing.locality]}
           badge={
             isLive ? { text: atf(listing.type === 'service' ? 'mp_service' : 'mp_product', lang) } : noLongerLive(lang)
           }
@@ -58,14 +67,15 @@ async function discover(): Promise<SavedEntry[]> {
   return (await fetchSavedPlaces({ page: 1, pageSize: MOST })).map((place) => ({
     id: place.id,
     draw: (actions) => (
-      <ModuleCard
+      <PlacedCard
         {...actions}
+        cityId={place.cityId}
         module="discover"
         layout="row"
         style={IN_LIST}
         image={place.photos[0]}
         title={place.placeName}
-        where={[place.area, place.neighborhoodName].filter(Boolean).join(' · ')}
+        where={[place.area, place.neighborhoodName]}
       />
     ),
   }));

@@ -125,8 +125,8 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
           onJumpHandled={() => jumpTo(null)}
           onImagePress={(url) => void openLink(url)}
           onLongPressMessage={features.openSheet}
-          onSwipeReply={features.startReply}
-          onPressReaction={features.handleReact}
+          onSwipeReply={closed ? undefined : features.startReply}
+          onPressReaction={closed ? undefined : features.handleReact}
         />
         <TypingIndicator visible={features.otherTyping} name={partnerName} />
         {form || own.actions}
@@ -134,6 +134,7 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
       </LoadState>
       <ThreadSheets
         {...{ features, lang, isMenuOpen }}
+        isClosed={Boolean(closed)}
         onCloseMenu={() => setMenuOpen(false)}
         menuItems={[...(own.menuItems ?? []), ...deletion.menuItems]}
         onNote={own.onNote}

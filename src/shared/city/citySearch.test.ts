@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { findItems } from '@/design/overlays/pickerItems';
+import { areaChoice } from './areaChoice';
 import { citySections, isNamed, searchable } from './citySearch';
 
 const city = (name: string, name_hi: string, state_name?: string, state_name_hi?: string, state_code?: string) =>
@@ -28,4 +30,10 @@ test('a neighbourhood is found in either script, and by its one name where it ha
   const katra = { name: 'Katra', name_hi: 'कटरा' };
   expect([' कटरा ', 'KAT', '', 'चौक'].map((search) => isNamed(katra, search))).toEqual([true, true, true, false]);
   expect(isNamed({ name: 'Chowk' }, 'null')).toBe(false);
+});
+
+test.each(['हज़रतगंज', 'हजरतगंज', 'hazrat'])('“%s” finds the neighbourhood in a picker of either language', (query) => {
+  const area = { id: 'hazratganj', name: 'Hazratganj', name_hi: 'हज़रतगंज' };
+  const found = (['en', 'hi'] as const).flatMap((lang) => findItems([areaChoice(area, lang)], query));
+  expect(found.map(({ label, name }) => `${label} ${name}`)).toEqual(['Hazratganj Hazratganj', 'हज़रतगंज Hazratganj']);
 });

@@ -2,7 +2,7 @@ import type { Lang } from '@/design/language/language';
 import { type CityRecord, stateName } from '@/lib/api/city';
 
 /** Without what people leave out when they type: accents, the dots under ज़ and ड़, the moon of चाँद. */
-const plain = (text: string) =>
+export const plain = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFD')

@@ -1,21 +1,33 @@
 import { useMemo } from 'react';
 import { getNeighborhoodLabel, getNeighborhoodsForCity } from '@/constants/neighborhoods';
-import { fetchNeighborhoodsByCity } from '@/lib/api/onboarding';
+import { useLanguage } from '@/design/language/language';
+import { placeName } from '@/lib/api/city';
+import { neighborhoodStore, neighborhoodsOf } from '@/lib/api/neighborhoods';
 import { useItem } from '@/lib/loading/useItem';
+import { areaChoice } from './areaChoice';
 
 export type Neighborhoods = ReturnType<typeof useNeighborhoods>;
 
 /** A city's neighbourhoods to pick from and to name. Where the backend gives none, the app's own list stands in. */
 export function useNeighborhoods(cityId: string | null | undefined) {
-  const { item, status } = useItem(cityId, cityId ? () => fetchNeighborhoodsByCity(cityId) : null);
+  const { lang } = useLanguage();
+  const { item, status } = useItem(cityId, cityId ? () => neighborhoodsOf(cityId) : null, () =>
+    neighborhoodStore.get(cityId),
+  );
   return useMemo(() => {
-    const options = item?.length ? item.map(({ id, name }) => ({ id, label: name })) : getNeighborhoodsForCity(cityId);
+    const choices = item?.filter(({ is_active }) => is_active).map((area) => areaChoice(area, lang)) ?? [];
+    const isFallback = choices.length === 0 && (item !== null || status === 'failed');
     return {
-      options,
-      labelOf: (id: string | null | undefined) =>
-        options.find((option) => option.id === id)?.label ?? getNeighborhoodLabel(cityId, id),
+      options:
+        choices.length > 0
+          ? choices
+          : getNeighborhoodsForCity(cityId).map(({ id, label }) => areaChoice({ id, name: label }, lang)),
+      labelOf(id: string | null | undefined) {
+        const area = item?.find((one) => one.id === id);
+        return area ? placeName(area, lang) : getNeighborhoodLabel(cityId, id);
+      },
       loading: Boolean(cityId) && status === 'loading',
-      isFallback: item?.length === 0,
+      isFallback,
     };
-  }, [cityId, item, status]);
+  }, [cityId, item, status, lang]);
 }

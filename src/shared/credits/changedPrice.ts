@@ -1,6 +1,10 @@
-/** The new price where a payment was refused because it has risen, whether that was answered or raised; else null. */
-export function changedPrice({ error = '', fee_nc }: { error?: string; fee_nc?: unknown }): number | null {
-  if (!error.startsWith('price_changed')) return null;
-  const price = Number(fee_nc ?? /\d+/.exec(error)?.[0]);
-  return Number.isFinite(price) ? price : null;
+/**
+ * The new price where a payment was refused because it has risen; else null. The refusal may have been answered or raised,
+ * and worded by an area.
+ */
+export function changedPrice(outcome: unknown): number | null {
+  const { error, message, cause } = Object(outcome);
+  const [, price] = /price_changed\D*(\d+)/.exec(`${error} ${message}`) ?? [];
+  if (price) return Number(price);
+  return cause ? changedPrice(cause) : null;
 }

@@ -8,6 +8,7 @@ import { refusal, safeErr } from '@/lib/api/result';
 import { showAlert } from '@/platform/alert';
 import { isOnline } from '@/platform/network';
 import { changedPrice } from './changedPrice';
+import { newPriceQuestion } from './payAgreed';
 import { useNcBalance } from './useNcBalance';
 import { useTopUpAndReturn } from './useTopUpAndReturn';
 
@@ -86,11 +87,7 @@ export function useUnlock(offered: Offer) {
 
     const cost = changedPrice(reply);
     if (cost === null) return showAlert(at('error', lang), friendlyError(reply.error, lang, at('error_unlock', lang)));
-    return offer(cost, {
-      title: at('upx_new_price_title', lang),
-      message: atf('upx_new_price_body', lang, { cost, before: agreed }),
-      yes: atf('upx_new_price_pay', lang, { cost }),
-    });
+    return offer(cost, newPriceQuestion(cost, agreed));
   }
 
   return { start, busy, isOwed, costNc, closedBecause, balance, getCredits };

@@ -1,3 +1,4 @@
+import { refusalCode } from '@/design/language/friendlyError';
 import { at, atf } from '@/design/texts/deals';
 import type { Glyph } from '@/design/theme/icons';
 
@@ -11,6 +12,12 @@ export type DealDispute = {
 };
 
 type Dispute = DealDispute | null | undefined;
+
+/** For the `catch` of a filing: "earlier" where a first try got through, whose words stand. */
+export function filedEarlier(error: unknown): 'earlier' {
+  if (refusalCode(error) !== 'filed_already') throw error;
+  return 'earlier';
+}
 
 export const isLiveDispute = ({ status }: Pick<DealDispute, 'status'>) =>
   ['open', 'responded', 'under_review'].includes(status);

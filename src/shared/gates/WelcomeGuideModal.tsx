@@ -16,7 +16,8 @@ import { useAccessibility } from '@/design/theme/accessibility';
 import { GUIDE } from '@/design/theme/gates';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
-import { claimWelcomeBonus, markWelcomeGuideSeen } from '@/lib/api/onboarding';
+import { claimWelcomeBonus, getSignupConfig, markWelcomeGuideSeen } from '@/lib/api/onboarding';
+import { useItem } from '@/lib/loading/useItem';
 import { profileStore } from '@/state/profileStore';
 
 type Slide = { icon: Glyph; tone: string; tint: string };
@@ -61,6 +62,11 @@ async function rememberSeen() {
   if (saved.ok && userId) await profileStore.refresh(userId).catch(() => {});
 }
 
+async function allBonuses() {
+  const { welcomeBonusL0, welcomeBonusL1, welcomeBonusL2 } = await getSignupConfig();
+  return welcomeBonusL0 + welcomeBonusL1 + welcomeBonusL2;
+}
+
 function Slides({ onFinish }: { onFinish: () => void }) {
   const t = useText();
   const { lang } = useLanguage();
@@ -68,7 +74,10 @@ function Slides({ onFinish }: { onFinish: () => void }) {
   const [index, setIndex] = useState(0);
   const isLast = index === SLIDES.length - 1;
   const { icon, tone, tint } = SLIDES[index] ?? SLIDES[0];
-  const [title, body, tip] = [1, 2, 3].map((n) => findText(`x_welcome_slide_${3 * index + n}`, lang));
+  const nc = useItem('bonuses', allBonuses).item;
+  const [title, body, tip] = [1, 2, 3].map((n) =>
+    findText(`x_welcome_slide_${3 * index + n}`, lang, { nc: nc ?? '…' }),
+  );
   return (
     <>
       <Row gap="sm" style={styles.header}>

@@ -5,10 +5,13 @@ import NO_AUTOFILL from '@/design/basics/inputPresets';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { friendlyError } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
 import { ActionButton } from '@/design/listings/listingKit';
 import { Sheet } from '@/design/overlays/Sheet';
 import { type TextKey, useText } from '@/design/texts/common';
 import { SPACE } from '@/design/theme/theme';
+import { orThrow } from '@/lib/api/result';
 import { showAlert } from '@/platform/alert';
 
 type Props<Code extends string> = {
@@ -16,12 +19,13 @@ type Props<Code extends string> = {
   onClose(): void;
   title: string;
   reasons: readonly { code: Code; labelKey: TextKey }[];
-  send(reason: Code, details: string): Promise<{ ok?: boolean }>;
+  send(reason: Code, details: string): Promise<{ ok?: boolean; already_reported?: unknown }>;
 };
 
 /** Asks what is wrong with an item. What was chosen and written stays until a report has arrived. */
 export function ReportSheet<Code extends string>({ visible, onClose, title, reasons, send }: Props<Code>) {
   const t = useText();
+  const { lang } = useLanguage();
   const [reason, setReason] = useState<Code>();
   const [details, setDetails] = useState('');
   const [sending, setSending] = useState(false);
@@ -29,16 +33,15 @@ export function ReportSheet<Code extends string>({ visible, onClose, title, reas
   async function submit() {
     if (!reason) return;
     setSending(true);
-    const { ok } = await send(reason, details).catch((error) => {
-      console.warn('Error submitting report:', error);
-      return { ok: false };
-    });
+    const reply = await send(reason, details)
+      .then(orThrow)
+      .catch((error) => void showAlert(t('error'), friendlyError(error, lang, t('dd_report_failed'))));
     setSending(false);
-    if (ok === false) return showAlert(t('error'), t('dd_report_failed'));
+    if (!reply) return;
     setReason(undefined);
     setDetails('');
     onClose();
-    showAlert(t('success'), t('dd_report_submitted'));
+    showAlert(t('success'), t(reply.already_reported ? 'dd_report_earlier' : 'dd_report_submitted'));
   }
 
   return (
@@ -88,6 +91,7 @@ export function ReportSheet<Code extends string>({ visible, onClose, title, reas
         numberOfLines={4}
         size="body"
         placeholder={t('dd_additional_details')}
+        maxLength={500}
         value={details}
         onChangeText={setDetails}
         inputStyle={{ minHeight: 90 }}

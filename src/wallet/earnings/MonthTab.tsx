@@ -24,7 +24,12 @@ export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: str
         figure={formatINR(month.pool_inr)}
         below={t('we_total_pool')}
       />
-      <ValueRow strong tone="successDark" label={t('we_your_share')} value={formatINR(month.my_projected_inr)} />
+      <ValueRow
+        strong
+        tone="successDark"
+        label={t(month.is_paid ? 'we_paid_share' : 'we_your_share')}
+        value={formatINR(month.my_projected_inr)}
+      />
       <ValueRow label={t('we_your_cp_month')} value={`${formatNumber(month.my_cp)} CP`} />
       {!month.eligible && (
         <Note icon="lock-closed" tint="warn">

@@ -101,7 +101,7 @@ function Summary({ earnings: { month, lifetime, cp, hist }, city }: { earnings: 
             <Text size="h3" weight={900} tone="ink">
               {formatINR(hasPoints ? month.my_projected_inr : 0)}
             </Text>
-            {hasPoints ? ` ${t('we_est_share')}` : t('we_so_far')}
+            {hasPoints ? ` ${t(month.is_paid ? 'we_share_paid' : 'we_est_share')}` : t('we_so_far')}
           </Text>
           <Text size="meta" tone="body">
             {hasPoints ? t('we_based_on', { cp: formatNumber(month.my_cp) }) : t('we_start_earning_hint')}

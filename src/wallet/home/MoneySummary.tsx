@@ -18,11 +18,12 @@ const DIRECTIONS = {
 type Props = {
   filter: Filter;
   onFilter(filter: Filter): void;
-  totals: ReturnType<typeof totalsOf>;
+  /** Null until they are known. */
+  totals: ReturnType<typeof totalsOf> | null;
   children: ReactNode;
 };
 
-/** The filters of the list, and the totals of the rows that they leave. */
+/** The filters of the list, and the totals of all that they leave. */
 export function MoneySummary({ filter, onFilter, totals, children }: Props) {
   const t = useText();
   const { month, direction } = filter;
@@ -47,9 +48,9 @@ export function MoneySummary({ filter, onFilter, totals, children }: Props) {
         />
       </Row>
       <Card row gap="xs" pad="md" align="flex-start">
-        <Total icon="arrow-down" tone="successDark" label={t('credit')} amount={totals.credit} />
-        <Total icon="arrow-up" tone="dangerDark" label={t('debit')} amount={totals.debit} />
-        <Total icon="stats-chart" tone="ink" label={t('w_net')} amount={totals.net} />
+        <Total icon="arrow-down" tone="successDark" label={t('credit')} amount={totals?.credit} />
+        <Total icon="arrow-up" tone="dangerDark" label={t('debit')} amount={totals?.debit} />
+        <Total icon="stats-chart" tone="ink" label={t('w_net')} amount={totals?.net} />
       </Card>
       {children}
       <SectionHead kicker={t('wlx_activity')} title={t('wlx_recent_transactions')} />
@@ -73,7 +74,7 @@ function SectionHead({ kicker, title }: { kicker: string; title: string }) {
   );
 }
 
-function Total({ icon, tone, label, amount }: { icon: Glyph; tone: ColorName; label: string; amount: number }) {
+function Total({ icon, tone, label, amount }: { icon: Glyph; tone: ColorName; label: string; amount?: number }) {
   return (
     <Stack grow center gap={2}>
       <Icon name={icon} size={16} tone={tone} />
@@ -81,7 +82,7 @@ function Total({ icon, tone, label, amount }: { icon: Glyph; tone: ColorName; la
         {label}
       </Text>
       <Text weight={900} tone={tone} align="center">
-        {inCredits(amount)}
+        {amount === undefined ? '—' : inCredits(amount)}
       </Text>
     </Stack>
   );

@@ -12,7 +12,7 @@ import { useText } from '@/design/texts/wallet';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
-import { getMyWallets, listMyTransactions, type WalletTransaction } from '@/lib/api/wallet';
+import { getMyTotals, getMyWallets, listMyTransactions, type WalletTransaction } from '@/lib/api/wallet';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { LongList } from '@/platform/LongList';
@@ -28,7 +28,7 @@ import { CouponDialog } from './CouponDialog';
 import { MoneySummary } from './MoneySummary';
 import { TransactionRow } from './TransactionRow';
 import { TransactionSheet } from './TransactionSheet';
-import { type Filter, filterTransactions, totalsOf } from './transactions';
+import { type Filter, filterTransactions, monthSpan, totalsOf } from './transactions';
 import { useWithdrawAction } from './useWithdrawAction';
 
 const PAGE_SIZE = 30;
@@ -45,16 +45,18 @@ export function WalletScreen() {
   const { isEasy } = useAccessibility();
   const wallets = useItem(user?.id, getMyWallets);
   const list = usePagedList(user?.id, { pageSize: PAGE_SIZE, load: loadPage });
-  useReloadOnReturn(wallets, list);
-  const withdraw = useWithdrawAction();
   const [filter, setFilter] = useState<Filter>({ month: new Date(), direction: 'all' });
   const [isMoneyOpen, setMoneyOpen] = useState(false);
+  const span = filter.month ? monthSpan(filter.month) : [];
+  const totals = useItem([user?.id, ...span], () => getMyTotals(...span));
+  useReloadOnReturn(wallets, list, totals);
+  const withdraw = useWithdrawAction();
   const [isRedeeming, setRedeeming] = useState(false);
   const [opened, setOpened] = useState<WalletTransaction | null>(null);
 
   const showsMoney = !isEasy || isMoneyOpen;
   const rows = showsMoney ? filterTransactions(list.items, filter) : [];
-  const reload = () => Promise.all([wallets.reload(), list.reload()]);
+  const reload = () => Promise.all([wallets.reload(), list.reload(), totals.reload()]);
 
   const head = (
     <Stack gap="lg" padY="lg">
@@ -81,7 +83,7 @@ export function WalletScreen() {
         </Card>
       )}
       {showsMoney && (
-        <MoneySummary filter={filter} onFilter={setFilter} totals={totalsOf(rows)}>
+        <MoneySummary filter={filter} onFilter={setFilter} totals={totals.item && totalsOf(totals.item, filter)}>
           <ErrorText>{list.status === 'ready' && Boolean(list.error) && t('w_load_failed')}</ErrorText>
         </MoneySummary>
       )}

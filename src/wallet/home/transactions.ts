@@ -15,11 +15,16 @@ export const filterTransactions = <Row extends Movement>(rows: Row[], { month, d
       (!month || isSameMonth(new Date(row.created_at), month)) && (direction === 'all' || row.direction === direction),
   );
 
-export function totalsOf(rows: Movement[]) {
-  const totals = { credit: 0, debit: 0, other: 0 };
-  for (const row of rows) totals[row.direction] += row.amount_paise;
-  return { credit: totals.credit, debit: totals.debit, net: totals.credit - totals.debit };
+/** What the month and all time came to, as far as the other filter leaves it. */
+export function totalsOf(all: { credit: number; debit: number }, { direction }: Pick<Filter, 'direction'>) {
+  const credit = direction === 'debit' ? 0 : all.credit;
+  const debit = direction === 'credit' ? 0 : all.debit;
+  return { credit, debit, net: credit - debit };
 }
+
+/** The first moments of a month and of the next. */
+export const monthSpan = (month: Date) =>
+  [0, 1].map((later) => new Date(month.getFullYear(), month.getMonth() + later)) as [Date, Date];
 
 export const inCredits = (amount?: number) => `${formatNumber(amount)} NC`;
 

@@ -17,19 +17,20 @@ const NEVER_LISTED = [
   'withdraw_pool_return',
 ];
 
-/** The names in the fifth argument of every ledger_move() of a file. */
-function typesIn(sql: string): string[] {
+/** The names in one argument of every call of a function in a file. */
+function namesIn(sql: string, called: string, argument: number): string[] {
   return sql
     .replace(/--.*/g, '')
-    .split('ledger_move(')
+    .split(`public.${called}(`)
     .slice(1)
     .flatMap((call) => {
       let flat = call;
       while (/\([^()]*\)/.test(flat)) flat = flat.replace(/\([^()]*\)/g, '');
-      const type = flat.split(')')[0]?.split(',')[4] ?? '';
+      const type = flat.split(')')[0]?.split(',')[argument] ?? '';
       return [...type.matchAll(/(?:^\s*|then |else )'([a-z0-9_]+)'/g)].map(([, name]) => name as string);
     });
 }
+const typesIn = (sql: string) => [...namesIn(sql, 'ledger_move', 4), ...namesIn(sql, 'charge', 3)];
 
 test('every tx_type that can reach a person’s credits has a label', () => {
   const files = readdirSync(SCHEMAS, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.sql'));

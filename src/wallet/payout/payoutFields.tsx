@@ -1,3 +1,4 @@
+import { LONGEST } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT, SENSITIVE_INPUT } from '@/design/basics/inputPresets';
 import { useText } from '@/design/texts/wallet';
@@ -74,6 +75,7 @@ export function BankFields({ form, onChange, profileName, editable }: Props) {
         editable={editable}
         label={t('w_account_holder')}
         placeholder={t('x_bank_details_as_printed_on_bank_passbook')}
+        maxLength={LONGEST['inr_withdraw_requests.payee_name']}
         value={form.accountHolder}
         onChangeText={(accountHolder) => onChange({ accountHolder })}
       />
@@ -108,6 +110,7 @@ export function UpiFields({ form, onChange, profileName, editable }: Props) {
         editable={editable}
         label={t('w_upi_holder')}
         placeholder={t('x_bank_details_name_linked_to_upi_id')}
+        maxLength={LONGEST['inr_withdraw_requests.payee_name']}
         value={form.upiHolder}
         onChangeText={(upiHolder) => onChange({ upiHolder })}
       />

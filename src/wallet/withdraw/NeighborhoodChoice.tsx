@@ -5,6 +5,7 @@ import { Spinner } from '@/design/basics/Spinner';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/wallet';
 import { COLOR } from '@/design/theme/theme';
+import type { NeighborhoodRecord } from '@/lib/api/city';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
@@ -16,8 +17,8 @@ export function NeighborhoodChoice({ cityId, onSaved }: { cityId?: string | null
   const { setHomeNeighborhood } = useCity();
   const { options, loading } = useNeighborhoods(cityId);
   const [isOpen, setOpen] = useState(false);
-  const save = useAction(async (id: string, name: string) => {
-    orThrow(await setHomeNeighborhood({ id, name }));
+  const save = useAction(async (neighborhood: NeighborhoodRecord) => {
+    orThrow(await setHomeNeighborhood(neighborhood));
     await onSaved();
   });
   const title = t('wd_pick_neighborhood');
@@ -26,8 +27,14 @@ export function NeighborhoodChoice({ cityId, onSaved }: { cityId?: string | null
       <Button color={COLOR.dangerDark} label={title} onPress={() => setOpen(true)} />
       <Sheet visible={isOpen} title={title} busy={save.busy} onClose={() => setOpen(false)}>
         {loading && <Spinner />}
-        {options.map(({ id, label }) => (
-          <ListRow key={id} divider title={label} disabled={save.busy} onPress={() => save.run(id, label)} />
+        {options.map(({ id, name, name_hi, label }) => (
+          <ListRow
+            key={id}
+            divider
+            title={label}
+            disabled={save.busy}
+            onPress={() => save.run({ id, name, name_hi })}
+          />
         ))}
       </Sheet>
     </>

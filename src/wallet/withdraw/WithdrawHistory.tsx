@@ -23,7 +23,10 @@ import { useAuth } from '@/state/AuthProvider';
 import { Heading } from '../walletParts';
 
 /** What the console sends, as it asks for no reason. */
-const CONSOLE_REASON = 'rejected by admin';
+const CONSOLE_REASONS = new Map<string, TextKey>([
+  ['rejected by admin', 'wh_rejected_by_admin'],
+  ['payment failed', 'wh_payment_failed'],
+]);
 
 const STATUSES: Record<string, { label: TextKey; color: string }> = {
   pending: { label: 'mlist_ev_review', color: MODULE.offers.dark },
@@ -129,11 +132,13 @@ function StatusLine({
         {t('x_withdraw_history_paid_on', { v: formatDate(paid_at, 'en', 'digits') })}
       </Text>
     );
-  if (status === 'rejected' && reject_reason)
+  if (status === 'rejected' && reject_reason) {
+    const known = CONSOLE_REASONS.get(reject_reason);
     return (
       <Text size="meta" weight={700} tone="dangerDark">
-        {reject_reason === CONSOLE_REASON ? t('wh_rejected_by_admin') : reject_reason}
+        {known ? t(known) : reject_reason}
       </Text>
     );
+  }
   return null;
 }

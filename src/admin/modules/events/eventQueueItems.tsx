@@ -49,7 +49,7 @@ const ProfileCard = ({ label, profile }: { label: string; profile: Person | null
 export function FlaggedEvent({ event }: { event: CityEvent }) {
   const counts = `Reports: ${event.reportCount} · Votes: ${event.totalVotes}`;
   return (
-    <QueueItem decisions={flaggedEventDecisions(event.id)}>
+    <QueueItem decisions={flaggedEventDecisions(event.id)} concerns={[event.pioneerId]}>
       <AdminText look="rowTitle" numberOfLines={1}>
         {event.title}
       </AdminText>
@@ -62,7 +62,10 @@ export function ReportedEvent({ reports }: { reports: ReportGroup<Report> }) {
   const [{ id, events: event, posterProfile, modVotes }] = reports;
   const details = detailsOf(event);
   return (
-    <QueueItem decisions={reportDecisions(id, details.title)}>
+    <QueueItem
+      decisions={reportDecisions(id, details.title)}
+      concerns={reports.flatMap((report) => [report.reporter_id, event.pioneer_id ?? null])}
+    >
       <ItemHeader
         title={details.title}
         lines={[
@@ -93,7 +96,7 @@ export function EventCorrection({ correction }: { correction: Correction }) {
   const { events: event, updated_info: suggested, note, photos } = correction;
   const details = detailsOf(event);
   return (
-    <QueueItem decisions={correctionVotes(correction.id)}>
+    <QueueItem decisions={correctionVotes(correction.id)} concerns={[correction.enricher_id, event.pioneer_id ?? null]}>
       <ItemHeader
         title={`Correction for: "${details.title}"`}
         lines={[dotted(catLabel(event.category_id), whenOf(event), orDash(event.neighborhood_name))]}

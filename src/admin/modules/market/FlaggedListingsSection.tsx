@@ -15,6 +15,7 @@ import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
+import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
 import { useReport } from '../../kit/useReport';
 import { usePageWrite } from '../frame/ModulePage';
 import { Box } from './Box';
@@ -34,7 +35,10 @@ const CASCADE = `This cascades to:
 This cannot be undone.`;
 
 export function FlaggedListingsSection() {
-  const flagged = useReport('flagged', () => adminListAllListings({ status: 'active', needsReview: true }));
+  const flagged = useWithoutOwn(
+    useReport('flagged', () => adminListAllListings({ status: 'active', needsReview: true })),
+    ({ seller_id }) => seller_id,
+  );
   const [doomed, setDoomed] = useState<Listing | null>(null);
 
   const approve = usePageWrite(
@@ -64,6 +68,7 @@ export function FlaggedListingsSection() {
   return (
     <Card title={`Flagged / Reported Listings${flagged.item ? ` (${flagged.item.length})` : ''}`}>
       {flagged.item?.length === 0 && !flagged.error && <EmptyLine>No flagged listings. All clear!</EmptyLine>}
+      <OwnMatters count={flagged.own} />
       <Loaded of={flagged}>
         {(listings) =>
           listings.map((listing) => (

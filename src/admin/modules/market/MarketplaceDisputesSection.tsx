@@ -6,6 +6,7 @@ import { StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
 import { safeDateLabel } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
+import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
 import { useReport } from '../../kit/useReport';
 import { Caption } from '../frame/Tiles';
 import { spaced } from '../frame/wording';
@@ -14,9 +15,13 @@ import { Box } from './Box';
 const isClosed = ({ status }: MarketDispute) => status === 'resolved' || status === 'dismissed';
 
 export function MarketplaceDisputesSection() {
-  const newest = useReport('disputes', () => adminListAllDisputes({ limit: 20 }));
+  const newest = useWithoutOwn(
+    useReport('disputes', () => adminListAllDisputes({ limit: 20 })),
+    (dispute) => !isClosed(dispute) && [dispute.filed_by, dispute.filed_against],
+  );
   return (
     <Card title={`Marketplace Disputes${newest.item ? ` (${newest.item.length})` : ''}`}>
+      <OwnMatters count={newest.own} />
       <Loaded of={newest}>{(disputes) => <Disputes disputes={disputes} />}</Loaded>
     </Card>
   );

@@ -6,6 +6,7 @@ import { AdminText } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';
 import { asNumber, dotted, orDash } from '../../kit/formats';
+import { OwnMatter, useIsOwn } from '../../kit/ownMatters';
 import { Press } from '../../kit/Press';
 import { usePageWrite } from '../frame/ModulePage';
 import { spaced } from '../frame/wording';
@@ -38,6 +39,7 @@ type ReportProps = {
 
 export function ReportRow({ report, adminId, onOpenPost, reload }: ReportProps) {
   const isWaiting = report.status === 'pending';
+  const isOwn = useIsOwn(report.reporter_id);
   const review = usePageWrite(
     async (action: (typeof REVIEWS)[number]['action']) => {
       if (action === 'actioned') onOpenPost(await adminGetNewsPost(report.post_id));
@@ -64,16 +66,20 @@ export function ReportRow({ report, adminId, onOpenPost, reload }: ReportProps) 
       </AdminText>
       <Row wrap gap={S.sm}>
         {/* A report is decided once. Its post can be acted on at any time. */}
-        {REVIEWS.slice(0, isWaiting ? undefined : 1).map(({ action, ...button }) => (
-          <Button
-            key={action}
-            size="sm"
-            disabled={review.busy}
-            onPress={() => review.run(action)}
-            style={{ flexGrow: 1 }}
-            {...button}
-          />
-        ))}
+        {isOwn && isWaiting ? (
+          <OwnMatter />
+        ) : (
+          REVIEWS.slice(0, isWaiting ? undefined : 1).map(({ action, ...button }) => (
+            <Button
+              key={action}
+              size="sm"
+              disabled={review.busy}
+              onPress={() => review.run(action)}
+              style={{ flexGrow: 1 }}
+              {...button}
+            />
+          ))
+        )}
       </Row>
     </Stack>
   );

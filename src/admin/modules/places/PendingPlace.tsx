@@ -24,7 +24,7 @@ export function PendingPlace({ place, threshold }: { place: DiscoverPlace; thres
   );
   const socials = Object.entries(place.socials).map(([network, handle]) => handle && `${network}: ${handle}`);
   return (
-    <QueueItem decisions={reviewDecisions(place)}>
+    <QueueItem decisions={reviewDecisions(place)} concerns={[place.pioneerId]}>
       {place.photos.length > 0 ? (
         <PhotoStrip photos={place.photos} side={90} />
       ) : (

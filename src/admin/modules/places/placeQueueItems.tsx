@@ -29,7 +29,10 @@ export function FlaggedPlace({ place }: { place: DiscoverPlace }) {
     { label: 'SAVES', value: place.saveCount, tone: 'ok' },
   ];
   return (
-    <QueueItem decisions={flagDecisions((action, reason) => moderate(place.id, action, reason))}>
+    <QueueItem
+      decisions={flagDecisions((action, reason) => moderate(place.id, action, reason))}
+      concerns={[place.pioneerId]}
+    >
       <ItemHeader
         title={title}
         lines={[
@@ -45,7 +48,7 @@ export function FlaggedPlace({ place }: { place: DiscoverPlace }) {
 export function ReportedPlace({ reports }: { reports: ReportGroup<PlaceReportRow> }) {
   const [first] = reports;
   return (
-    <QueueItem decisions={reportDecisions(first)}>
+    <QueueItem decisions={reportDecisions(first)} concerns={reports.map((report) => report.reporter_id)}>
       <AdminText look="rowTitle">{first.place_name}</AdminText>
       <AdminText look="meta">{dotted(`Place: ${shortId(first.place_id)}`, plural(reports.length, 'report'))}</AdminText>
       {reports.map(({ id, reason, details, created_at }) => (
@@ -63,7 +66,7 @@ export function PlaceCorrection({ correction }: { correction: PlaceCorrectionRow
   }));
   const photos = correction.new_photos ?? [];
   return (
-    <QueueItem decisions={correctionDecisions(correction.id)}>
+    <QueueItem decisions={correctionDecisions(correction.id)} concerns={[correction.corrector_id]}>
       <AdminText look="rowTitle">{correction.place_name}</AdminText>
       <AdminText look="meta">
         {`Correction for place: ${shortId(correction.place_id)}\nType: ${correction.correction_type} · ${safeDateLabel(correction.created_at)}`}

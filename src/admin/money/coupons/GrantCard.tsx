@@ -32,6 +32,7 @@ export function GrantCard() {
       <FormField label="NC Amount" placeholder="0" keyboardType="numeric" {...field('amount')} />
       <FormField
         kind="area"
+        maxLength={1000}
         label="Transaction Note (Why)"
         placeholder="Reason for sending NC (required)"
         {...field('note')}

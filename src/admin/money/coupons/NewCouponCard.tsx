@@ -48,7 +48,13 @@ export function NewCouponCard({ onSaving, onCreated }: Props) {
 
   return (
     <Card title="Generate NC Coupon">
-      <FormField label="Coupon Code" placeholder="CODE100" autoCapitalize="characters" {...field('code')} />
+      <FormField
+        maxLength={60}
+        label="Coupon Code"
+        placeholder="CODE100"
+        autoCapitalize="characters"
+        {...field('code')}
+      />
       <Row gap={S.md}>
         <FormField label="NC Amount" placeholder="0" keyboardType="numeric" style={{ flex: 1 }} {...field('amount')} />
         <FormField label="Max Uses" placeholder="1" keyboardType="numeric" style={{ flex: 1 }} {...field('maxUses')} />

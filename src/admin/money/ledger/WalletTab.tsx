@@ -89,6 +89,7 @@ export function WalletTab({ requestDrill }: PageProps) {
         <FormField
           label="Note / Reason"
           placeholder="Audit log note"
+          maxLength={1000}
           value={note}
           onChange={setNote}
           editable={editable}

@@ -10,6 +10,7 @@ import { ChoiceChips } from '../../kit/Chip';
 import { confirm, tell } from '../../kit/dialogs';
 import { dotted, orDash } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
+import { OwnMatter, useIsOwn } from '../../kit/ownMatters';
 import { Page } from '../../kit/Page';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
@@ -44,6 +45,7 @@ export function WithdrawalsTab() {
 
 function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDecided(): void }) {
   const { status, payout_eligible: isEligible, risk_flags: flags } = request;
+  const isOwn = useIsOwn(request.user_id);
   const decide = useWrite(
     async (action: 'approve' | 'reject' | 'mark_paid', note?: string) => {
       const reply = await adminWithdrawDecide({ requestId: request.id, action, note });
@@ -54,11 +56,11 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
     { title: 'Blocked', failed: 'Failed' },
   );
 
-  async function reject() {
-    const question = { title: 'Reject payout?', message: 'Refunds the held amount to the user.' };
-    if (await confirm({ ...question, yes: 'Reject', isDestructive: true }))
-      await decide.run('reject', 'rejected by admin');
+  async function reject(title: string, yes: string, note: string) {
+    if (await confirm({ title, message: 'Refunds the held amount to the user.', yes, isDestructive: true }))
+      await decide.run('reject', note);
   }
+  const rejectButton = { kind: 'danger', size: 'md', flex: 1, disabled: decide.busy } as const;
 
   // A hold says something only while there is something to pay.
   const isOpen = status === 'pending' || status === 'approved';
@@ -88,15 +90,25 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
           request.is_banned && 'BANNED',
         )}
       </AdminText>
-      {status === 'pending' && (
+      {isOpen && isOwn && <OwnMatter />}
+      {status === 'pending' && !isOwn && (
         <Row gap={S.sm}>
           <Button {...payButton} label="Approve" onPress={() => decide.run('approve')} />
-          <Button kind="danger" size="md" flex={1} label="Reject" disabled={decide.busy} onPress={reject} />
+          <Button
+            {...rejectButton}
+            label="Reject"
+            onPress={() => reject('Reject payout?', 'Reject', 'rejected by admin')}
+          />
         </Row>
       )}
-      {status === 'approved' && (
-        <Row>
+      {status === 'approved' && !isOwn && (
+        <Row gap={S.sm}>
           <Button {...payButton} label="Mark paid" onPress={() => decide.run('mark_paid')} />
+          <Button
+            {...rejectButton}
+            label="Payment failed"
+            onPress={() => reject('Has the bank sent it back?', 'Refund', 'payment failed')}
+          />
         </Row>
       )}
     </Card>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { adminCreateModeratorTask } from '@/lib/api/moderation/moderatorTasksApi';
@@ -58,11 +59,23 @@ export function TaskForm({ write: { run, busy } }: { write: ListWrite }) {
     <>
       <Button icon="chevron-up" label="Hide Form" onPress={() => setOpen(false)} />
       <Card>
-        <FormField label="Title *" placeholder="e.g. Verify 50 rental listings" {...text('title')} />
-        <FormField kind="area" label="Description" placeholder="What moderators need to do" {...text('description')} />
+        <FormField
+          maxLength={LONGEST['moderator_tasks.title']}
+          label="Title *"
+          placeholder="e.g. Verify 50 rental listings"
+          {...text('title')}
+        />
+        <FormField
+          kind="area"
+          maxLength={LONGEST['moderator_tasks.description']}
+          label="Description"
+          placeholder="What moderators need to do"
+          {...text('description')}
+        />
         <FormField
           kind="area"
           label="Instructions (moderator sees this)"
+          maxLength={LONGEST['moderator_tasks.instructions']}
           placeholder="Step-by-step instructions"
           {...text('instructions')}
         />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { adminCreateTaskCampaign } from '@/lib/api/admin/taskCampaigns';
@@ -89,16 +90,23 @@ export function CampaignForm({ write }: { write: ListWrite }) {
         {form.taskType !== 'CUSTOM' && (
           <FormField kind="pick" label="Module" options={MODULES} {...field('moduleKey')} />
         )}
-        <FormField label="Title *" placeholder='e.g. "List 5 rentals in your city this month"' {...field('title')} />
+        <FormField
+          maxLength={LONGEST['task_campaigns.title']}
+          label="Title *"
+          placeholder='e.g. "List 5 rentals in your city this month"'
+          {...field('title')}
+        />
         <FormField
           kind="area"
           label="Description (participants see this)"
+          maxLength={LONGEST['task_campaigns.description']}
           placeholder="What & why"
           {...field('description')}
         />
         <FormField
           kind="area"
           label="Instructions"
+          maxLength={LONGEST['task_campaigns.instructions']}
           placeholder="Quality rules. Bad entries get rejected & may be penalized."
           {...field('instructions')}
         />

@@ -10,6 +10,7 @@ import { KindTag, StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { EmptyState } from '../../kit/EmptyState';
+import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
 import type { PageProps } from '../../shell/pageProps';
 import { ReviewList } from '../ReviewList';
 import { DisputeDetail } from './DisputeDetail';
@@ -24,7 +25,11 @@ export function TabDisputes({ profile }: PageProps) {
     pageSize: DISPUTE_PAGE_SIZE,
     load: (page) => adminFetchDisputes({ statusFilter: filter, pageNum: page - 1 }),
   });
-  const pending = list.items.filter((dispute) => !isClosed(dispute)).length;
+  const { item: disputes, own } = useWithoutOwn(
+    { item: list.items },
+    (dispute) => !isClosed(dispute) && [dispute.filed_by, dispute.filed_against],
+  );
+  const pending = disputes.filter((dispute) => !isClosed(dispute)).length;
   const header = (
     <>
       <Row gap={S.md}>
@@ -33,13 +38,14 @@ export function TabDisputes({ profile }: PageProps) {
         </AdminText>
         {pending > 0 && <StatusPill tone="bad" label={`${pending} pending`} />}
       </Row>
-      {list.items.length > 0 && (
+      <OwnMatters count={own} />
+      {disputes.length > 0 && (
         <Row wrap gap={S.sm}>
           {DISPUTE_STATUS_META.map((status) => (
             <StatusPill
               key={status.value}
               tone={status.tone}
-              label={`${status.label}: ${list.items.filter((one) => statusOf(one) === status).length}`}
+              label={`${status.label}: ${disputes.filter((one) => statusOf(one) === status).length}`}
             />
           ))}
         </Row>
@@ -57,7 +63,7 @@ export function TabDisputes({ profile }: PageProps) {
     <>
       <ReviewList
         of={list}
-        items={list.items}
+        items={disputes}
         header={header}
         failed="Failed to load disputes"
         empty={empty}

@@ -132,6 +132,7 @@ export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onC
       />
       <FormField
         kind="area"
+        maxLength={1000}
         label={isPending ? 'Note to the user' : 'Add a note'}
         placeholder="e.g. The PAN photo is blurred — please retake it in better light."
         help="Required to reject. Sent to the user as a notification, word for word."

@@ -19,13 +19,15 @@ type Props = {
   /** All of the facet, and those of them that the chosen kind leaves. */
   items: ModQueueItem[];
   shown: ModQueueItem[];
+  /** What concerns this admin isn't among the items. */
+  waitingForOthers: number;
   kind: string;
   view: string;
   onKind(kind: string): void;
   onView(view: string): void;
 };
 
-export function QueueHeader({ items, shown, kind, view, onKind, onView }: Props) {
+export function QueueHeader({ items, shown, waitingForOthers, kind, view, onKind, onView }: Props) {
   const breached = shown.filter((item) => item.sla_state === 'breach').length;
   const kinds = tally(items.map((item) => item.kind)).map(([value, count]) => ({
     value,
@@ -45,6 +47,11 @@ export function QueueHeader({ items, shown, kind, view, onKind, onView }: Props)
           style={{ width: 140, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
         />
       </Row>
+      {waitingForOthers > 0 && (
+        <AdminText look="meta">
+          {`${waitingForOthers} more ${waitingForOthers === 1 ? 'concerns' : 'concern'} you: another admin has to decide.`}
+        </AdminText>
+      )}
       {/* The chips stay while a kind is chosen: once its last item is decided they are the way back. */}
       {(kinds.length > 1 || kind !== 'ALL') && (
         <ChoiceChips

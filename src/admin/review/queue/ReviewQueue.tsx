@@ -67,6 +67,7 @@ export function ReviewQueue({ facet = 'ALL', cityId, go, onCounts }: PageProps) 
     <QueueHeader
       items={items}
       shown={shown}
+      waitingForOthers={queue.item.waiting_for_others}
       kind={choice.kind}
       view={view}
       onKind={(kind) => choose({ kind, keys: [] })}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { adminGetUserFullProfile } from '@/lib/api/admin/people';
 import { adminGetSocialPostDetail, adminRemoveSocialPost, type SocialAdminPostRow } from '@/lib/api/admin/thoughts';
 import { orThrow } from '@/lib/api/result';
@@ -44,8 +45,19 @@ export function RemoveSheet({
   return (
     <Sheet visible title="Remove post" busy={busy} onClose={onClose} footer={footer}>
       <AdminText lines={3}>{post.body}</AdminText>
-      <FormField placeholder="Reason (sent to user)" value={typed} onChange={setTyped} />
-      <FormField kind="area" placeholder="Extra message (optional)" value={extra} onChange={setExtra} />
+      <FormField
+        maxLength={LONGEST['social_posts.removed_reason']}
+        placeholder="Reason (sent to user)"
+        value={typed}
+        onChange={setTyped}
+      />
+      <FormField
+        kind="area"
+        maxLength={1000}
+        placeholder="Extra message (optional)"
+        value={extra}
+        onChange={setExtra}
+      />
     </Sheet>
   );
 }

@@ -1,4 +1,5 @@
 import { useContext, useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { type SupportTicket, updateTicket } from '@/lib/api/admin/supportTickets';
@@ -61,6 +62,7 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
       <FormField kind="pick" label="STATUS" value={status} options={SUPPORT_STATUS} onChange={setStatus} />
       <FormField
         kind="area"
+        maxLength={LONGEST['support_tickets.admin_notes']}
         label="ADMIN NOTES"
         placeholder="Internal notes — not shown to the user"
         value={notes}

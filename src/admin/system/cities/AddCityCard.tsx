@@ -43,7 +43,7 @@ export function AddCityCard({ onAdded }: { onAdded(): unknown }) {
       title="City Management"
       sub="Add new cities with coordinates. Geo-verification uses these for proximity checks."
     >
-      <FormField label="City Name *" placeholder="e.g. Varanasi" {...field('name')} />
+      <FormField maxLength={80} label="City Name *" placeholder="e.g. Varanasi" {...field('name')} />
       <Row align="flex-start" gap={S.md}>
         <FormField
           label="State ID *"

@@ -40,6 +40,11 @@ export const composer = {
   fcx_edit_message: { en: 'Edit message…', hi: 'संदेश बदलें…' },
   fcx_you_ve_blocked_this_user: { en: "You've blocked this person.", hi: 'आपने इन्हें ब्लॉक किया है।' },
   fcx_you_can_t_message_this: { en: "You can't message this person.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
+  fcx_closed: { en: 'Closed', hi: 'बंद' },
+  fcx_no_longer_friends: {
+    en: 'You are no longer friends. This chat is closed.',
+    hi: 'आप अब दोस्त नहीं हैं। यह चैट बंद है।',
+  },
   fcx_unblock: { en: 'Unblock', hi: 'अनब्लॉक करें' },
   rm_report_a_problem: { en: 'Report a problem', hi: 'दिक्कत की शिकायत करें' },
   cbx_editing_message: { en: 'Editing message', hi: 'संदेश बदल रहे हैं' },

@@ -8,6 +8,10 @@ export const community = {
     en: "The report wasn't sent. Please try again.",
     hi: 'शिकायत नहीं भेजी जा सकी। कृपया फिर कोशिश करें।',
   },
+  dd_report_earlier: {
+    en: 'We have your earlier report, as you first wrote it. We look into it.',
+    hi: 'आपकी पहली शिकायत हमारे पास है, जैसी आपने पहले लिखी थी। हम इसे देखेंगे।',
+  },
   dd_report_submitted: { en: 'Thank you. We look into it.', hi: 'धन्यवाद। हम इसे देखेंगे।' },
 
   rr_fake: { en: 'Fake venue', hi: 'ऐसी कोई जगह नहीं है' },

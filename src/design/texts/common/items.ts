@@ -44,6 +44,15 @@ export const items = {
   ps_view: { en: 'See my post', hi: 'मेरी पोस्ट देखें' },
   ps_mine: { en: 'All my posts', hi: 'मेरी सभी पोस्ट' },
   ps_done: { en: 'Done', hi: 'हो गया' },
+  ps_earlier_title: { en: "It's posted already", hi: 'यह पहले ही पोस्ट हो चुकी है' },
+  ps_earlier_body: {
+    en: 'Your first try got through after all. Nothing was posted or paid twice, and what you changed since is not in it.',
+    hi: 'आपकी पहली कोशिश में ही पोस्ट हो गई थी। न दोबारा पोस्ट हुई, न दोबारा पैसे कटे। उसके बाद के बदलाव इसमें नहीं हैं।',
+    easy: {
+      en: 'It was posted at your first try. Your later changes are not in it.',
+      hi: 'पहली बार में ही पोस्ट हो गई थी। बाद के बदलाव इसमें नहीं हैं।',
+    },
+  },
   od_title: { en: 'Owner Dashboard', hi: 'मेरी जगहें' },
   od_just_now: { en: 'Just now', hi: 'अभी' },
 } satisfies Texts;

@@ -7,6 +7,8 @@ export const unlock = {
   upx_you_have: { en: 'You have', hi: 'आपके पास' },
   upx_get_more_nc: { en: 'Get {short} more NC', hi: '{short} NC और लें' },
   upx_open_for_nc: { en: 'Unlock for {cost} NC', hi: '{cost} NC में अनलॉक करें' },
+  upx_free: { en: 'Free', hi: 'मुफ़्त' },
+  upx_open_free: { en: 'See it for free', hi: 'मुफ़्त में देखें' },
   upx_price_unavailable: { en: 'The price is not known yet', hi: 'कीमत अभी पता नहीं' },
   upx_new_price_title: { en: 'The price has changed', hi: 'कीमत बदल गई है' },
   upx_new_price_body: {

@@ -93,7 +93,7 @@ export const welcome = {
     hi: 'एक-एक कदम से बताएँ कि आप कौन हैं। हर लेवल पर आप ज़्यादा काम कर सकते हैं और क्रेडिट भी मिलते हैं।',
   },
   x_welcome_slide_15: {
-    en: 'All bonuses together: 180 NC. Verify soon!',
-    hi: 'कुल संभव बोनस: 180 NC। जल्दी वेरिफ़ाई करें!',
+    en: 'All bonuses together: {nc} NC. Verify soon!',
+    hi: 'कुल संभव बोनस: {nc} NC। जल्दी वेरिफ़ाई करें!',
   },
 } satisfies Texts;

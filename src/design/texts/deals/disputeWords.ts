@@ -2,6 +2,10 @@ import type { Texts } from '@/design/language/text';
 
 /** What the disputes of rentals and of sales both say. */
 export const disputeWords = {
+  dsp_filed_earlier: {
+    en: 'It was filed at your first try, with what you wrote then. Nothing was paid twice.',
+    hi: 'यह आपकी पहली कोशिश में ही दर्ज हो गया था, उसी बात के साथ जो तब लिखी थी। दोबारा पैसे नहीं कटे।',
+  },
   dsp_status_open: { en: 'Open', hi: 'जारी' },
   dsp_status_responded: { en: 'Responded', hi: 'जवाब आया' },
   dsp_status_resolved: { en: 'Resolved', hi: 'सुलझ गया' },

@@ -8,11 +8,24 @@ export const ownerDashboard = {
   od_status_live: { en: 'Live', hi: 'चालू' },
   od_status_review: { en: 'In review', hi: 'समीक्षा जारी', easy: { en: 'Being checked', hi: 'जाँच जारी' } },
   od_status_rejected: { en: 'Not approved', hi: 'मंज़ूर नहीं हुई' },
+  od_status_reported: {
+    en: 'Under review after reports',
+    hi: 'शिकायतों के बाद जाँच जारी',
+    easy: { en: 'Being checked', hi: 'जाँच जारी' },
+  },
   od_status_draft: { en: 'Draft', hi: 'अधूरी' },
   od_live_since: { en: 'Live since {date}', hi: '{date} से सबको दिख रही है' },
   od_under_review: {
     en: 'People from your city are checking it. Votes so far: {count}',
     hi: 'आपके शहर के लोग जाँच रहे हैं। अब तक वोट: {count}',
+  },
+  od_reported: {
+    en: 'Several people have reported it. Nobody finds it until it has been checked; you will hear what comes of it.',
+    hi: 'कई लोगों ने इसकी शिकायत की है। जाँच पूरी होने तक यह किसी को नहीं दिखेगी; जो फ़ैसला होगा, आपको बताया जाएगा।',
+    easy: {
+      en: 'People have reported it. We are checking.',
+      hi: 'लोगों ने शिकायत की है। जाँच चल रही है।',
+    },
   },
 
   od_store_status: { en: 'Open or closed', hi: 'खुला या बंद' },

@@ -1,12 +1,14 @@
 import type { Texts } from '../../language/text';
+import { home } from '../start/home';
 
 export const rail = {
-  rail_rentals: { en: 'Rentals', hi: 'किराया' },
-  rail_jobs: { en: 'Jobs', hi: 'काम' },
-  rail_market: { en: 'Market', hi: 'बाज़ार' },
-  rail_events: { en: 'Events', hi: 'इवेंट' },
-  rail_discover: { en: 'Places', hi: 'जगहें' },
-  rail_news: { en: 'City news', hi: 'शहर की खबर' },
+  // In Hindi the tiles, the shelves and the search call a module by one name.
+  rail_rentals: { en: 'Rentals', hi: home.home_rentals.hi },
+  rail_jobs: { en: 'Jobs', hi: home.home_jobs.hi },
+  rail_market: { en: 'Market', hi: home.home_marketplace.hi },
+  rail_events: { en: 'Events', hi: home.home_events.hi },
+  rail_discover: { en: 'Places', hi: home.home_discover.hi },
+  rail_news: { en: 'City news', hi: home.home_citynews.hi },
   rail_see_all: { en: 'See all {module}', hi: 'सारे {module} देखें' },
   rail_see_all_sub: { en: 'Everything in {city}', hi: '{city} में सब कुछ' },
   rail_custom: { en: 'Customize', hi: 'अपने मुताबिक करें' },

@@ -2,10 +2,6 @@ import { addRefusals } from '../../language/friendlyError';
 
 addRefusals({
   entry_not_found: { en: 'There is no such post in that module.', hi: 'उस मॉड्यूल में ऐसी कोई पोस्ट नहीं मिली।' },
-  concerns_you: {
-    en: 'This concerns you, so somebody else must decide it.',
-    hi: 'यह मामला आपसे जुड़ा है, इसलिए फ़ैसला कोई और करेगा।',
-  },
   report_decided: { en: 'This report has been decided already.', hi: 'इस शिकायत पर फ़ैसला हो चुका है।' },
   poster_gone: { en: 'Whoever posted this has no account any more.', hi: 'इसे डालने वाले का खाता अब नहीं है।' },
   fraud_case_exists: { en: 'A case about this is open already.', hi: 'इस पर एक केस पहले से खुला है।' },

@@ -23,6 +23,7 @@ export const bell = {
   notif_rentals: { en: 'Rentals', hi: 'किराया' },
   notif_marketplace: { en: 'Marketplace', hi: 'बाज़ार' },
   notif_jobs: { en: 'Jobs', hi: 'नौकरी' },
+  notif_hire_urgent: { en: 'Urgent call', hi: 'तुरंत बुलावा' },
   notif_chat: { en: 'Chat', hi: 'चैट' },
   notif_events: { en: 'Events', hi: 'इवेंट' },
   notif_reviews: { en: 'Reviews', hi: 'समीक्षा' },

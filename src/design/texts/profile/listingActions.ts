@@ -31,6 +31,11 @@ export const listingActions = {
   },
   mlist_relist_failed: { en: 'Could not relist it.', hi: 'फिर लिस्ट नहीं हो पाई।' },
   ls_edit_listing: { en: 'Edit listing', hi: 'लिस्टिंग बदलें' },
+  ls_types_have_prices: {
+    en: 'Each type has its own rent and deposit.',
+    hi: 'हर प्रकार का किराया और डिपॉज़िट अलग है।',
+  },
+  ls_edit_types: { en: 'Change the types', hi: 'प्रकार बदलें' },
   ls_editable_note: {
     en: 'You can change pricing, deposit settings, and terms. Title, description, photos, and category cannot be changed. Ongoing rentals keep their original terms.',
     hi: 'किराया, डिपॉज़िट और शर्तें बदल सकते हैं। शीर्षक, विवरण, फ़ोटो और श्रेणी नहीं बदलते। चल रहे किराये पर पुरानी शर्तें ही रहेंगी।',
@@ -90,8 +95,8 @@ export const listingActions = {
   },
   x_listings_unlist_this_item_2: { en: 'Unlist this item?', hi: 'यह सामान हटाएँ?' },
   x_listings_the_listing_hides_from_buyers: {
-    en: "Buyers won't see it any more, and its pending offers are cancelled.",
-    hi: 'यह खरीदारों को नहीं दिखेगा और इसके बाकी ऑफ़र रद्द हो जाएँगे।',
+    en: "Buyers won't see it any more, and its pending offers are cancelled. Agreed deals run on.",
+    hi: 'यह खरीदारों को नहीं दिखेगा और बिना जवाब वाले ऑफ़र रद्द हो जाएँगे। तय सौदे चलते रहेंगे।',
   },
   ls_keep_listed: { en: 'Keep listed', hi: 'रहने दें' },
   x2_listings_item_removed_from_marketplace_you: {

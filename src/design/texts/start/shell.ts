@@ -58,6 +58,13 @@ export const shell = {
     en: 'A link opens only where you asked for it. Please ask for a new one here.',
     hi: 'लिंक वहीं खुलता है जहाँ से उसे मँगाया हो। कृपया यहाँ से नया लिंक मँगाएँ।',
   },
+  x_link_swap_title: { en: 'A link to another account', hi: 'किसी और खाते का लिंक' },
+  x_link_swap_body: {
+    en: 'It would sign you out here and open another account. Go on only if you asked for this link yourself.',
+    hi: 'यह यहाँ से आपको साइन आउट करके दूसरा खाता खोल देगा। आगे तभी बढ़ें जब यह लिंक आपने खुद मँगाया हो।',
+  },
+  x_link_swap_stay: { en: 'No, stay here', hi: 'नहीं, यहीं रहें' },
+  x_link_swap_go: { en: 'Change account', hi: 'खाता बदलें' },
 
   x_err_title: { en: 'Something went wrong', hi: 'कुछ गड़बड़ हो गई' },
   x_err_body: {

@@ -9,6 +9,7 @@ export const earningsHub = {
     hi: 'आपका अनुमानित हिस्सा',
     easy: { en: 'your share so far', hi: 'अब तक आपका हिस्सा' },
   },
+  we_share_paid: { en: 'your share, already paid', hi: 'आपका हिस्सा, मिल चुका है' },
   we_based_on: { en: 'Based on your {cp} points this month.', hi: 'इस महीने के आपके {cp} पॉइंट के हिसाब से।' },
   we_verify_to_withdraw: { en: ' Get verified at level 2 to receive it.', hi: ' इसे पाने के लिए लेवल 2 वेरिफ़ाई करें।' },
   we_so_far: { en: ' so far', hi: ' अब तक' },

@@ -131,6 +131,10 @@ export const withdrawRequest = {
   wh_returned: { en: '{v} returned to your earnings.', hi: '{v} आपकी कमाई में लौट आए।' },
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
   wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
+  wh_payment_failed: {
+    en: 'The bank sent the money back. It is in your earnings again: check the account, and withdraw it anew.',
+    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं: खाता जाँचें और दोबारा निकालें।',
+  },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },
 } satisfies Texts;

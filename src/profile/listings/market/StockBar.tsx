@@ -12,6 +12,7 @@ import { COLOR, RADIUS } from '@/design/theme/theme';
 import { calculateStockFee, updateListingQuantity } from '@/lib/api/market/selling';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { payAgreed } from '@/shared/credits/payAgreed';
 
 const MOST = 9999;
 
@@ -32,7 +33,9 @@ export function StockBar({ listingId, start, onClose, onSaved }: Props) {
     const message = t('mlist_stock_fee_body', { message: t('mlist_stock_batches', { n: extraBatches }), fee });
     if (fee > 0 && !(await ask({ title: t('ls_stock_fee_required'), message, yes: t('mlist_pay_nc', { fee }) })))
       return;
-    const { available, extra_fee_charged: v } = await updateListingQuantity({ listingId, newTotal, maxFeeNc: fee });
+    const updated = await payAgreed(fee, (maxFeeNc) => updateListingQuantity({ listingId, newTotal, maxFeeNc }));
+    if (!updated) return;
+    const { available, extra_fee_charged: v } = updated;
     onClose();
     showAlert(
       t('x_listings_updated'),

@@ -5,6 +5,7 @@ import { quoteRelist, relistListing, unlistListing } from '@/lib/api/market/sell
 import type { Listing } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { payAgreed } from '@/shared/credits/payAgreed';
 import { patchRow } from '../patchRow';
 import type { MyListings } from '../useMyListings';
 
@@ -45,7 +46,9 @@ export function useUnlistAndRelist({ lists, load, setTab }: MyListings) {
       yes: fee > 0 ? t('x2_listings_relist_for_nc', { fee }) : t('ls_relist_now'),
     });
     if (!agrees) return;
-    const { fee_charged: n } = await relistListing({ listingId, maxFeeNc: fee });
+    const relisted = await payAgreed(fee, (maxFeeNc) => relistListing({ listingId, maxFeeNc }));
+    if (!relisted) return;
+    const n = relisted.fee_charged;
     const v = n > 0 ? t('mlist_nc_deducted', { n }) : '';
     showAlert(t('x_listings_relisted'), t('x2_listings_your_item_is_live_again', { avail, v }));
     setTab('active', 'MARKETPLACE');

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
@@ -12,24 +13,28 @@ import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
 import { rentOf, rupeesFromPaise, unitOf } from './rent';
 
-type Props = { row: RentalItem; onClose(): void; onSaved(): unknown };
+type Props = { row: RentalItem; onClose(): void; onSaved(): unknown; onEditTypes(): void };
 
-export function EditRentalSheet({ row, onClose, onSaved }: Props) {
+export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
   const t = useText();
   const [price, setPrice] = useState(String(rentOf(row)));
   const [deposit, setDeposit] = useState(String(rupeesFromPaise(row.security_deposit_paise)));
   const [depositMode, setDepositMode] = useState(row.deposit_mode === 'none' ? 'none' : 'direct');
   const [terms, setTerms] = useState(row.terms_text ?? '');
 
+  const hasTypes = row.listing_scope === 'multi';
+
   const save = useAction(
     async () => {
-      if (!Number(price)) return showAlert(t('error'), t('mlist_price_needed'));
+      if (!hasTypes && !Number(price)) return showAlert(t('error'), t('mlist_price_needed'));
       await editRentalItem({
         itemId: row.id,
-        // Whatever its name, this is the price for one of the listing's own unit.
-        pricePerDayPaise: Number(price) * 100,
-        securityDepositPaise: Number(deposit) * 100,
-        depositMode,
+        ...(!hasTypes && {
+          // Whatever its name, this is the price for one of the listing's own unit.
+          pricePerDayPaise: Number(price) * 100,
+          securityDepositPaise: Number(deposit) * 100,
+          depositMode,
+        }),
         paymentMode: 'direct',
         // Empty clears the terms; null would keep them.
         termsText: terms.trim(),
@@ -44,17 +49,26 @@ export function EditRentalSheet({ row, onClose, onSaved }: Props) {
   return (
     <EditSheet name={row.title} save={save} onClose={onClose}>
       <Note tone="coin" text={t('ls_editable_note')} />
-      <RupeeField label={t(unitOf(row).label)} value={price} onChange={setPrice} />
-      <RupeeField label={t('x_listings_security_deposit')} value={deposit} onChange={setDeposit} />
-      <ChipChoice
-        label={t('ls_deposit_mode')}
-        options={[
-          { value: 'direct', label: t('ls_settled_directly') },
-          { value: 'none', label: t('ls_no_deposit') },
-        ]}
-        value={depositMode}
-        onChange={setDepositMode}
-      />
+      {hasTypes ? (
+        <>
+          <Note icon="layers-outline" text={t('ls_types_have_prices')} />
+          <Button look="outlined" icon="create-outline" label={t('ls_edit_types')} onPress={onEditTypes} />
+        </>
+      ) : (
+        <>
+          <RupeeField label={t(unitOf(row).label)} value={price} onChange={setPrice} />
+          <RupeeField label={t('x_listings_security_deposit')} value={deposit} onChange={setDeposit} />
+          <ChipChoice
+            label={t('ls_deposit_mode')}
+            options={[
+              { value: 'direct', label: t('ls_settled_directly') },
+              { value: 'none', label: t('ls_no_deposit') },
+            ]}
+            value={depositMode}
+            onChange={setDepositMode}
+          />
+        </>
+      )}
       <Note text={t('ls_direct_note')} />
       <Field
         {...NO_AUTOFILL}

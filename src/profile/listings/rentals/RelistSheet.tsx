@@ -10,8 +10,8 @@ import { getCategoryRelistFee } from '@/lib/api/rentals/fees';
 import { relistRentalItem } from '@/lib/api/rentals/posting';
 import type { RentalItem } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
-import { useItem } from '@/lib/loading/useItem';
 import { DurationPicker } from '@/rentals/public/DurationPicker';
+import { usePrice } from '@/shared/credits/usePrice';
 import { monthlyRent } from './rent';
 
 type Props = { row: RentalItem; onClose(): void; onRelisted(): unknown };
@@ -20,17 +20,20 @@ export function RelistSheet({ row, onClose, onRelisted }: Props) {
   const t = useText();
   const [months, setMonths] = useState(3);
   const { category, subcategory, city_id: cityId } = row;
-  const { item: relistPerMonth, status } = useItem(row.id, () =>
-    getCategoryRelistFee({ category, subcategory, cityId }),
-  );
-  const isLoading = status === 'loading';
+  const price = usePrice(row.id, () => getCategoryRelistFee({ category, subcategory, cityId }), { count: months });
+  const relistPerMonth = price.each;
+  const isLoading = price.status === 'loading';
 
   const relist = useAction(
     async () => {
-      await relistRentalItem({ rentalItemId: row.id, durationMonths: months }).catch((error) => {
-        // An earlier try whose answer was lost, or another phone, has done it. Nothing was charged again.
-        if (refusalCode(error) !== 'rental_already_live') throw error;
-      });
+      const relisted = await price
+        .pay((maxFeeNc) => relistRentalItem({ rentalItemId: row.id, durationMonths: months, maxFeeNc }))
+        .catch((error) => {
+          // An earlier try whose answer was lost, or another phone, has done it. Nothing was charged again.
+          if (refusalCode(error) !== 'rental_already_live') throw error;
+          return true;
+        });
+      if (!relisted) return;
       onClose();
       onRelisted();
     },
@@ -44,7 +47,7 @@ export function RelistSheet({ row, onClose, onRelisted }: Props) {
         icon: 'flash',
         tone: 'primary',
         busy: relist.busy,
-        disabled: relistPerMonth === null,
+        disabled: !price.isKnown,
         onPress: () => relist.run(),
       }}
     />
@@ -73,7 +76,7 @@ export function RelistSheet({ row, onClose, onRelisted }: Props) {
               {t('ls_relist_fee')}
             </Text>
             <Text size="h3" weight={900} color={COIN.ink}>
-              {relistPerMonth !== null ? `${relistPerMonth * months} NC` : isLoading ? '…' : '—'}
+              {price.fee !== null ? `${price.fee} NC` : isLoading ? '…' : '—'}
             </Text>
           </Row>
           {!isLoading && (

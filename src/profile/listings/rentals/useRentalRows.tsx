@@ -34,6 +34,8 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
   const t = useText();
   const [edited, setEdited] = useState<RentalItem | null>(null);
   const [relisted, setRelisted] = useState<RentalItem | null>(null);
+  /** The listing whose types an edit has led to. */
+  const [withTypesOpen, setTypesOpen] = useState<string | null>(null);
 
   const unlist = useAction(
     async (row: RentalItem) => {
@@ -91,7 +93,15 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
         actions={actions}
         onPress={() => navigate('RentalDetail', { id: row.id })}
       >
-        {bucket === 'ACTIVE' && <RentalInventoryPanel item={row} onRefresh={list.reload} />}
+        {bucket === 'ACTIVE' && (
+          // Its own state is dropped when the edit leads here.
+          <RentalInventoryPanel
+            key={String(withTypesOpen === row.id)}
+            startsOpen={withTypesOpen === row.id}
+            item={row}
+            onRefresh={list.reload}
+          />
+        )}
       </ListingCard>
     );
   }
@@ -99,7 +109,17 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
   const showRelisted = () => list.reload().then(() => setTab('ACTIVE', 'RENTALS'));
   const sheets = (
     <>
-      {edited && <EditRentalSheet row={edited} onClose={() => setEdited(null)} onSaved={list.reload} />}
+      {edited && (
+        <EditRentalSheet
+          row={edited}
+          onClose={() => setEdited(null)}
+          onSaved={list.reload}
+          onEditTypes={() => {
+            setEdited(null);
+            setTypesOpen(edited.id);
+          }}
+        />
+      )}
       {relisted && <RelistSheet row={relisted} onClose={() => setRelisted(null)} onRelisted={showRelisted} />}
     </>
   );

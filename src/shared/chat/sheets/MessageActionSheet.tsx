@@ -20,7 +20,7 @@ type Props = Partial<
   onReact?(message: ChatMessage, emoji: string): unknown;
 };
 
-/** What opens on a long press of a message. */
+/** What opens on a long press of a message. It offers what it is given. */
 export function MessageActionSheet({
   visible,
   msg,
@@ -38,38 +38,41 @@ export function MessageActionSheet({
   const hasText = text !== '';
   return (
     <SafeBottomSheet visible={visible} onClose={onClose} label={t('mbx_options')} showCloseButton={false}>
-      <Row justify="space-between" padY="sm" style={LINE_BELOW}>
-        {QUICK_REACTIONS.map((emoji) => (
-          <Tap
-            key={emoji}
-            center
-            least={48}
-            onPress={() => {
-              onClose?.();
-              onReact?.(msg, emoji);
-            }}
-          >
-            <Text fixed size={26}>
-              {emoji}
-            </Text>
-          </Tap>
-        ))}
-      </Row>
+      {onReact && (
+        <Row justify="space-between" padY="sm" style={LINE_BELOW}>
+          {QUICK_REACTIONS.map((emoji) => (
+            <Tap
+              key={emoji}
+              center
+              least={48}
+              onPress={() => {
+                onClose?.();
+                onReact(msg, emoji);
+              }}
+            >
+              <Text fixed size={26}>
+                {emoji}
+              </Text>
+            </Tap>
+          ))}
+        </Row>
+      )}
       <SheetItems
         closeLabel={t('masx_cancel')}
         onClose={onClose}
         items={[
-          { icon: 'arrow-undo-outline', label: t('masx_reply'), onPress: () => onReply?.(msg) },
+          onReply && { icon: 'arrow-undo-outline', label: t('masx_reply'), onPress: () => onReply(msg) },
           hasText && { icon: 'copy-outline', label: t('masx_copy'), onPress: () => copyText(text) },
           onPin && { icon: 'pin-outline', label: t('masx_pin'), onPress: () => onPin(msg) },
           hasText && onNote && { icon: 'bookmark-outline', label: t('masx_save_as_note'), onPress: () => onNote(msg) },
-          canEdit(msg) && { icon: 'create-outline', label: t('masx_edit'), onPress: () => onEdit?.(msg) },
-          canDelete(msg) && {
-            icon: 'trash-outline',
-            label: t('masx_delete'),
-            color: COLOR.danger,
-            onPress: () => onDelete?.(msg),
-          },
+          canEdit(msg) && onEdit && { icon: 'create-outline', label: t('masx_edit'), onPress: () => onEdit(msg) },
+          canDelete(msg) &&
+            onDelete && {
+              icon: 'trash-outline',
+              label: t('masx_delete'),
+              color: COLOR.danger,
+              onPress: () => onDelete(msg),
+            },
         ]}
       />
     </SafeBottomSheet>

@@ -7,6 +7,8 @@ type Props = {
   features: ReturnType<typeof useChatFeatures>;
   lang: string;
   isMenuOpen: boolean;
+  /** Nothing more can be written, answered or taken back. */
+  isClosed: boolean;
   onCloseMenu(): void;
   /** What this kind of thread adds to the menu. */
   menuItems?: ComponentProps<typeof ChatMenu>['extraItems'];
@@ -14,16 +16,18 @@ type Props = {
 };
 
 /** The sheets of a chat screen: a held message's actions, and the thread's menu. */
-export const ThreadSheets = ({ features, lang, isMenuOpen, onCloseMenu, menuItems, onNote }: Props) => (
+export const ThreadSheets = ({ features, lang, isMenuOpen, isClosed, onCloseMenu, menuItems, onNote }: Props) => (
   <>
     <MessageActionSheet
       visible={features.sheetMsg !== null}
       msg={features.sheetMsg}
       onClose={features.closeSheet}
-      onReact={features.handleReact}
-      onReply={features.startReply}
-      onEdit={features.startEdit}
-      onDelete={features.handleDelete}
+      {...(!isClosed && {
+        onReact: features.handleReact,
+        onReply: features.startReply,
+        onEdit: features.startEdit,
+        onDelete: features.handleDelete,
+      })}
       onPin={features.pinMsg}
       onNote={onNote}
     />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { AdminText } from '../../../kit/AdminText';
@@ -45,6 +46,8 @@ export function AddCategory<Field extends string>({ fields, busy, add }: Props<F
             key={name}
             label={label}
             editable={!busy}
+            // The shortest that a module keeps.
+            maxLength={LONGEST['event_categories.label']}
             autoCapitalize={name === 'label' ? 'words' : 'none'}
             keyboardType={isNumber ? 'number-pad' : 'default'}
             value={typed[name] ?? initial}

@@ -68,7 +68,14 @@ export function PenaltyDialog({ who, person, penalize, onApplied, onClose }: Pro
         />
       </Row>
       <QuickAmounts amounts={[10, 25, 50, 100]} unit=" NC" typed={nc} onPick={setNc} />
-      <FormField kind="area" label="REASON" placeholder="Reason for penalty…" value={reason} onChange={setReason} />
+      <FormField
+        kind="area"
+        maxLength={1000}
+        label="REASON"
+        placeholder="Reason for penalty…"
+        value={reason}
+        onChange={setReason}
+      />
       <AdminText look="meta">
         {`NC is debited from the ${who}'s wallet to ADMIN_NC (capped at their balance). Reputation cannot go below zero. This is logged in the audit trail.`}
       </AdminText>

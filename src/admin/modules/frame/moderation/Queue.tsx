@@ -4,6 +4,7 @@ import { C, R, S } from '@/design/theme/admin';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button, type ButtonProps } from '../../../kit/Button';
 import { confirm, tell } from '../../../kit/dialogs';
+import { OwnMatter, useIsOwn } from '../../../kit/ownMatters';
 import { usePageWrite } from '../ModulePage';
 
 export const ReloadQueues = createContext<() => Promise<unknown>>(async () => {});
@@ -25,15 +26,25 @@ export type Decision = Pick<ButtonProps, 'label' | 'kind'> & {
   failed?: string;
 };
 
+type ItemProps = {
+  decisions: readonly Decision[];
+  /** Who can't decide it: its poster, and whoever has reported or corrected it. */
+  concerns: readonly (string | null)[];
+  children: ReactNode;
+};
+
 /** One thing that waits, above the buttons that decide it. The queues are read again after a decision. */
-export function QueueItem({ decisions, children }: { decisions: readonly Decision[]; children: ReactNode }) {
+export function QueueItem({ decisions, concerns, children }: ItemProps) {
+  const isOwn = useIsOwn(...concerns);
   return (
     <Stack gap={S.md} pad={S.md} radius={R.md} border={C.border}>
       {children}
       <Row wrap gap={S.sm}>
-        {decisions.map((decision) => (
-          <DecisionButton key={decision.label} decision={decision} />
-        ))}
+        {isOwn ? (
+          <OwnMatter />
+        ) : (
+          decisions.map((decision) => <DecisionButton key={decision.label} decision={decision} />)
+        )}
       </Row>
     </Stack>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { CATCH_ALL_GROUP, JOB_TAXONOMY } from '@/constants/jobs/taxonomy';
+import { LONGEST } from '@/constants/longest';
 import { Icon } from '@/design/basics/Icon';
 import { C, S } from '@/design/theme/admin';
 import { v3UpsertCategory } from '@/lib/api/admin/jobCatalogue';
@@ -31,7 +32,12 @@ export function AddRole({ onAdded }: { onAdded(): Promise<unknown> }) {
   return (
     <Box title="Add a role">
       <Hint>Anything you add here shows up in the app right away, without a Play Store release.</Hint>
-      <FormField placeholder="e.g. Snake catcher" value={typed} onChange={setTyped} />
+      <FormField
+        maxLength={LONGEST['job_categories_v2.role']}
+        placeholder="e.g. Snake catcher"
+        value={typed}
+        onChange={setTyped}
+      />
       {suggested ? (
         <Press row gap={S.sm} padY={S.sm} onPress={() => setGroup(suggested)}>
           <Icon name="sparkles" size={14} color={C.purple} />

@@ -5,57 +5,62 @@ import { v2AdminDecideCategoryRequest, v2GetCategoryRequests } from '@/lib/api/j
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
+import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
 import { useReport } from '../../../kit/useReport';
 import { Box, Hint } from '../Section';
 import { WriteButton } from '../WriteButton';
 
 export function RequestsPanel({ cityId }: { cityId: string | null }) {
-  const pending = useReport(['job category requests', cityId], () =>
-    v2GetCategoryRequests({ cityId, status: 'pending', limit: 50 }),
+  const pending = useWithoutOwn(
+    useReport(['job category requests', cityId], () => v2GetCategoryRequests({ cityId, status: 'pending', limit: 50 })),
+    ({ requester_id }) => requester_id,
   );
   return (
-    <Loaded of={pending}>
-      {(requests) =>
-        requests.length === 0 ? (
-          <EmptyLine>No pending requests. Users suggest categories from Jobs → “Don't see your work?”.</EmptyLine>
-        ) : (
-          <>
-            <Hint>Approving adds the role to the catalogue for every city and notifies the person who asked.</Hint>
-            {requests.map(({ id, role, category_group, city_id, reason, votes_approve, votes_reject }) => (
-              <Box key={id} title={role}>
-                <Hint>{`${category_group} · ${city_id}`}</Hint>
-                {reason ? <AdminText style={{ fontStyle: 'italic' }}>{`“${reason}”`}</AdminText> : null}
-                <Hint>{`${votes_approve} for · ${votes_reject} against`}</Hint>
-                <Row gap={S.sm}>
-                  <WriteButton
-                    flex={1}
-                    label="Reject"
-                    failedTitle="Failed"
-                    write={async () => {
-                      await v2AdminDecideCategoryRequest(id, 'rejected', 'Not added');
-                      await pending.reload();
-                    }}
-                  />
-                  <WriteButton
-                    flex={1.6}
-                    kind="primary"
-                    label="Approve & add"
-                    failedTitle="Could not approve"
-                    write={async () => {
-                      await v3PromoteCategoryRequest(id);
-                      await pending.reload();
-                      tell(
-                        'Added',
-                        `"${role}" is now live in ${category_group}. The person who asked has been notified.`,
-                      );
-                    }}
-                  />
-                </Row>
-              </Box>
-            ))}
-          </>
-        )
-      }
-    </Loaded>
+    <>
+      <OwnMatters count={pending.own} />
+      <Loaded of={pending}>
+        {(requests) =>
+          requests.length === 0 ? (
+            <EmptyLine>No pending requests. Users suggest categories from Jobs → “Don't see your work?”.</EmptyLine>
+          ) : (
+            <>
+              <Hint>Approving adds the role to the catalogue for every city and notifies the person who asked.</Hint>
+              {requests.map(({ id, role, category_group, city_id, reason, votes_approve, votes_reject }) => (
+                <Box key={id} title={role}>
+                  <Hint>{`${category_group} · ${city_id}`}</Hint>
+                  {reason ? <AdminText style={{ fontStyle: 'italic' }}>{`“${reason}”`}</AdminText> : null}
+                  <Hint>{`${votes_approve} for · ${votes_reject} against`}</Hint>
+                  <Row gap={S.sm}>
+                    <WriteButton
+                      flex={1}
+                      label="Reject"
+                      failedTitle="Failed"
+                      write={async () => {
+                        await v2AdminDecideCategoryRequest(id, 'rejected', 'Not added');
+                        await pending.reload();
+                      }}
+                    />
+                    <WriteButton
+                      flex={1.6}
+                      kind="primary"
+                      label="Approve & add"
+                      failedTitle="Could not approve"
+                      write={async () => {
+                        await v3PromoteCategoryRequest(id);
+                        await pending.reload();
+                        tell(
+                          'Added',
+                          `"${role}" is now live in ${category_group}. The person who asked has been notified.`,
+                        );
+                      }}
+                    />
+                  </Row>
+                </Box>
+              ))}
+            </>
+          )
+        }
+      </Loaded>
+    </>
   );
 }

@@ -7,31 +7,38 @@ import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { KindTag } from '../../../kit/adminStatus';
 import { Button } from '../../../kit/Button';
 import { Loaded } from '../../../kit/Loaded';
+import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
 import { useReport } from '../../../kit/useReport';
 import { usePageWrite } from '../../frame/ModulePage';
 import { spaced } from '../../frame/wording';
 import { Box, Hint } from '../Section';
 
 export function ReviewPanel({ cityId }: { cityId: string | null }) {
-  const queue = useReport(['job review queue', cityId], () => v3ReviewQueue(cityId));
+  const queue = useWithoutOwn(
+    useReport(['job review queue', cityId], () => v3ReviewQueue(cityId)),
+    ({ employer_id }) => employer_id,
+  );
   return (
-    <Loaded of={queue}>
-      {(posts) =>
-        posts.length === 0 ? (
-          <EmptyLine>Nothing waiting. Flagged and free-text posts land here.</EmptyLine>
-        ) : (
-          <>
-            <Hint>
-              Posts land here when the scam scanner flags them, or when an employer typed their own job title instead of
-              picking one.
-            </Hint>
-            {posts.map((post) => (
-              <WaitingPost key={post.id} post={post} onFiled={queue.reload} />
-            ))}
-          </>
-        )
-      }
-    </Loaded>
+    <>
+      <OwnMatters count={queue.own} />
+      <Loaded of={queue}>
+        {(posts) =>
+          posts.length === 0 ? (
+            <EmptyLine>Nothing waiting. Flagged and free-text posts land here.</EmptyLine>
+          ) : (
+            <>
+              <Hint>
+                Posts land here when the scam scanner flags them, or when an employer typed their own job title instead
+                of picking one.
+              </Hint>
+              {posts.map((post) => (
+                <WaitingPost key={post.id} post={post} onFiled={queue.reload} />
+              ))}
+            </>
+          )
+        }
+      </Loaded>
+    </>
   );
 }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { addJobCategory, changeJobCategory, listAllJobCategories } from '@/lib/api/admin/jobsPage';
@@ -73,10 +74,27 @@ function NewCategory({ cityId, onAdded }: { cityId: string | null; onAdded(): un
 
   return (
     <Box title="Add Category">
-      <FormField {...field('group')} placeholder="Category Group (e.g. IT & Software)" />
-      <FormField {...field('role')} placeholder="Role (e.g. Software Developer)" />
-      <FormField {...field('icon')} placeholder="Icon name (optional, e.g. hammer)" autoCapitalize="none" />
-      <FormField {...field('hindi')} placeholder="Hindi label (optional)" />
+      <FormField
+        maxLength={LONGEST['job_categories_v2.category_group']}
+        {...field('group')}
+        placeholder="Category Group (e.g. IT & Software)"
+      />
+      <FormField
+        maxLength={LONGEST['job_categories_v2.role']}
+        {...field('role')}
+        placeholder="Role (e.g. Software Developer)"
+      />
+      <FormField
+        maxLength={LONGEST['job_categories_v2.icon']}
+        {...field('icon')}
+        placeholder="Icon name (optional, e.g. hammer)"
+        autoCapitalize="none"
+      />
+      <FormField
+        maxLength={LONGEST['job_categories_v2.label_hi']}
+        {...field('hindi')}
+        placeholder="Hindi label (optional)"
+      />
       <SwitchRow first label="Global (all cities)" value={isGlobal} onChange={setGlobal} />
       {lacksCity && <Hint color={C.badText}>{NO_CITY}</Hint>}
       <WriteButton kind="primary" label="Add Category" failed="Failed to add." write={add} />

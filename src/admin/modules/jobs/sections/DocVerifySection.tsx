@@ -6,13 +6,14 @@ import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { safeDateLabel } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
+import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
 import { useReport } from '../../../kit/useReport';
 import { Box, Hint, Section, withCount } from '../Section';
 import { WriteButton } from '../WriteButton';
 import { shortId } from '../wording';
 
 export function DocVerifySection() {
-  const queue = useReport('worker documents', listPendingWorkerDocuments);
+  const queue = useWithoutOwn(useReport('worker documents', listPendingWorkerDocuments), ({ user_id }) => user_id);
 
   async function decide(id: string, approves: boolean) {
     await v2AdminVerifyDocument(id, approves, approves ? '' : 'Rejected by admin');
@@ -27,6 +28,7 @@ export function DocVerifySection() {
       onRefresh={queue.reload}
     >
       {queue.item?.length === 0 && !queue.error && <EmptyLine>No documents pending verification.</EmptyLine>}
+      <OwnMatters count={queue.own} />
       <Loaded of={queue}>
         {(documents) =>
           documents.map(({ id, title, document_type, created_at, user_id, file_url }) => (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { type PenaltyConfigRow, v2AdminUpdatePenaltyConfig, v2GetPenaltyConfig } from '@/lib/api/admin/jobPenalties';
@@ -85,8 +86,19 @@ function PenaltyEditor({ row, onSaved, onClose }: { row: PenaltyConfigRow; onSav
       <FormField {...field('reputationChange')} label="Reputation" keyboardType="numeric" />
       <FormField {...field('ncChange')} label="NC Change" keyboardType="numeric" />
       <FormField {...field('ratingChange')} label="Rating" keyboardType="numeric" />
-      <FormField {...field('extraAction')} label="Extra Action" placeholder="e.g. ban, warning" autoCapitalize="none" />
-      <FormField {...field('description')} label="Description" placeholder="Describe this penalty" />
+      <FormField
+        maxLength={LONGEST['job_penalty_config.extra_action']}
+        {...field('extraAction')}
+        label="Extra Action"
+        placeholder="e.g. ban, warning"
+        autoCapitalize="none"
+      />
+      <FormField
+        maxLength={LONGEST['job_penalty_config.description']}
+        {...field('description')}
+        label="Description"
+        placeholder="Describe this penalty"
+      />
       <Row gap={S.sm}>
         <WriteButton flex={1} kind="primary" label="Save" failed="Failed to save." write={save} />
         <Button flex={1} size="md" label="Cancel" onPress={onClose} />

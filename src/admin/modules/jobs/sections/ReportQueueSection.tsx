@@ -7,6 +7,7 @@ import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { asNumber } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
+import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
 import { useReport } from '../../../kit/useReport';
 import { Section, withCount } from '../Section';
 import { WriteButton } from '../WriteButton';
@@ -15,7 +16,10 @@ import { ReportCard } from './ReportCard';
 const GROW = { flexGrow: 1 };
 
 export function ReportQueueSection() {
-  const queue = useReport('job reports', () => v2GetPendingReports(50));
+  const queue = useWithoutOwn(
+    useReport('job reports', () => v2GetPendingReports(50)),
+    ({ reporter_id }) => reporter_id,
+  );
   const [openId, setOpenId] = useState<string | null>(null);
   const [note, setNote] = useState('');
 
@@ -42,6 +46,7 @@ export function ReportQueueSection() {
   return (
     <Section icon="flag" title={withCount('Report Queue', queue.item, ' pending')} onRefresh={queue.reload}>
       {queue.item?.length === 0 && !queue.error && <EmptyLine>No pending reports. All clear!</EmptyLine>}
+      <OwnMatters count={queue.own} />
       <Loaded of={queue}>
         {(reports) =>
           reports.map(({ id, ...report }) => (

@@ -95,6 +95,7 @@ export function RemovalSheet({ listing, onDeleted, onClose }: Props) {
       </Loaded>
       <FormField
         kind="area"
+        maxLength={1000}
         label="Reason (3+ chars, visible to seller)"
         placeholder="e.g. Prohibited item / Misleading photos / Spam"
         editable={!remove.isRunning}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { adminSaveCategory, categoryIdOf } from '@/lib/api/admin/rentalCategories';
@@ -52,7 +53,12 @@ export function AddCategoryForm({ onSaved }: { onSaved(): unknown }) {
         autoCapitalize="none"
         {...field('id')}
       />
-      <FormField label="Display Label" placeholder="e.g. Bikes & Scooters" {...field('label')} />
+      <FormField
+        maxLength={LONGEST['rental_categories.label']}
+        label="Display Label"
+        placeholder="e.g. Bikes & Scooters"
+        {...field('label')}
+      />
       <CategoryFields field={field} />
       <AdminText look="meta">Pricing is set per-fee-kind inside each category card after creation.</AdminText>
       <Row gap={S.md}>

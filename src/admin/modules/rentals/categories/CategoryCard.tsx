@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
@@ -103,7 +104,12 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
       />
       {isExpanded && (
         <Stack gap={S.lg} padX={S.xl} padY={S.lg}>
-          <FormField label="Display Label" placeholder="Category label" {...field('label')} />
+          <FormField
+            maxLength={LONGEST['rental_categories.label']}
+            label="Display Label"
+            placeholder="Category label"
+            {...field('label')}
+          />
           <Button kind="outline" icon={icon} label={`Icon: ${icon}`} onPress={() => setPickingIcon(!isPickingIcon)} />
           {isPickingIcon && (
             <Row wrap gap={S.sm}>

@@ -1,3 +1,4 @@
+import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { type CancellationTier, loadTiers, saveTier } from '@/lib/api/admin/rentalRules';
@@ -60,7 +61,12 @@ export function RentalAdminCancellation() {
           <ShortField isNumber label="Hours max" placeholder="(unbounded)" {...field('hoursMax', digitsOnly)} />
           <ShortField isNumber label="Refund %" placeholder="0-100" {...field('refundPct', digitsOnly)} />
         </Row>
-        <FormField label="Notes" placeholder="optional" {...field('notes')} />
+        <FormField
+          maxLength={LONGEST['rental_cancellation_policy.notes']}
+          label="Notes"
+          placeholder="optional"
+          {...field('notes')}
+        />
         <Button kind="primary" label="Add tier" busy={add.busy} onPress={() => add.run()} />
       </Panel>
       <ToolHeader title="Active tiers" />

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { type FraudSignal, loadSignals, resolveSignal } from '@/lib/api/admin/rentalTools';
+import { type FraudSignal, loadOwnMatters, loadSignals, resolveSignal } from '@/lib/api/admin/rentalTools';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { ChoiceChips } from '../../../kit/Chip';
 import { dotted, orDash } from '../../../kit/formats';
+import { OwnMatters } from '../../../kit/ownMatters';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { asOptions } from '../formValues';
@@ -23,10 +24,12 @@ const SIGNAL_ACTIONS = [
 export function RentalAdminFraud() {
   const [status, setStatus] = useState('open');
   const signals = useReport([status], () => loadSignals(status));
+  const own = useReport([], loadOwnMatters);
   return (
     <>
       <ToolHeader title="Fraud signals" />
       <ChoiceChips bleed value={status} options={SIGNAL_STATUS_FILTERS} onChange={setStatus} />
+      <OwnMatters count={own.item?.signals ?? 0} />
       <LoadedList of={signals} empty={`No signals at "${status}".`}>
         {(signal) => <SignalCard key={signal.id} signal={signal} onResolved={signals.reload} />}
       </LoadedList>

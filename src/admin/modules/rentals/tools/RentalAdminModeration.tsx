@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { loadReportSummary, loadReports } from '@/lib/api/admin/rentalTools';
+import { loadOwnMatters, loadReportSummary, loadReports } from '@/lib/api/admin/rentalTools';
 import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
+import { OwnMatters } from '../../../kit/ownMatters';
 import { SearchBox } from '../../../kit/SearchBox';
 import { useReport } from '../../../kit/useReport';
 import { Tiles } from '../../frame/Tiles';
@@ -18,6 +19,7 @@ export function RentalAdminModeration() {
   const [openThread, setOpenThread] = useState<string | null>(null);
   const reports = useReport(values, () => loadReports(values));
   const summary = useReport([], loadReportSummary);
+  const own = useReport('own', loadOwnMatters);
   const reload = () => Promise.all([reports.reload(), summary.reload()]);
 
   const rows = summary.item?.rows ?? [];
@@ -59,6 +61,7 @@ export function RentalAdminModeration() {
       {pills('CITY', 'city_id', cityName)}
       {pills('CATEGORY', 'category', String)}
       <SearchBox placeholder="Search reason / category…" value={search} onChange={setSearch} />
+      <OwnMatters count={own.item?.chat_reports ?? 0} />
       <LoadedList of={{ ...reports, item: matches ?? null }} empty="No reports match the current filter.">
         {(report) => (
           <ChatReportCard

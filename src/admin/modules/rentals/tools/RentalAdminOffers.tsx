@@ -1,3 +1,4 @@
+import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { loadOffers, type RentalOffer, saveOffer } from '@/lib/api/admin/rentalRules';
@@ -69,8 +70,19 @@ export function RentalAdminOffers() {
     <>
       <Panel title="Create offer">
         <FormField kind="pick" options={OFFER_KINDS} {...field('kind')} />
-        <FormField label="Title" placeholder="e.g. First rental free!" {...field('title')} />
-        <FormField kind="area" label="Description" placeholder="Short customer-facing copy" {...field('description')} />
+        <FormField
+          maxLength={LONGEST['rental_offers.title']}
+          label="Title"
+          placeholder="e.g. First rental free!"
+          {...field('title')}
+        />
+        <FormField
+          kind="area"
+          maxLength={LONGEST['rental_offers.description']}
+          label="Description"
+          placeholder="Short customer-facing copy"
+          {...field('description')}
+        />
         <ScopeFields category={field('category')} subcategory={field('subcategory')} />
         <Row gap={S.md}>
           <ShortField isNumber label="Discount %" placeholder="0-100" {...field('percent', digitsOnly)} />

@@ -36,7 +36,7 @@ export function RentalAdminRefunds() {
       <FormField label="Request ID (optional)" placeholder="uuid" autoCapitalize="none" {...field('requestId')} />
       <FormField label="User ID *" placeholder="payee uuid" autoCapitalize="none" {...field('userId')} />
       <FormField label="Amount (NC) *" placeholder="e.g. 5" keyboardType="numeric" {...field('amount', decimalOnly)} />
-      <FormField kind="area" label="Note" placeholder="Reason / ticket # / etc." {...field('note')} />
+      <FormField kind="area" maxLength={1000} label="Note" placeholder="Reason / ticket # / etc." {...field('note')} />
       <Button kind="primary" label="Issue refund" busy={refund.busy} onPress={submit} />
       {ledgerId ? <AdminText color={C.good}>OK — ledger row {ledgerId.slice(0, 8)}…</AdminText> : null}
       {refund.failure ? <AdminText color={C.badText}>{refund.failure}</AdminText> : null}

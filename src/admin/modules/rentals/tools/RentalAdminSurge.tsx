@@ -1,3 +1,4 @@
+import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { addSurge, deleteSurge, loadOverrides, type Surge, switchSurge } from '@/lib/api/admin/rentalRules';
@@ -71,7 +72,12 @@ export function RentalAdminSurge() {
           <ShortField isNumber label="Unlock × (0.2–5)" {...field('unlock')} />
           <ShortField isNumber label="Rent × (0.2–5)" {...field('rent')} />
         </Row>
-        <FormField kind="area" label="Notes (optional)" {...field('notes')} />
+        <FormField
+          kind="area"
+          maxLength={LONGEST['rental_surge_overrides.notes']}
+          label="Notes (optional)"
+          {...field('notes')}
+        />
         <Button kind="primary" label="Add surge override" busy={create.busy} onPress={() => create.run()} />
       </Panel>
       <ToolHeader title="Existing overrides" />
