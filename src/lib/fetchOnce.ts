@@ -35,5 +35,5 @@ function firstRow(url: string, key: string, { headers, signal }: RequestInit) {
     select: row.searchParams.get('select') as string,
     write_key: `eq.${key}`,
   }).toString();
-  return fetch(row, { headers, signal });
+  return fetch(row.href, { headers, signal });
 }
