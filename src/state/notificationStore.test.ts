@@ -43,7 +43,7 @@ beforeEach(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   localStorage.clear();
   backend.mend();
-  await backend.db.query('truncate notifications, notification_prefs');
+  await backend.db.query('truncate notifications, notification_prefs cascade');
   app = await launch();
   vi.clearAllMocks();
   phone.state = 'active';
