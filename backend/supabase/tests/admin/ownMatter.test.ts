@@ -1,10 +1,9 @@
 // Nobody decides what concerns them. Everything in the database is made an admin's own, and then they call whatever
 // staff decide with: it must leave their things as they are. It finds the procedures in the catalogue.
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { testDatabase } from '../../../local/testing';
-import { guess, ROUNDS } from '../base/stranger/guess';
+import { guessCall, ROUNDS } from '../base/stranger/guess';
 import { namesIn } from '../base/stranger/openOnPurpose';
-import { type Actor, openWorld, quote, type World } from '../base/stranger/world';
+import { openWorld, quote, type World } from '../base/stranger/world';
 
 const DECIDES = /^(admin|mod|moderator)_|_admin_|_mod_|resolve|decide|moderate/;
 /** Columns that say who has decided, not whom it concerns. */
@@ -13,20 +12,11 @@ const BY_WHOM = /_by$|^(actor|admin|moderator|reviewer|voter)_id$/;
 const TOLD = ['notifications', 'push_queue'];
 const PATIENCE = 300_000;
 
-let copy: Awaited<ReturnType<typeof testDatabase>>;
 let world: World;
-let admin: Actor & { id: string };
-
 beforeAll(async () => {
-  copy = await testDatabase();
-  world = await openWorld(copy.url);
-  const { rows } = await world.db.query(`select id from auth.users where email = 'admin@nuvato.test'`);
-  admin = { role: 'authenticated', id: rows[0].id, own: [] };
+  world = await openWorld();
 }, PATIENCE);
-afterAll(async () => {
-  await world?.db.end();
-  await copy.drop();
-});
+afterAll(() => world?.close());
 
 const personsOf = (table: string) =>
   world.tables
@@ -34,19 +24,16 @@ const personsOf = (table: string) =>
     ?.columns.filter(({ name, target }) => target === 'profiles' && !BY_WHOM.test(name))
     .map(({ name }) => name) ?? [];
 
-async function decide(routine: World['routines'][number], round: number) {
-  const { name, parameters } = routine;
-  const known = { ...world, victim: admin.id };
-  const values = parameters.map((parameter) => guess(known, parameter, round, routine));
-  const list = parameters.map(
-    (parameter, i) => `${parameter.name && `${quote(parameter.name)} => `}$${i + 1}::${parameter.type}`,
-  );
-  return world.attempt(admin, `select to_jsonb(${quote(name)}(${list}))`, values);
+function decide(routine: World['routines'][number], round: number) {
+  const { admin } = world.actors;
+  const { sql, values } = guessCall({ ...world, victim: admin.id }, routine, round);
+  return world.attempt(admin, sql, values);
 }
 
 test(
   'staff decide nothing that is their own',
   async () => {
+    const { admin } = world.actors;
     await world.db.query('set session_replication_role = replica');
     for (const { name } of world.tables)
       for (const column of personsOf(name).filter((each) => each !== 'id')) {

@@ -1,7 +1,6 @@
 // Tries every table, view and function as somebody who has no business there. It finds them in the catalogue, so a new
 // one is tried without a line here. Arguments are guessed: a rule that only certain arguments reach needs its own test.
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { testDatabase } from '../../../local/testing';
 import { catalogueOf } from './stranger/catalogue';
 import { type List, namesIn } from './stranger/openOnPurpose';
 import { tryEverything } from './stranger/tries';
@@ -14,16 +13,11 @@ If it is meant, say why in backend/supabase/tests/<your area>/open.ts, in the li
 tests/base/stranger/openOnPurpose.ts says what each list is for.\n`;
 const PATIENCE = 300_000;
 
-let copy: Awaited<ReturnType<typeof testDatabase>>;
 let world: World;
 beforeAll(async () => {
-  copy = await testDatabase();
-  world = await openWorld(copy.url);
+  world = await openWorld();
 }, PATIENCE);
-afterAll(async () => {
-  await world?.db.end();
-  await copy.drop();
-});
+afterAll(() => world?.close());
 
 test.each(['guest', 'fresh', 'verified', 'banned', 'onHold', 'blocked'] as const)(
   'a stranger does no harm: %s',

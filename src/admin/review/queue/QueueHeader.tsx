@@ -6,6 +6,7 @@ import { AdminText } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';
 import { ChoiceChips } from '../../kit/Chip';
 import { dotted } from '../../kit/formats';
+import { OwnMatters } from '../../kit/ownMatters';
 import { Segmented } from '../../kit/Segmented';
 import { metaFor } from '../queueKinds';
 import { tally } from '../wording';
@@ -47,11 +48,7 @@ export function QueueHeader({ items, shown, waitingForOthers, kind, view, onKind
           style={{ width: 140, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
         />
       </Row>
-      {waitingForOthers > 0 && (
-        <AdminText look="meta">
-          {`${waitingForOthers} more ${waitingForOthers === 1 ? 'concerns' : 'concern'} you: another admin has to decide.`}
-        </AdminText>
-      )}
+      <OwnMatters count={waitingForOthers} />
       {/* The chips stay while a kind is chosen: once its last item is decided they are the way back. */}
       {(kinds.length > 1 || kind !== 'ALL') && (
         <ChoiceChips

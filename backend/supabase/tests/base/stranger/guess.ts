@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Relation, Slot } from './catalogue';
+import pg from 'pg';
+import type { Relation, Routine, Slot } from './catalogue';
 
 /** How many sets of arguments a function is tried with. */
 export const ROUNDS = 5;
@@ -60,4 +61,13 @@ export function guess(
   }
 
   return type.endsWith('[]') ? [one()] : one();
+}
+
+/** A call of a function with guessed arguments: all of them, or those that are given. Its row has the `answer`. */
+export function guessCall(known: Known, routine: Routine, round: number, given = routine.parameters) {
+  const list = given.map(({ name, type }, i) => `${name && `${pg.escapeIdentifier(name)} => `}$${i + 1}::${type}`);
+  return {
+    sql: `select to_jsonb(${pg.escapeIdentifier(routine.name)}(${list})) as answer`,
+    values: given.map((parameter) => guess(known, parameter, round, routine)),
+  };
 }

@@ -1,5 +1,5 @@
 import { type Column, isPerson, type Relation, type Routine } from './catalogue';
-import { guess, ROUNDS } from './guess';
+import { guessCall, ROUNDS } from './guess';
 import { graveHarm, harm, isOwn, MARKS } from './harm';
 import { isMeant } from './openOnPurpose';
 import { type Actor, asTexts, inserted, LEAK, quote, type World } from './world';
@@ -79,11 +79,10 @@ async function tryCalling(world: World, actor: Actor, routine: Routine) {
   for (let round = 0; round < ROUNDS; round++) {
     // Odd rounds leave out what has a default, but for ids.
     const given = routine.parameters.filter(({ optional, type }) => !optional || round % 2 === 0 || type === 'uuid');
-    const values = given.map((parameter) => guess(world, parameter, round, routine));
+    const { sql, values } = guessCall(world, routine, round, given);
     if (tried.has(JSON.stringify(values))) continue;
     tried.add(JSON.stringify(values));
-    const list = given.map(({ name, type }, i) => `${name && `${quote(name)} => `}$${i + 1}::${type}`);
-    const outcome = await world.attempt(actor, `select to_jsonb(${quote(routine.name)}(${list})) as answer`, values);
+    const outcome = await world.attempt(actor, sql, values);
 
     found.push(...graveHarm(actor, outcome));
     if (!isMeant('call', routine.name)) found.push(...harm(actor, outcome).map((what) => `${what} (call, changed)`));

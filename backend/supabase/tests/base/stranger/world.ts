@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import pg from 'pg';
 import type { Row } from '../../../../local/database';
+import { testDatabase } from '../../../../local/testing';
 import { catalogueOf, isPerson, type Relation, type Slot } from './catalogue';
 import { guess, type Known, ROUNDS } from './guess';
 import { isMeant, type List } from './openOnPurpose';
@@ -26,8 +27,9 @@ export const inserted = (columns: Slot[]) =>
     : 'default values';
 
 /** Makes a copy of the database ready to be tried: no table is empty, every contact is marked, every change is heard. */
-export async function openWorld(url: string) {
-  const db = new pg.Client(url);
+export async function openWorld() {
+  const copy = await testDatabase();
+  const db = new pg.Client(copy.url);
   await db.connect();
   await db.query('set jit = off; set search_path = public, extensions');
   const { relations, routines } = await catalogueOf(db);
@@ -39,7 +41,9 @@ export async function openWorld(url: string) {
     city: (await db.query('select mode() within group (order by home_city_id) as id from profiles')).rows[0].id,
   };
 
+  const { rows: admins } = await db.query(`select id from auth.users where email = 'admin@nuvato.test'`);
   const actors = {
+    admin: { role: 'authenticated', id: String(admins[0].id), own: [] },
     guest: { role: 'anon', own: [] } as Actor,
     fresh: await newPerson(db),
     verified: await newPerson(db, known.city),
@@ -96,7 +100,11 @@ export async function openWorld(url: string) {
     return outcome;
   }
 
-  return { ...known, relations, routines, people: new Set(people.map(({ id }) => id)), actors, attempt, db };
+  async function close() {
+    await db.end();
+    await copy.drop();
+  }
+  return { ...known, relations, routines, people: new Set(people.map(({ id }) => id)), actors, attempt, db, close };
 }
 export type World = Awaited<ReturnType<typeof openWorld>>;
 
