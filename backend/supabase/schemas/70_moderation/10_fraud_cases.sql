@@ -138,7 +138,7 @@ begin
     '{"screen": "Profile"}' -- where the moderator centre is
   );
   perform public.notify_many(
-    members, 'account_security', 'account_frozen',
+    array(select member from unnest(members) as member where public.is_frozen(member)), 'account_security', 'account_frozen',
     'Your account is on hold', 'While we look into it you can''t spend, withdraw, post or vote, and your listings are hidden.',
     'आपके खाते पर अभी रोक है', 'जाँच पूरी होने तक आप खर्च, निकासी, पोस्ट या वोट नहीं कर सकते, और आपकी लिस्टिंग छिपी रहेंगी।'
   );
