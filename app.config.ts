@@ -3,18 +3,22 @@ import type { ExpoConfig } from 'expo/config';
 /** Items that people share. Other pages, such as the end of a sign-in, belong to the browser that they began in. */
 const SHARED = ['rentals', 'market', 'events', 'discover', 'jobs', 'news'];
 const CREAM = '#FFF9EC';
+const VERSION = '1.0.0';
+/** The store takes no build whose number isn't higher than the last one's: 1.2.3 gives 10203. */
+const VERSION_CODE = VERSION.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 const { hostname } = new URL(process.env.EXPO_PUBLIC_SHARE_BASE_URL || 'https://nuvato.example');
 
 export default (): ExpoConfig => ({
   name: 'Nuvato',
   slug: 'nuvato',
-  version: '1.0.0',
+  version: VERSION,
   orientation: 'portrait',
   scheme: 'nuvato',
   icon: './assets/icon.png',
   userInterfaceStyle: 'light', // takes effect through expo-system-ui
   platforms: ['android', 'web'],
   android: {
+    versionCode: VERSION_CODE,
     package: process.env.EXPO_PUBLIC_STORE_PACKAGE ?? 'example.nuvato.app',
     // A launcher shows only the middle of it: this is icon.svg at two thirds of its size.
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: CREAM },

@@ -2,6 +2,7 @@ import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { createGzip } from 'node:zlib';
 
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -25,11 +26,15 @@ export async function serve(folder: string, settings: () => Record<string, strin
     const found = existsSync(file) && statSync(file).isFile() ? file : join(folder, 'index.html');
     const kept =
       found.includes('_expo') || found.includes('assets') ? 'public, max-age=31536000, immutable' : 'no-cache';
+    const type = TYPES[extname(found)] ?? 'application/octet-stream';
+    const isText = /^text|json/.test(type) && /gzip/.test(request.headers['accept-encoding'] ?? '');
     response.writeHead(200, {
-      'content-type': TYPES[extname(found)] ?? 'application/octet-stream',
+      'content-type': type,
       'cache-control': kept,
+      ...(isText && { 'content-encoding': 'gzip' }),
     });
-    createReadStream(found).pipe(response);
+    const content = createReadStream(found);
+    (isText ? content.pipe(createGzip()) : content).pipe(response);
   });
   await new Promise<void>((listening) => server.listen(0, '127.0.0.1', listening));
   return {

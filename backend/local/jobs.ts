@@ -11,7 +11,7 @@ export function jobRunner(context: Context) {
   async function runInEdge(name: string): Promise<number | null> {
     const reply = await fetch(`${context.url}/functions/v1/${name}`, {
       method: 'POST',
-      headers: { authorization: `Bearer ${keys.secretKey}` },
+      headers: { apikey: keys.secretKey },
     });
     if (reply.ok) return ((await reply.json()) as { run: number | null }).run;
     // A function that did not even start has logged nothing, and would be due again at once.

@@ -20,6 +20,8 @@ afterAll(async () => {
 
 function schema(sql: string) {
   mkdirSync(join(definition, 'schemas'), { recursive: true });
+  const open = 'alter default privileges in schema public grant all on tables to anon;';
+  writeFileSync(join(definition, 'schemas/00_open.sql'), open);
   writeFileSync(join(definition, 'schemas/10_notes.sql'), sql);
 }
 

@@ -34,21 +34,31 @@ export function tokens(secret: string) {
     return claims;
   }
 
-  // The keys of a project are tokens themselves. A fixed date keeps the key the same at every start.
-  const key = (role: string) =>
-    sign({ iss: 'supabase', ref: 'nuvato-local-backend', role, iat: 1767225600, exp: 2082758400 });
+  const publicKey = `sb_publishable_${signature('key:public').slice(0, 31)}`;
+  const secretKey = `sb_secret_${signature('key:secret').slice(0, 31)}`;
+  const holders = new Map<string, Claims>([
+    [publicKey, { role: 'anon' }],
+    [secretKey, { role: 'service_role' }],
+  ]);
+  /** Who comes with a project's key, or with a token. */
+  const holderOf = (keyOrToken: string) => holders.get(keyOrToken) ?? read(keyOrToken);
 
   return {
     sign,
     read,
+    holderOf,
     /** Stored in place of a secret that somebody will bring back. The colon keeps it from ever being a token's signature. */
     hash: (secret: string) => signature(`hash:${secret}`),
-    publicKey: key('anon'),
-    secretKey: key('service_role'),
-    /** The caller behind the two headers that the client sends. */
+    publicKey,
+    secretKey,
+    /** A key of the older kind, which is a token itself. A fixed date keeps it the same at every start. */
+    olderKey: (role: 'anon' | 'service_role') =>
+      sign({ iss: 'supabase', ref: 'nuvato-local-backend', role, iat: 1767225600, exp: 2082758400 }),
+    /** The caller behind the two headers that the client sends. As a bearer, a key counts only beside itself. */
     identify: (authorization: string, apikey: string): Claims => {
-      const token = /^bearer (.+)$/i.exec(authorization)?.[1] ?? apikey;
-      return token ? read(token) : { role: 'anon' };
+      const bearer = /^bearer (.+)$/i.exec(authorization)?.[1];
+      if (bearer && bearer !== apikey) return read(bearer);
+      return apikey ? holderOf(apikey) : { role: 'anon' };
     },
   };
 }

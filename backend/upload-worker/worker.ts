@@ -1,4 +1,5 @@
-import { type Bucket, bucketOf, bytesIn, R2_BUCKETS } from '../../src/constants/buckets';
+import { type Bucket, bucketOf, bytesIn, R2_BUCKETS, thumbnailOf } from '../../src/constants/buckets';
+import { withKey } from '../supabase/functions/_shared/withKey';
 import { hexOf, opens, tokenFor } from './links';
 import { typeOf } from './typeOf';
 
@@ -152,10 +153,11 @@ async function remove(request: Request, place: Place, env: Env) {
   if ((await ask('file_right', request, place, env)) !== 'own') refuse(403, 'Access denied.');
   if (!(await env.FILES.head(place.file))) refuse(404, 'There is no such file.');
   await env.FILES.delete(place.file);
+  await env.FILES.delete(thumbnailOf(place.file));
   return { ok: true };
 }
 
-/** Asks the project, under the sender's own sign-in. */
+/** Asks the project, under the sender's own sign-in, or under the secret key with which its functions delete files. */
 async function ask(
   procedure: string,
   request: Request,
@@ -163,11 +165,12 @@ async function ask(
   env: Env,
   more = {},
 ): Promise<string | null> {
+  const authorization = request.headers.get('authorization') ?? '';
+  const [, key] = /^Bearer (sb_.+)$/.exec(authorization) ?? [];
   const reply = await fetch(`${env.BACKEND_URL}/rest/v1/rpc/${procedure}`, {
     method: 'POST',
     headers: {
-      apikey: env.BACKEND_PUBLIC_KEY,
-      authorization: request.headers.get('authorization') ?? '',
+      ...(key ? withKey(key) : { apikey: env.BACKEND_PUBLIC_KEY, authorization }),
       'content-type': 'application/json',
     },
     body: JSON.stringify({ p_bucket: bucket, p_path: path, ...more }),

@@ -1,3 +1,4 @@
+import { withKey } from '../supabase/functions/_shared/withKey';
 import { Refusal } from './refusal';
 
 export type BackendSettings = { BACKEND_URL: string; BACKEND_PUBLIC_KEY: string; BACKEND_SECRET_KEY: string };
@@ -6,11 +7,7 @@ export type BackendSettings = { BACKEND_URL: string; BACKEND_PUBLIC_KEY: string;
 export async function admit(request: Request, env: BackendSettings) {
   const reply = await fetch(`${env.BACKEND_URL}/rest/v1/rpc/count_voice_call`, {
     method: 'POST',
-    headers: {
-      apikey: env.BACKEND_SECRET_KEY,
-      authorization: `Bearer ${env.BACKEND_SECRET_KEY}`,
-      'content-type': 'application/json',
-    },
+    headers: { ...withKey(env.BACKEND_SECRET_KEY), 'content-type': 'application/json' },
     body: JSON.stringify({
       p_user_id: await callerOf(request, env),
       // The platform writes this header itself, over whatever a caller sends.

@@ -13,7 +13,6 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 const call = (path: string, init: RequestInit = {}) => fetch(`${backend.url}/functions/v1/${path}`, init);
-const withKey = () => ({ headers: { authorization: `Bearer ${backend.publicKey}` } });
 
 test('a function gets what it was sent, its settings, and nothing of the computer', async () => {
   const { data, error } = await backend.guest().functions.invoke('greet/again', { body: { name: 'Asha' } });
@@ -33,13 +32,14 @@ test('it says itself which pages may call it', async () => {
   expect((await call('open')).headers.has('access-control-allow-origin')).toBe(false);
 });
 
-test('a token is needed unless the settings say otherwise', async () => {
+test('a token is needed unless the settings say otherwise, and a key is none', async () => {
   const answers = await Promise.all([
-    call('greet', { method: 'POST' }),
-    call('greet', { method: 'POST', headers: { authorization: 'Bearer made.up.token' } }),
+    call('closed', { method: 'POST' }),
+    call('closed', { method: 'POST', headers: { authorization: 'Bearer made.up.token' } }),
+    call('closed', { method: 'POST', headers: { authorization: `Bearer ${backend.publicKey}` } }),
     call('open'),
   ]);
-  expect(answers.map(({ status }) => status)).toEqual([401, 401, 200]);
+  expect(answers.map(({ status }) => status)).toEqual([401, 401, 401, 200]);
 });
 
 describe('a failure', () => {
@@ -59,14 +59,14 @@ describe('a failure', () => {
   });
 
   test('is over with the next call', async () => {
-    await call('quit', { method: 'POST', ...withKey() });
-    expect(await (await call('quit', withKey())).json()).toEqual({ calls: 1 });
+    await call('quit', { method: 'POST' });
+    expect(await (await call('quit')).json()).toEqual({ calls: 1 });
     expect(log).toHaveBeenCalled();
   });
 
   test('to answer holds up nobody else, and ends', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-    const hanging = call('loop', withKey());
+    const hanging = call('loop');
     expect(await (await call('open')).text()).toBe('come in');
     vi.advanceTimersByTime(150_000);
     vi.useRealTimers();

@@ -15,9 +15,11 @@ create schema auth;
 create schema extensions;
 create extension pgcrypto schema extensions;
 grant usage on schema public, auth, extensions to anon, authenticated, service_role;
+-- Projects used to open what is new to all three. Now each has to be let in, also the secret key's role.
 alter default privileges in schema public grant all on tables to anon, authenticated, service_role;
 alter default privileges in schema public grant all on sequences to anon, authenticated, service_role;
-alter default privileges in schema public grant all on functions to anon, authenticated, service_role;
+alter default privileges in schema public revoke select, insert, update, delete on tables from anon, authenticated, service_role;
+alter default privileges in schema public revoke usage, select on sequences from anon, authenticated, service_role;
 
 create function auth.jwt() returns jsonb language sql stable
   return coalesce(nullif(current_setting('request.jwt.claims', true), ''), '{}')::jsonb;

@@ -32,10 +32,9 @@ declare
 begin
   for published in
     select i.indrelid::regclass as name, string_agg(quote_literal(a.attname), ', ' order by a.attnum) as key
-    from pg_catalog.pg_publication_tables p
-    join pg_catalog.pg_index i on i.indrelid = format('%I.%I', p.schemaname, p.tablename)::regclass and i.indisprimary
+    from pg_catalog.pg_get_publication_tables('supabase_realtime') p
+    join pg_catalog.pg_index i on i.indrelid = p.relid and i.indisprimary
     join pg_catalog.pg_attribute a on a.attrelid = i.indrelid and a.attnum = any (i.indkey)
-    where p.pubname = 'supabase_realtime'
     group by i.indrelid
   loop
     execute format('create or replace trigger realtime_change after insert or update or delete on %s

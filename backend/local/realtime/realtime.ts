@@ -43,7 +43,7 @@ export function openRealtime({ db, keys }: Context) {
 
   /** What a token opens on a channel; fails with the reason if it doesn't open it at all. */
   async function admit(token: string, topic: string, config: Config) {
-    const claims = keys.read(token);
+    const claims = keys.holderOf(token);
     const rights = config.private ? await rightsOf(claims, topic) : EVERYTHING;
     if (!rights.read.includes('broadcast'))
       throw new Error(`Unauthorized: You do not have permissions to read from this Channel topic: ${topic}`);
@@ -219,7 +219,7 @@ export function openRealtime({ db, keys }: Context) {
         const address = addressOf(request);
         if (address.pathname !== '/realtime/v1/websocket') throw new Error('no such socket');
         const key = address.searchParams.get('apikey') ?? '';
-        keys.read(key);
+        keys.holderOf(key);
         server.handleUpgrade(request, socket, head, (connection) => open(connection, key, address));
       } catch {
         socket.on('error', () => {});

@@ -1,6 +1,7 @@
 import { bodyOf } from './bodyOf.ts';
+import { asCaller } from './project.ts';
 
-const { SUPABASE_URL, SUPABASE_ANON_KEY = '' } = Deno.env.toObject();
+const SUPABASE_URL = Deno.env.get('SUPABASE_URL');
 
 const headers = {
   'access-control-allow-origin': '*',
@@ -23,11 +24,7 @@ export function servePhotoCheck(check: (itemId: string, photos: string[]) => Pro
     const { item_id = null } = await bodyOf(request);
     const reply = await fetch(`${SUPABASE_URL}/rest/v1/rpc/rental_own_photos`, {
       method: 'POST',
-      headers: {
-        authorization: request.headers.get('authorization') ?? '',
-        apikey: SUPABASE_ANON_KEY,
-        'content-type': 'application/json',
-      },
+      headers: asCaller(request),
       body: JSON.stringify({ p_item_id: item_id }),
     });
     const own = await reply.json();

@@ -1,11 +1,11 @@
 // Scores a message that the caller has sent. The words are read from the database, never taken from the request, or
 // anybody could put abuse into another's mouth. A finding is a row for admins: nothing is hidden, nobody reported.
 import { bodyOf } from '../_shared/bodyOf.ts';
-import { rpc } from '../_shared/project.ts';
+import { asCaller, rpc } from '../_shared/project.ts';
 import { ABUSE } from './abuse.ts';
 
 // TOXICITY_URL takes {text} and answers {score} from 0 to 1.
-const { SUPABASE_URL, SUPABASE_ANON_KEY = '', TOXICITY_URL, TOXICITY_KEY = '' } = Deno.env.toObject();
+const { SUPABASE_URL, TOXICITY_URL, TOXICITY_KEY = '' } = Deno.env.toObject();
 const FINDING_FROM = 0.7;
 
 const headers = {
@@ -33,11 +33,10 @@ async function scoreOf(text: string) {
 Deno.serve(async (request) => {
   if (request.method === 'OPTIONS') return new Response(null, { headers });
   const { module = null, message_id = null } = await bodyOf(request);
-  const message = await post(
-    `${SUPABASE_URL}/rest/v1/rpc/chat_own_message`,
-    { authorization: request.headers.get('authorization') ?? '', apikey: SUPABASE_ANON_KEY },
-    { p_module: module, p_message_id: message_id },
-  );
+  const message = await post(`${SUPABASE_URL}/rest/v1/rpc/chat_own_message`, asCaller(request), {
+    p_module: module,
+    p_message_id: message_id,
+  });
   if (!message) return Response.json({ ok: false, error: 'not_found' }, { status: 404, headers });
 
   const { score, foundBy } = await scoreOf(message.text ?? '');

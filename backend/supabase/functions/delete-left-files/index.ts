@@ -1,5 +1,5 @@
 // Deletes the files that deleted accounts have left, but for those that are still shown, such as a place's photos.
-import { AS_OPERATOR, rpc } from '../_shared/project.ts';
+import { AS_OPERATOR, rpc, SECRET_KEY } from '../_shared/project.ts';
 import { serveJob } from '../_shared/serveJob.ts';
 
 type LeftFile = { id: number; store: 'worker' | 'project'; bucket: string; path: string };
@@ -13,10 +13,16 @@ const isAmong = (addresses: string[], { path }: LeftFile) =>
   );
 
 async function remove({ store, bucket, path }: LeftFile) {
-  const request = { method: 'DELETE', headers: AS_OPERATOR };
   const reply = await (store === 'worker'
-    ? fetch(`${R2_WORKER_URL.replace(/\/$/, '')}/${bucket}/${encodeURI(path)}`, request)
-    : fetch(`${SUPABASE_URL}/storage/v1/object/${bucket}`, { ...request, body: JSON.stringify({ prefixes: [path] }) }));
+    ? fetch(`${R2_WORKER_URL.replace(/\/$/, '')}/${bucket}/${encodeURI(path)}`, {
+        method: 'DELETE',
+        headers: { authorization: `Bearer ${SECRET_KEY}` },
+      })
+    : fetch(`${SUPABASE_URL}/storage/v1/object/${bucket}`, {
+        method: 'DELETE',
+        headers: AS_OPERATOR,
+        body: JSON.stringify({ prefixes: [path] }),
+      }));
   const said = await reply.text();
   // The worker refuses a path (400) under which it would never have stored a file.
   const isGone = reply.ok || (store === 'worker' && [400, 404].includes(reply.status));

@@ -1,10 +1,10 @@
 // Learns which roles a search text means, so that "my tap is leaking" finds plumbers. Without the outside service it
 // answers "unavailable", and searches go by words alone.
 import { bodyOf } from '../_shared/bodyOf.ts';
-import { rpc } from '../_shared/project.ts';
+import { asCaller, rpc } from '../_shared/project.ts';
 
 // EMBED_URL takes {texts} and answers {vectors}, one for each text.
-const { SUPABASE_URL, SUPABASE_ANON_KEY = '', EMBED_URL, EMBED_KEY = '' } = Deno.env.toObject();
+const { SUPABASE_URL, EMBED_URL, EMBED_KEY = '' } = Deno.env.toObject();
 const NEAR_FROM = 0.5;
 const MOST_ROLES = 3;
 
@@ -49,11 +49,7 @@ async function rolesMeantBy(url: string, query: string): Promise<string[]> {
 async function mayAsk(request: Request): Promise<boolean> {
   const reply = await fetch(`${SUPABASE_URL}/rest/v1/rpc/job_may_teach_query`, {
     method: 'POST',
-    headers: {
-      authorization: request.headers.get('authorization') ?? '',
-      apikey: SUPABASE_ANON_KEY,
-      'content-type': 'application/json',
-    },
+    headers: asCaller(request),
     body: '{}',
   });
   return (await reply.json())?.ok === true;

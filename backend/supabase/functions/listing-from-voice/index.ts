@@ -1,11 +1,11 @@
 // Turns the clip in which a seller describes a thing into a draft of its listing.
 import { bodyOf } from '../_shared/bodyOf.ts';
-import { callerOf, rpc } from '../_shared/project.ts';
+import { asCaller, callerOf, rpc } from '../_shared/project.ts';
 import { CLIP_ENDINGS, speechToText } from '../_shared/speechToText.ts';
 import { draftByService, plainDraft } from './draft.ts';
 
 const settings = Deno.env.toObject();
-const { SUPABASE_URL = '', SUPABASE_ANON_KEY = '', SPEECH_URL, DRAFT_URL } = settings;
+const { SUPABASE_URL = '', SPEECH_URL, DRAFT_URL } = settings;
 const SPEECH_TIMEOUT_MS = 30_000;
 const CLIP_ADDRESS = /^https?:\/\/([^/]+)\/storage\/v1\/object\/public\/voice-listings\/([\w-]+)\/([\w-]+)\.(\w+)$/;
 
@@ -27,11 +27,7 @@ function ownClip(address: unknown, caller: string, request: Request) {
 /** Reads a clip in its speaker's name, and deletes it: it is good for nothing else. */
 async function takeClip(path: string, request: Request) {
   const bucket = `${SUPABASE_URL}/storage/v1/object/voice-listings`;
-  const headers = {
-    authorization: request.headers.get('authorization') ?? '',
-    apikey: SUPABASE_ANON_KEY,
-    'content-type': 'application/json',
-  };
+  const headers = asCaller(request);
   const file = await fetch(`${bucket}/${path}`, { headers });
   if (!file.ok) return undefined;
   const bytes = new Uint8Array(await file.arrayBuffer());

@@ -1,9 +1,9 @@
 // Reads a text aloud with a natural voice of Google's. It costs the operator money, so the same words are rendered once,
 // only for people who are signed in, and neither at length nor without end; a quota on the key caps the rest.
 import { bodyOf } from '../_shared/bodyOf.ts';
-import { callerOf, rpc } from '../_shared/project.ts';
+import { AS_OPERATOR, callerOf, rpc } from '../_shared/project.ts';
 
-const { SUPABASE_URL, SUPABASE_SERVICE_ROLE_KEY, GOOGLE_TTS_KEY, GOOGLE_TTS_URL } = Deno.env.toObject();
+const { SUPABASE_URL, GOOGLE_TTS_KEY, GOOGLE_TTS_URL } = Deno.env.toObject();
 const RENDER = `${GOOGLE_TTS_URL ?? 'https://texttospeech.googleapis.com'}/v1/text:synthesize`;
 const FILES = `${SUPABASE_URL}/storage/v1/object`;
 const LONGEST = 1000;
@@ -61,8 +61,7 @@ Deno.serve(async (request) => {
   const stored = await fetch(`${FILES}/speech/${name}`, {
     method: 'POST',
     headers: {
-      authorization: `Bearer ${SUPABASE_SERVICE_ROLE_KEY}`,
-      apikey: SUPABASE_SERVICE_ROLE_KEY ?? '',
+      ...AS_OPERATOR,
       'content-type': 'audio/mpeg',
       'cache-control': 'max-age=31536000',
       'x-upsert': 'true',
