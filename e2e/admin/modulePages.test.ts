@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
-import { expectAccessibleConsole, openConsole, setCityScope } from './support';
+import { countWaiting, expectAccessibleConsole, openConsole, setCityScope } from './support';
 
 const app = openApp();
 
@@ -14,7 +14,7 @@ test('an admin pages through places, penalises a poster and removes the listing,
     select 'prayagraj', 'cafe', 'Chai Stall No. ' || n, ${poster}, 'general', 'live', now() - n * interval '1 hour'
     from generate_series(10, 54) as n;
     update places set is_flagged = true where place_name = 'Chai Stall No. 10'`);
-  const { rows: waiting } = await db.query(`select from waiting_decisions where city_id = 'prayagraj'`);
+  const waiting = await countWaiting(app, 'prayagraj');
   const page = await openConsole(app, 'Modules');
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   async function answer(says: string | RegExp, choice = 'OK') {
@@ -24,7 +24,7 @@ test('an admin pages through places, penalises a poster and removes the listing,
   }
   const badge = (total: number) => button(`Review ${total > 99 ? '99+' : total}`).waitFor();
   await setCityScope(page, 'Prayagraj');
-  await badge(waiting.length);
+  await badge(waiting);
   await button(/^Discover/).click();
   await page.getByRole('tab', { name: 'Manage' }).click();
 
@@ -49,6 +49,6 @@ test('an admin pages through places, penalises a poster and removes the listing,
   await answer('Remove listing?', 'Remove');
   await answer('Action applied: remove');
   await page.getByText('44 listings · showing 20').waitFor();
-  await badge(waiting.length - 1);
+  await badge(waiting - 1);
   await expectAccessibleConsole(page);
 });

@@ -39,10 +39,11 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await goTo(page, 'Money', 'Withdrawals');
   await page.getByRole('button', { name: 'Approve', exact: true, disabled: false }).click();
   await answer('approved');
-  await button('Mark paid').nth(1).waitFor();
+  const markPaid = button(/^Mark ₹\d+ sent to /);
+  await markPaid.nth(1).waitFor();
   await button('Show account number to pay').nth(1).click();
   await page.getByText('00000056787310').waitFor();
-  await button('Mark paid').last().click();
+  await button('Mark ₹570 sent to ••7310').click();
   await answer('paid');
   expect(await one(`select status, net_inr::int from inr_withdraw_requests where id = '${SANJAY_REQUEST}'`)).toEqual({
     status: 'paid',
@@ -92,7 +93,7 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await page.getByText('listings pulled').first().click();
   await button('Deduct CP').first().click();
   await answer('Enter a whole amount above 0.');
-  await button('Resolve case').click();
+  await button(/^Release \d+ people, republish \d+ listings?$/).click();
   await answer('Case resolved');
   await page.getByRole('dialog', { name: 'Case detail' }).waitFor({ state: 'detached' });
   await page.getByRole('tab', { name: 'Fraud Scores' }).click();

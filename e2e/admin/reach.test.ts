@@ -115,28 +115,34 @@ test('an offer is on Home for its city until it ends, and its page counts who sa
 });
 
 test.each([
-  ['under the bell', [/^सूचनाए/]],
-  ['in the inbox', [/^सूचनाए/, /सभी.*देखें|सब.*देखें/]],
-])('a broadcast tapped %s opens its link and counts as opened', async (where, road) => {
-  await sql('truncate notification_open_events');
-  const admin = await app.backend.as('admin@nuvato.test');
-  const [neighbour] = await sql(`select id from profiles where handle = 'imran_s'`);
-  const p_title = `Meet Imran ${where}`;
-  await admin.rpc('admin_send_broadcast', {
-    p_target_mode: 'all',
-    p_category: 'system',
-    p_title,
-    p_body: 'He runs the stall.',
-    p_deep_link: `/profile/${neighbour?.id}`,
-  });
-  await app.backend.runJob('tell_broadcasts');
+  ['under the bell', 'dropdown_tap', [/^सूचनाए/]],
+  ['in the inbox', 'inbox_tap', [/^सूचनाए/, /सभी.*देखें|सब.*देखें/]],
+])(
+  'a broadcast tapped %s opens its link and is recorded, but not as a tap on its push',
+  async (where, source, road) => {
+    await sql('truncate notification_open_events');
+    const admin = await app.backend.as('admin@nuvato.test');
+    const [neighbour] = await sql(`select id from profiles where handle = 'imran_s'`);
+    const p_title = `Meet Imran ${where}`;
+    await admin.rpc('admin_send_broadcast', {
+      p_target_mode: 'all',
+      p_category: 'system',
+      p_title,
+      p_body: 'He runs the stall.',
+      p_deep_link: `/profile/${neighbour?.id}`,
+    });
+    await app.backend.runJob('tell_broadcasts');
 
-  const resident = await app.open('/', await app.sessionOf('resident@nuvato.test'));
-  await atHome(resident);
-  for (const name of road) await press(resident, name);
-  if (road.length > 1) await resident.getByRole('dialog').waitFor({ state: 'detached' });
-  await press(resident, new RegExp(p_title));
-  await resident.getByRole('heading', { name: 'Imran Siddiqui' }).first().waitFor();
-  const funnel = async () => (await admin.rpc('admin_notif_funnel')).data;
-  await expect.poll(funnel, { timeout: 30_000 }).toMatchObject({ opened: 1 });
-});
+    const resident = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+    await atHome(resident);
+    for (const name of road) await press(resident, name);
+    if (road.length > 1) await resident.getByRole('dialog').waitFor({ state: 'detached' });
+    await press(resident, new RegExp(p_title));
+    await resident.getByRole('heading', { name: 'Imran Siddiqui' }).first().waitFor();
+    const opened = () =>
+      sql(`select title, source from notification_open_events join notifications on notifications.id = notif_id
+      join push_queue on notification_id = notif_id and push_queue.user_id = notification_open_events.user_id`);
+    await expect.poll(opened, { timeout: 30_000 }).toEqual([{ title: p_title, source }]);
+    expect((await admin.rpc('admin_notif_funnel')).data).toMatchObject({ opened: 0 });
+  },
+);

@@ -4,6 +4,54 @@ import { expectAccessibleConsole, goTo, openConsole, setCityScope } from './supp
 
 const app = openApp();
 
+test("Today's row opens its queue, where each item takes two presses and a reason", async () => {
+  const posted = await app.backend.db.query(`
+    insert into places (city_id, category_id, place_name, address, poster_type, status, created_at)
+    select 'gaya', 'restaurant', 'Tilkut House ' || n, 'Ramna Road', 'general', 'pending', now() - (9 - n) * interval '1 hour'
+    from generate_series(1, 2) as n returning id`);
+  await app.backend.db.query(`
+    insert into support_tickets (category, name, email, subject, message, city_id)
+    values ('other', 'Asha', 'asha@example.org', 'No pins', 'My map is empty', 'gaya')`);
+  const page = await openConsole(app);
+  await setCityScope(page, 'Gaya');
+  await page.getByRole('button', { name: /^Discover.*2$/ }).click();
+  await page.getByText('2 waiting').waitFor();
+  await page.getByRole('tab', { name: 'Focus' }).click();
+  for (const [n, press] of ['Approve', 'Reject'].entries()) {
+    await page
+      .getByRole('heading', { name: `Tilkut House ${n + 1}` })
+      .or(page.getByText(`Tilkut House ${n + 1}`))
+      .first()
+      .waitFor();
+    await page.getByRole('button', { name: press, exact: true }).click();
+    await page.getByRole('dialog').getByRole('textbox').and(page.locator(':focus')).waitFor();
+    await page.keyboard.type('Looked at the photos');
+    await page.getByRole('dialog').getByRole('button', { name: press, exact: true }).click();
+    await page
+      .getByRole('status')
+      .getByText(`${press.replace(/e?$/, 'ed')} “Tilkut House ${n + 1}”`)
+      .waitFor();
+  }
+  await page.getByText('Nothing is waiting in this filter.').waitFor();
+  const { rows } = await app.backend.db.query('select status from places where id = any ($1) order by place_name', [
+    posted.rows.map(({ id }) => id),
+  ]);
+  expect(rows).toEqual([{ status: 'live' }, { status: 'rejected' }]);
+});
+
+test('a reported thought is kept on the page that its row leads to, and no longer waits', async () => {
+  const page = await openConsole(app);
+  await page.getByRole('button', { name: /^Reported thought.*1$/ }).click();
+  await page.getByText('Decided in Social').click();
+  await page.getByRole('button', { name: 'Open social posts' }).click();
+  await page.getByText('Reported for: abuse').waitFor();
+  await page.getByRole('button', { name: 'Keep', exact: true }).click();
+  await page.getByRole('button', { name: 'Keep', exact: true }).waitFor({ state: 'detached' });
+  await goTo(page, 'Review', 'Content');
+  await page.getByRole('button', { name: /^City News/ }).waitFor();
+  expect(await page.getByText('Reported thought').count()).toBe(0);
+});
+
 test('an admin approves three places, one of them too late, and then works a ticket that comes in', async () => {
   const query = async (sql: string) => (await app.backend.db.query(sql)).rows;
   const places = await query(`
@@ -24,7 +72,7 @@ test('an admin approves three places, one of them too late, and then works a tic
   await reason.fill('Checked on the map');
   await page.getByRole('button', { name: 'Approve 3' }).click();
   await page
-    .getByText('2 done, 1 failed. First failure — Petha House 2: This place has been decided already.')
+    .getByText('2 done, 1 failed. First failure — Petha House 2: This has been decided already. Nothing was changed.')
     .waitFor();
   await reason.waitFor({ state: 'detached' });
   await section('Review').waitFor();

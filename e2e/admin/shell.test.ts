@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
-import { expectAccessibleConsole, find, goTo, openConsole, setCityScope } from './support';
+import { countWaiting, expectAccessibleConsole, find, goTo, openConsole, setCityScope } from './support';
 
 const app = openApp();
 
 test("the badge follows the city scope, and a person's record gives back the tab and the scope", async () => {
-  const { rows } = await app.backend.db.query(`
-    select handle, (select count(*)::int from waiting_decisions where city_id = 'prayagraj') as waiting
-    from profiles join auth.users using (id) where email = 'resident@nuvato.test'`);
-  const [{ handle, waiting } = {}] = rows;
+  const waiting = await countWaiting(app, 'prayagraj');
+  const { rows } = await app.backend.db.query(
+    `select handle from profiles join auth.users using (id) where email = 'resident@nuvato.test'`,
+  );
+  const [{ handle } = {}] = rows;
   const page = await openConsole(app);
   const review = (name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true });
 

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import * as theme from '@/design/theme/admin';
+import type { ModQueueRow } from '@/lib/api/admin/modQueue';
 import { expectAccessible } from '../support/accessibility';
 import type { App } from '../support/app';
 import { atHome } from '../support/home';
@@ -37,6 +38,13 @@ export async function pickCity(page: Page, name: string) {
 export async function setCityScope(page: Page, name: string) {
   await page.getByRole('button', { name: 'City scope' }).click();
   await pickCity(page, name);
+}
+
+/** As the console's badge counts: what concerns the admin waits for another. */
+export async function countWaiting(app: App, cityId: string) {
+  const admin = await app.backend.as('admin@nuvato.test');
+  const { data } = await admin.rpc('admin_mod_queue', { p_city_id: cityId, p_limit: 1 });
+  return (data as unknown as ModQueueRow).total;
 }
 
 /** Types into the finder and chooses a result: `find(page, 'asha', '@asha')`. */

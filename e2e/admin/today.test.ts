@@ -47,6 +47,7 @@ test('Today shows the present city or an error, drills to a city, and System blo
   await page.getByText('Must be the same as or newer than the minimum').waitFor();
   await page.getByLabel('Recommended version (ask below)').fill('99.0');
   await button('Save').click();
+  await page.getByText('This build is 1.0.0: it blocks this phone and the console too.').waitFor();
   const saved = page.waitForResponse(/app_config.*app_update_note/);
   await button('Block below 99.0').click();
   await saved;

@@ -77,6 +77,19 @@ test('a resident applies with two photos, is accepted, and finds a desk that is 
   await expectAccessible(desk, { brandColours });
 });
 
+test('a moderator who looks at another city still finds the queues of their own', async () => {
+  await app.backend.db.query(
+    `update profiles set home_city_id = 'lucknow', home_neighborhood_id = null where id = (select id from auth.users where email = 'moderator@nuvato.test')`,
+  );
+  const page = await openCentre('moderator', 'en');
+  for (const queue of ['events', 'corrections', 'places', 'reports', 'fixes'])
+    await page
+      .getByTestId(`queue-${queue}`)
+      .getByText(/^Oldest/)
+      .waitFor();
+  await page.getByText('Prayagraj', { exact: true }).last().waitFor();
+});
+
 test('of a batch of three, the one that another moderator has just decided fails alone', async () => {
   const page = await openCentre('moderator', 'en');
   await page.getByTestId('queue-reports').click();

@@ -2,7 +2,8 @@ import type { WindowKey } from '../kit/windows';
 
 type Id = string | null;
 export type UserListMode = 'signups' | 'active' | 'byTier' | 'byLevel';
-export type TxDirection = 'mints' | 'spends' | 'all';
+/** 'all' is what went between people and the system; 'every' the whole ledger. */
+export type TxDirection = 'mints' | 'spends' | 'all' | 'every';
 export type DrillUser = { user_id: string; handle?: string | null; full_name?: string | null };
 
 /** What to show behind a figure. The host fills in what a record leaves out. */

@@ -59,9 +59,12 @@ function Cities<City extends CityRecord>({
   const cities = useReport(source?.key, source?.read ?? (listCitiesForForm as () => Promise<City[]>));
   const [typed, setTyped] = useState('');
   const words = typed.trim().toLowerCase();
-  const found = cities.item?.filter((city) =>
+  const matches = cities.item?.filter((city) =>
     `${city.name} ${city.other_names ?? ''} ${alsoFoundBy?.(city) ?? ''}`.toLowerCase().includes(words),
   );
+  // "agra" is Agra before it is Prayagraj.
+  const begins = (city: City) => city.name.toLowerCase().startsWith(words);
+  const found = matches && [...matches.filter(begins), ...matches.filter((city) => !begins(city))];
   const chosenIds = [chosen || []].flat();
 
   function rowOf(city: City | null): ListRow {

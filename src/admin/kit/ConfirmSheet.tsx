@@ -6,6 +6,7 @@ import { Dot, StatusPill } from './adminStatus';
 import { Button, type ButtonProps } from './Button';
 import { FormField } from './FormField';
 import { SheetBody, SheetFrame } from './Sheet';
+import { useFocusOnOpen } from './useFocusOnOpen';
 
 type Props = {
   visible: boolean;
@@ -47,6 +48,7 @@ function Question({
   onConfirm,
 }: Props) {
   const [typed, setTyped] = useState('');
+  const field = useFocusOnOpen();
   const reason = requireReason ? typed.trim() : '';
   const footer = (
     <>
@@ -87,6 +89,7 @@ function Question({
       {requireReason && (
         <FormField
           kind="area"
+          inputRef={field}
           maxLength={500}
           label={inputLabel}
           placeholder={inputPlaceholder}

@@ -34,14 +34,22 @@ export function PictureViewer({ uri, label = 'Picture', onClose }: Picture & { o
   );
 }
 
+type ThumbnailProps = Picture & {
+  side?: number;
+  /** Shows all of the picture where it doesn't fill the square, as for a document. */
+  whole?: boolean;
+};
+
 /** A small picture that opens the viewer. Without an address it is an empty tile. */
-export function Thumbnail({ uri, label = 'Picture', side = 96 }: Picture & { side?: number }) {
+export function Thumbnail({ uri, label = 'Picture', side = 96, whole }: ThumbnailProps) {
   const [isOpen, setOpen] = useState(false);
   const tile = { width: side, height: side };
   return (
     <>
       <Press radius={R.md} background={C.fill} label={label} disabled={!uri} onPress={() => setOpen(true)} style={tile}>
-        {uri ? <CachedImage source={{ uri }} cachePolicy="memory" style={tile} /> : null}
+        {uri ? (
+          <CachedImage source={{ uri }} cachePolicy="memory" contentFit={whole ? 'contain' : 'cover'} style={tile} />
+        ) : null}
       </Press>
       <PictureViewer uri={isOpen ? uri : null} label={label} onClose={() => setOpen(false)} />
     </>

@@ -9,6 +9,7 @@ import { StatusDot, StatusPill } from './adminStatus';
 import { RULE } from './Card';
 import { IconTile } from './IconTile';
 import { MaybePress } from './Press';
+import { useIsWide } from './useIsWide';
 
 export type ListRow = {
   key?: string | number;
@@ -47,6 +48,7 @@ export function RuledList({ rows, emptyLabel, style }: Props) {
 /** One row alone, for a list too long to draw at once. */
 export function RuledRow({ row, first }: { row: ListRow; first?: boolean }) {
   const { title, meta, right, rightSub, onPress, chevron = true } = row;
+  const isOneLine = useIsWide() && !!meta;
   return (
     <MaybePress
       variant="row"
@@ -56,15 +58,15 @@ export function RuledRow({ row, first }: { row: ListRow; first?: boolean }) {
     >
       <Row gap={S.md} padX={S.xl} padY={S.md} style={{ minHeight: LAYOUT.rowMin }}>
         <LeadingMark row={row} />
-        <Stack grow gap={3}>
-          <Row wrap gap={S.sm}>
+        <Stack grow row={isOneLine} gap={isOneLine ? S.xl : 3}>
+          <Row wrap gap={S.sm} style={isOneLine && { width: '36%' }}>
             <AdminText shrink look="rowTitle" lines={2}>
               {title}
             </AdminText>
             <StatusPill compact label={row.tag} tone={row.tagTone} />
           </Row>
           {meta ? (
-            <AdminText look="meta" lineHeight={16} lines={2}>
+            <AdminText grow={isOneLine} look="meta" lineHeight={16} lines={2}>
               {meta}
             </AdminText>
           ) : null}

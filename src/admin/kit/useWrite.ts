@@ -1,8 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { orThrow } from '@/lib/api/result';
+import { createListeners } from '@/lib/listeners';
 import { useAction } from '@/lib/loading/useAction';
 import { createWriteKey } from '@/lib/writeKey';
 import { errorText, tell } from './dialogs';
+
+const writes = createListeners();
+
+/** Reads again after every write of the console, also a refused one: another admin may have decided first. */
+export const useAfterWrites = (reload: () => unknown) => useEffect(() => writes.subscribe(reload), [reload]);
 
 type Options = {
   /** The alert's title. */
@@ -29,6 +35,8 @@ export function useWrite<Args extends unknown[]>(write: (...args: Args) => unkno
         setFailure(sentence);
         if (!options.inline) tell(options.title ?? 'Failed', sentence);
         throw error;
+      } finally {
+        writes.tell();
       }
     },
     { inline: true },

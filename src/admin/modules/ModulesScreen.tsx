@@ -10,6 +10,7 @@ const FACETS: Facets = {
   ALL: { Page: ModuleList },
   HEALTH: {
     Page: HealthBoard,
+    ofAllCities: true,
     caption: 'Health across every module: volume, backlog, report rate and moderation lag.',
   },
 };

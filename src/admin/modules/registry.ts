@@ -3,6 +3,7 @@ import { type ItemModule, MODULES as NAMES } from '@/constants/modules';
 import { C } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
 import { ITEM_MODULES } from '@/lib/items/itemLinks';
+import type { Go } from '../shell/routeTarget';
 import { TabEvents } from './events/TabEvents';
 import { TabJobs } from './jobs/TabJobs';
 import { TabMarketplace } from './market/TabMarketplace';
@@ -16,7 +17,7 @@ export type ModuleEntry = {
   icon: Glyph;
   color: string;
   /** The page of its Manage view. The view scrolls it and gives it margins. */
-  legacy: ComponentType;
+  legacy: ComponentType<{ go: Go }>;
 };
 
 const PAGES: Record<ItemModule, Pick<ModuleEntry, 'icon' | 'color' | 'legacy'>> = {

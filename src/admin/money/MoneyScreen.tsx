@@ -15,6 +15,7 @@ const FACETS: Facets = {
       value: 'TX',
       label: 'Transactions',
       Page: FinanceTab,
+      ofAllCities: true,
       caption:
         'Every NC movement, by window and city. Tap a person to open their record, or a city for its financials.',
     },
@@ -27,6 +28,7 @@ const FACETS: Facets = {
   ],
   PAYOUTS: {
     Page: WithdrawalsTab,
+    ofAllCities: true,
     caption:
       'Requests waiting on you, with the payout destination to send to. The same held records appear in Review › Payouts. For history and city-wise totals, use Withdrawal log.',
   },

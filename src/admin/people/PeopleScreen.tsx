@@ -20,6 +20,7 @@ const FACETS: Facets = {
       value: 'INSIGHTS',
       label: 'Insights',
       Page: PeopleInsights,
+      ofAllCities: true,
       caption:
         'Cohorts, retention, engagement, telemetry and churn risk. Tap any number to drill into the people behind it.',
     },

@@ -17,9 +17,14 @@ const FACETS: Facets = {
     caption:
       "Offers with their delivery and claim numbers. The same offers are configured per module on that module's page.",
   },
-  HEALTH: { Page: HealthTab, caption: 'Push pipeline: sent, delivered, opened, retried and failed.' },
+  HEALTH: {
+    Page: HealthTab,
+    ofAllCities: true,
+    caption: 'Push pipeline: sent, delivered, opened, retried and failed.',
+  },
   OPTIN: {
     Page: OptInsTab,
+    ofAllCities: true,
     caption: 'Per-category opt-in rates. These are DPDP defaults — changing them changes who can lawfully be reached.',
   },
   CAMPAIGNS: { Page: CampaignLinks, scroll: true },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Aim, problemOf as broadcastProblem, EVERYBODY, targetOf } from './compose/broadcastForm';
+import { type Aim, problemOf as broadcastProblem, confirmationOf, EVERYBODY, targetOf } from './compose/broadcastForm';
 import { fmtNum } from './formats';
 import { audienceOf, filterOf, formOf, type OfferForm, problemOf, summaryOf } from './offers/offerForm';
 import { tidyTargets, toggleValue } from './offers/quizTargets';
@@ -15,6 +15,18 @@ test('a broadcast sends only the place of its mode, and an unreadable age stops 
   expect(targetOf({ ...aim, mode: 'segment' }).filter).toEqual({ city_id: 'agra', neighborhood_id: 'taj', min_age: 0 });
   expect(broadcastProblem({ ...aim, mode: 'segment', maxAge: '3o' })?.[0]).toBe('Invalid age');
   expect(broadcastProblem({ ...aim, mode: 'city', maxAge: '3o' })).toBeNull();
+});
+
+test.each<[string, Partial<Aim>]>([
+  ['ALL users', {}],
+  ['Agra, Taj', { city: { id: 'agra', name: 'Agra' }, neighborhood: { id: 'taj', name: 'Taj' } }],
+  ['Agra, age 60 or older', { city: { id: 'agra', name: 'Agra' }, minAge: '60' }],
+  ['ages 18 to 30', { minAge: '18', maxAge: '30' }],
+])('before a segment gets a broadcast, the question names it: %s', (words, aim) => {
+  const broadcast = { title: 'Chai', body: 'Free', category: 'system', priority: 'normal' } as const;
+  expect(confirmationOf({ ...EVERYBODY, ...aim, mode: 'segment' }, broadcast, 7)).toContain(
+    `Send "Chai" to segment: ${words} (~7 eligible)\n`,
+  );
 });
 
 test('level 0 is a filter, age 0 is none', () => {

@@ -26,7 +26,7 @@ export function ReviewList<Item extends { id: string }>({ of, items, draw, keyOf
   const nothing = of.status === 'loading' ? <Skeleton rows={4} /> : parts.empty;
   return (
     <FlatList
-      data={items ?? []}
+      data={items}
       keyExtractor={keyOf ?? ((item) => item.id)}
       renderItem={({ item }) => draw(item)}
       ListHeaderComponent={

@@ -13,7 +13,7 @@ const FACETS: Facets = {
   ALL: { Page: ReviewQueue },
   CONTENT: { Page: ReviewQueue },
   IDENTITY: [
-    { value: 'L2', label: 'Level 2', Page: VerificationTab },
+    { value: 'L2', label: 'Level 2', Page: VerificationTab, ofAllCities: true },
     { value: 'PAN', label: 'PAN', Page: PanVerificationTab },
   ],
   PAYOUTS: [
@@ -21,12 +21,15 @@ const FACETS: Facets = {
       value: 'DISPUTES',
       label: 'Disputes',
       Page: TabDisputes,
-      caption: 'Open rental disputes. Resolving one records the outcome; the app holds no rent or deposit.',
+      ofAllCities: true,
+      caption:
+        'Disputes of rentals and marketplace deals. The app holds no money for them, so resolving one moves none.',
     },
     {
       value: 'HOLDS',
       label: 'Withdrawal holds',
       Page: WithdrawalsTab,
+      ofAllCities: true,
       caption: 'Payouts held for review. The same records appear under Money › Withdrawals.',
     },
   ],
@@ -35,9 +38,13 @@ const FACETS: Facets = {
     caption:
       'Tickets from the website support form and the in-app Contact button. Tap a row for the full thread and attachments.',
   },
-  SOCIAL: { Page: SocialPostsTab, caption: 'Chat and feed content flagged for toxicity or reported by people.' },
+  SOCIAL: {
+    Page: SocialPostsTab,
+    caption: 'Chat and feed content flagged for toxicity or reported by people.',
+  },
   RECOVERY: {
     Page: TabRecovery,
+    ofAllCities: true,
     caption: 'Account recovery requests. Approving requires setting the new email and phone on the record.',
   },
 };

@@ -6,6 +6,7 @@ const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
 const { adminModQueue } = await import('@/lib/api/admin/modQueue');
 const { adminFetchDisputes } = await import('@/lib/api/admin/disputes');
+const { listOpenDisputes } = await import('@/lib/api/moderation/deskReads');
 const { fetchTickets, onTicketChange, updateTicket } = await import('@/lib/api/admin/supportTickets');
 const { confirmBulk, runDecisions } = await import('./queue/decisions');
 const { replyLink } = await import('./support/tickets');
@@ -37,7 +38,7 @@ test.each([
   const waiting = (await adminModQueue('agra', 200)).rows;
   expect(await runDecisions(confirmBulk(waiting.slice(0, 1), first), 'First')).toBe('');
   expect(await runDecisions(confirmBulk(waiting, second), 'Second')).toBe(
-    '2 done, 1 failed. First failure — Stall 1: This place has been decided already.',
+    '2 done, 1 failed. First failure — Stall 1: This has been decided already. Nothing was changed.',
   );
   expect((await adminModQueue('agra', 1)).total).toBe(0);
 });
@@ -149,4 +150,39 @@ test('a dispute under review is listed as open, with its item and its two sides'
     filer_profile: { full_name: expect.any(String) },
     accused_profile: { full_name: expect.any(String) },
   });
+});
+
+test('disputes of rentals and of the marketplace stand in one list, page after page', async () => {
+  const [all = {}] = await rows(
+    'select (select count(*)::int from rental_disputes) as rentals, (select count(*)::int from marketplace_disputes) as market',
+  );
+  const listed = await adminFetchDisputes();
+  expect(listed).toHaveLength(all.rentals + all.market);
+  expect(listed.map(({ created_at }) => Date.parse(created_at))).toEqual(
+    listed.map(({ created_at }) => Date.parse(created_at)).sort((one, other) => other - one),
+  );
+  expect(listed.filter(({ module }) => module === 'market')).toHaveLength(all.market);
+  expect(listed.find(({ module }) => module === 'market')).toMatchObject({
+    offer: { listing: { title: expect.any(String) } },
+    filer_profile: { full_name: expect.any(String) },
+  });
+  expect(await adminFetchDisputes({ pageNum: 1 })).toEqual([]);
+});
+
+test("staff see the photos of a dispute's both sides and of its handover", async () => {
+  const photos = {
+    evidence_urls: ['https://a.example/filed.jpg'],
+    response_evidence_urls: ['https://a.example/reply.jpg'],
+  };
+  const [{ id } = {}] = await rows(
+    `update rental_disputes set evidence_urls = $1, response_evidence_urls = $2
+    where id = (
+      select dispute.id from rental_disputes as dispute join rental_handover_photos using (request_id)
+      where resolved_at is null limit 1
+    ) returning id`,
+    ...Object.values(photos),
+  );
+  const seen = { ...photos, handover_photos: [{ photo_url: expect.any(String), handover_stage: 'pickup' }] };
+  for (const list of [await adminFetchDisputes(), await listOpenDisputes()])
+    expect(list.find((dispute) => dispute.id === id)).toMatchObject(seen);
 });

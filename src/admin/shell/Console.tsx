@@ -16,7 +16,7 @@ import { FinderOverlay } from './FinderOverlay';
 import type { SectionProps } from './pageProps';
 import type { SectionKey } from './sections';
 import { useAdminRoute } from './useAdminRoute';
-import { RecountReview, useReviewBadge } from './useReviewBadge';
+import { useReviewBadge } from './useReviewBadge';
 
 const SECTIONS: Record<SectionKey, ComponentType<SectionProps>> = {
   TODAY: TodayScreen,
@@ -35,7 +35,7 @@ export function Console({ profile, onLeave }: { profile: MyProfile; onLeave(): v
   const [city, setCity] = useState<CityRecord | null>(null);
   const [overlay, setOverlay] = useState<'finder' | 'scope' | null>(null);
   const cityId = city?.id ?? null;
-  const { badge, onCounts, recount } = useReviewBadge(cityId);
+  const { badge, onCounts } = useReviewBadge(cityId);
   // A person's record, and above it their credit log.
   const { top, push, pop } = useDrillStack();
 
@@ -50,7 +50,10 @@ export function Console({ profile, onLeave }: { profile: MyProfile; onLeave(): v
       section={route.section}
       sub={route.sub}
       onSection={route.goSection}
-      onSub={route.setSub}
+      onSub={(sub) => {
+        route.setSub(sub);
+        route.leaveCase();
+      }}
       badges={{ REVIEW: badge }}
       cityLabel={city?.name || ALL_CITIES}
       onPressCity={() => setOverlay('scope')}
@@ -59,18 +62,23 @@ export function Console({ profile, onLeave }: { profile: MyProfile; onLeave(): v
       handle={profile.handle}
       showChrome={!(route.section === 'MODULES' && route.moduleKind)}
     >
-      <RecountReview.Provider value={recount}>
-        <Section
-          facet={route.sub}
-          cityId={cityId}
-          go={route.go}
-          onOpenPerson={openPerson}
-          onCounts={onCounts}
-          moduleKind={route.moduleKind}
-          onOpenModule={route.setModuleKind}
-          profile={profile}
-        />
-      </RecountReview.Provider>
+      <Section
+        key={route.visit}
+        facet={route.sub}
+        cityId={cityId}
+        go={route.go}
+        onOpenPerson={openPerson}
+        onCounts={onCounts}
+        moduleKind={route.moduleKind}
+        tool={route.tool}
+        item={route.item}
+        onLeaveCase={route.leaveCase}
+        onOpenModule={(kind) => {
+          route.setModuleKind(kind);
+          route.leaveCase();
+        }}
+        profile={profile}
+      />
       <FinderOverlay visible={overlay === 'finder'} onClose={close} onNavigate={route.go} onOpenPerson={openPerson} />
       <CitySheet
         visible={overlay === 'scope'}

@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/basics/Icon';
-import type { InputHandle } from '@/design/basics/Input';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { AdminText, EmptyLine } from '../kit/AdminText';
@@ -14,6 +13,7 @@ import { Layer } from '../kit/Layer';
 import { Page } from '../kit/Page';
 import { RuledList } from '../kit/RuledList';
 import { SearchBox } from '../kit/SearchBox';
+import { useFocusOnOpen } from '../kit/useFocusOnOpen';
 import { findPlaces } from './finderIndex';
 import type { Go } from './routeTarget';
 import { type FoundPerson, usePeopleSearch } from './usePeopleSearch';
@@ -27,19 +27,12 @@ export const FinderOverlay = (props: Props) => (
   </Layer>
 );
 
-/** Android shows no keyboard for a field that takes the focus while its modal is still opening. */
-const FOCUS_AFTER_MS = 120;
-
 function Finder({ onClose, onNavigate, onOpenPerson }: Props) {
   const { top } = useSafeAreaInsets();
-  const field = useRef<InputHandle>(null);
+  const field = useFocusOnOpen();
   const [typed, setTyped] = useState('');
   const { people, searching } = usePeopleSearch(typed);
   const { settings, screens } = findPlaces(typed);
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
 
   function choose(open: () => void) {
     Keyboard.dismiss();

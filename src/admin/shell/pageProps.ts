@@ -1,7 +1,7 @@
 import type { ModQueueRow } from '@/lib/api/admin/modQueue';
 import type { MyProfile } from '@/lib/api/myProfile';
 import type { AdminDrill } from '../drills/drillRecords';
-import type { Go } from './routeTarget';
+import type { Go, RouteItem } from './routeTarget';
 
 /** What the console hands to every section. */
 export type SectionProps = {
@@ -15,6 +15,11 @@ export type SectionProps = {
   /** Sets the Review badge from a queue that was just read. */
   onCounts(queue: ModQueueRow): void;
   moduleKind: string | null;
+  /** What the last `go` asked for within the page. */
+  tool: string | null;
+  item: RouteItem | null;
+  /** The admin has gone on to another view than that. */
+  onLeaveCase(): void;
   onOpenModule(kind: string | null): void;
   profile: MyProfile;
 };

@@ -9,8 +9,12 @@ export type AdminRouteTarget = {
   /** What the older names call `sub`. */
   subTab?: string | null;
   moduleKind?: string | null;
+  /** A part of the page: a view of its switch, a module's list of cases, or the queue's kind. */
   tool?: string | null;
+  /** The case that the page shows first and open. */
+  item?: RouteItem | null;
 };
+export type RouteItem = { id: string; cityId: string | null; cityName: string | null };
 export type Go = (target: AdminRouteTarget) => void;
 
 /** "@SYSTEM:AB" names a tab of another section, and `__default` the tab for a target that asks for none. */

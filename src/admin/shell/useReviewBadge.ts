@@ -1,8 +1,6 @@
-import { createContext, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { adminModQueue, type ModQueueRow } from '@/lib/api/admin/modQueue';
-
-/** Counts the Review badge again, for a page that decides things outside the queue. */
-export const RecountReview = createContext(() => {});
+import { useAfterWrites } from '../kit/useWrite';
 
 /** How many decisions wait in the city scope. A count that fails keeps the last. */
 export function useReviewBadge(cityId: string | null) {
@@ -17,11 +15,12 @@ export function useReviewBadge(cityId: string | null) {
     );
   }, [cityId]);
   useEffect(recount, [recount]);
+  useAfterWrites(recount);
 
   const onCounts = useCallback((queue: ModQueueRow) => {
     newest.current++;
     setTotal(queue.total);
   }, []);
 
-  return { badge: total > 99 ? '99+' : String(total || ''), onCounts, recount };
+  return { badge: total > 99 ? '99+' : String(total || ''), onCounts };
 }

@@ -21,6 +21,7 @@ const FACETS: Facets = {
       value: 'SNAPSHOT',
       label: 'Snapshot',
       Page: HealthTab,
+      ofAllCities: true,
       caption: 'Live system health: jobs, errors and queue depth.',
     },
     {
@@ -34,6 +35,7 @@ const FACETS: Facets = {
       value: 'TRUST',
       label: 'Trust',
       Page: TrustPanel,
+      ofAllCities: true,
       caption: 'Trust rank distribution and the accounts driving it. Tap a person to open their record.',
     },
     {

@@ -4,6 +4,7 @@ import { Card } from '../kit/Card';
 import { EmptyState } from '../kit/EmptyState';
 import { ageLabel, count, dotted } from '../kit/formats';
 import { type ListRow, RuledList } from '../kit/RuledList';
+import { metaFor } from '../review/queueKinds';
 import type { Go } from '../shell/routeTarget';
 import { KIND_LABELS, KIND_REVIEW_SUB, lateness, oldestHours } from './todayFigures';
 
@@ -18,11 +19,11 @@ export function NeedsYouNow({ queue, go }: { queue: ModQueueRow; go: Go }) {
       const oldest = oldestHours(items);
       return {
         key: kind,
-        title: KIND_LABELS[kind] ?? kind,
+        title: KIND_LABELS[kind] ?? metaFor(kind).label,
         meta: oldest > 0 ? dotted(`Oldest ${ageLabel(oldest)}`, words.label) : 'Waiting',
         tone: words.tone,
         right: count(waiting),
-        onPress: () => go({ section: 'REVIEW', sub: KIND_REVIEW_SUB[kind] ?? 'ALL' }),
+        onPress: () => go({ section: 'REVIEW', sub: KIND_REVIEW_SUB[kind] ?? 'ALL', tool: kind }),
       };
     });
   const waiting = `${count(queue.total)} ${queue.total === 1 ? 'item' : 'items'} waiting · oldest first`;

@@ -1,6 +1,6 @@
 import { getMyProfile } from '@/lib/api/myProfile';
 import { safeErr } from '@/lib/api/result';
-import { uploadPath } from '@/lib/api/uploads';
+import { sendOnce, uploadPath } from '@/lib/api/uploads';
 import { uploadToVerificationBucket } from '@/lib/api/verification/identityMedia';
 import {
   applyForModeratorServerSide,
@@ -9,6 +9,7 @@ import {
 } from '@/lib/api/verification/moderatorApplications';
 import { compressImage } from '@/lib/imageUtils';
 import { uploadToR2 } from '@/lib/r2Storage';
+import { sendEach } from '@/platform/sending';
 import { type ApplicationForm, payloadOf } from './applicationForm';
 
 export type Applicant = Awaited<ReturnType<typeof readApplicant>>;
@@ -24,22 +25,23 @@ export async function readApplicant() {
 }
 
 /** Through the upload worker, and where that fails into the backend's own storage. */
-async function uploadPhoto(uid: string, localUri: string, pathPrefix: string) {
-  try {
-    const small = await compressImage(localUri, { quality: 0.8 });
+const uploadPhoto = (uid: string, localUri: string, pathPrefix: string) =>
+  sendOnce([pathPrefix, uid, localUri].join(' '), async () => {
+    const small = await compressImage(localUri, { quality: 0.8 }).catch(() => null);
+    if (!small) return uploadToVerificationBucket({ uid, localUri, pathPrefix });
+    const [fileUri, contentType] = [small.uri, 'image/jpeg'];
     const path = `${pathPrefix}/${uploadPath(uid, 'jpg')}`;
-    return (await uploadToR2({ bucket: 'verification-media', path, contentType: 'image/jpeg', fileUri: small.uri }))
-      .url;
-  } catch (error) {
-    console.warn('[ModeratorCenterScreen] R2 upload failed, falling back to Supabase:', safeErr(error));
-    return uploadToVerificationBucket({ uid, localUri, pathPrefix });
-  }
-}
+    try {
+      return (await uploadToR2({ bucket: 'verification-media', path, contentType, fileUri })).url;
+    } catch (error) {
+      console.warn('[ModeratorCenterScreen] R2 upload failed, falling back to Supabase:', safeErr(error));
+      return uploadToVerificationBucket({ uid, localUri: fileUri, pathPrefix, mimeType: contentType });
+    }
+  });
 
 export async function sendApplication(userId: string, form: ApplicationForm) {
-  await applyForModeratorServerSide({
-    ...payloadOf(form),
-    selfie_url: await uploadPhoto(userId, form.selfie, 'moderators/selfie'),
-    passport_photo_url: await uploadPhoto(userId, form.passport, 'moderators/passport'),
-  });
+  const [selfie_url, passport_photo_url] = await sendEach(['selfie', 'passport'] as const, (photo) =>
+    uploadPhoto(userId, form[photo], `moderators/${photo}`),
+  );
+  await applyForModeratorServerSide({ ...payloadOf(form), selfie_url, passport_photo_url });
 }

@@ -32,7 +32,7 @@ export function DecisionSheet({ action, rule, onConfirm, ...sheet }: Props) {
   useHardwareBack(() => sheet.busy || sheet.onCancel());
   const shared = { ...sheet, voteLabel: action.label, onConfirm: () => onConfirm(reason) };
   if (action.confirm || !voteNeedsReason(action))
-    return <ConfirmSheet {...shared} rule={rule} destructive={action.kind === 'destructive'} />;
+    return <ConfirmSheet {...shared} rule={rule} isVote={action.isVote} destructive={action.kind === 'destructive'} />;
   return (
     <ReasonSheet
       {...shared}

@@ -15,7 +15,9 @@ type Props = { profile: MyProfile; embedded: boolean; queue?: string; onReload()
 /** The desk or one of its queues. The cards stay loaded while the moderator goes from one to the other. */
 export function ModeratorDesk({ profile, embedded, queue, onReload }: Props) {
   const navigation = useNavigation();
-  const cityId = useCity().selectedCity?.id;
+  const headersCity = useCity().selectedCity?.id;
+  // Moderators decide for their own city alone, whichever they are looking at.
+  const cityId = profile.is_admin ? headersCity : (profile.moderator_city_id ?? headersCity);
   const desk = useModeratorConsole({ profile, cityId });
   const [queueId, setQueueId] = useState<QueueId>();
   useEffect(() => void (isQueueId(queue) && setQueueId(queue)), [queue]);

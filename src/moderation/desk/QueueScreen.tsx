@@ -76,16 +76,19 @@ export function QueueScreen({ queueId, queueState, taskFilter, isAdmin, ...on }:
     isSending.current = true;
     setIsRecording(true);
     if (!queue.earnsPoints || (await gate.ensure())) {
+      let isOutdated = false;
       const { message, tone } = await recordDecision({
         ...pending,
         queue,
         cards,
         reason,
         onDecided: (id, outcome) => on.onDecided(queueId, id, outcome),
+        onRefused: () => (isOutdated = true),
       });
       closeSheet();
       setSelection([]);
       show(message, tone);
+      if (isOutdated) on.onRefresh();
     }
     isSending.current = false;
     setIsRecording(false);

@@ -1,4 +1,4 @@
-import friendlyError from '@/design/language/friendlyError';
+import friendlyError, { isOffline } from '@/design/language/friendlyError';
 import { modLang } from '@/design/language/language';
 import type { ToastNote } from '../kit/Toast';
 import type { ModQueueCard, QueueAction, QueueOutcome } from '../queues/cardModel';
@@ -11,6 +11,8 @@ type Decision = {
   ids: string[];
   reason: string;
   onDecided(cardId: string, outcome: QueueOutcome): void;
+  /** Somebody else may have decided the card meanwhile. */
+  onRefused?(): void;
 };
 
 /** Sends one answer for some cards, one after the other, and says how it went. One that fails doesn't stop the rest. */
@@ -21,6 +23,7 @@ export async function recordDecision({
   ids,
   reason,
   onDecided,
+  onRefused,
 }: Decision): Promise<Required<ToastNote>> {
   const failures: string[] = [];
   let message: string | undefined;
@@ -33,6 +36,7 @@ export async function recordDecision({
       onDecided(id, outcome);
     } catch (error) {
       failures.push(friendlyError(error, modLang));
+      if (!isOffline(error)) onRefused?.();
     }
   }
 
@@ -44,5 +48,8 @@ export async function recordDecision({
       message: `${recorded} of ${ids.length} recorded — ${failures.length} failed, pull to refresh`,
     };
   if (recorded > 1) return { tone: 'success', message: `${action.label} recorded on ${recorded} items · final` };
-  return { tone: 'success', message: message ?? `${action.label} recorded · final, added to your review count` };
+  return {
+    tone: 'success',
+    message: message ?? `${action.label} recorded · final, added to your review count`,
+  };
 }

@@ -9,17 +9,18 @@ type Props = {
   count?: number;
   /** One more sentence, shown for a single item. */
   rule?: string;
+  isVote?: boolean;
   destructive?: boolean;
   busy?: boolean;
   onCancel(): void;
   onConfirm(): void;
 };
 
-export function ConfirmSheet({ voteLabel, count = 1, rule, destructive, ...buttons }: Props) {
+export function ConfirmSheet({ voteLabel, count = 1, rule, isVote = true, destructive, ...buttons }: Props) {
   const isBatch = count > 1;
   return (
     <Sheet
-      title={isBatch ? `${voteLabel} on ${count} items?` : `${voteLabel} this item?`}
+      title={isBatch ? `${voteLabel} on ${count} items?` : isVote ? `${voteLabel} this item?` : voteLabel}
       badgeIcon="alert"
       badgeTone={destructive ? 'danger' : 'accent'}
       footer={
@@ -33,8 +34,8 @@ export function ConfirmSheet({ voteLabel, count = 1, rule, destructive, ...butto
       <ModText size={12.5} lineHeight={20} color={C.inkBody}>
         {isBatch
           ? `All ${count} selected items get the same decision. Votes are final — they can't be changed, and the items leave your queue.`
-          : "Your vote is final and counts toward this city's quorum."}
-        {!isBatch && rule && ` ${rule}`}
+          : isVote && "Your vote is final and counts toward this city's quorum."}
+        {!isBatch && rule && (isVote ? ` ${rule}` : rule)}
       </ModText>
       {buttons.busy && (
         <Row gap={S.sm}>

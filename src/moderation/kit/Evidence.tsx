@@ -32,7 +32,7 @@ export function Evidence({ items, onOpen }: { items: EvidenceItem[]; onOpen?(uri
           >
             {/* Identity documents must not stay on a moderator's phone. */}
             <CachedImage source={{ uri }} cachePolicy="memory" fallback={placeholder} style={THUMB} />
-            <ModText numberOfLines={1} style={T.rowMeta}>
+            <ModText numberOfLines={2} style={T.rowMeta}>
               {label || 'Attachment'}
             </ModText>
           </Press>

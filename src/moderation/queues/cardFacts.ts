@@ -1,4 +1,5 @@
 import { modLang } from '@/design/language/language';
+import { rightNow } from '@/lib/clock';
 import { clampNum } from '@/lib/items/voteWeights';
 import { formatDate, type Moment, toDate } from '@/lib/values/dates';
 import { formatNumber } from '@/lib/values/numbers';
@@ -11,7 +12,7 @@ export const DAY = 24 * HOUR;
 
 export function ageMs(value: Moment) {
   const date = toDate(value);
-  return date ? Math.max(0, Date.now() - date.getTime()) : 0;
+  return date ? Math.max(0, rightNow() - date.getTime()) : 0;
 }
 
 export function fmtAge(ms: Amount) {
@@ -31,7 +32,7 @@ export const fmtDateTime = (value: Moment) =>
 export function timeLeft(deadline: Moment) {
   const end = toDate(deadline);
   if (!end) return '';
-  const left = end.getTime() - Date.now();
+  const left = end.getTime() - rightNow();
   if (left <= 0) return 'Expired';
   const hours = Math.floor(left / HOUR);
   if (hours >= 24) return `${Math.floor(hours / 24)}d ${hours % 24}h left`;

@@ -13,6 +13,8 @@ export type QueueAction = {
   needsNote?: boolean;
   /** Asks only for a confirmation, whatever its kind. */
   confirm?: boolean;
+  /** False where it decides nothing about others, such as joining a task. */
+  isVote?: false;
   opensDetail?: boolean;
   disabled?: boolean;
 };

@@ -1,5 +1,5 @@
 import { listOpenDisputes, type OpenDispute, voteOnDispute } from '@/lib/api/moderation/deskReads';
-import { ageMs, asWords, DAY, fmtDateTime, standingOf, waiting } from './cardFacts';
+import { ageMs, asWords, DAY, fmtDateTime, numbered, standingOf, waiting } from './cardFacts';
 import type { QueueAction } from './cardModel';
 import type { ModQueue } from './queueModel';
 
@@ -14,6 +14,9 @@ const KICKERS: Record<string, string> = { responded: 'Responded · both sides in
 
 const nameOf = (person: OpenDispute['filer_profile'], id: string | null) =>
   person?.full_name || (id ? `User (${id.slice(0, 8)}…)` : 'User');
+
+const photosAt = ({ handover_photos }: OpenDispute, stage: string) =>
+  handover_photos.filter(({ handover_stage }) => handover_stage === stage).map(({ photo_url }) => photo_url);
 
 export const disputes: ModQueue<OpenDispute> = {
   mark: 'D',
@@ -49,6 +52,12 @@ export const disputes: ModQueue<OpenDispute> = {
       blocks: [
         { k: "Filer's complaint", v: dispute.description || '—', tone: 'danger' },
         { k: "Accused's response", v: response_text || "Awaiting the accused's response." },
+      ],
+      evidence: [
+        ...numbered("Filer's photo", dispute.evidence_urls),
+        ...numbered("Accused's photo", dispute.response_evidence_urls),
+        ...numbered('Pickup photo', photosAt(dispute, 'pickup')),
+        ...numbered('Return photo', photosAt(dispute, 'return')),
       ],
       status: my_vote ? `Vote cast — final. Your vote: ${asWords(my_vote)} · cannot be changed.` : '',
       actions: my_vote ? [] : ANSWERS,

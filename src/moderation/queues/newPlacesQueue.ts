@@ -74,7 +74,7 @@ export const places: ModQueue<Place> = {
   adapt(place, { profile }) {
     const { myVote, posterType, ownerVerificationTier: tier, approveScore, rejectScore } = place;
     const threshold = place.threshold || USUAL_THRESHOLD;
-    const category = coded(place.categoryId, getDiscoverCategoryLabel);
+    const category = coded(place.categoryId, (id, lang) => getDiscoverCategoryLabel(id, lang, place.categoryName));
     return {
       id: place.id,
       kicker: dotted(category, posterType, tier > 0 && `Tier ${tier}`),

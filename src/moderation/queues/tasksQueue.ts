@@ -9,10 +9,12 @@ import { asWords, dotted, filled, fmtDateTime, fmtReward, timeLeft, waiting } fr
 import type { CardBlock, QueueAction } from './cardModel';
 import type { ModQueue } from './queueModel';
 
-const TO_TAKE: QueueAction[] = [{ id: 'accept', label: 'Accept task', kind: 'primary', icon: 'checkmark' }];
+const TO_TAKE: QueueAction[] = [
+  { id: 'accept', label: 'Accept task', kind: 'primary', icon: 'checkmark', isVote: false },
+];
 const TO_FINISH: QueueAction[] = [
   { id: 'submit', label: 'Mark done', kind: 'primary', icon: 'checkmark-done', needsNote: true },
-  { id: 'leave', label: 'Leave', kind: 'destructive', icon: 'exit-outline', confirm: true },
+  { id: 'leave', label: 'Leave', kind: 'destructive', icon: 'exit-outline', confirm: true, isVote: false },
 ];
 
 export const tasks: ModQueue<ModeratorTaskRow> = {

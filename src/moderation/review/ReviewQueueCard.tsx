@@ -33,7 +33,10 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
   const theme = MODULE_THEME[item.module];
   const questionWidth = useWordWidth(12, 2);
   const isEvent = item.module === 'event';
-  const category = (isEvent ? categoryLabel : getDiscoverCategoryLabel)(item.categoryId, lang);
+  const category =
+    item.module === 'event'
+      ? categoryLabel(item.categoryId, lang)
+      : getDiscoverCategoryLabel(item.categoryId, lang, item.raw.categoryName);
   return (
     <Stack
       radius={RADIUS.card}

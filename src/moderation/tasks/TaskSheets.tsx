@@ -34,6 +34,7 @@ export function TaskSheets({ center }: { center: TaskCenter }) {
     <ConfirmSheet
       voteLabel={action.label}
       rule={RULES[action.id] ?? view.note}
+      isVote={action.isVote}
       destructive={action.kind === 'destructive'}
       busy={busy}
       onCancel={onCancel}

@@ -6,14 +6,20 @@ import type {
   TaskEnrollmentRow,
   TaskSubmissionRow,
 } from '@/lib/api/moderation/campaignRecords';
+import { rightNow } from '@/lib/clock';
 import { ageMs, dotted, filled } from '../queues/cardFacts';
 import type { CardBlock, ModQueueCard, QueueAction } from '../queues/cardModel';
 import { endsIn, fmtAmt, fmtDate, moduleLabel, rewardLabel, rewardRule, spanTo, taskTypeLabel } from './taskFacts';
 
-export type TaskCard = ModQueueCard & { campaignId?: string; moduleKey?: string | null };
+export type TaskCard = ModQueueCard & {
+  campaignId?: string;
+  moduleKey?: string | null;
+  /** What the action "open" leads to. */
+  entry?: { module: string; id: string };
+};
 
 const CALM = { reports: 0, risk: 1 };
-const JOIN: QueueAction = { id: 'join', label: 'Join task', kind: 'primary', icon: 'add' };
+const JOIN: QueueAction = { id: 'join', label: 'Join task', kind: 'primary', icon: 'add', isVote: false };
 const CLAIM: QueueAction = {
   id: 'claim',
   label: 'Claim entry',
@@ -27,8 +33,10 @@ const LEAVE: QueueAction = {
   kind: 'destructive',
   icon: 'exit-outline',
   confirm: true,
+  isVote: false,
 };
 const VOTES: QueueAction[] = [
+  { id: 'open', label: 'See the post', kind: 'secondary', icon: 'open-outline', opensDetail: true },
   { id: 'UPHOLD', label: "It's bad — agree", kind: 'primary', icon: 'flag' },
   { id: 'DISMISS', label: "It's fine", kind: 'destructive', icon: 'close' },
 ];
@@ -160,7 +168,7 @@ function endingOf(row: TaskEnrollmentRow): Pick<TaskCard, 'status' | 'statusTone
 export function finishedCard(row: TaskEnrollmentRow): TaskCard {
   const { count, penalty, isPaid, card } = progressOf(row);
   // Somebody may have left a task that still runs.
-  const hasEnded = Date.parse(row.ends_at) <= Date.now();
+  const hasEnded = Date.parse(row.ends_at) <= rightNow();
   return {
     ...card,
     ...endingOf(row),
@@ -207,6 +215,7 @@ export function reportCard(row: PostReportRow): TaskCard {
   const ownPart = row.is_mine ? 'You filed this report.' : my_vote && `You voted to ${my_vote.toLowerCase()}.`;
   return {
     id: row.id,
+    entry: { module: row.module, id: row.entry_id },
     kicker: dotted(moduleLabel(row.module_key), `@${row.reporter_handle || 'someone'}`),
     title: row.reason || 'Bad post report',
     sub: dotted(`Filed ${fmtDate(row.created_at)}`, `${up} agree, ${down} disagree`),

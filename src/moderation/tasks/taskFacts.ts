@@ -1,6 +1,7 @@
 import { modLang } from '@/design/language/language';
 import { tl } from '@/design/texts/staff';
 import { type CampaignTerms, type RewardMode, TASK_MODULES } from '@/lib/api/moderation/campaignRecords';
+import { rightNow } from '@/lib/clock';
 import { formatDate, type Moment, toDate } from '@/lib/values/dates';
 import { formatNumber } from '@/lib/values/numbers';
 
@@ -19,7 +20,7 @@ export const moduleLabel = (key: string | null | undefined) =>
 export function spanTo(time: Moment) {
   const date = toDate(time);
   if (!date) return '';
-  const minutes = Math.floor(Math.abs(date.getTime() - Date.now()) / 60_000);
+  const minutes = Math.floor(Math.abs(date.getTime() - rightNow()) / 60_000);
   const hours = Math.floor(minutes / 60);
   if (hours >= 24) return `${Math.floor(hours / 24)}d`;
   return hours > 0 ? `${hours}h` : `${Math.max(1, minutes)}m`;
@@ -28,7 +29,7 @@ export function spanTo(time: Moment) {
 export function endsIn(time: Moment) {
   const date = toDate(time);
   if (!date) return '';
-  return date.getTime() < Date.now() ? `ended ${spanTo(date)} ago` : `ends in ${spanTo(date)}`;
+  return date.getTime() < rightNow() ? `ended ${spanTo(date)} ago` : `ends in ${spanTo(date)}`;
 }
 
 export function taskTypeLabel({ task_type, module_key }: CampaignTerms) {

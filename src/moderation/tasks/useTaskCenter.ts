@@ -6,6 +6,7 @@ import type { TaskAudience } from '@/lib/api/moderation/campaignRecords';
 import { type BadPostReport, myScorecard, reportBadPost } from '@/lib/api/moderation/taskCampaigns';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { useItemOpener } from '@/shared/items/useItemOpener';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useToast } from '../kit/Toast';
 import type { QueueAction } from '../queues/cardModel';
@@ -21,6 +22,7 @@ export function useTaskCenter(audience: TaskAudience) {
   const [sheet, setSheet] = useState<Choice | 'report'>();
   const [thanks, setThanks] = useState<string>();
   const { toast, show } = useToast();
+  const openItem = useItemOpener();
   const view = TASK_VIEWS[viewId];
   const { load } = view;
   const list = useItem([viewId, audience, lang], load ? () => load(audience) : null);
@@ -79,7 +81,10 @@ export function useTaskCenter(audience: TaskAudience) {
       setViewId(id);
     },
     refresh: () => Promise.all([load && list.refresh(), scorecard.refresh()]),
-    pick: (card: TaskCard, action: QueueAction) => work.busy || setSheet({ action, card, view }),
+    pick(card: TaskCard, action: QueueAction) {
+      if (action.opensDetail) openItem(card.entry ?? null)?.();
+      else if (!work.busy) setSheet({ action, card, view });
+    },
     compose: () => setSheet('report'),
     confirm: (choice: Choice, reason = '') => work.run(() => decide(choice, reason)),
     fileReport: (report: BadPostReport) => work.run(() => file(report)),

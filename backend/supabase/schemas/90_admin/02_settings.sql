@@ -29,13 +29,13 @@ begin
   return jsonb_build_object('ok', true, 'key', trim(p_key), 'value', stored);
 end $$;
 
--- Every city by name, as one value: a hosted project cuts a list of rows short.
+-- Every city, first those where people live, as one value: a hosted project cuts a list of rows short.
 create function public.list_cities_for_form() returns jsonb language sql stable set search_path = ''
 return (
   select coalesce(jsonb_agg(jsonb_build_object(
     'id', city.id, 'name', city.name, 'other_names', city.other_names, 'country_id', city.country_id,
     'state_id', city.state_id, 'state_name', state.name, 'state_code', state.code
-  ) order by city.name, city.id), '[]')
+  ) order by not exists (select from public.profiles where home_city_id = city.id), city.name, city.id), '[]')
   from public.cities as city join public.states as state on state.id = city.state_id
 );
 

@@ -51,7 +51,22 @@ begin
   return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
 end $$;
 
--- Unfreezing lifts only the admins' own freeze: that of a fraud case stays.
+-- Lets somebody go whom an admin has frozen over a rental signal. What a fraud case holds as well stays hidden.
+create function public.release_rental_suspect(p_user_id uuid) returns void language plpgsql set search_path = '' as $$
+declare
+  since constant timestamptz := (
+    select created_at from public.account_freezes where user_id = p_user_id and reason = 'rental_signal'
+  );
+begin
+  if since is null then return; end if;
+  perform public.thaw_account(p_user_id, 'rental_signal');
+  perform public.set_pulled('rentals', item.id, false, now() - since) from public.rental_items as item
+  where owner_id = p_user_id and is_pulled
+    and not exists (select from public.fraud_case_listings where module = 'rentals' and item_id = item.id and is_held);
+  perform public.tell_of_release(array[p_user_id]) where not public.is_frozen(p_user_id);
+end $$;
+
+-- Unfreezing lifts only what admins have frozen themselves: a fraud case's freeze stays.
 create function public.admin_freeze_user_wallets(p_user_id uuid, p_is_frozen boolean, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
@@ -61,6 +76,7 @@ begin
     perform public.freeze_account(p_user_id, 'admin');
   else
     perform public.thaw_account(p_user_id, 'admin');
+    perform public.release_rental_suspect(p_user_id);
   end if;
   perform public.audit(
     'people', case when p_is_frozen then 'freeze_wallets' else 'unfreeze_wallets' end, p_user_id::text, p_user_id, p_reason

@@ -1,12 +1,14 @@
--- A figure of Today, from its value on each of the last days, the oldest first.
-create function public.daily_figure(p_days bigint[]) returns jsonb language sql immutable set search_path = ''
-return jsonb_build_object('today', p_days[cardinality(p_days)], 'yesterday', p_days[cardinality(p_days) - 1], 'spark', p_days);
+-- A figure of Today, from its value on each of the last days, the oldest first. Yesterday's is up to this time of day:
+-- beside a whole day every morning looks bad.
+create function public.daily_figure(p_days bigint[], p_yesterday bigint) returns jsonb language sql immutable set search_path = ''
+return jsonb_build_object('today', p_days[cardinality(p_days)], 'yesterday', p_yesterday, 'spark', p_days);
 
 create function public.admin_pulse_today(p_city_id text default null)
 returns jsonb language plpgsql stable security definer set search_path = '' as $$
 declare
   midnight constant timestamptz := public.india_day_start();
   first_midnight constant timestamptz := midnight - interval '168 hours';
+  same_time constant tstzrange := tstzrange(midnight - interval '24 hours', now() - interval '24 hours', '[]');
 begin
   perform public.require_admin();
   return (
@@ -15,8 +17,11 @@ begin
       where created_at >= first_midnight and not is_deleted and (p_city_id is null or home_city_id = p_city_id)
     ),
     seen as materialized (
-      select day, count(*) as active
-      from (select distinct user_id, public.india_day(created_at) as day from public.user_events where created_at >= first_midnight) as visit
+      select day, count(*) as active, count(*) filter (where first_at <@ same_time) as by_same_time
+      from (
+        select user_id, public.india_day(created_at) as day, min(created_at) as first_at
+        from public.user_events where created_at >= first_midnight group by 1, 2
+      ) as visit
       where user_id in (select id from public.profiles where not is_deleted and (p_city_id is null or home_city_id = p_city_id))
       group by day
     ),
@@ -54,11 +59,21 @@ begin
     select jsonb_build_object(
       'as_of', now(),
       'kpis', jsonb_build_object(
-        'signups', public.daily_figure(array_agg(signups order by day)),
-        'dau', public.daily_figure(array_agg(active order by day)),
-        'nc_minted', public.daily_figure(array_agg(minted order by day)),
-        'nc_spent', public.daily_figure(array_agg(spent order by day)),
-        'mod_pending', public.daily_figure(array_agg(pending order by day))
+        'signups', public.daily_figure(
+          array_agg(signups order by day), (select count(*) from joined where created_at <@ same_time)
+        ),
+        'dau', public.daily_figure(
+          array_agg(active order by day), (select coalesce(sum(by_same_time), 0)::bigint from seen)
+        ),
+        'nc_minted', public.daily_figure(
+          array_agg(minted order by day), (select coalesce(sum(minted), 0)::bigint from flows where created_at <@ same_time)
+        ),
+        'nc_spent', public.daily_figure(
+          array_agg(spent order by day), (select coalesce(sum(spent), 0)::bigint from flows where created_at <@ same_time)
+        ),
+        'mod_pending', public.daily_figure(
+          array_agg(pending order by day), max(pending) filter (where day = public.india_day() - 1)
+        )
       ),
       'modules', (
         select jsonb_agg(jsonb_build_object('module', health.module, 'score', score, 'backlog', backlog, 'volume', coalesce(items, 0)))

@@ -1,7 +1,8 @@
 -- The credits behind a figure. Amounts are whole credits, also where a field's name ends in _paise. "In" is what people
 -- spent, "out" what was minted for them.
 
--- Two moments go before the window. The split by type ignores the chosen type: it is where another one is chosen.
+-- Two moments go before the window. The split by type ignores the chosen type: it is where another one is chosen. The
+-- direction 'every' leaves nothing out: purchases, moves between the system's wallets, and rupees, which no sum counts.
 create function public.admin_tx_list_window(
   p_direction text default 'mints', p_window text default 'day', p_city_id text default null, p_tx_type text default null,
   p_limit integer default 50, p_offset integer default 0, p_from timestamptz default null, p_to timestamptz default null
@@ -13,30 +14,35 @@ begin
   since := coalesce(p_from, public.report_since(p_window));
   return (
     with of_any_type as materialized (
-      select id, created_at, tx_type, related_table, city_id, from_user_id, to_user_id, amount, minted, spent
-      from public.credit_flows
+      select id, created_at, tx_type, related_table, city_id, from_user_id, to_user_id, from_system_key, to_system_key,
+        currency, amount, case currency when 'NC' then amount else 0 end as credits, minted, spent
+      from public.wallet_flows
       where created_at between since and coalesce(p_to, 'infinity') and (p_city_id is null or city_id = p_city_id)
-        and case p_direction when 'mints' then minted when 'spends' then spent else minted + spent end > 0
+        and (
+          p_direction = 'every'
+          or currency = 'NC' and case p_direction when 'mints' then minted when 'spends' then spent else minted + spent end > 0
+        )
     ),
     chosen as not materialized (select * from of_any_type where p_tx_type is null or tx_type = p_tx_type)
     select jsonb_build_object(
       'total_count', count(*),
-      'total_amount_paise', coalesce(sum(amount), 0),
+      'total_amount_paise', coalesce(sum(credits), 0),
       'by_kind', (
         select coalesce(jsonb_agg(summed order by amount_paise desc, kind), '[]')
-        from (select tx_type as kind, sum(amount) as amount_paise, count(*) from of_any_type group by 1) as summed
+        from (select tx_type as kind, sum(credits) as amount_paise, count(*) from of_any_type group by 1) as summed
       ),
       'by_city', (
         select coalesce(jsonb_agg(summed order by in_paise + out_paise desc, name), '[]') from (
           select city_id, name, count(*), sum(spent) as in_paise, sum(minted) as out_paise, sum(spent - minted) as net_paise
-          from chosen join public.cities as city on city.id = city_id group by 1, 2
+          from chosen join public.cities as city on city.id = city_id where currency = 'NC' group by 1, 2
         ) as summed
       ),
       'rows', (
         select coalesce(jsonb_agg(jsonb_build_object(
           'tx_id', page.id, 'is_mint', minted > 0, 'kind', tx_type, 'related_table', related_table,
           'from_user_id', from_user_id, 'from_handle', payer.handle, 'to_user_id', to_user_id, 'to_handle', payee.handle,
-          'created_at', page.created_at, 'city_id', page.city_id, 'amount_paise', amount
+          'created_at', page.created_at, 'city_id', page.city_id, 'amount_paise', amount, 'currency', currency,
+          'from_system_key', from_system_key, 'to_system_key', to_system_key
         ) order by page.created_at desc, page.id), '[]')
         from (
           select * from chosen order by created_at desc, id limit least(greatest(p_limit, 0), 500) offset greatest(p_offset, 0)

@@ -73,11 +73,13 @@ begin
   );
 end $$;
 
--- When each push was first opened by the person whom it was for: any phone can record as many opens as it likes.
+-- When each push was first tapped by the person whom it was for: any phone can record as many opens as it likes. What is
+-- opened in the inbox says nothing about the push.
 create view public.push_opens with (security_invoker) as
 select push.id, push.created_at as queued_at, min(opened.created_at) as opened_at
 from public.push_queue as push
 join public.notification_open_events as opened on opened.notif_id = push.notification_id and opened.user_id = push.user_id
+where opened.source in ('push_tap', 'push_cold_start')
 group by push.id, push.created_at;
 
 create function public.admin_notif_funnel(p_window text default 'week') returns jsonb

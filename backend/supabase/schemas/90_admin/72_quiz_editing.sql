@@ -1,18 +1,26 @@
 -- How admins write the quiz: its questions, their options and the pace at which people are asked.
 create view public.quiz_question_counts with (security_invoker) as
-select question.*,
+select
   (select count(*) from public.quiz_options where question_id = question.id) as options_count,
   (select count(*) from public.quiz_answers where question_id = question.id) as answers_count,
   (select count(*) from public.quiz_showings where question_id = question.id) as shown_count,
-  (select count(*) from public.quiz_skips where question_id = question.id) as skipped_count
+  (select count(*) from public.quiz_skips where question_id = question.id) as skipped_count,
+  question.*
 from public.quiz_questions as question;
 
+-- With each come the live offers that are aimed at its answers: without it they reach nobody.
 create function public.admin_quiz_list_questions() returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return to_jsonb(array(
-    select to_jsonb(question) from public.quiz_question_counts as question order by sort_order, priority desc, key
+    select to_jsonb(question) || jsonb_build_object('live_offers', array(
+      select title from public.hyperlocal_offers
+      where status = 'published' and valid_until > now()
+        and segment_filter -> 'quiz' @> jsonb_build_array(jsonb_build_object('question_key', question.key))
+      order by title
+    ))
+    from public.quiz_question_counts as question order by sort_order, priority desc, key
   ));
 end $$;
 

@@ -253,13 +253,12 @@ begin
       from public.profiles as person
       join public.wallets as wallet on wallet.user_id = person.id and currency = 'NC'
       left join (
-        select from_wallet_id, sum(spent)::bigint as spent from public.credit_flows
-        where created_at >= since and spent > 0 group by 1
-      ) as paid on from_wallet_id = wallet.id
-      left join (
-        select to_wallet_id, sum(amount)::bigint as earned from public.credit_flows
-        where created_at >= since and tx_type <> 'purchase' group by 1
-      ) as got on to_wallet_id = wallet.id
+        -- What is spent goes to the system, so each move counts for one person at most, and is read once.
+        select case when flow.spent > 0 then from_wallet_id else to_wallet_id end as wallet_id,
+          sum(flow.spent)::bigint as spent,
+          (sum(amount) filter (where flow.spent = 0 and tx_type <> 'purchase'))::bigint as earned
+        from public.credit_flows as flow where created_at >= since group by 1
+      ) as moved on wallet_id = wallet.id
       where not is_deleted
     )
     select jsonb_build_object('balance_histogram', to_jsonb(array(

@@ -78,6 +78,18 @@ begin
   );
 end $$;
 
+-- Whether a module has a category by which fees are kept. 'default' stands for all that have no fee of their own.
+create function public.is_fee_category(p_module text, p_category_id text) returns boolean language sql stable set search_path = ''
+return p_category_id = 'default' or case p_module
+  when 'discover' then exists (select from public.discover_categories where id = p_category_id)
+  when 'marketplace' then exists (select from public.marketplace_categories where id = p_category_id)
+  when 'rentals' then exists (select from public.rental_categories where id = p_category_id)
+  when 'events' then exists (select from public.event_categories where id = p_category_id)
+  when 'jobs' then p_category_id = 'default_regular'
+    or exists (select from public.job_categories_v2 where category_group = p_category_id)
+  else true
+end;
+
 -- A fee of null switches the row off. Runs with the owner's rights, as nobody else writes fees.
 create function public.admin_set_module_fee(
   p_module text, p_side text default 'unlock', p_category_id text default 'default', p_city_id text default 'all',
@@ -102,6 +114,8 @@ begin
     perform public.refuse('invalid_fee', 'An owner''s month of a place is never free.');
   elsif p_city_id is distinct from 'all' and not exists (select from public.cities where id = p_city_id) then
     perform public.refuse('unknown_city', 'There is no city with this id.');
+  elsif not public.is_fee_category(p_module, p_category_id) then
+    perform public.refuse('category_not_found', 'There is no such category.', 404);
   end if;
   insert into public.app_fees (module, side, category_id, city_id, fee_nc)
   values (p_module, p_side::public.fee_side, p_category_id, p_city_id, p_fee_nc)

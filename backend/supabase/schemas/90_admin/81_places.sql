@@ -2,14 +2,16 @@
 
 -- 'approve' also keeps a place that is live, and brings back one that reports have removed. 'reject' removes a live one
 -- that is flagged or reported. Of two admins who decide one place, the second is told that it waits no more.
-create function public.admin_moderate_discover(p_place_id uuid, p_action text, p_reason text default null) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.admin_moderate_discover(
+  p_place_id uuid, p_action text, p_reason text default null, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   place public.places;
 begin
   perform public.require_admin();
   select * into place from public.places where id = p_place_id for update;
   perform public.refuse(case when not found then 'place_not_found' end, 'There is no such place.', 404);
+  perform public.require_waiting('discover', place.id, p_seen_stage);
   perform public.refuse(case
     when place.status = 'live' and p_action in ('approve', 'reject') and not place.is_flagged
       and public.pending_reports('discover', place.id) = 0 then 'place_decided'
@@ -122,7 +124,7 @@ begin
   order by updated_at desc, id limit least(p_limit, 100) offset p_offset;
 end $$;
 
--- What has been posted, reported, paid and earned in the running month; of the corrections, all that wait.
+-- What has been posted, reported, paid and earned in the running month, and all that waits for a decision.
 create function public.admin_get_discover_stats(p_city_id text) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
@@ -134,15 +136,19 @@ begin
       select
         count(*) as total_places,
         count(*) filter (where status = 'live') as live,
-        count(*) filter (where status = 'pending') as pending,
-        count(*) filter (where status = 'in_review') as in_review,
         count(*) filter (where status = 'rejected') as rejected,
         count(*) filter (where status = 'removed') as removed,
         count(*) filter (where poster_type = 'owner') as owner_listings,
-        count(*) filter (where poster_type = 'general') as general_listings,
-        count(*) filter (where is_flagged) as flagged_count
+        count(*) filter (where poster_type = 'general') as general_listings
       from public.places where city_id = p_city_id and created_at >= since
     ) as figures
+  ) || (
+    select jsonb_build_object(
+      'pending', count(*) filter (where place.status = 'pending'),
+      'in_review', count(*) filter (where place.status = 'in_review'),
+      'flagged_count', count(*) filter (where stage = 'flagged')
+    )
+    from public.waiting_items join public.places as place using (id) where kind = 'discover' and place.city_id = p_city_id
   ) || jsonb_build_object(
     'total_unlock_revenue_nc', (
       select coalesce(sum(unlock.fee_nc), 0)

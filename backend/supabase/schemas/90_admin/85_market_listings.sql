@@ -79,13 +79,14 @@ end;
 
 -- The actions are flag, unflag, approve (which dismisses the reports too), add_note and relist.
 create function public.admin_marketplace_moderate(
-  p_listing_id uuid, p_action text, p_reason text default null, p_note text default null
+  p_listing_id uuid, p_action text, p_reason text default null, p_note text default null, p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing public.market_listings;
 begin
   perform public.require_admin();
   listing := public.market_lock_listing(p_listing_id);
+  perform public.require_waiting('marketplace', listing.id, p_seen_stage);
   if p_action = 'flag' then
     -- A flag hides nothing, so it would put a listing on the market that nobody has reviewed.
     perform public.refuse(
@@ -118,14 +119,16 @@ begin
 end $$;
 
 -- Open offers end; completed and disputed deals stay. A repeat does nothing.
-create function public.marketplace_admin_remove_listing(p_listing_id uuid, p_reason text default null) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.marketplace_admin_remove_listing(
+  p_listing_id uuid, p_reason text default null, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing public.market_listings;
 begin
   perform public.require_admin();
   listing := public.market_lock_listing(p_listing_id);
   if listing.status = 'admin_removed' then return '{"ok": true}'::jsonb; end if;
+  perform public.require_waiting('marketplace', listing.id, p_seen_stage);
   perform public.reports_settle('market', listing.id, 'confirmed', p_reason);
   update public.market_listings
   set status = 'admin_removed', report_count = 0, decided_at = now(), decided_by = auth.uid() where id = listing.id;
@@ -201,8 +204,9 @@ end $$;
 
 -- For good. Foreign keys and follow_item() clear all but views and the chats' own tables. Money that was moved, the audit
 -- and chat reports stay, and nothing is refunded.
-create function public.admin_delete_marketplace_listing(p_listing_id uuid, p_reason text) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.admin_delete_marketplace_listing(
+  p_listing_id uuid, p_reason text, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   why constant text := left(trim(p_reason), 500);
   listing public.market_listings;
@@ -215,6 +219,7 @@ begin
   -- The strongest lock, so that no message or comment arrives between the counting and the deletion.
   perform from public.market_listings where id = p_listing_id for update;
   listing := public.market_lock_listing(p_listing_id);
+  perform public.require_waiting('marketplace', listing.id, p_seen_stage);
   threads := array(select id from public.marketplace_offers where listing_id = listing.id);
   others := array(
     select unnest(public.market_chat_partners(listing.id))

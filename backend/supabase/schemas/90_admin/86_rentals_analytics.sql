@@ -1,8 +1,8 @@
--- The figures of rentals. These views run with the owner's rights and are empty for all but admins. The app reports no
--- impressions, and a percentage of nothing is empty.
+-- The figures of rentals. These views run with the owner's rights and are empty for all but admins. Impressions stay
+-- empty, as the app doesn't count them, and so does a percentage of nothing.
 create view public.v_rental_top_categories_30d with (security_barrier) as
 select
-  category, 0 as impressions, count(*) filter (where step = 'tap') as taps, count(*) filter (where step = 'unlock') as unlocks,
+  category, null::integer as impressions, count(*) filter (where step = 'tap') as taps, count(*) filter (where step = 'unlock') as unlocks,
   count(*) filter (where step = 'request') as requests, count(*) filter (where step = 'booking') as bookings
 from (
   select category, 'tap' as step, created_at as moment from public.rental_events where event_kind = 'card_tap'

@@ -104,8 +104,9 @@ begin atomic
   select public.undo_standing(p_item_id, 'listing_removed');
 end;
 
-create function public.admin_rentals_moderate(p_item_id uuid, p_action text, p_reason text default null, p_note text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
+create function public.admin_rentals_moderate(
+  p_item_id uuid, p_action text, p_reason text default null, p_note text default null, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   item public.rental_items;
 begin
@@ -113,6 +114,7 @@ begin
   perform from public.rental_items where id = p_item_id for no key update;
   perform public.refuse(case when not found then 'rental_not_found' end, 'Item not found.', 404);
   perform public.refuse_own_matter(public.rental_is_renter(p_item_id));
+  perform public.require_waiting('rentals', p_item_id, p_seen_stage);
   case p_action
     when 'unlist' then perform public.rental_strike_listing(p_item_id);
     when 'relist' then perform public.rental_restore(p_item_id);

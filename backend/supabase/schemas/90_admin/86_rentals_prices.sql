@@ -9,6 +9,19 @@ create policy "Admins change rental categories" on public.rental_categories for 
 create trigger audit_write after insert or update on public.rental_categories
   for each row execute function public.audit_write('rentals', 'id');
 
+-- A new category starts with the prices of 'other', as nobody can post where there is none. Runs with the owner's rights,
+-- as no phone writes prices.
+create function public.price_new_rental_category() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  insert into public.rental_pricing (category, fee_kind, price_per_period_paise)
+  select new.id, fee_kind, price_per_period_paise from public.rental_pricing
+  where category = 'other' and subcategory = '*' and city_id = '*';
+  return null;
+end $$;
+create trigger starting_prices after insert on public.rental_categories
+  for each row when (new.parent_id is null) execute function public.price_new_rental_category();
+
 grant select, delete, update (is_active, updated_at),
   insert (label, city_id, category, subcategory, unlock_multiplier, rent_multiplier, active_until, notes)
   on public.rental_surge_overrides to authenticated;
@@ -20,6 +33,23 @@ grant select on public.rental_offers, public.rental_cancellation_policy to authe
 create policy "Admins read the offers" on public.rental_offers for select to authenticated using ((select public.is_admin()));
 create policy "Admins read the tiers" on public.rental_cancellation_policy for select to authenticated
   using ((select public.is_admin()));
+
+-- A rule for a category that doesn't exist would hold for nothing, and nobody would be told. Runs with the owner's rights,
+-- as phones may not call refuse().
+create function public.refuse_unknown_rental_scope() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.refuse('category_not_found', 'There is no such category.', 404)
+  from unnest(array[new.category, new.subcategory]) as named
+  where named <> '*' and not exists (select from public.rental_categories where id = named);
+  return new;
+end $$;
+create trigger known_scope before insert or update of category, subcategory on public.rental_surge_overrides
+  for each row execute function public.refuse_unknown_rental_scope();
+create trigger known_scope before insert or update of category, subcategory on public.rental_offers
+  for each row execute function public.refuse_unknown_rental_scope();
+create trigger known_scope before insert or update of category, subcategory on public.rental_cancellation_policy
+  for each row execute function public.refuse_unknown_rental_scope();
 
 -- Every fee of every category and item type, before surges. One without a price of its own shows what it inherits. A fee
 -- in the matrix of all modules goes before the prices here, as it does for rental_fee().

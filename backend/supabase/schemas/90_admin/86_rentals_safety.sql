@@ -7,15 +7,6 @@ select
   meta || jsonb_strip_nulls(jsonb_build_object('reason', reason)) as meta
 from public.audit_log where module = 'rentals' and (select public.is_admin());
 
--- Everybody whom a signal concerns: none of them sees or resolves it.
-create view public.rental_signal_people as
-select signal.id as signal_id, person
-from public.rental_signals as signal
-left join public.rental_items as item on item.id = signal.item_id
-left join public.rental_items as original on original.id = (evidence ->> 'other_item_id')::uuid
-left join public.rental_requests as request on request.id = signal.request_id
-cross join unnest(array[signal.user_id, item.owner_id, original.owner_id, request.owner_id, request.renter_id]) as person;
-
 create view public.v_rental_signals_admin_queue with (security_barrier) as
 select
   signal.id, severity, signal_kind, signal.status, signal.user_id, person.full_name as user_name, person.handle as user_handle,
@@ -27,14 +18,16 @@ left join public.rental_messages as message on message.id = signal.message_id
 where (select public.is_admin())
   and not exists (select from public.rental_signal_people where signal_id = signal.id and person = (select auth.uid()));
 
+-- The reports of all chats, as no other module has a page for its own. A chat about no rental is its own category.
 create view public.rental_chat_reports with (security_barrier) as
 select
-  report.id, report.status, reason_code, reason_text, coalesce(item.city_id, report.city_id) as city_id, item.category,
-  item.subcategory, request.id as request_id, message_id, report.created_at
+  report.id, report.status, reason_code, reason_text, coalesce(item.city_id, report.city_id) as city_id,
+  coalesce(item.category, report.module || ' chat') as category, item.subcategory, request.id as request_id,
+  report.module as chat_kind, thread_id, message_id, report.created_at
 from public.chat_reports as report
-left join public.rental_requests as request on request.id = thread_id
+left join public.rental_requests as request on report.module = 'rental' and request.id = thread_id
 left join public.rental_items as item on item.id = request.item_id
-where module = 'rental' and (select public.is_admin())
+where (select public.is_admin())
   and ((select auth.uid()) in (report.reporter_id, report.reported_id)) is not true;
 
 create view public.v_admin_chat_reports with (security_barrier) as
@@ -55,7 +48,7 @@ begin
     ),
     'chat_reports', (
       select count(*) from public.chat_reports
-      where module = 'rental' and status not in ('resolved', 'dismissed') and auth.uid() in (reporter_id, reported_id)
+      where status not in ('resolved', 'dismissed') and auth.uid() in (reporter_id, reported_id)
     )
   );
 end $$;
@@ -86,8 +79,13 @@ begin
       );
     when 'freeze_listing' then perform public.rental_strike_listing(signal.item_id);
     when 'freeze_user' then
-      perform public.freeze_account(signal.user_id, 'admin');
-      perform public.rental_take_down(id) from public.rental_items where owner_id = signal.user_id;
+      perform public.freeze_account(signal.user_id, 'rental_signal');
+      -- Nobody freezes the last admin.
+      if public.is_frozen(signal.user_id) then
+        -- Hidden, not taken down: they come back when the person is let go.
+        perform public.set_pulled('rentals', id, true) from public.rental_items where owner_id = signal.user_id;
+        perform public.tell_of_hold(array[signal.user_id]);
+      end if;
       perform public.change_standing(
         signal.user_id, 'fraud_signal', p_module => 'rentals', p_item_id => signal.item_id,
         p_key => 'rental_signal:' || signal.id, p_is_strike => true
@@ -104,37 +102,54 @@ begin
   return '{"ok": true}'::jsonb;
 end $$;
 
--- The newest messages of a reported chat, oldest first, with the words of those that were hidden.
-create function public.admin_rental_report_thread(p_report_id uuid) returns jsonb
+-- The reported message and the newest of its chat, oldest first, with the words of those that were hidden.
+create function public.admin_chat_report_thread(p_report_id uuid) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
+declare
+  report public.rental_chat_reports;
+  registered public.chat_kinds;
+  newest jsonb;
 begin
   perform public.require_admin();
-  return (
-    select coalesce(jsonb_agg(newest order by created_at), '[]') from (
-      select message.id, kind, coalesce(hidden.message_text, message.message_text) as message_text, message.created_at, is_hidden
-      from public.rental_messages as message
-      left join public.chat_hidden_messages as hidden on hidden.module = 'rental' and hidden.message_id = message.id
-      where request_id = (select rental_chat_reports.request_id from public.rental_chat_reports where id = p_report_id)
-      order by message.created_at desc limit 15
-    ) as newest
-  );
+  select * into report from public.rental_chat_reports where id = p_report_id;
+  if report.id is null then return '[]'::jsonb; end if;
+  registered := public.chat_kind(report.chat_kind);
+  execute format(
+    $query$
+      select coalesce(jsonb_agg(message order by created_at), '[]') from (
+        select
+          message.id, coalesce(to_jsonb(message) ->> 'kind', message_type) as kind,
+          coalesce(hidden.message_text, message.%3$I) as message_text, message.created_at, is_hidden
+        from %1$s as message
+        left join public.chat_hidden_messages as hidden on hidden.module = $2 and hidden.message_id = message.id
+        where message.%2$I = $1
+        order by message.id = $3 desc nulls last, message.created_at desc limit 15
+      ) as message
+    $query$,
+    registered.messages, registered.thread_column, registered.text_column
+  ) into newest using report.thread_id, report.chat_kind, report.message_id;
+  return newest;
 end $$;
 
 create function public.rental_chat_report_decide(
-  p_report_id uuid, p_new_status text, p_resolution_text text default null, p_hide_message boolean default false
+  p_report_id uuid, p_new_status text, p_resolution_text text default null, p_hide_message boolean default false,
+  p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   report public.chat_reports;
 begin
   perform public.require_admin();
   perform public.refuse(case when p_new_status = 'open' then 'unknown_status' end, 'A report cannot be opened again.');
+  perform public.require_seen(
+    p_seen_stage, (select status from public.chat_reports where id = p_report_id for update)
+  );
   update public.chat_reports set status = p_new_status, resolution_text = p_resolution_text, decided_at = now(), decided_by = auth.uid()
-  where id = p_report_id and module = 'rental' and status not in ('resolved', 'dismissed') returning * into report;
+  where id = p_report_id and status not in ('resolved', 'dismissed') returning * into report;
   perform public.refuse(case when not found then 'report_closed' end, 'This report has been decided already.', 409);
   perform public.refuse_own_matter(auth.uid() in (report.reporter_id, report.reported_id));
   if p_hide_message then
     perform public.refuse(case when report.message_id is null then 'report_without_message' end, 'This report names no message.');
-    perform public.chat_hide_message('rental', report.message_id, report.reason_code);
+    perform public.chat_hide_message(report.module, report.message_id, report.reason_code);
   end if;
   perform public.audit(
     'rentals', 'report_decide', report.id::text, report.reported_id, p_resolution_text,
@@ -198,6 +213,6 @@ begin
 end $$;
 
 grant execute on function
-  public.admin_rental_own_matters, public.rental_signals_admin_resolve, public.admin_rental_report_thread, public.rental_chat_report_decide,
+  public.admin_rental_own_matters, public.rental_signals_admin_resolve, public.admin_chat_report_thread, public.rental_chat_report_decide,
   public.admin_run_rental_job
 to authenticated;

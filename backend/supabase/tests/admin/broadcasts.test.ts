@@ -95,13 +95,14 @@ test('a push that fails twice is one push with two retries, and opened twice it 
   });
   expect(health.series).toHaveLength(25);
 
-  const open = (who: number) =>
+  const open = (who: number, source = 'push_tap') =>
     sql(`insert into notification_open_events (user_id, notif_id, source)
-      select ten.id, notification_id, 'inbox' from ten, push_queue where n = ${who}`);
+      select ten.id, notification_id, '${source}' from ten, push_queue where n = ${who}`);
   await open(3);
+  await open(2, 'inbox_tap');
   expect(await call('admin_notif_funnel')).toEqual({ sent_to_queue: 1, delivered: 1, opened: 0 });
   await open(2);
-  await open(2);
+  await open(2, 'push_cold_start');
   expect(await call('admin_notif_funnel')).toMatchObject({ opened: 1 });
   expect(await call('admin_notif_best_time')).toMatchObject({ rows: [{ opens: 1 }] });
   expect(await call('admin_notif_fatigue', { p_threshold: 0 })).toMatchObject({

@@ -60,6 +60,23 @@ test('an answer to a new question shows everywhere and outlives its option; the 
   });
 });
 
+test('a question names the live offers that are aimed at its answers', async () => {
+  const id = await ask('Do you take the bus?');
+  await sql(
+    `insert into hyperlocal_offers (title, body, city_id, valid_until, status, segment_filter)
+     select 'Cycles ' || status, 'Half price for today.', 'agra', now() + interval '1 day', status, jsonb_build_object(
+       'quiz', jsonb_build_array(jsonb_build_object('question_key', key, 'values', array['yes']))
+     )
+     from quiz_questions, unnest(array['draft', 'published']) as status where id = $1`,
+    [id],
+  );
+  const questions: { id: string; live_offers: string[] }[] = await call('admin', 'admin_quiz_list_questions');
+  expect(questions.filter(({ live_offers }) => live_offers.includes('Cycles published')).map((one) => one.id)).toEqual([
+    id,
+  ]);
+  expect(questions.flatMap(({ live_offers }) => live_offers)).not.toContain('Cycles draft');
+});
+
 test('a key is unique and stays, and emptied targeting is cleared', async () => {
   const p_id = await ask('Age band');
   const target = (aim: object) => call('admin', 'admin_quiz_update_targeting', { p_id, ...aim });

@@ -32,7 +32,8 @@ test('a surge enters the unlock fee and the rent that is asked, but not what the
   expect(await detail(renter)).toMatchObject({ unlock_price_nc: 12, effective_price_paise: 100_000 });
   expect(await detail(owner)).toMatchObject({ effective_price_paise: 50_000 });
   const before = await balance(renter);
-  expect(Number((await request((await ask(p_item_id)).request_id)).unit_price_paise)).toBe(100_000);
+  const asked = await request((await ask(p_item_id)).request_id);
+  expect([asked.unit_price_paise, asked.own_price_paise].map(Number)).toEqual([100_000, 50_000]);
   expect(await balance(renter)).toBe(before - 12);
   await one('update rental_surge_overrides set is_active = false');
   expect(await detail(renter)).toMatchObject({ unlock_price_nc: 8, effective_price_paise: 50_000 });
@@ -123,7 +124,7 @@ test('hiding a reported message takes its words from the chat, but not from the 
   expect(JSON.stringify(await one('select * from rental_messages where id = $1', report.message_id))).not.toContain(
     report.message_text,
   );
-  expect(await must(admin, 'admin_rental_report_thread', { p_report_id: report.id })).toContainEqual(
+  expect(await must(admin, 'admin_chat_report_thread', { p_report_id: report.id })).toContainEqual(
     expect.objectContaining({ is_hidden: true, message_text: report.message_text }),
   );
   expect(await admin.call('rental_chat_report_decide', decision)).toEqual(refused('report_closed'));
@@ -233,7 +234,7 @@ test('an admin neither sees nor decides what concerns them, and is told how much
     [0, 0, 0],
     [1, 1, 1],
   ]);
-  expect(await must(owner, 'admin_rental_report_thread', { p_report_id: report.id })).toEqual([]);
+  expect(await must(owner, 'admin_chat_report_thread', { p_report_id: report.id })).toEqual([]);
   expect(await must(owner, 'admin_rental_own_matters')).toEqual({ signals: 1, chat_reports: 1 });
   await one('update profiles set is_admin = false where id in ($1, $2)', owner.id, renter.id);
 });
@@ -327,6 +328,8 @@ test('only admins write categories and surges, and each write is in the audit lo
   expect(await entries()).toBe(before);
   expect(await writeAs(admin)).toEqual([1, 1, 1, 1, 1]);
   expect(await entries()).toBe(before + 5);
+  const unknown = await admin.client.from('rental_surge_overrides').insert({ label: 'Typo', category: 'Boats' });
+  expect(unknown.error?.message).toContain('no such category');
 });
 
 test('a listing that is taken down or deleted leaves browse and search, and its owner cannot relist it', async () => {
@@ -349,7 +352,7 @@ test('a listing that is taken down or deleted leaves browse and search, and its 
   expect(await rows('select from search_index where item_id = $1', p_item_id)).toEqual([]);
 });
 
-test('freezing a person freezes their wallets and takes down their listings alone', async () => {
+test('freezing a person freezes their wallets and hides their listings alone, until an admin lets them go', async () => {
   const { user_id } = await one(
     `select owner_id as user_id from rental_listings where is_live and owner_id <> all ($1) order by id`,
     [world.owner.id, world.renter.id, world.other.id],
@@ -360,7 +363,8 @@ test('freezing a person freezes their wallets and takes down their listings alon
        from rental_listings where is_live`,
       user_id,
     );
-  const { others } = await live();
+  const before = await live();
+  const { others } = before;
   const signal = await one(
     `insert into rental_signals (signal_kind, key, severity, user_id) values ('same_device', 'freeze', 85, $1) returning id`,
     user_id,
@@ -378,4 +382,15 @@ test('freezing a person freezes their wallets and takes down their listings alon
   expect(await rows('select distinct is_frozen from wallets where user_id = $1', user_id)).toEqual([
     { is_frozen: true },
   ]);
+  expect(await must(admin, 'admin_freeze_user_wallets', { p_user_id: user_id, p_is_frozen: false })).toEqual({
+    ok: true,
+    is_frozen: false,
+  });
+  expect(await live()).toEqual(before);
+  expect(
+    await rows(
+      `select type from notifications where user_id = $1 and created_at > now() - interval '1 minute' order by created_at`,
+      user_id,
+    ),
+  ).toEqual([{ type: 'account_frozen' }, { type: 'account_thawed' }]);
 });

@@ -37,14 +37,25 @@ afterAll(() => backend.close());
 
 test("sign-ups and active people count from India's midnight, the same in the tile and its list", async () => {
   expect((await call('admin_pulse_today', RANCHI)).kpis).toMatchObject({
-    signups: { today: 3, yesterday: 1, spark: [0, 0, 0, 0, 0, 0, 1, 3] },
-    dau: { today: 1, yesterday: 1 },
+    signups: { today: 3, yesterday: 0, spark: [0, 0, 0, 0, 0, 0, 1, 3] },
+    dau: { today: 1, yesterday: 0, spark: [0, 0, 0, 0, 0, 0, 1, 1] },
   });
   expect(await call('admin_signup_cohort', { p_window: 'day', ...RANCHI })).toMatchObject({
     total: 3,
     rows: [1, 2, 3].map((n) => ({ user_id: person(n), city_name: 'Ranchi', completeness_tier: 'bronze' })),
   });
   expect(await call('admin_active_users', RANCHI)).toMatchObject({ total: 1, rows: [{ user_id: person(4) }] });
+});
+
+test('yesterday counts up to the same time of day', async () => {
+  // Both came in its last second until now.
+  await backend.db.query(`
+    update profiles set created_at = india_day_start() - interval '24 hours' where id = '${person(4)}';
+    update user_events set created_at = india_day_start() - interval '24 hours' where user_id = '${person(1)}'`);
+  expect((await call('admin_pulse_today', RANCHI)).kpis).toMatchObject({
+    signups: { today: 3, yesterday: 1 },
+    dau: { today: 1, yesterday: 1 },
+  });
 });
 
 test("a list's total and splits ignore its limit", async () => {
@@ -76,6 +87,7 @@ test('a bonus of 30, an unlock of 2 and a purchase of 100 are the same in tile, 
   expect(await list('spends')).toMatchObject({ total_amount_paise: 2, rows: [{ is_mint: false }] });
   expect(await list('all', { p_limit: 1, p_offset: 1 })).toMatchObject({ total_count: 2, rows: [{}], by_city: [net] });
   expect(await list('all', { p_tx_type: 'contact_unlock' })).toMatchObject({ total_count: 1, by_kind: [{}, {}] });
+  expect(await list('every')).toMatchObject({ total_count: 3, total_amount_paise: 132 });
   expect(await call('admin_tx_city_breakdown', { p_window: 'day', ...RANCHI })).toMatchObject({
     ...net,
     tx_count: 2,
@@ -90,6 +102,21 @@ test('a bonus of 30, an unlock of 2 and a purchase of 100 are the same in tile, 
   expect(pulse.kpis).toMatchObject({
     nc_minted: { today: wallet.nc_minted_today },
     nc_spent: { today: wallet.nc_spent_today },
+  });
+});
+
+test("the whole log has the moves between the system's wallets too, and rupees, which no sum counts", async () => {
+  const log = () => call('admin_tx_list_window', { p_direction: 'every', p_limit: 2 });
+  const before = await log();
+  await call('admin_adjust_system_wallet', { p_system_key: 'ADMIN_MONEY', p_amount: 5, p_action: 'credit' });
+  await call('admin_adjust_system_wallet', { p_system_key: 'COUPON_RESERVE_NC', p_amount: 7, p_action: 'credit' });
+  expect(await log()).toMatchObject({
+    total_count: Number(before.total_count) + 2,
+    total_amount_paise: Number(before.total_amount_paise) + 7,
+    rows: [
+      { to_system_key: 'COUPON_RESERVE_NC', currency: 'NC', amount_paise: 7 },
+      { to_system_key: 'ADMIN_MONEY', currency: 'MONEY', amount_paise: 500 },
+    ],
   });
 });
 

@@ -9,6 +9,7 @@ import { DrillScreen } from '../DrillScreen';
 import type { DrillProps } from '../drillProps';
 import { TxFilters } from './TxFilters';
 import { ByCityCard, ByTypeCard, TransactionsCard } from './txCards';
+import { flowRow, loggedRow } from './txRows';
 
 const HEADERS = {
   mints: { title: 'Rewards paid out', sign: '−', what: '(admin paid out)', accent: C.danger, help: 'nc_minted_window' },
@@ -20,11 +21,12 @@ const HEADERS = {
     help: 'nc_circulated_window',
   },
   all: { title: 'Admin NC ledger', sign: '', what: 'volume', accent: C.brand, help: 'system_balance' },
+  every: { title: 'Full transaction log', sign: '', what: 'volume', accent: C.brand, help: 'transaction_log' },
 };
 
 const lastSevenDays = () => ({ first: indiaDay(Date.now() - 6 * 86_400_000), last: indiaDay() });
 
-/** The credits that the system paid to people, took from them, or both. */
+/** The credits that the system paid to people, took from them, or both; or every move there is. */
 export function TxListDrill({
   direction,
   initialCityId,
@@ -33,7 +35,13 @@ export function TxListDrill({
   onOpenCity,
   onBack,
 }: DrillProps['txlist']) {
-  const [filter, setFilter] = useState<TxFilter>({ range: lastSevenDays(), cityId: initialCityId, type: null });
+  const isWholeLog = direction === 'every';
+  const [filter, setFilter] = useState<TxFilter>({
+    range: lastSevenDays(),
+    // Moves between the system's wallets are in no city.
+    cityId: isWholeLog ? null : initialCityId,
+    type: null,
+  });
   const [page, setPage] = useState(0);
   const list = useSteadyReport([direction, filter, page], () => adminTxListWindow(direction, filter, page));
   const { title, sign, what, accent, help } = HEADERS[direction];
@@ -61,7 +69,14 @@ export function TxListDrill({
           <>
             <ByTypeCard byKind={by_kind} chosen={filter.type} onChoose={(type) => change({ type })} />
             <ByCityCard byCity={by_city} onPickCity={(city) => onOpenCity(city.city_id, city.name)} />
-            <TransactionsCard rows={rows} total={total_count} page={page} onPage={setPage} onOpenUser={onOpenUser} />
+            <TransactionsCard
+              rows={rows}
+              rowOf={isWholeLog ? loggedRow : flowRow}
+              total={total_count}
+              page={page}
+              onPage={setPage}
+              onOpenUser={onOpenUser}
+            />
           </>
         )}
       </Loaded>

@@ -8,11 +8,11 @@ import { Card, RULE } from '../../kit/Card';
 import { Chip } from '../../kit/Chip';
 import { SegmentedBar } from '../../kit/charts/ShareBars';
 import { dotted, shortCount, shortCredits } from '../../kit/formats';
-import { type ListRow, RuledList } from '../../kit/RuledList';
+import { RuledList } from '../../kit/RuledList';
 import type { PersonRow } from '../drillRecords';
 import { CityRankModal } from './CityRankModal';
 import { seriesColour, spaced } from './flowWords';
-import { moveRow } from './moveRow';
+import type { flowRow } from './txRows';
 
 type TypeProps = { byKind: TxWindowPage['by_kind']; chosen: string | null; onChoose(type: string | null): void };
 
@@ -64,30 +64,21 @@ export function ByCityCard({ byCity, onPickCity }: { byCity: CityFlow[]; onPickC
 
 type ListProps = {
   rows: AdminTxRow[];
+  rowOf: typeof flowRow;
   total: number;
   page: number;
   onPage(page: number): void;
   onOpenUser(person: PersonRow): void;
 };
 
-export function TransactionsCard({ rows, total, page, onPage, onOpenUser }: ListProps) {
+export function TransactionsCard({ rows, rowOf, total, page, onPage, onOpenUser }: ListProps) {
   const pages = Math.ceil(total / TX_PAGE_SIZE);
   const offset = page * TX_PAGE_SIZE;
   const shown = total > 0 && `${offset + 1}–${Math.min(total, offset + rows.length)} of ${total}`;
 
-  function rowOf(move: AdminTxRow): ListRow {
-    const [id, handle] = move.is_mint ? [move.to_user_id, move.to_handle] : [move.from_user_id, move.from_handle];
-    return {
-      ...moveRow(move, !move.is_mint),
-      title: dotted(move.kind, move.related_table && spaced(move.related_table)),
-      meta: dotted(`${move.is_mint ? 'to' : 'from'} @${handle ?? 'unknown'}`, move.city_id),
-      onPress: id ? () => onOpenUser({ id, handle }) : undefined,
-    };
-  }
-
   return (
     <Card padded={false} title={dotted('Transactions', shown)}>
-      <RuledList rows={rows.map(rowOf)} emptyLabel="No matching transactions." />
+      <RuledList rows={rows.map((move) => rowOf(move, onOpenUser))} emptyLabel="No matching transactions." />
       {pages > 1 && (
         <Row pad={S.xl} style={RULE}>
           <Button size="sm" label="Prev" disabled={page === 0} onPress={() => onPage(page - 1)} />

@@ -1,16 +1,17 @@
 import { adminListFlaggedEvents } from '@/lib/api/admin/events';
 import { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/events/eventModeration';
+import { caseFirst } from '../../shell/caseFirst';
 import { groupReports } from '../frame/moderation/groupReports';
 import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
 import { Queue } from '../frame/moderation/Queue';
 import { EventCorrection, FlaggedEvent, ReportedEvent } from './eventQueueItems';
 
-async function read(cityId: string) {
+async function read(cityId: string, caseId?: string | null) {
   const page = { cityId, limit: 30 };
   const [flagged, reports, corrections] = await Promise.all([
     adminListFlaggedEvents(page),
     adminListEventReports({ ...page, status: 'pending', includeWallet: true }),
-    adminListPendingEnrichments(page),
+    caseFirst(caseId, (id) => adminListPendingEnrichments({ ...page, id })),
   ]);
   return { flagged, groups: groupReports(reports, (report) => report.event_id), corrections };
 }

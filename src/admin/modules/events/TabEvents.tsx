@@ -1,4 +1,3 @@
-import { useReducer } from 'react';
 import { adminGetEventStats } from '@/lib/api/admin/events';
 import { CategoriesCard } from '../frame/categories/CategoriesCard';
 import { pricedBy } from '../frame/categories/categoryRows';
@@ -28,21 +27,22 @@ async function eventFigures(cityId: string): Promise<Figure[]> {
 }
 
 export function TabEvents() {
-  const [refreshKey, onCategoryEdited] = useReducer((round: number) => round + 1, 0);
-  const fees = { module: 'events', moduleLabel: 'Events', refreshKey };
+  const fees = { module: 'events', moduleLabel: 'Events' };
   return (
     <ModulePage noCity="Select a city from the header to manage events.">
       <FiguresCard title="Events Stats (This Month)" read={eventFigures} />
       <LiveListings listings={EVENT_LISTINGS} />
-      <EventModeration />
-      <CategoriesCard categories={EVENT_CATEGORIES} onChanged={onCategoryEdited} />
+      <EventModeration key="Corrections" />
+      <CategoriesCard categories={EVENT_CATEGORIES} />
       <CityFeeOverrides
+        key="cityFees"
         {...fees}
         loadCategories={() => readEventCategories().then(pricedBy('unlockFee'))}
         baseFeeNote="the category unlock fee above, or events_default_unlock_fee_nc when that is blank"
         levelNote="Free is about money, not about who is allowed in: event_unlock_contact still requires Level 1 verification and refuses banned accounts, even when the fee is 0."
       />
       <CityFeeOverrides
+        key="cityFees organiser"
         {...fees}
         side="list"
         title="Organiser Fee by City"

@@ -3,10 +3,10 @@ import { adminResolveReport, modVoteEnrichment } from '@/lib/api/events/eventMod
 import { flagDecisions } from '../frame/moderation/flagDecisions';
 import type { Decision } from '../frame/moderation/Queue';
 
-export const flaggedEventDecisions = (eventId: string) =>
+export const flaggedEventDecisions = (eventId: string, seenStage: string | null) =>
   flagDecisions((action, reason) => ({
     async run() {
-      await adminModerateEvent({ eventId, action, reason });
+      await adminModerateEvent({ eventId, action, reason, seenStage });
       return ['Done', `Action: ${action}`];
     },
   }));

@@ -8,7 +8,7 @@ import type { AdminEventRow } from '@/lib/api/events/eventRecords';
 import { dotted } from '../../kit/formats';
 import { asChips } from '../frame/categories/categoryRows';
 import type { Listings } from '../frame/listings/listings';
-import { statusPill, VOTED_STATUS_CHIPS, votedActions } from '../frame/listings/votedListings';
+import { stageOf, statusPill, VOTED_STATUS_CHIPS, votedActions } from '../frame/listings/votedListings';
 import { catLabel, postLabel, scheduleLabel, voterChips } from './eventLabels';
 
 export const EVENT_LISTINGS: Listings<AdminEventRow> = {
@@ -64,7 +64,7 @@ export const EVENT_LISTINGS: Listings<AdminEventRow> = {
   actions(event) {
     const { approve, flag, remove } = votedActions(
       event,
-      (action, reason) => adminModerateEvent({ eventId: event.id, action, reason }),
+      (action, reason) => adminModerateEvent({ eventId: event.id, action, reason, seenStage: stageOf(event) }),
       { label: 'Remove listing', message: 'This takes the event down. Live events also lose 15 reputation.' },
     );
     return [approve, flag, 'note', 'penalty', remove];

@@ -6,6 +6,7 @@ import type { Tables } from '@/lib/database';
 import { statusLabel } from '@/lib/events/labels';
 import { AdminText } from '../../kit/AdminText';
 import { asNumber, dotted, orDash } from '../../kit/formats';
+import { stageOf } from '../frame/listings/votedListings';
 import type { ReportGroup } from '../frame/moderation/groupReports';
 import { ItemHeader } from '../frame/moderation/ItemHeader';
 import { QueueItem } from '../frame/moderation/Queue';
@@ -49,7 +50,7 @@ const ProfileCard = ({ label, profile }: { label: string; profile: Person | null
 export function FlaggedEvent({ event }: { event: CityEvent }) {
   const counts = `Reports: ${event.reportCount} · Votes: ${event.totalVotes}`;
   return (
-    <QueueItem decisions={flaggedEventDecisions(event.id)} concerns={[event.pioneerId]}>
+    <QueueItem decisions={flaggedEventDecisions(event.id, stageOf(event))} concerns={[event.pioneerId]}>
       <AdminText look="rowTitle" numberOfLines={1}>
         {event.title}
       </AdminText>

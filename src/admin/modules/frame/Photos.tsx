@@ -6,13 +6,15 @@ import { C, R, S } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
 import { Thumbnail } from '../../kit/PictureViewer';
 
+type StripProps = { photos: readonly string[] | null | undefined; side?: number; whole?: boolean };
+
 /** Photos side by side, each of which opens the viewer. Nothing without any. */
-export function PhotoStrip({ photos, side = 110 }: { photos: readonly string[] | null | undefined; side?: number }) {
+export function PhotoStrip({ photos, side = 110, whole }: StripProps) {
   if (!photos?.length) return null;
   return (
     <ScrollView horizontal style={{ flexGrow: 0, flexShrink: 0 }} contentContainerStyle={{ gap: S.sm }}>
       {[...photos.entries()].map(([place, uri]) => (
-        <Thumbnail key={place} uri={uri} side={side} label={`Photo ${place + 1}`} />
+        <Thumbnail key={place} uri={uri} side={side} whole={whole} label={`Photo ${place + 1}`} />
       ))}
     </ScrollView>
   );

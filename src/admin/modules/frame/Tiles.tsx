@@ -2,6 +2,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { C, tone as coloursOf, R, S, type Tone } from '@/design/theme/admin';
 import { AdminText } from '../../kit/AdminText';
 import { orDash } from '../../kit/formats';
+import { useIsWide } from '../../kit/useIsWide';
 
 export type Tile = {
   label: string;
@@ -11,8 +12,9 @@ export type Tile = {
   wide?: boolean;
 };
 
-/** Captions over their values, two to a row. */
+/** Captions over their values, two to a row, and five on a desk's screen. */
 export function Tiles({ tiles, look = 'rowTitle' }: { tiles: readonly Tile[]; look?: 'rowTitle' | 'number' | 'body' }) {
+  const width = useIsWide() ? '18%' : '46%';
   return (
     <Row wrap align="stretch" gap={S.sm}>
       {tiles
@@ -24,7 +26,7 @@ export function Tiles({ tiles, look = 'rowTitle' }: { tiles: readonly Tile[]; lo
             pad={S.md}
             radius={R.md}
             background={wide && tone ? coloursOf(tone).soft : C.surfaceSunken}
-            style={{ flexGrow: 1, width: wide ? '100%' : '46%' }}
+            style={{ flexGrow: 1, width: wide ? '100%' : width }}
           >
             <AdminText look="meta" size={11} weight={600}>
               {label}

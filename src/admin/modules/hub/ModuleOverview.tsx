@@ -37,7 +37,7 @@ function Health({ health, days }: { health: ModuleHealthRow; days: number }) {
   const { icon, color } = trendOf(health.delta_pct);
   return (
     <>
-      <Card title={`Volume in ${days}d`} right={<HealthPill score={health.score} />}>
+      <Card title={`Volume in ${days}d`} sub="All cities" right={<HealthPill score={health.score} />}>
         <AdminText look="display1">{shortCount(health.count)}</AdminText>
         <Row gap={S.xs}>
           <Icon name={icon} size={13} color={color} />

@@ -6,6 +6,7 @@ import { LegacyFrame } from '../../kit/LegacyFrame';
 import { SectionHeader } from '../../kit/SectionHeader';
 import { Segmented } from '../../kit/Segmented';
 import type { PageProps } from '../../shell/pageProps';
+import { useSentCase } from '../../shell/sentCase';
 import { moduleByKind } from '../registry';
 import { ModuleOffers } from './ModuleOffers';
 import { ModuleOverview } from './ModuleOverview';
@@ -23,8 +24,9 @@ const MANAGE_CAPTIONS: Record<string, string> = {
 };
 
 /** One module: its figures, its own admin page, and a push to its audience. */
-export function ModulePage({ moduleKind, onOpenModule }: PageProps) {
-  const [view, setView] = useState<(typeof VIEWS)[number]['value']>('OVERVIEW');
+export function ModulePage({ moduleKind, go, onOpenModule, onLeaveCase }: PageProps) {
+  const sent = useSentCase();
+  const [view, setView] = useState<(typeof VIEWS)[number]['value']>(sent ? 'MANAGE' : 'OVERVIEW');
   const entry = moduleByKind(moduleKind);
   if (!entry) return null;
   const { kind, label, icon, color, legacy: Manage } = entry;
@@ -44,7 +46,14 @@ export function ModulePage({ moduleKind, onOpenModule }: PageProps) {
         }
         rightSlot={<IconTile icon={icon} color={color} />}
       />
-      <Segmented value={view} options={VIEWS} onChange={setView} />
+      <Segmented
+        value={view}
+        options={VIEWS}
+        onChange={(chosen) => {
+          setView(chosen);
+          onLeaveCase();
+        }}
+      />
       {view === 'OVERVIEW' && (
         <LegacyFrame caption={`Volume, backlog and health for ${label}.`}>
           <ModuleOverview kind={kind} />
@@ -52,7 +61,7 @@ export function ModulePage({ moduleKind, onOpenModule }: PageProps) {
       )}
       {view === 'MANAGE' && (
         <LegacyFrame caption={MANAGE_CAPTIONS[kind] ?? `Listings, categories, pricing and takedowns for ${label}.`}>
-          <Manage />
+          <Manage go={go} />
         </LegacyFrame>
       )}
       {view === 'OFFERS' && (

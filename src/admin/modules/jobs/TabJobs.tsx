@@ -17,15 +17,15 @@ export function TabJobs() {
   const cityId = useSelectedCityId();
   return (
     <ModulePage>
-      <JobsAdminV3 />
+      <JobsAdminV3 key="review requests" />
       <StatsSection cityId={cityId} />
       <LiveListings listings={JOB_LISTINGS} />
       <FeeConfigSection cityId={cityId} />
-      <PenaltyConfigSection />
+      <PenaltyConfigSection key="penalties" />
       <ReputationRulesSection />
       <CategorySection cityId={cityId} />
-      <DocVerifySection />
-      <ReportQueueSection />
+      <DocVerifySection key="items" />
+      <ReportQueueSection key="reports" />
       <ConfigPenaltySection />
       <QuickActionsSection />
       <AuditLogSection />

@@ -17,7 +17,10 @@ const relist = ({ id }: AdminJobRow): ListingAction<AdminJobRow> => ({
   done: 'Action applied: relist',
 });
 
-const remove = ({ id }: AdminJobRow): ListingAction<AdminJobRow> => ({
+/** Of two admins who decide about a flag the later is refused. */
+const seenStage = ({ status, isFlagged }: AdminJobRow) => (isFlagged && status !== 'removed' ? 'flagged' : undefined);
+
+const remove = (row: AdminJobRow): ListingAction<AdminJobRow> => ({
   label: 'Remove',
   kind: 'danger',
   confirm: {
@@ -25,7 +28,13 @@ const remove = ({ id }: AdminJobRow): ListingAction<AdminJobRow> => ({
     message: 'This takes the job listing down. You can relist it later.',
     yes: 'Remove',
   },
-  run: () => adminJobModerate({ cardId: id, action: 'remove', reason: 'Admin removed (live listings)' }),
+  run: () =>
+    adminJobModerate({
+      cardId: row.id,
+      action: 'remove',
+      reason: 'Admin removed (live listings)',
+      seenStage: seenStage(row),
+    }),
   done: 'Action applied: remove',
 });
 
@@ -89,7 +98,11 @@ export const JOB_LISTINGS: Listings<AdminJobRow> = {
     {
       label: row.isFlagged ? 'Unflag' : 'Flag',
       async change() {
-        await adminJobModerate({ cardId: row.id, action: row.isFlagged ? 'unflag' : 'flag' });
+        await adminJobModerate({
+          cardId: row.id,
+          action: row.isFlagged ? 'unflag' : 'flag',
+          seenStage: seenStage(row),
+        });
         return { isFlagged: !row.isFlagged };
       },
     },

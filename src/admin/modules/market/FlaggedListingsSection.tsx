@@ -16,7 +16,7 @@ import { confirm, tell } from '../../kit/dialogs';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
-import { useReport } from '../../kit/useReport';
+import { useCaseList } from '../../shell/sentCase';
 import { usePageWrite } from '../frame/ModulePage';
 import { Box } from './Box';
 import { cascadeText, notifiedText, sellerOf } from './listingWords';
@@ -34,24 +34,30 @@ const CASCADE = `This cascades to:
 
 This cannot be undone.`;
 
+const stageOf = ({ moderation_status }: Listing) => (moderation_status === 'pending_review' ? 'new' : 'flagged');
+
 export function FlaggedListingsSection() {
   const flagged = useWithoutOwn(
-    useReport('flagged', () => adminListAllListings({ status: 'active', needsReview: true })),
+    useCaseList('flagged', (id) => adminListAllListings({ needsReview: true, id })),
     ({ seller_id }) => seller_id,
   );
   const [doomed, setDoomed] = useState<Listing | null>(null);
 
   const approve = usePageWrite(
-    async (listingId: string) => {
-      await adminMarketplaceModerate({ listingId, action: 'approve' });
+    async (listing: Listing) => {
+      await adminMarketplaceModerate({ listingId: listing.id, action: 'approve', seenStage: stageOf(listing) });
       tell('Approved');
       await flagged.reload();
     },
     { title: 'Error' },
   );
   const remove = usePageWrite(
-    async (listingId: string, reason: string) => {
-      const result = await adminHardDeleteMarketplaceListing({ listingId, reason });
+    async (listing: Listing, reason: string) => {
+      const result = await adminHardDeleteMarketplaceListing({
+        listingId: listing.id,
+        reason,
+        seenStage: stageOf(listing),
+      });
       const wiped = cascadeText(result, ' · ') ?? 'Listing and all its child records have been deleted.';
       tell('Listing deleted', `${wiped}\n${notifiedText(result)}`);
       await flagged.reload();
@@ -66,7 +72,7 @@ export function FlaggedListingsSection() {
 
   const button = { size: 'sm', flex: 1, disabled: remove.busy } as const;
   return (
-    <Card title={`Flagged / Reported Listings${flagged.item ? ` (${flagged.item.length})` : ''}`}>
+    <Card sub="All cities" title={`Flagged / Reported Listings${flagged.item ? ` (${flagged.item.length})` : ''}`}>
       {flagged.item?.length === 0 && !flagged.error && <EmptyLine>No flagged listings. All clear!</EmptyLine>}
       <OwnMatters count={flagged.own} />
       <Loaded of={flagged}>
@@ -91,7 +97,7 @@ export function FlaggedListingsSection() {
               <AdminText look="meta">Seller: {sellerOf(listing)}</AdminText>
               <Row gap={S.sm}>
                 <Button {...button} kind="danger" icon="trash" label="Remove" onPress={() => removeListing(listing)} />
-                <Button {...button} icon="checkmark" label="Approve" onPress={() => approve.run(listing.id)} />
+                <Button {...button} icon="checkmark" label="Approve" onPress={() => approve.run(listing)} />
               </Row>
             </Box>
           ))
@@ -104,7 +110,7 @@ export function FlaggedListingsSection() {
           subtitle={`"${doomed.title}" will be removed. Choose:`}
           options={[...DELETION_REASONS, { label: 'Cancel', value: '' }]}
           color={C.accent}
-          onPick={(reason) => reason && remove.run(doomed.id, reason)}
+          onPick={(reason) => reason && remove.run(doomed, reason)}
           onClose={() => setDoomed(null)}
         />
       )}

@@ -1,5 +1,5 @@
 import { Row } from '@/design/basics/Stack';
-import { S } from '@/design/theme/admin';
+import { C, S } from '@/design/theme/admin';
 import { adminListAllDisputes, type MarketDispute } from '@/lib/api/admin/marketComplaints';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
@@ -7,34 +7,36 @@ import { Card } from '../../kit/Card';
 import { safeDateLabel } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
-import { useReport } from '../../kit/useReport';
+import { Press } from '../../kit/Press';
+import { useCases } from '../../kit/useCases';
+import type { Go } from '../../shell/routeTarget';
 import { Caption } from '../frame/Tiles';
 import { spaced } from '../frame/wording';
 import { Box } from './Box';
 
 const isClosed = ({ status }: MarketDispute) => status === 'resolved' || status === 'dismissed';
 
-export function MarketplaceDisputesSection() {
+export function MarketplaceDisputesSection({ go }: { go: Go }) {
   const newest = useWithoutOwn(
-    useReport('disputes', () => adminListAllDisputes({ limit: 20 })),
+    useCases('disputes', () => adminListAllDisputes({ limit: 20 })),
     (dispute) => !isClosed(dispute) && [dispute.filed_by, dispute.filed_against],
   );
   return (
-    <Card title={`Marketplace Disputes${newest.item ? ` (${newest.item.length})` : ''}`}>
+    <Card sub="All cities" title={`Marketplace Disputes${newest.item ? ` (${newest.item.length})` : ''}`}>
       <OwnMatters count={newest.own} />
-      <Loaded of={newest}>{(disputes) => <Disputes disputes={disputes} />}</Loaded>
+      <Loaded of={newest}>{(disputes) => <Disputes disputes={disputes} go={go} />}</Loaded>
     </Card>
   );
 }
 
-function Disputes({ disputes }: { disputes: MarketDispute[] }) {
+function Disputes({ disputes, go }: { disputes: MarketDispute[]; go: Go }) {
   if (disputes.length === 0) return <EmptyLine>No marketplace disputes yet.</EmptyLine>;
   const open = disputes.filter((dispute) => !isClosed(dispute));
   const closed = disputes.filter(isClosed);
   return (
     <>
       {open.length > 0 && <Caption>{`OPEN (${open.length})`}</Caption>}
-      {open.map(({ id, reason, status, description, created_at, response_text }) => (
+      {open.map(({ id, city_id: cityId, reason, status, description, created_at, response_text }) => (
         <Box key={id}>
           <Row gap={S.sm}>
             <AdminText grow look="rowTitle">
@@ -50,6 +52,15 @@ function Disputes({ disputes }: { disputes: MarketDispute[] }) {
               <AdminText lines={2}>{response_text}</AdminText>
             </Box>
           ) : null}
+          <Press
+            onPress={() =>
+              go({ section: 'REVIEW', sub: 'PAYOUTS', tool: 'DISPUTES', item: { id, cityId, cityName: null } })
+            }
+          >
+            <AdminText color={C.accentText}>
+              Use the Disputes tab (above) for full resolution with outcome + admin notes.
+            </AdminText>
+          </Press>
         </Box>
       ))}
       {closed.length > 0 && <Caption>{`RESOLVED (${closed.length})`}</Caption>}

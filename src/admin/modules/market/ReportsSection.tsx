@@ -5,14 +5,14 @@ import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { safeDateLabel } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
-import { useReport } from '../../kit/useReport';
+import { useCases } from '../../kit/useCases';
 import { spaced } from '../frame/wording';
 import { Box } from './Box';
 
 export function ReportsSection() {
-  const pending = useReport('reports', () => adminListAllReports());
+  const pending = useCases('reports', () => adminListAllReports());
   return (
-    <Card title={`Pending Reports${pending.item ? ` (${pending.item.length})` : ''}`}>
+    <Card sub="All cities" title={`Pending Reports${pending.item ? ` (${pending.item.length})` : ''}`}>
       {pending.item?.length === 0 && <EmptyLine>No pending reports.</EmptyLine>}
       <Loaded of={pending}>
         {(reports) =>

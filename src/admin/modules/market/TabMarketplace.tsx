@@ -3,6 +3,7 @@ import { C } from '@/design/theme/admin';
 import { listAllMarketplaceCategoryPricing } from '@/lib/api/admin/marketSettings';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
+import type { Go } from '../../shell/routeTarget';
 import { CityFeeOverrides } from '../frame/fees/CityFeeOverrides';
 import { LiveListings } from '../frame/listings/LiveListings';
 import { ModulePage } from '../frame/ModulePage';
@@ -25,7 +26,7 @@ async function loadFeeCategories() {
   }));
 }
 
-export const TabMarketplace = () => (
+export const TabMarketplace = ({ go }: { go: Go }) => (
   <ModulePage>
     <Card title="Marketplace Management">
       <AdminText color={C.muted}>
@@ -35,8 +36,9 @@ export const TabMarketplace = () => (
     </Card>
     <LiveListings listings={MARKET_LISTINGS} />
     <VerificationLevelSection />
-    <CategoryPricingSection />
+    <CategoryPricingSection key="prices" />
     <CityFeeOverrides
+      key="cityFees"
       module="marketplace"
       moduleLabel="Marketplace"
       loadCategories={loadFeeCategories}
@@ -44,10 +46,10 @@ export const TabMarketplace = () => (
       levelNote="Free is about money, not about who is allowed in: marketplace_unlock_chat still refuses anyone below the level set by marketplace_min_level_unlock, and refuses banned accounts."
     />
     <CategoryFormSchemaSection />
-    <ListingQuotaSection />
-    <FlaggedListingsSection />
+    <ListingQuotaSection key="quota" />
+    <FlaggedListingsSection key="items" />
     <AllListingsTakedownSection />
-    <MarketplaceDisputesSection />
+    <MarketplaceDisputesSection go={go} />
     <ReportsSection />
   </ModulePage>
 );

@@ -28,7 +28,10 @@ const relist = (listingId: string): Action => ({
   done: 'Action applied: relist',
 });
 
-const takeDown = (listingId: string): Action => ({
+/** A flagged listing waits in the review queue until somebody has decided about it. */
+const seenStage = ({ isActive, isFlagged }: AdminMarketplaceRow) => (isActive && isFlagged ? 'flagged' : null);
+
+const takeDown = (row: AdminMarketplaceRow): Action => ({
   label: 'Take down',
   kind: 'danger',
   confirm: {
@@ -36,15 +39,17 @@ const takeDown = (listingId: string): Action => ({
     message: 'This removes the listing from the marketplace and cancels its open offers. The seller is notified.',
     yes: 'Take down',
   },
-  run: () => adminRemoveListing({ listingId, reason: 'Admin takedown (live listings)' }),
+  run: () =>
+    adminRemoveListing({ listingId: row.id, reason: 'Admin takedown (live listings)', seenStage: seenStage(row) }),
   done: 'Listing taken down.',
 });
 
-const toggleFlag = ({ id, isFlagged }: AdminMarketplaceRow): Action => ({
-  label: isFlagged ? 'Unflag' : 'Flag',
+const toggleFlag = (row: AdminMarketplaceRow): Action => ({
+  label: row.isFlagged ? 'Unflag' : 'Flag',
   async change() {
-    await adminMarketplaceModerate({ listingId: id, action: isFlagged ? 'unflag' : 'flag' });
-    return { isFlagged: !isFlagged, moderationStatus: isFlagged ? 'approved' : 'flagged' };
+    const action = row.isFlagged ? 'unflag' : 'flag';
+    await adminMarketplaceModerate({ listingId: row.id, action, seenStage: seenStage(row) });
+    return { isFlagged: !row.isFlagged, moderationStatus: row.isFlagged ? 'approved' : 'flagged' };
   },
 });
 
@@ -104,7 +109,7 @@ export const MARKET_LISTINGS: Listings<AdminMarketplaceRow> = {
     };
   },
   actions: (row) => [
-    !row.isActive || row.status === 'paused' ? relist(row.id) : takeDown(row.id),
+    !row.isActive || row.status === 'paused' ? relist(row.id) : takeDown(row),
     toggleFlag(row),
     'note',
     'penalty',

@@ -21,6 +21,7 @@ const POST_ACTIONS = {
   ban_user: '🚫 News-Ban Author',
 };
 type Action = keyof typeof POST_ACTIONS;
+const DECIDES: Action[] = ['approve', 'flag', 'remove'];
 
 const PAST_TENSE = { approve: 'approved', flag: 'flagged', pin: 'pinned', unpin: 'unpinned' };
 
@@ -53,7 +54,15 @@ export function PostActions({ post, adminId, reload, onClose }: Props) {
       note: action === 'add_note' ? text.trim() : null,
       reason: action === 'remove' ? text.trim() : null,
     };
-    const { tr_delta } = orThrow(await adminModerateNewsPost({ adminId, postId: post.id, action, ...words }));
+    const { tr_delta } = orThrow(
+      await adminModerateNewsPost({
+        adminId,
+        postId: post.id,
+        action,
+        seen: DECIDES.includes(action) ? post : undefined,
+        ...words,
+      }),
+    );
     if (action === 'add_note') return 'Community note added.';
     return `Post ${action === 'remove' ? 'removed' : `${PAST_TENSE[action]} successfully`}. TR delta: ${tr_delta}`;
   }
@@ -105,7 +114,7 @@ export function PostActions({ post, adminId, reload, onClose }: Props) {
     <Sheet
       visible
       title={post.title || 'Post Actions'}
-      sub={`By ${post.author_name || 'Unknown'} • ${formatAge(post.created_at, 'en')}`}
+      sub={`By ${post.author_name || post.author?.full_name || 'Unknown'} • ${formatAge(post.created_at, 'en')}`}
       footer={<Button flex={1} kind="outline" label="Cancel" onPress={onClose} />}
       onClose={onClose}
     >

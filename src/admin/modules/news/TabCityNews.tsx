@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import {
   adminCountNews,
+  adminGetNewsPost,
   adminListNewsPosts,
   adminListNewsReports,
   type NewsPostAdminRow,
@@ -14,7 +15,8 @@ import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { count } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
-import { useReport } from '../../kit/useReport';
+import { useCases } from '../../kit/useCases';
+import { useOpenRow } from '../../shell/sentCase';
 import { ModulePage } from '../frame/ModulePage';
 import { Tiles } from '../frame/Tiles';
 import { PostCard, ReportRow } from './newsRows';
@@ -31,13 +33,13 @@ export function TabCityNews() {
   const [section, setSection] = useState('REPORTS');
   const [status, setStatus] = useState('pending');
   const [postFilter, setPostFilter] = useState<NewsPostFilter>('flagged');
-  const [openPost, setOpenPost] = useState<NewsPostAdminRow | null>(null);
-  const counts = useReport([], adminCountNews);
-  const queue = useReport(
+  const [openPost, setOpenPost] = useOpenRow<NewsPostAdminRow>(adminGetNewsPost);
+  const counts = useCases([], adminCountNews);
+  const queue = useCases(
     [adminId, status],
     async () => orThrow(await adminListNewsReports({ adminId, status, limit: 50 })).reports,
   );
-  const posts = useReport([postFilter], () => adminListNewsPosts(postFilter));
+  const posts = useCases([postFilter], () => adminListNewsPosts(postFilter));
   // Approving or removing a post also decides its reports.
   const reload = () => Promise.all([counts.reload(), queue.reload(), posts.reload()]);
 
@@ -49,6 +51,7 @@ export function TabCityNews() {
     <ModulePage>
       <Card
         title="City News Overview"
+        sub="All cities"
         right={
           <IconButton icon="refresh" size={32} accessibilityLabel="Refresh the overview" onPress={counts.reload} />
         }

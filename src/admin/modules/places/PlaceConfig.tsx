@@ -13,7 +13,7 @@ import { useReport } from '../../kit/useReport';
 import { usePageWrite } from '../frame/ModulePage';
 import { type ConfigKey, DISCOVER_CONFIG_KEYS, readPlaceConfig } from './placeConfigKeys';
 
-export function PlaceConfig({ onAfterBulkApply }: { onAfterBulkApply(): void }) {
+export function PlaceConfig() {
   const config = useReport([], readPlaceConfig);
   return (
     <Card title="Discover Config (global)">
@@ -24,12 +24,7 @@ export function PlaceConfig({ onAfterBulkApply }: { onAfterBulkApply(): void }) 
       <Loaded of={config}>
         {(stored) =>
           DISCOVER_CONFIG_KEYS.map((setting) => (
-            <ConfigRow
-              key={setting.key}
-              setting={setting}
-              stored={stored[setting.key] ?? ''}
-              onAfterBulkApply={onAfterBulkApply}
-            />
+            <ConfigRow key={setting.key} setting={setting} stored={stored[setting.key] ?? ''} />
           ))
         }
       </Loaded>
@@ -37,9 +32,7 @@ export function PlaceConfig({ onAfterBulkApply }: { onAfterBulkApply(): void }) 
   );
 }
 
-type RowProps = { setting: ConfigKey; stored: string; onAfterBulkApply(): void };
-
-function ConfigRow({ setting: { key, label, isFee }, stored, onAfterBulkApply }: RowProps) {
+function ConfigRow({ setting: { key, label, isFee }, stored }: { setting: ConfigKey; stored: string }) {
   const [typed, setTyped] = useState(stored);
   const save = usePageWrite(
     async () => {
@@ -47,7 +40,6 @@ function ConfigRow({ setting: { key, label, isFee }, stored, onAfterBulkApply }:
       const value = typed.trim() || (isFee ? '' : '0');
       orThrow(await adminSetDiscoverConfig({ key, value }));
       if (!isFee) return tell('Saved', `${label}\n→ ${value}\n\nApplies to the next user action.`);
-      onAfterBulkApply();
       tell(
         'Saved',
         `${label}\n→ NC ${value}\n\nApplied to every category. Refresh the Discover screen on a user device to see the new fee on place cards.`,

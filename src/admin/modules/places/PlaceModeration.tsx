@@ -4,18 +4,19 @@ import {
   adminListPendingCorrections,
   adminListPendingPlaces,
 } from '@/lib/api/discover/placeModeration';
+import { caseFirst } from '../../shell/caseFirst';
 import { groupReports } from '../frame/moderation/groupReports';
 import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
 import { Queue } from '../frame/moderation/Queue';
 import { PendingPlace } from './PendingPlace';
 import { FlaggedPlace, PlaceCorrection, ReportedPlace } from './placeQueueItems';
 
-async function read(cityId: string) {
+async function read(cityId: string, caseId?: string | null) {
   const page = { cityId, pageSize: 30 };
   const [pending, reports, corrections, flagged, threshold] = await Promise.all([
     adminListPendingPlaces(page),
     adminListDiscoverReports(page),
-    adminListPendingCorrections(page),
+    caseFirst(caseId, (id) => adminListPendingCorrections({ ...page, id })),
     adminListFlaggedPlaces(page),
     getCityVpThreshold(cityId),
   ]);

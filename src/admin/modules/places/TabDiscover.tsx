@@ -1,4 +1,3 @@
-import { useReducer } from 'react';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { CategoriesCard } from '../frame/categories/CategoriesCard';
@@ -15,24 +14,22 @@ import { placeFigures } from './placeFigures';
 import { PLACE_LISTINGS } from './placeListings';
 
 export function TabDiscover() {
-  const [refreshKey, onFeesApplied] = useReducer((round: number) => round + 1, 0);
-  const [categoryEdits, onCategoryEdited] = useReducer((round: number) => round + 1, 0);
   return (
     <ModulePage noCity="Select a city from the header to manage Discover places.">
       <FiguresCard title="Discover Stats (This Month)" read={placeFigures} />
       <LiveListings listings={PLACE_LISTINGS} />
-      <PlaceModeration />
-      <CategoriesCard categories={PLACE_CATEGORIES} refreshKey={refreshKey} onChanged={onCategoryEdited} />
+      <PlaceModeration key="Corrections" />
+      <CategoriesCard categories={PLACE_CATEGORIES} />
       <CityFeeOverrides
+        key="cityFees"
         module="discover"
         moduleLabel="Discover"
-        refreshKey={refreshKey + categoryEdits}
         loadCategories={() => readPlaceCategories().then(pricedBy('unlockFee'))}
         baseFeeNote="the category unlock fee above, or the Discover default fee when that is blank"
         levelNote="Discover is the one module with no verification level on unlock: unlock_discover_place takes the fee and opens the card for any signed-in account. Setting 0 here opens that card to everyone."
       />
       <PoolsCard />
-      <PlaceConfig onAfterBulkApply={onFeesApplied} />
+      <PlaceConfig key="config" />
     </ModulePage>
   );
 }

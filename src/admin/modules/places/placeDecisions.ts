@@ -6,37 +6,40 @@ import {
 } from '@/lib/api/discover/placeModeration';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { orThrow } from '@/lib/api/result';
+import { stageOf } from '../frame/listings/votedListings';
 import type { Decision } from '../frame/moderation/Queue';
 
-export const moderate = (placeId: string, action: PlaceAction, reason?: string): Omit<Decision, 'label'> => ({
+export const moderate = (place: DiscoverPlace, action: PlaceAction, reason?: string): Omit<Decision, 'label'> => ({
   failed: `${action.toUpperCase()} failed`,
   async run() {
-    const { new_status } = orThrow(await adminModeratePlace({ placeId, action, reason }));
+    const { new_status } = orThrow(
+      await adminModeratePlace({ placeId: place.id, action, reason, seenStage: stageOf(place) }),
+    );
     return ['Done', `Action: ${action} · new status: ${new_status}`];
   },
 });
 
-export const reviewDecisions = ({ id, placeName }: DiscoverPlace): Decision[] => [
+export const reviewDecisions = (place: DiscoverPlace): Decision[] => [
   {
     label: 'Approve & Go Live',
     kind: 'primary',
     confirm: {
       title: 'Approve place?',
-      message: `Approve "${placeName}" instantly? The place will go live immediately, bypassing community voting.`,
+      message: `Approve "${place.placeName}" instantly? The place will go live immediately, bypassing community voting.`,
       yes: 'Approve',
     },
-    ...moderate(id, 'approve'),
+    ...moderate(place, 'approve'),
   },
   {
     label: 'Reject Now',
     kind: 'danger',
     confirm: {
       title: 'Reject place?',
-      message: `Reject "${placeName}" instantly? This bypasses community voting.`,
+      message: `Reject "${place.placeName}" instantly? This bypasses community voting.`,
       yes: 'Reject',
       isDestructive: true,
     },
-    ...moderate(id, 'reject', 'Admin rejected'),
+    ...moderate(place, 'reject', 'Admin rejected'),
   },
 ];
 

@@ -9,7 +9,7 @@ import { orThrow } from '@/lib/api/result';
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { asChips } from '../frame/categories/categoryRows';
 import type { Listings } from '../frame/listings/listings';
-import { statusPill, VOTED_STATUS_CHIPS, votedActions } from '../frame/listings/votedListings';
+import { stageOf, statusPill, VOTED_STATUS_CHIPS, votedActions } from '../frame/listings/votedListings';
 import { ageSince, spaced } from '../frame/wording';
 
 export const PLACE_LISTINGS: Listings<AdminPlaceRow> = {
@@ -55,7 +55,8 @@ export const PLACE_LISTINGS: Listings<AdminPlaceRow> = {
   actions(place) {
     const { approve, flag, remove } = votedActions(
       place,
-      (action, reason) => adminModeratePlace({ placeId: place.id, action, reason }).then(orThrow),
+      (action, reason) =>
+        adminModeratePlace({ placeId: place.id, action, reason, seenStage: stageOf(place) }).then(orThrow),
       { label: 'Remove', message: 'This takes the place down from Discover.' },
     );
     return [approve, flag, 'penalty', remove];

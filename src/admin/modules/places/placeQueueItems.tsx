@@ -30,7 +30,7 @@ export function FlaggedPlace({ place }: { place: DiscoverPlace }) {
   ];
   return (
     <QueueItem
-      decisions={flagDecisions((action, reason) => moderate(place.id, action, reason))}
+      decisions={flagDecisions((action, reason) => moderate(place, action, reason))}
       concerns={[place.pioneerId]}
     >
       <ItemHeader

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { ChoiceChips } from '../../kit/Chip';
+import { useSentCase } from '../../shell/sentCase';
 import { LiveListings } from '../frame/listings/LiveListings';
 import { RENTAL_LISTINGS } from './rentalListings';
 import { RentalAdminAnalytics } from './tools/RentalAdminAnalytics';
@@ -16,7 +17,7 @@ import { RentalAdminReconcile } from './tools/RentalAdminReconcile';
 import { RentalAdminRefunds } from './tools/RentalAdminRefunds';
 import { RentalAdminSurge } from './tools/RentalAdminSurge';
 
-const RentalAdminLiveListings = () => <LiveListings listings={RENTAL_LISTINGS} />;
+const RentalAdminLiveListings = () => <LiveListings opensCase listings={RENTAL_LISTINGS} />;
 
 const RENTAL_ADMIN_TOOLS = [
   { value: 'live', label: 'Live Listings', Screen: RentalAdminLiveListings },
@@ -34,7 +35,7 @@ const RENTAL_ADMIN_TOOLS = [
 ];
 
 export function RentalsAdminHubV2() {
-  const [selected, select] = useState('live');
+  const [selected, select] = useState(useSentCase()?.tool ?? 'live');
   const tool = RENTAL_ADMIN_TOOLS.find(({ value }) => value === selected);
   return (
     <Stack gap={S.md}>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { listAllCategoriesWithPricing, listPricingGrid } from '@/lib/api/admin/rentalCategories';
@@ -6,6 +6,7 @@ import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { LoadError, Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
+import { useSentCase } from '../../shell/sentCase';
 import { ModulePage } from '../frame/ModulePage';
 import { Tiles } from '../frame/Tiles';
 import { AddCategoryForm } from './categories/AddCategoryForm';
@@ -23,7 +24,7 @@ const INTRO = `Manage every rental category in one place — metadata, visibilit
 • Leaf subcategories get their own price overrides via the "Edit leaf prices" toggle inside each card.`;
 
 export function TabRentals() {
-  const [isHubShown, setHubShown] = useState(false);
+  const [isHubShown, setHubShown] = useState(!!useSentCase());
   const categories = useReport([], listAllCategoriesWithPricing);
   const grid = useReport([], () => listPricingGrid(ALL_CITIES));
   const reload = () => Promise.all([categories.reload(), grid.reload()]);
@@ -52,14 +53,16 @@ export function TabRentals() {
           </Loaded>
         </Stack>
       </Card>
-      <Card onPress={() => setHubShown(!isHubShown)}>
-        <AdminText look="rowTitle">
-          {isHubShown
-            ? 'Hide V2 admin hub'
-            : 'V2 admin hub (Offers · Analytics · Cron · Fraud · Refunds · Reconcile · Surge · Listings · Audit)'}
-        </AdminText>
-      </Card>
-      {isHubShown && <RentalsAdminHubV2 />}
+      <Fragment key="items fraud moderation refunds">
+        <Card onPress={() => setHubShown(!isHubShown)}>
+          <AdminText look="rowTitle">
+            {isHubShown
+              ? 'Hide V2 admin hub'
+              : 'V2 admin hub (Offers · Analytics · Cron · Fraud · Refunds · Reconcile · Surge · Listings · Audit)'}
+          </AdminText>
+        </Card>
+        {isHubShown && <RentalsAdminHubV2 />}
+      </Fragment>
       <AddCategoryForm onSaved={reload} />
       {categories.item && (
         <>

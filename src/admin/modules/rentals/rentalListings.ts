@@ -14,7 +14,10 @@ type Action = ListingAction<AdminRentalRow>;
 
 const isListed = (row: AdminRentalRow) => row.isActive && row.status !== 'paused';
 
-const takeDown = (itemId: string): Action => ({
+/** A flagged listing waits in the review queue until somebody has decided about it. */
+const seenStage = (row: AdminRentalRow) => (row.isActive && row.isFlagged ? 'flagged' : undefined);
+
+const takeDown = (row: AdminRentalRow): Action => ({
   label: 'Take down',
   kind: 'danger',
   confirm: {
@@ -23,7 +26,13 @@ const takeDown = (itemId: string): Action => ({
       'This unlists the item (sets it to paused / inactive) so it no longer appears in the feed. You can relist it later.',
     yes: 'Take down',
   },
-  run: () => adminRentalModerate({ itemId, action: 'unlist', reason: 'Admin takedown (live listings)' }),
+  run: () =>
+    adminRentalModerate({
+      itemId: row.id,
+      action: 'unlist',
+      reason: 'Admin takedown (live listings)',
+      seenStage: seenStage(row),
+    }),
   done: 'Action applied: unlist',
 });
 
@@ -34,11 +43,15 @@ const relist = (itemId: string): Action => ({
   done: 'Action applied: relist',
 });
 
-const toggleFlag = ({ id, isFlagged }: AdminRentalRow): Action => ({
-  label: isFlagged ? 'Unflag' : 'Flag',
+const toggleFlag = (row: AdminRentalRow): Action => ({
+  label: row.isFlagged ? 'Unflag' : 'Flag',
   async change() {
-    await adminRentalModerate({ itemId: id, action: isFlagged ? 'unflag' : 'flag' });
-    return { isFlagged: !isFlagged };
+    await adminRentalModerate({
+      itemId: row.id,
+      action: row.isFlagged ? 'unflag' : 'flag',
+      seenStage: seenStage(row),
+    });
+    return { isFlagged: !row.isFlagged };
   },
 });
 
@@ -127,7 +140,7 @@ export const RENTAL_LISTINGS: Listings<AdminRentalRow> = {
   search: ({ poster, categoryId, ...rest }) => adminSearchRentals({ ...rest, owner: poster, category: categoryId }),
   view: viewOf,
   actions: (row) => [
-    isListed(row) ? takeDown(row.id) : relist(row.id),
+    isListed(row) ? takeDown(row) : relist(row.id),
     toggleFlag(row),
     isListed(row) && toggleAvailability(row),
     'note',

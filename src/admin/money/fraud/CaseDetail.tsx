@@ -11,6 +11,7 @@ import {
   voteAction,
 } from '@/lib/api/moderation/fraudApi';
 import { orThrow } from '@/lib/api/result';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';
@@ -51,7 +52,7 @@ export function CaseDetail({ caseId, isAdmin, onClose }: Props) {
 
   return (
     <Loaded of={detail}>
-      {({ members, listings, actions }) => (
+      {({ status, members, listings, actions, to_release }) => (
         <>
           <Heading>Members (link score → ring strength)</Heading>
           {members.map((member) => (
@@ -75,11 +76,16 @@ export function CaseDetail({ caseId, isAdmin, onClose }: Props) {
               )}
             </Row>
           ))}
-          {isAdmin && (
+          {isAdmin && status === 'open' && (
             <>
-              <Button kind="dark" label="Resolve case" disabled={step.busy} onPress={resolve} />
+              <Button
+                kind="dark"
+                label={`Release ${people(to_release.people)}, republish ${plural(to_release.listings, 'listing')}`}
+                disabled={step.busy}
+                onPress={resolve}
+              />
               <AdminText look="meta" align="center">
-                (unfreeze non-banned + restore their listings)
+                Resolve case (unfreeze non-banned + restore their listings)
               </AdminText>
             </>
           )}
@@ -88,6 +94,8 @@ export function CaseDetail({ caseId, isAdmin, onClose }: Props) {
     </Loaded>
   );
 }
+
+const people = (count: number) => (count === 1 ? '1 person' : `${count} people`);
 
 function describe({ action_type, cp_amount, target_name, executed, net_votes, is_admin }: FraudAction) {
   const what = cp_amount ? `${action_type} ${cp_amount}CP` : action_type;

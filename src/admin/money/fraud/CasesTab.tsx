@@ -6,7 +6,9 @@ import { ChoiceChips } from '../../kit/Chip';
 import { dotted, orDash } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Sheet } from '../../kit/Sheet';
+import { ONE_LINE, useIsWide } from '../../kit/useIsWide';
 import { useReport } from '../../kit/useReport';
+import { useSentCase } from '../../shell/sentCase';
 import { plainRupees, titleCase } from '../moneyWords';
 import { CaseDetail } from './CaseDetail';
 
@@ -15,7 +17,7 @@ const labelOf = (status: string) => titleCase(status.replace('resolved_', '').re
 
 export function CasesTab({ cityId }: { cityId: string | null }) {
   const [status, setStatus] = useState<(typeof STATUSES)[number]>('open');
-  const [openId, setOpenId] = useState<string | null>(null);
+  const [openId, setOpenId] = useState(useSentCase()?.id ?? null);
   const cases = useReport([status, cityId], () => fraudCaseList({ status: status === 'all' ? null : status, cityId }));
 
   function close() {
@@ -49,15 +51,17 @@ export function CasesTab({ cityId }: { cityId: string | null }) {
 
 function CaseCard({ row, onPress }: { row: FraudCaseRow; onPress(): void }) {
   const { frozen = row.frozen, listings_pulled = 0, cp_involved = 0, money_involved_paise = 0 } = row.summary;
+  const isWide = useIsWide();
   return (
     <Card
       title={`${row.trigger_module} · ${orDash(row.city_id)}`}
       note={labelOf(row.status)}
       noteTone={row.status === 'open' ? 'bad' : 'ok'}
       onPress={onPress}
+      bodyStyle={isWide && ONE_LINE}
     >
       <AdminText>{`${frozen} frozen · ${listings_pulled} listings pulled · ${row.members} members`}</AdminText>
-      <AdminText look="meta">
+      <AdminText look="meta" grow={isWide}>
         {dotted(`CP involved: ${cp_involved}`, plainRupees(money_involved_paise / 100), row.trigger_reason)}
       </AdminText>
     </Card>

@@ -35,7 +35,8 @@ export function FinanceTab({ requestDrill }: PageProps) {
   const held = report.item;
   const runway = held && runwayDays(held.totals.system_balance, held.totals.minted, held.days);
   const warning = runwayWarning(runway);
-  const openLog = () => requestDrill({ kind: 'txlist', direction: 'all' });
+  const openBalance = () => requestDrill({ kind: 'txlist', direction: 'all' });
+  const openLog = () => requestDrill({ kind: 'txlist', direction: 'every' });
   const openUser = (user: TopUser) => requestDrill(recordOf(user));
 
   return (
@@ -77,7 +78,7 @@ export function FinanceTab({ requestDrill }: PageProps) {
                   accent={warning ? tone(warning).fg : C.brand}
                   hint={runway === null ? undefined : `~${runway}d runway`}
                   helpKey="system_balance"
-                  onPress={openLog}
+                  onPress={openBalance}
                 />
               </KpiGrid>
               <Card title="NC by source" sub="The eight largest types of move." helpKey="nc_by_source">

@@ -101,7 +101,7 @@ export function WalletTab({ requestDrill }: PageProps) {
         <Button
           label="Open full transaction log"
           iconRight="arrow-forward"
-          onPress={() => requestDrill({ kind: 'txlist', direction: 'all' })}
+          onPress={() => requestDrill({ kind: 'txlist', direction: 'every' })}
         />
       </Card>
     </Page>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
-import { S } from '@/design/theme/admin';
+import { S, type Tone } from '@/design/theme/admin';
 import {
   distributeEarningsInr,
   type EarningPoolStatus,
@@ -35,19 +35,54 @@ export function EarningsPoolTab() {
       <Heading>City Earnings Pool (₹)</Heading>
       <AdminText look="meta">
         Set a monthly ₹ pool per city. It auto-repeats each month. Contributors earn a share by their contribution
-        points (home city only, verified L2+).
+        points (home city only, verified L2+). Once a month is over, its pool is shared out automatically, as soon as
+        ADMIN_MONEY covers it.
       </AdminText>
       <AdminCityPicker label="City" selectedCityId={cityId} onPick={(city) => setCityId(city?.id ?? null)} />
       {cityId ? (
-        <Loaded of={status} failed="Couldn't load pool status.">
-          {(pool) => <CityPool key={cityId} cityId={cityId} month={month} pool={pool} reload={status.reload} />}
-        </Loaded>
+        <>
+          <Loaded of={status} failed="Couldn't load pool status.">
+            {(pool) => <CityPool key={cityId} cityId={cityId} month={month} pool={pool} reload={status.reload} />}
+          </Loaded>
+          <LastMonth cityId={cityId} month={monthBefore(month)} />
+        </>
       ) : (
         <EmptyLine>Pick a city to manage its pool.</EmptyLine>
       )}
     </Page>
   );
 }
+
+const monthBefore = (month: string) => indiaMonth(Date.parse(`${month}-01T00:00:00+05:30`) - 1);
+
+function LastMonth({ cityId, month }: { cityId: string; month: string }) {
+  const status = useReport([cityId, month], () => getEarningPoolStatus(cityId, month));
+  return (
+    <Card title={`Last month (${month})`} padded={false}>
+      <Loaded of={status} failed="Couldn't load last month.">
+        {(pool) => (
+          <Facts
+            rows={[
+              ['Pool', formatINR(pool.pool_inr)],
+              ['Contributors', pool.eligible_contributors],
+              ['Distributed', ...outcomeOf(pool)],
+            ]}
+          />
+        )}
+      </Loaded>
+    </Card>
+  );
+}
+
+/** What became of a month that is over. */
+function outcomeOf(pool: EarningPoolStatus): [string, Tone] {
+  if (pool.distributed && pool.users_paid === 0) return ['No: nobody was eligible, and this month got it', 'neutral'];
+  if (pool.distributed) return [paidOut(pool), 'ok'];
+  if (pool.pool_inr === 0) return ['There was no pool', 'neutral'];
+  return pool.funded ? ['Within the hour', 'neutral'] : ['Waits until ADMIN_MONEY covers it', 'warn'];
+}
+
+const paidOut = (pool: EarningPoolStatus) => `Yes · ${formatINR(pool.total_paid_inr)} to ${pool.users_paid}`;
 
 type Props = { cityId: string; month: string; pool: EarningPoolStatus; reload(): Promise<unknown> };
 
@@ -79,7 +114,6 @@ function CityPool({ cityId, month, pool, reload }: Props) {
   }
 
   const isSaving = save.busy || distribute.busy;
-  const paid = `Yes · ${formatINR(pool.total_paid_inr)} to ${pool.users_paid}`;
   return (
     <>
       <Card padded={false}>
@@ -89,7 +123,7 @@ function CityPool({ cityId, month, pool, reload }: Props) {
             ['Recurring (auto each month)', formatINR(pool.recurring_inr)],
             ['Eligible contributors', pool.eligible_contributors],
             ['Total eligible CP', count(pool.eligible_cp)],
-            pool.distributed ? ['Distributed', paid, 'ok'] : ['Distributed', 'Not yet', 'neutral'],
+            pool.distributed ? ['Distributed', paidOut(pool), 'ok'] : ['Distributed', 'Not yet', 'neutral'],
           ]}
         />
       </Card>
@@ -106,7 +140,7 @@ function CityPool({ cityId, month, pool, reload }: Props) {
         <Button kind="dark" label="Save" disabled={isSaving} onPress={save.run} />
       </Row>
       <Button
-        kind="primary"
+        kind="outline"
         icon="cash-outline"
         label={pool.distributed ? 'Already distributed' : `Distribute ${month} pool`}
         disabled={isSaving || pool.distributed || !pool.funded}
@@ -115,6 +149,12 @@ function CityPool({ cityId, month, pool, reload }: Props) {
       <AdminText look="meta">
         Distribution pays each eligible contributor ₹ pro-rata to their CP. Runs once per month per city.
       </AdminText>
+      {!pool.distributed && (
+        <AdminText look="meta">
+          You needn't do it by hand. Done before the month ends, it leaves out what people still earn this month, which
+          then counts for the next, and everybody who isn't verified L2+ yet.
+        </AdminText>
+      )}
       {!pool.funded && pool.pool_inr > 0 && (
         <AdminText look="meta">ADMIN_MONEY holds less than this pool. Fill it in Ledger › Adjustments.</AdminText>
       )}

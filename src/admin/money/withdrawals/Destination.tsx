@@ -15,6 +15,10 @@ type Props = { request: AdminWithdrawRow };
 export const destinationOf = ({ method, destination, payee_name }: AdminWithdrawRow) =>
   dotted(method.toUpperCase(), orDash(destination), payee_name);
 
+/** As a bank's own app writes it: ••7310. */
+export const shortDestination = ({ method, destination }: AdminWithdrawRow) =>
+  method === 'bank' ? `••${orDash(destination?.slice(-4))}` : orDash(destination);
+
 /** Where a payout goes. Of a bank account it shows only the last digits. */
 export const Destination = ({ request }: Props) => (
   <Row gap={S.sm} pad={S.md} radius={R.md} background={C.fill}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { type AdminWithdrawRow, adminWithdrawDecide, adminWithdrawList } from '@/lib/api/inrWithdraw';
 import { orThrow } from '@/lib/api/result';
@@ -12,10 +12,11 @@ import { dotted, orDash } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { OwnMatter, useIsOwn } from '../../kit/ownMatters';
 import { Page } from '../../kit/Page';
-import { useReport } from '../../kit/useReport';
+import { useIsWide } from '../../kit/useIsWide';
 import { useWrite } from '../../kit/useWrite';
+import { useCaseList } from '../../shell/sentCase';
 import { chipsOf, nameOf, plainRupees, STATUS_TONES, stop, titleCase } from '../moneyWords';
-import { Destination, RevealAccountButton } from './Destination';
+import { Destination, RevealAccountButton, shortDestination } from './Destination';
 
 const STATUSES = ['pending', 'approved', 'paid', 'rejected', 'all'] as const;
 
@@ -24,14 +25,17 @@ export function WithdrawalsTab() {
   const [status, setStatus] = useState<(typeof STATUSES)[number]>('all');
   // A new round remounts every card, which hides the account numbers that were revealed.
   const [round, setRound] = useState(0);
-  const list = useReport([status, round], () => adminWithdrawList({ status: status === 'all' ? null : status }));
+  const list = useCaseList([status, round], async (id) => {
+    const reply = await adminWithdrawList({ status: status === 'all' ? null : status, id });
+    return orThrow(reply).items;
+  });
   const reload = () => setRound((last) => last + 1);
 
   return (
     <Page onRefresh={reload}>
       <ChoiceChips bleed value={status} options={chipsOf(STATUSES)} onChange={setStatus} />
       <Loaded of={list} title="Withdrawals could not load">
-        {({ items }) =>
+        {(items) =>
           items.length === 0 ? (
             <EmptyLine>No requests.</EmptyLine>
           ) : (
@@ -46,9 +50,10 @@ export function WithdrawalsTab() {
 function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDecided(): void }) {
   const { status, payout_eligible: isEligible, risk_flags: flags } = request;
   const isOwn = useIsOwn(request.user_id);
+  const isWide = useIsWide();
   const decide = useWrite(
     async (action: 'approve' | 'reject' | 'mark_paid', note?: string) => {
-      const reply = await adminWithdrawDecide({ requestId: request.id, action, note });
+      const reply = await adminWithdrawDecide({ requestId: request.id, action, note, seenStage: status });
       if (!reply.ok && reply.error === 'hold_active') stop('Payout is blocked until the 30-day hold ends.');
       tell('Done', orThrow(reply).new_status);
       onDecided();
@@ -72,45 +77,61 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
       note={isOpen ? hold : titleCase(status)}
       noteTone={isOpen ? (isEligible ? 'ok' : 'warn') : STATUS_TONES[status]}
     >
-      <AdminText>
-        {dotted(
-          `requested ${plainRupees(request.gross_inr)}`,
-          `pays ${plainRupees(request.net_inr)} at ${request.redemption_percent}%`,
-          `to pool ${plainRupees(request.pool_return_inr)}`,
-          orDash(request.city_id),
-        )}
-      </AdminText>
-      <Destination request={request} />
-      <RevealAccountButton request={request} />
-      <AdminText look="meta">
-        {dotted(
-          `fraud ${orDash(request.fraud_score)}`,
-          `L${request.verification_level ?? 0}`,
-          flags.length > 0 && `⚠ ${flags.join(', ')}`,
-          request.is_banned && 'BANNED',
-        )}
-      </AdminText>
-      {isOpen && isOwn && <OwnMatter />}
-      {status === 'pending' && !isOwn && (
-        <Row gap={S.sm}>
-          <Button {...payButton} label="Approve" onPress={() => decide.run('approve')} />
-          <Button
-            {...rejectButton}
-            label="Reject"
-            onPress={() => reject('Reject payout?', 'Reject', 'rejected by admin')}
-          />
-        </Row>
-      )}
-      {status === 'approved' && !isOwn && (
-        <Row gap={S.sm}>
-          <Button {...payButton} label="Mark paid" onPress={() => decide.run('mark_paid')} />
-          <Button
-            {...rejectButton}
-            label="Payment failed"
-            onPress={() => reject('Has the bank sent it back?', 'Refund', 'payment failed')}
-          />
-        </Row>
-      )}
+      <Stack row={isWide} align={isWide ? 'flex-start' : undefined} gap={isWide ? S.xl : S.md}>
+        <Stack grow={isWide} gap={S.md}>
+          <AdminText>
+            {dotted(
+              `requested ${plainRupees(request.gross_inr)}`,
+              `pays ${plainRupees(request.net_inr)} at ${request.redemption_percent}%`,
+              `to pool ${plainRupees(request.pool_return_inr)}`,
+              orDash(request.city_id),
+            )}
+          </AdminText>
+          <Stack row={isWide} gap={S.md}>
+            <Destination request={request} />
+            <RevealAccountButton request={request} />
+          </Stack>
+          <AdminText look="meta">
+            {dotted(
+              `fraud ${orDash(request.fraud_score)}`,
+              `L${request.verification_level ?? 0}`,
+              flags.length > 0 && `⚠ ${flags.join(', ')}`,
+              request.is_banned && 'BANNED',
+            )}
+          </AdminText>
+        </Stack>
+        <Stack gap={S.md} style={isWide && { width: 380 }}>
+          {isOpen && isOwn && <OwnMatter />}
+          {status === 'pending' && !isOwn && (
+            <Row gap={S.sm}>
+              <Button {...payButton} label="Approve" onPress={() => decide.run('approve')} />
+              <Button
+                {...rejectButton}
+                label="Reject"
+                onPress={() => reject('Reject payout?', 'Reject', 'rejected by admin')}
+              />
+            </Row>
+          )}
+          {/* Below the place of "Approve", where a double tap would book money that was never sent. */}
+          {status === 'approved' && !isOwn && (
+            <>
+              <Row gap={S.sm}>
+                <Button
+                  {...rejectButton}
+                  label="Payment failed"
+                  onPress={() => reject('Has the bank sent it back?', 'Refund', 'payment failed')}
+                />
+              </Row>
+              <Button
+                {...payButton}
+                flex={undefined}
+                label={`Mark ${plainRupees(request.net_inr)} sent to ${shortDestination(request)}`}
+                onPress={() => decide.run('mark_paid')}
+              />
+            </>
+          )}
+        </Stack>
+      </Stack>
     </Card>
   );
 }

@@ -13,39 +13,59 @@ import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useWrite } from '../../kit/useWrite';
 
+type Outcome = { says: string; change?: Partial<DirectoryUserRow> };
+
+/** By what was asked for and what holds now. */
+const FREEZE_OUTCOMES = {
+  'true true': 'Wallets frozen',
+  'false false': 'Wallets unfrozen',
+  'false true': 'A fraud case still holds this account: see Money › Fraud.',
+  'true false': 'Nothing was frozen, as no other admin could undo it.',
+};
+
 type Props = { user: DirectoryUserRow; onChanged(change: Partial<DirectoryUserRow>): void };
 
-export function AdminActions({ user: { id: userId, is_banned }, onChanged }: Props) {
+export function AdminActions({ user: { id: userId, is_banned, is_frozen, is_deleted }, onChanged }: Props) {
   const [typedLevel, setTypedLevel] = useState('');
   // One latch for all four, so that none starts while another runs.
-  const { run, busy } = useWrite(
-    async (write: () => Promise<unknown>, done: string, change?: Partial<DirectoryUserRow>) => {
-      await write();
-      tell('Done', done);
-      onChanged(change ?? {});
-    },
-  );
+  const { run, busy } = useWrite(async (write: () => Promise<Outcome>) => {
+    const { says, change = {} } = await write();
+    tell('Done', says);
+    onChanged(change);
+  });
 
   async function setLevel() {
     if (!/^[0-3]$/.test(typedLevel)) return tell('Invalid', 'Level must be 0-3.');
     const level = Number(typedLevel);
-    const done = `Verification level set to ${level}. NC bonus auto-credited if applicable.`;
-    if (await run(() => adminSetVerificationLevel(userId, level), done, { verification_level: level }))
-      setTypedLevel('');
-  }
-
-  function setBanned(isBanned: boolean) {
-    run(() => adminSetUserFlags({ userId, isBanned }), isBanned ? 'User banned' : 'User unbanned', {
-      is_banned: isBanned,
+    const isSet = await run(async () => {
+      await adminSetVerificationLevel(userId, level);
+      return {
+        says: `Verification level set to ${level}. NC bonus auto-credited if applicable.`,
+        change: { verification_level: level },
+      };
     });
+    if (isSet) setTypedLevel('');
   }
 
-  const freeze = () => run(() => adminFreezeUserWallets({ userId, isFrozen: true }), 'Wallets frozen');
+  const setBanned = (isBanned: boolean) =>
+    run(async () => {
+      await adminSetUserFlags({ userId, isBanned });
+      return { says: isBanned ? 'User banned' : 'User unbanned', change: { is_banned: isBanned } };
+    });
+
+  const setFrozen = (isFrozen: boolean) =>
+    run(async () => {
+      const reply = await adminFreezeUserWallets({ userId, isFrozen });
+      return { says: FREEZE_OUTCOMES[`${isFrozen} ${reply.is_frozen}`], change: { is_frozen: reply.is_frozen } };
+    });
 
   async function softDelete() {
     const message = 'Soft-delete this user? This cannot be easily undone.';
     if (await confirm({ title: 'Confirm', message, yes: 'Delete', isDestructive: true }))
-      run(() => adminSetUserFlags({ userId, isDeleted: true }), 'User soft-deleted');
+      run(async () => {
+        await adminSetUserFlags({ userId, isDeleted: true });
+        return { says: 'User soft-deleted', change: { is_deleted: true } };
+      });
   }
 
   return (
@@ -71,9 +91,22 @@ export function AdminActions({ user: { id: userId, is_banned }, onChanged }: Pro
           disabled={busy}
           onPress={() => setBanned(!is_banned)}
         />
-        <Button flex={1} size="md" label="Freeze Wallet" disabled={busy} onPress={freeze} />
+        <Button
+          flex={1}
+          size="md"
+          label={is_frozen ? 'Unfreeze Wallet' : 'Freeze Wallet'}
+          disabled={busy}
+          onPress={() => setFrozen(!is_frozen)}
+        />
       </Row>
-      <Button size="md" kind="danger" icon="trash-outline" label="Soft Delete" disabled={busy} onPress={softDelete} />
+      <Button
+        size="md"
+        kind="danger"
+        icon="trash-outline"
+        label="Soft Delete"
+        disabled={busy || is_deleted}
+        onPress={softDelete}
+      />
     </Card>
   );
 }

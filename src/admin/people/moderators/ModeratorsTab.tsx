@@ -15,7 +15,7 @@ import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { asNumber, count } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
-import { useReport } from '../../kit/useReport';
+import { useCaseList, useSentCase } from '../../shell/sentCase';
 import { useFields } from '../quiz/useFields';
 import { Buttons, Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
@@ -32,17 +32,18 @@ const COUNTED = { PENDING: 'Pending', QUEUED: 'Queued', ACCEPTED: 'Accepted', RE
 export function ModeratorsTab() {
   const [filter, field] = useFields({ cityId: '', status: 'PENDING', newestFirst: true });
   const [salaryText, setSalaryText] = useState('3000');
-  const list = useReport(filter, () =>
+  const list = useCaseList(filter, (id) =>
     adminListModeratorApplications({
       ...filter,
       cityId: filter.cityId || null,
       status: filter.status || null,
       limit: 200,
+      id,
     }),
   );
   const { run, busy } = useListWrite(list.reload);
 
-  async function decide({ id }: ModeratorApplication, action: 'ACCEPTED' | 'QUEUED' | 'REJECTED') {
+  async function decide({ id, status }: ModeratorApplication, action: 'ACCEPTED' | 'QUEUED' | 'REJECTED') {
     const salary = action === 'ACCEPTED' ? asNumber(salaryText) : null;
     if (salary !== null && !(Number.isInteger(salary) && salary > 0))
       return tell('Salary required', 'Enter valid monthly salary before accepting.');
@@ -53,10 +54,17 @@ export function ModeratorsTab() {
     }[action];
     if (!(await confirm({ ...question, yes: 'Confirm' }))) return;
     await run(async () => {
-      await adminDecideModeratorApplication({ applicationId: id, action, salaryMonthlyRupees: salary });
+      await adminDecideModeratorApplication({
+        applicationId: id,
+        action,
+        salaryMonthlyRupees: salary,
+        seenStage: status,
+      });
       tell('Done');
     });
   }
+
+  const sent = useSentCase();
 
   async function revoke(application: ModeratorApplication) {
     const name = nameOf(application);
@@ -68,8 +76,43 @@ export function ModeratorsTab() {
     });
   }
 
+  const found = (
+    <Loaded of={list} failed="Load failed">
+      {(applications) => (
+        <>
+          <AdminText heading look="cardTitle">{`Results (${applications.length})`}</AdminText>
+          {applications.length === 0 && <EmptyLine>No applications found</EmptyLine>}
+          {applications.map((one) => (
+            <ApplicationCard key={one.id} application={one}>
+              {(one.status === 'PENDING' || one.status === 'QUEUED') && (
+                <Buttons
+                  busy={busy}
+                  buttons={[
+                    { label: 'Accept', kind: 'dark', onPress: () => decide(one, 'ACCEPTED') },
+                    { label: 'Queue', onPress: () => decide(one, 'QUEUED') },
+                    { label: 'Reject', kind: 'danger', onPress: () => decide(one, 'REJECTED') },
+                  ]}
+                />
+              )}
+              {one.status === 'ACCEPTED' && (
+                <Button
+                  size="md"
+                  kind="danger"
+                  icon="ban-outline"
+                  label="Revoke Moderator"
+                  disabled={busy}
+                  onPress={() => revoke(one)}
+                />
+              )}
+            </ApplicationCard>
+          ))}
+        </>
+      )}
+    </Loaded>
+  );
   return (
     <>
+      {sent && found}
       {list.item && <Counts title="Moderator Applications" rows={list.item} labels={COUNTED} />}
       <Card>
         <AdminCityPicker
@@ -99,38 +142,7 @@ export function ModeratorsTab() {
           onPress={list.reload}
         />
       </Card>
-      <Loaded of={list} failed="Load failed">
-        {(applications) => (
-          <>
-            <AdminText heading look="cardTitle">{`Results (${applications.length})`}</AdminText>
-            {applications.length === 0 && <EmptyLine>No applications found</EmptyLine>}
-            {applications.map((one) => (
-              <ApplicationCard key={one.id} application={one}>
-                {(one.status === 'PENDING' || one.status === 'QUEUED') && (
-                  <Buttons
-                    busy={busy}
-                    buttons={[
-                      { label: 'Accept', kind: 'dark', onPress: () => decide(one, 'ACCEPTED') },
-                      { label: 'Queue', onPress: () => decide(one, 'QUEUED') },
-                      { label: 'Reject', kind: 'danger', onPress: () => decide(one, 'REJECTED') },
-                    ]}
-                  />
-                )}
-                {one.status === 'ACCEPTED' && (
-                  <Button
-                    size="md"
-                    kind="danger"
-                    icon="ban-outline"
-                    label="Revoke Moderator"
-                    disabled={busy}
-                    onPress={() => revoke(one)}
-                  />
-                )}
-              </ApplicationCard>
-            ))}
-          </>
-        )}
-      </Loaded>
+      {!sent && found}
     </>
   );
 }

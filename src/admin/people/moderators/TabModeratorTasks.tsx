@@ -6,7 +6,7 @@ import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { FormField } from '../../kit/FormField';
 import { Loaded } from '../../kit/Loaded';
-import { useReport } from '../../kit/useReport';
+import { useCaseList, useSentCase } from '../../shell/sentCase';
 import { useFields } from '../quiz/useFields';
 import { Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
@@ -22,11 +22,32 @@ const COUNTED = { DRAFT: 'Draft', PUBLISHED: 'Published', IN_PROGRESS: 'Active',
 /** One-off paid tasks for moderators. */
 export function TabModeratorTasks() {
   const [filter, field] = useFields({ cityId: '', status: '' });
-  const [openId, setOpenId] = useState<string>();
-  const list = useReport(filter, () => adminListModeratorTasks({ ...filter, limit: 100 }));
+  const list = useCaseList(filter, (id) => adminListModeratorTasks({ ...filter, limit: 100, id }));
+  const sent = useSentCase();
+  const [openId, setOpenId] = useState(sent?.id);
   const write = useListWrite(list.reload);
+  const found = (
+    <Loaded of={list}>
+      {(tasks) => (
+        <>
+          <AdminText heading look="cardTitle">{`Tasks (${tasks.length})`}</AdminText>
+          {tasks.length === 0 && <EmptyLine>No tasks found</EmptyLine>}
+          {tasks.map((task) => (
+            <TaskCard
+              key={task.id}
+              task={task}
+              write={write}
+              isOpen={openId === task.id}
+              onToggle={() => setOpenId(openId === task.id ? undefined : task.id)}
+            />
+          ))}
+        </>
+      )}
+    </Loaded>
+  );
   return (
     <>
+      {sent && found}
       {list.item && <Counts title="Moderator Tasks" rows={list.item} labels={COUNTED} />}
       <TaskForm write={write} />
       <Card>
@@ -45,23 +66,7 @@ export function TabModeratorTasks() {
           onPress={list.reload}
         />
       </Card>
-      <Loaded of={list}>
-        {(tasks) => (
-          <>
-            <AdminText heading look="cardTitle">{`Tasks (${tasks.length})`}</AdminText>
-            {tasks.length === 0 && <EmptyLine>No tasks found</EmptyLine>}
-            {tasks.map((task) => (
-              <TaskCard
-                key={task.id}
-                task={task}
-                write={write}
-                isOpen={openId === task.id}
-                onToggle={() => setOpenId(openId === task.id ? undefined : task.id)}
-              />
-            ))}
-          </>
-        )}
-      </Loaded>
+      {!sent && found}
     </>
   );
 }

@@ -58,13 +58,19 @@ export function QuestionsView() {
 type CardProps = { question: QuizQuestion; onOpen(opened: Opened): void; onChanged(): Promise<unknown> };
 
 function QuestionCard({ question, onOpen, onChanged }: CardProps) {
-  const { id, question_en, is_active, answers_count, profile_column } = question;
+  const { id, question_en, is_active, answers_count, profile_column, live_offers } = question;
   const toggle = useWrite(async () => {
     await setQuizQuestionActive(id, !is_active);
     await onChanged();
   });
   const remove = useWrite(async () => {
-    const message = `"${question_en}" will be removed along with its options and ${answers_count} stored answers. This cannot be undone.`;
+    const message = [
+      `"${question_en}" will be removed along with its options and ${answers_count} stored answers. This cannot be undone.`,
+      live_offers.length > 0 &&
+        `Live offers aimed at its answers, which nobody would get any more: ${live_offers.join(', ')}.`,
+    ]
+      .filter(Boolean)
+      .join('\n\n');
     if (!(await confirm({ title: 'Delete question?', message, yes: 'Delete', isDestructive: true }))) return;
     await deleteQuizQuestion(id);
     await onChanged();

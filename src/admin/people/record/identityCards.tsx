@@ -106,6 +106,7 @@ function Head({ profile }: { profile: Profile }) {
         {profile.is_admin && <StatusPill label="ADMIN" tone="accent" />}
         {profile.is_moderator && <StatusPill label="MOD" tone="identity" />}
         {profile.is_banned && <StatusPill label="BANNED" tone="bad" />}
+        {profile.is_deleted && <StatusPill label="DELETED" tone="neutral" />}
       </Row>
     </Card>
   );

@@ -9,7 +9,7 @@ import { Card } from '../../kit/Card';
 import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Press } from '../../kit/Press';
-import { useReport } from '../../kit/useReport';
+import { useCaseList } from '../../shell/sentCase';
 import { useFields } from '../quiz/useFields';
 import { CampaignDetail } from './CampaignDetail';
 import { CampaignForm } from './CampaignForm';
@@ -33,7 +33,7 @@ const STATUSES = [
 export function CampaignsView() {
   const [filter, field] = useFields({ audience: '', status: '', cityId: '' });
   const [openId, setOpenId] = useState<string>();
-  const list = useReport(filter, () => adminListTaskCampaigns({ ...filter, limit: 100 }));
+  const list = useCaseList(filter, (id) => adminListTaskCampaigns({ ...filter, limit: 100, id }));
   const write = useListWrite(list.reload);
   const fine = useFine();
   return (

@@ -5,7 +5,7 @@ import { Card } from '../../kit/Card';
 import { confirm } from '../../kit/dialogs';
 import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
-import { useReport } from '../../kit/useReport';
+import { useCaseList } from '../../shell/sentCase';
 import { useFields } from '../quiz/useFields';
 import { fmtDate } from './taskFormats';
 import { Buttons, Heading, Pill, Seg } from './taskWidgets';
@@ -29,7 +29,7 @@ const QUESTIONS = {
 /** The bad posts that participants have reported. */
 export function ReportsView() {
   const [filter, field] = useFields({ status: 'OPEN', cityId: '' });
-  const list = useReport(filter, () => adminListPostReports({ ...filter, limit: 100 }));
+  const list = useCaseList(filter, (id) => adminListPostReports({ ...filter, limit: 100, id }));
   const { run, busy } = useListWrite(list.reload);
   async function decide(id: string, verdict: keyof typeof QUESTIONS) {
     if (await confirm({ ...QUESTIONS[verdict], yes: 'Confirm', no: 'Back' }))

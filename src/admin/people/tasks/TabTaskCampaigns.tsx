@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Page } from '../../kit/Page';
+import { useSentCase } from '../../shell/sentCase';
 import { CampaignsView } from './CampaignsView';
 import { DashboardView } from './DashboardView';
 import { ModsView } from './ModsView';
@@ -24,7 +25,8 @@ const OPTIONS = [
 
 /** Task HQ. A view starts afresh each time it is chosen. */
 export function TabTaskCampaigns() {
-  const [view, setView] = useState<keyof typeof VIEWS>('DASHBOARD');
+  const tool = useSentCase()?.tool;
+  const [view, setView] = useState(OPTIONS.find(({ value }) => value === tool)?.value ?? 'DASHBOARD');
   const Chosen = VIEWS[view];
   return (
     <Page>

@@ -15,7 +15,7 @@ import { confirm, tell } from '../../kit/dialogs';
 import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Press } from '../../kit/Press';
-import { useReport } from '../../kit/useReport';
+import { useCaseList } from '../../shell/sentCase';
 import { useFields } from '../quiz/useFields';
 import { fmtDate } from './taskFormats';
 import { Buttons, Heading, Pill, Seg } from './taskWidgets';
@@ -44,7 +44,7 @@ export function VerifyView() {
 
 function Entries({ filter }: { filter: { status: string; cityId: string } }) {
   const [selected, setSelected] = useState<string[]>([]);
-  const list = useReport(filter, () => adminListTaskSubmissions({ ...filter, limit: 100 }));
+  const list = useCaseList(filter, (id) => adminListTaskSubmissions({ ...filter, limit: 100, id }));
   const { run, busy } = useListWrite(() => {
     setSelected([]);
     return list.reload();

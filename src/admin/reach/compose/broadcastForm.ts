@@ -33,12 +33,23 @@ export function targetToEstimate(aim: Aim): BroadcastTarget | null {
   return aim.mode === 'segment' ? null : { mode: 'all' };
 }
 
+/** A segment without any condition is everybody. */
+function segmentInWords({ city, neighborhood, minAge, maxAge }: Aim) {
+  const ages =
+    minAge && maxAge
+      ? `ages ${minAge} to ${maxAge}`
+      : minAge
+        ? `age ${minAge} or older`
+        : maxAge && `age ${maxAge} or younger`;
+  return [city?.name, neighborhood?.name, ages].filter(Boolean).join(', ') || 'ALL users';
+}
+
 export function confirmationOf(aim: Aim, { title, category, priority, deepLink }: Broadcast, estimate: number | null) {
   const audience = {
     all: 'ALL users',
     city: `users in ${aim.city?.name}`,
     neighborhood: `users in ${aim.neighborhood?.name}`,
-    segment: 'segment',
+    segment: `segment: ${segmentInWords(aim)}`,
   }[aim.mode];
   const reach = estimate === null ? '' : ` (~${estimate} eligible)`;
   const link = deepLink?.trim() ? `\nDeep link: ${deepLink}` : '';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import type { AdminRentalDispute } from '@/lib/api/admin/disputes';
+import type { AdminDispute } from '@/lib/api/admin/disputes';
 import { voteOnDispute } from '@/lib/api/moderation/deskReads';
-import { plural } from '@/lib/values/numbers';
+import { rightNow } from '@/lib/clock';
+import { formatRupees, plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { KindTag } from '../../kit/adminStatus';
 import { Block } from '../../kit/Block';
@@ -11,27 +12,27 @@ import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { DetailOverlay } from '../../kit/DetailOverlay';
 import { tell } from '../../kit/dialogs';
-import { orDash } from '../../kit/formats';
+import { orDash, safeDateLabel } from '../../kit/formats';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { useWrite } from '../../kit/useWrite';
 import { FactCard } from '../FactCard';
 import { fmtDateOnly, tally, withBlanks } from '../wording';
-import { DISPUTE_OUTCOMES, isClosed, itemOf, reasonOf, statusOf } from './disputeWords';
+import { DISPUTE_OUTCOMES, isClosed, itemOf, MODULE_NAMES, reasonOf, statusOf } from './disputeWords';
 
-type Props = { dispute: AdminRentalDispute; isAdmin: boolean; onClose(): void; onResolve(): void };
+type Props = { dispute: AdminDispute; isAdmin: boolean; onClose(): void; onResolve(): void };
 
-const partyLine = (party: AdminRentalDispute['filer_profile']) =>
+const partyLine = (party: AdminDispute['filer_profile']) =>
   party
     ? `${party.full_name || 'Unknown'}\nL${party.verification_level} · Rep ${Math.round(party.reputation ?? 0)}`
     : 'Unknown';
 
 export function DisputeDetail({ dispute, isAdmin, onClose, onResolve }: Props) {
   const isOpen = !isClosed(dispute);
-  const request = dispute.rental_request;
+  const { rental_request: request, offer } = dispute;
   return (
     <DetailOverlay
       visible
-      kicker={reasonOf(dispute)}
+      kicker={`${MODULE_NAMES[dispute.module]} · ${reasonOf(dispute)}`}
       title={itemOf(dispute)}
       badge={statusOf(dispute).label}
       badgeTone={statusOf(dispute).tone}
@@ -47,23 +48,26 @@ export function DisputeDetail({ dispute, isAdmin, onClose, onResolve }: Props) {
           ['Filer', partyLine(dispute.filer_profile), 'bad'],
           ['Accused', partyLine(dispute.accused_profile), 'identity'],
           ['Item', itemOf(dispute)],
-          ['Period', `${fmtDateOnly(request?.start_date)} → ${fmtDateOnly(request?.end_date)}`],
+          !!request && ['Period', `${fmtDateOnly(request.start_date)} → ${fmtDateOnly(request.end_date)}`],
+          !!offer?.final_price_inr && ['Agreed price', formatRupees(offer.final_price_inr)],
+          !!offer?.meetup_time && ['Meeting', safeDateLabel(offer.meetup_time)],
           ['Filed', fmtDateOnly(dispute.created_at)],
           !!dispute.response_at && ['Responded', fmtDateOnly(dispute.response_at)],
           !!dispute.resolved_at && ['Resolved', fmtDateOnly(dispute.resolved_at)],
         ]}
       />
       <Block block={{ kind: 'note', title: "Filer's Description", text: orDash(dispute.description) }} />
+      <Photos title="Filer's Photos" uris={dispute.evidence_urls} />
       {dispute.response_text ? (
         <Block block={{ kind: 'note', title: "Accused's Response", text: dispute.response_text }} />
       ) : (
-        isOpen && <AdminText color={C.warn}>⏳ Accused has not responded yet (within 48h window).</AdminText>
+        isOpen && <AdminText color={C.warn}>{silenceOf(dispute)}</AdminText>
       )}
+      <Photos title="Accused's Photos" uris={dispute.response_evidence_urls} />
       <Evidence photos={dispute.handover_photos} />
       <VoteTally votes={dispute.votes} />
-      {isOpen ? (
-        <VoteBlock disputeId={dispute.id} />
-      ) : (
+      {isOpen && dispute.module === 'rentals' && <VoteBlock disputeId={dispute.id} />}
+      {!isOpen && (
         <Block
           block={{
             kind: 'note',
@@ -76,7 +80,25 @@ export function DisputeDetail({ dispute, isAdmin, onClose, onResolve }: Props) {
   );
 }
 
-function Evidence({ photos }: { photos: AdminRentalDispute['handover_photos'] }) {
+const silenceOf = ({ auto_close_at }: AdminDispute) =>
+  Date.parse(auto_close_at) < rightNow()
+    ? '⏳ Accused has not responded, and the 48h to do so are over.'
+    : '⏳ Accused has not responded yet (within 48h window).';
+
+function Photos({ title, uris }: { title: string; uris: string[] }) {
+  if (uris.length === 0) return null;
+  return (
+    <Card title={title}>
+      <Row wrap gap={S.md}>
+        {uris.map((uri, place) => (
+          <Thumbnail key={uri} uri={uri} label={`${title} ${place + 1}`} />
+        ))}
+      </Row>
+    </Card>
+  );
+}
+
+function Evidence({ photos }: { photos: AdminDispute['handover_photos'] }) {
   if (photos.length === 0) return null;
   return (
     <Card title={`📷 Handover Evidence (${plural(photos.length, 'photo')})`}>

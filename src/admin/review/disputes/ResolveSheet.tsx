@@ -1,7 +1,8 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { C } from '@/design/theme/admin';
-import { type AdminRentalDispute, adminResolveDispute, SHORTEST_NOTE } from '@/lib/api/admin/disputes';
+import { type AdminDispute, adminResolveDispute, SHORTEST_NOTE } from '@/lib/api/admin/disputes';
+import { adminResolveDispute as adminResolveMarketDispute } from '@/lib/api/admin/marketComplaints';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -10,23 +11,21 @@ import { FormField } from '../../kit/FormField';
 import { RuledList } from '../../kit/RuledList';
 import { Sheet } from '../../kit/Sheet';
 import { useWrite } from '../../kit/useWrite';
-import { RecountReview } from '../../shell/useReviewBadge';
-import { DISPUTE_OUTCOMES, itemOf, reasonOf } from './disputeWords';
+import { itemOf, outcomesOf, reasonOf } from './disputeWords';
 
 const LONGEST_NOTE = 2000;
 
-type Props = { dispute: AdminRentalDispute; onClose(): void; onResolved(): void };
+type Props = { dispute: AdminDispute; onClose(): void; onResolved(): void };
 
 export function ResolveSheet({ dispute, onClose, onResolved }: Props) {
   const [outcome, setOutcome] = useState('');
   const [note, setNote] = useState('');
-  const recountReview = useContext(RecountReview);
   const { run, busy } = useWrite(
     async () => {
       const message = `Resolve as "${outcome.toUpperCase()}"?\n\nThis is permanent.`;
       if (!(await confirm({ title: 'Confirm Resolution', message, yes: 'Confirm', isDestructive: true }))) return;
-      await adminResolveDispute({ disputeId: dispute.id, outcome, adminNotes: note });
-      recountReview();
+      if (dispute.module === 'rentals') await adminResolveDispute({ disputeId: dispute.id, outcome, adminNotes: note });
+      else await adminResolveMarketDispute({ disputeId: dispute.id, resolution: outcome, resolutionNote: note });
       onClose();
       onResolved();
       tell('Resolved', 'Dispute resolved.');
@@ -48,7 +47,7 @@ export function ResolveSheet({ dispute, onClose, onResolved }: Props) {
       </Card>
       <Card title="Select Outcome *" padded={false}>
         <RuledList
-          rows={DISPUTE_OUTCOMES.map(({ id, label, icon, description }) => ({
+          rows={outcomesOf(dispute).map(({ id, label, icon, description }) => ({
             id,
             icon,
             title: label,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { type AdminRentalDispute, adminFetchDisputes, DISPUTE_PAGE_SIZE } from '@/lib/api/admin/disputes';
+import { type AdminDispute, adminFetchDispute, adminFetchDisputes, DISPUTE_PAGE_SIZE } from '@/lib/api/admin/disputes';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { formatAge } from '@/lib/values/ages';
 import { plural } from '@/lib/values/numbers';
@@ -11,16 +11,26 @@ import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { EmptyState } from '../../kit/EmptyState';
 import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
+import { ONE_LINE, useIsWide } from '../../kit/useIsWide';
 import type { PageProps } from '../../shell/pageProps';
+import { useOpenRow } from '../../shell/sentCase';
 import { ReviewList } from '../ReviewList';
 import { DisputeDetail } from './DisputeDetail';
-import { DISPUTE_FILTERS, DISPUTE_STATUS_META, isClosed, itemOf, reasonOf, statusOf } from './disputeWords';
+import {
+  DISPUTE_FILTERS,
+  DISPUTE_STATUS_META,
+  isClosed,
+  itemOf,
+  MODULE_NAMES,
+  reasonOf,
+  statusOf,
+} from './disputeWords';
 import { ResolveSheet } from './ResolveSheet';
 
 export function TabDisputes({ profile }: PageProps) {
   const [filter, setFilter] = useState('all');
-  const [opened, setOpened] = useState<AdminRentalDispute | null>(null);
-  const [resolving, setResolving] = useState<AdminRentalDispute | null>(null);
+  const [opened, setOpened] = useOpenRow<AdminDispute>(adminFetchDispute);
+  const [resolving, setResolving] = useState<AdminDispute | null>(null);
   const list = usePagedList([filter], {
     pageSize: DISPUTE_PAGE_SIZE,
     load: (page) => adminFetchDisputes({ statusFilter: filter, pageNum: page - 1 }),
@@ -93,19 +103,21 @@ export function TabDisputes({ profile }: PageProps) {
   );
 }
 
-const nameOf = (party: AdminRentalDispute['filer_profile'], id: string | null) =>
+const nameOf = (party: AdminDispute['filer_profile'], id: string | null) =>
   party?.full_name || (id ? `User (${id.slice(0, 8)}…)` : 'Unknown');
 
-function DisputeCard({ dispute, onPress }: { dispute: AdminRentalDispute; onPress(): void }) {
+function DisputeCard({ dispute, onPress }: { dispute: AdminDispute; onPress(): void }) {
   const { label, tone } = statusOf(dispute);
+  const isWide = useIsWide();
   return (
-    <Card onPress={onPress}>
-      <Row wrap gap={S.sm}>
+    <Card onPress={onPress} bodyStyle={isWide && ONE_LINE}>
+      <Row wrap gap={S.sm} style={isWide && { width: '38%' }}>
         <StatusPill label={label} tone={tone} />
+        <KindTag label={MODULE_NAMES[dispute.module]} />
         <KindTag label={reasonOf(dispute)} />
         {dispute.votes.length > 0 && <KindTag tone="identity" label={plural(dispute.votes.length, 'vote')} />}
       </Row>
-      <AdminText look="rowTitle" lines={1}>
+      <AdminText grow={isWide} look="rowTitle" lines={1}>
         {itemOf(dispute)}
       </AdminText>
       <AdminText look="meta">

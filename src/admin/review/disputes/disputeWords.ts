@@ -1,6 +1,6 @@
 import type { Tone } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
-import type { AdminRentalDispute } from '@/lib/api/admin/disputes';
+import type { AdminDispute } from '@/lib/api/admin/disputes';
 
 type Status = { value: string; label: string; tone: Tone };
 const OPEN: Status = { value: 'open', label: 'Open', tone: 'warn' };
@@ -14,9 +14,8 @@ export const DISPUTE_STATUS_META: Status[] = [
 export const DISPUTE_FILTERS = [{ value: 'all', label: 'All' }, ...DISPUTE_STATUS_META];
 
 /** A dispute that is under review shows and counts as open. */
-export const statusOf = ({ status }: AdminRentalDispute) =>
-  DISPUTE_STATUS_META.find(({ value }) => value === status) ?? OPEN;
-export const isClosed = ({ status }: AdminRentalDispute) => status === 'resolved' || status === 'dismissed';
+export const statusOf = ({ status }: AdminDispute) => DISPUTE_STATUS_META.find(({ value }) => value === status) ?? OPEN;
+export const isClosed = ({ status }: AdminDispute) => status === 'resolved' || status === 'dismissed';
 
 const DISPUTE_REASON_LABELS: Record<string, string> = {
   item_damaged: 'Item Damaged',
@@ -24,15 +23,23 @@ const DISPUTE_REASON_LABELS: Record<string, string> = {
   item_not_returned: 'Not Returned',
   item_not_as_described: 'Not as Described',
   late_return_unpaid: 'Late / Unpaid',
+  item_not_received: 'Not Received',
+  seller_no_show: "Seller Didn't Come",
+  buyer_no_show: "Buyer Didn't Come",
+  counterfeit: 'Counterfeit',
   payment_issue: 'Payment Issue',
   scam: 'Suspected Scam',
   other: 'Other',
 };
-export const reasonOf = ({ reason }: AdminRentalDispute) => DISPUTE_REASON_LABELS[reason] ?? (reason || '—');
-export const itemOf = (dispute: AdminRentalDispute) => dispute.rental_request?.rental_item?.title ?? 'Unknown Item';
+export const reasonOf = ({ reason }: AdminDispute) => DISPUTE_REASON_LABELS[reason] ?? (reason || '—');
+export const itemOf = ({ rental_request, offer }: AdminDispute) =>
+  rental_request?.rental_item?.title ?? offer?.listing?.title ?? 'Unknown Item';
+export const MODULE_NAMES = { rentals: 'Rental', market: 'Marketplace' } as const;
 
-// The app holds no rent or deposit, so no outcome moves money.
-export const DISPUTE_OUTCOMES: { id: string; label: string; icon: Glyph; description: string }[] = [
+type Outcome = { id: string; label: string; icon: Glyph; description: string };
+
+// The app holds no rent, deposit or price, so no outcome moves money.
+export const DISPUTE_OUTCOMES: Outcome[] = [
   { id: 'favour_filer', label: 'Favour Filer', icon: 'person-add-outline', description: 'Filer wins.' },
   { id: 'favour_accused', label: 'Favour Accused', icon: 'person-outline', description: 'Accused wins.' },
   {
@@ -48,3 +55,12 @@ export const DISPUTE_OUTCOMES: { id: string; label: string; icon: Glyph; descrip
     description: 'Frivolous dispute. Filer loses 10 reputation.',
   },
 ];
+
+const FOR_A_DEAL: Record<string, Partial<Outcome>> = {
+  favour_filer: { description: 'Filer wins, and may leave an open deal at no cost. After a no-show it ends.' },
+  favour_accused: { description: 'Accused wins, and may leave an open deal at no cost.' },
+  dismiss: { id: 'dismissed' },
+};
+
+export const outcomesOf = ({ module }: AdminDispute) =>
+  module === 'rentals' ? DISPUTE_OUTCOMES : DISPUTE_OUTCOMES.map((one) => ({ ...one, ...FOR_A_DEAL[one.id] }));

@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { C } from '@/design/theme/admin';
 import { adminDecidePanRequest, type PanRequestRow } from '@/lib/api/verification/panVerification';
 import { AdminText } from '../../kit/AdminText';
@@ -8,7 +8,6 @@ import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { RuledList } from '../../kit/RuledList';
 import { useWrite } from '../../kit/useWrite';
-import { RecountReview } from '../../shell/useReviewBadge';
 import { FactCard } from '../FactCard';
 import { fmtDateOnly, fmtDT, withBlanks } from '../wording';
 import { Documents, handleLine, statusTone } from './requestParts';
@@ -32,7 +31,6 @@ const questionFor = (approve: boolean, note: string) =>
 export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onClose(): void; onDecided(): unknown }) {
   const [typed, setTyped] = useState('');
   const isPending = row.status === 'PENDING';
-  const recountReview = useContext(RecountReview);
   const { run, busy } = useWrite(
     async (approve: boolean) => {
       const note = typed.trim();
@@ -42,8 +40,7 @@ export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onC
           'The user is shown this note verbatim, so they know what to fix. Please write one before rejecting.',
         );
       if (!(await confirm(questionFor(approve, note)))) return;
-      await adminDecidePanRequest({ requestId: row.id, approve, note });
-      recountReview();
+      await adminDecidePanRequest({ requestId: row.id, approve, note, seenStage: row.status });
       await onDecided();
       onClose();
     },

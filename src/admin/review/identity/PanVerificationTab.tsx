@@ -9,6 +9,7 @@ import { ChoiceChips } from '../../kit/Chip';
 import { EmptyState } from '../../kit/EmptyState';
 import { dotted } from '../../kit/formats';
 import { useReport } from '../../kit/useReport';
+import { useOpenRow } from '../../shell/sentCase';
 import { SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
 import { fmtDateOnly } from '../wording';
@@ -20,7 +21,9 @@ export function PanVerificationTab() {
   const [status, setStatus] = useState<StatusFilter>('PENDING');
   const [cityId, setCityId] = useState<string | null>(null);
   const [search, setSearch] = useState('');
-  const [opened, setOpened] = useState<PanRequestRow | null>(null);
+  const [opened, setOpened] = useOpenRow<PanRequestRow>(
+    async (id) => (await adminListPanRequests({ search: id, limit: 1 })).rows[0],
+  );
   const list = useReport([status, cityId, search], () => adminListPanRequests({ status, cityId, search }));
   const rows = list.item?.rows ?? [];
   const cities = cityId ? [cityId] : [...new Set(rows.map((row) => row.city_id))].sort();

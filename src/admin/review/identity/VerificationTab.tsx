@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
@@ -13,7 +13,7 @@ import { dotted } from '../../kit/formats';
 import { HelpButton } from '../../kit/help/HelpButton';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
-import { RecountReview } from '../../shell/useReviewBadge';
+import { useOpenRow } from '../../shell/sentCase';
 import { FactCard } from '../FactCard';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
@@ -30,7 +30,9 @@ export function VerificationTab() {
   const [search, setSearch] = useState('');
   const [fromDate, setFrom] = useState<Date | null>(null);
   const [toDate, setTo] = useState<Date | null>(null);
-  const [opened, setOpened] = useState<Level2Row | null>(null);
+  const [opened, setOpened] = useOpenRow<Level2Row>(
+    async (id) => (await adminListLevel2RequestsV2({ search: id, limit: 1 })).rows[0],
+  );
   const list = useReport([status, search, fromDate?.getTime(), toDate?.getTime()], () =>
     adminListLevel2RequestsV2({ status, fromDate, toDate, search: search || null, newestFirst: true }),
   );
@@ -97,7 +99,6 @@ export function VerificationTab() {
 }
 
 function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): void; onDecided(): unknown }) {
-  const recountReview = useContext(RecountReview);
   const { run, busy } = useWrite(
     async (approve: boolean) => {
       const question = approve
@@ -105,7 +106,6 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         : { title: 'Reject Level 2?', message: 'User can re-submit.', yes: 'Reject', isDestructive: true };
       if (!(await confirm(question))) return;
       await adminDecideLevel2Request({ requestId: row.id, approve });
-      recountReview();
       onClose();
       onDecided();
       tell('Done');
@@ -129,13 +129,12 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
           : []
       }
     >
+      <Documents pictures={{ 'ID Doc': row.doc1_image_url, Selfie: row.selfie_image_url }} />
       <FactCard
-        title="Submission"
+        title="Documents"
         rows={[
-          ['City', row.city_id],
-          ['Submitted', fmtDT(row.submitted_at)],
-          !!row.reviewed_at && ['Reviewed', fmtDT(row.reviewed_at)],
-          !!row.review_note && ['Note', row.review_note],
+          ['Doc type', row.doc1_type],
+          ['Doc number', row.doc1_number],
         ]}
       />
       <FactCard
@@ -147,13 +146,14 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         ]}
       />
       <FactCard
-        title="Documents"
+        title="Submission"
         rows={[
-          ['Doc type', row.doc1_type],
-          ['Doc number', row.doc1_number],
+          ['City', row.city_id],
+          ['Submitted', fmtDT(row.submitted_at)],
+          !!row.reviewed_at && ['Reviewed', fmtDT(row.reviewed_at)],
+          !!row.review_note && ['Note', row.review_note],
         ]}
       />
-      <Documents pictures={{ 'ID Doc': row.doc1_image_url, Selfie: row.selfie_image_url }} />
       <FactCard
         title="Profile"
         rows={[

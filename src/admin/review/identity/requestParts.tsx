@@ -7,6 +7,7 @@ import { Card } from '../../kit/Card';
 import { IconTile } from '../../kit/IconTile';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { RuledRow } from '../../kit/RuledList';
+import { useIsWide } from '../../kit/useIsWide';
 
 export const STATUS_CHIPS = [
   { value: 'PENDING', label: 'Pending' },
@@ -50,15 +51,19 @@ export const RequestRow = ({ handle, avatar, status, meta, onPress, children }: 
 );
 
 /** The pictures of a request by their captions. Those that it lacks are left out. */
-export const Documents = ({ pictures }: { pictures: Record<string, string | null> }) => (
-  <Row wrap gap={S.md}>
-    {Object.entries(pictures).map(([label, uri]) =>
-      uri ? (
-        <Stack key={label} gap={S.xs}>
-          <Thumbnail uri={uri} label={label} side={120} />
-          <AdminText look="meta">{label}</AdminText>
-        </Stack>
-      ) : null,
-    )}
-  </Row>
-);
+export function Documents({ pictures }: { pictures: Record<string, string | null> }) {
+  // Two stand side by side, large enough to compare a face with its picture.
+  const side = useIsWide() ? 440 : 156;
+  return (
+    <Row wrap gap={S.md}>
+      {Object.entries(pictures).map(([label, uri]) =>
+        uri ? (
+          <Stack key={label} gap={S.xs}>
+            <Thumbnail whole uri={uri} label={label} side={side} />
+            <AdminText look="meta">{label}</AdminText>
+          </Stack>
+        ) : null,
+      )}
+    </Row>
+  );
+}

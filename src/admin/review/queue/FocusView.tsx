@@ -11,6 +11,7 @@ import { Facts } from '../../kit/Facts';
 import { ageLabel } from '../../kit/formats';
 import { Page } from '../../kit/Page';
 import { metaFor, slaFor } from '../queueKinds';
+import { ItemRecord } from './ItemRecord';
 import { type ItemHandlers, itemActions } from './itemActions';
 
 type Props = ItemHandlers & {
@@ -59,8 +60,8 @@ export function FocusView({ item, position, total, header, onMove, onOpen, ...ha
           </AdminText>
           {item.subtitle ? <AdminText lines={5}>{item.subtitle}</AdminText> : null}
           <AdminText look="meta">{meta.what}</AdminText>
-          <Button size="md" label="See the full record" onPress={onOpen} />
         </Card>
+        <ItemRecord item={item} />
         <Card padded={false}>
           <Facts
             rows={[
@@ -70,6 +71,7 @@ export function FocusView({ item, position, total, header, onMove, onOpen, ...ha
             ]}
           />
         </Card>
+        <Button size="md" label="See the full record" onPress={onOpen} />
       </Page>
       <ActionRow actions={itemActions(item, { label: 'Skip', onPress: next }, handlers)} />
     </>

@@ -2,10 +2,11 @@ import type { ModQueueItem } from '@/lib/api/admin/modQueue';
 import { DetailOverlay } from '../../kit/DetailOverlay';
 import { ageLabel, safeDateLabel } from '../../kit/formats';
 import { metaFor, slaFor } from '../queueKinds';
+import { ItemRecord } from './ItemRecord';
 import { type ItemHandlers, itemActions } from './itemActions';
 
 export function QueueDetail({ item, onClose, ...handlers }: ItemHandlers & { item: ModQueueItem; onClose(): void }) {
-  const { label, what, decide } = metaFor(item.kind);
+  const { label, place = label, what, decide } = metaFor(item.kind);
   const sla = slaFor(item.sla_state);
   const city = item.city_name ?? 'All cities';
   return (
@@ -18,6 +19,7 @@ export function QueueDetail({ item, onClose, ...handlers }: ItemHandlers & { ite
       onClose={onClose}
       actions={itemActions(item, { label: 'Back to queue', onPress: onClose }, handlers)}
       blocks={[
+        { kind: 'custom', render: () => <ItemRecord item={item} /> },
         {
           title: 'The item',
           rows: [
@@ -43,7 +45,7 @@ export function QueueDetail({ item, onClose, ...handlers }: ItemHandlers & { ite
           title: 'What happens next',
           text: decide
             ? `Approving publishes this ${label.toLowerCase()} and notifies the person who posted it. Rejecting takes it down and notifies them with your reason. Either way the reason is written to the audit log and to their record, and the item leaves this queue.`
-            : `This decision is made in ${label}, where the history it depends on lives. Opening it there keeps one canonical place for this kind of work — the queue only tells you it is waiting.`,
+            : `This decision is made in ${place}, where the history it depends on lives. Opening it there keeps one canonical place for this kind of work — the queue only tells you it is waiting.`,
         },
         {
           title: 'Reference',

@@ -62,17 +62,20 @@ export function QueueHeader({ items, shown, waitingForOthers, kind, view, onKind
   );
 }
 
-export const ErrorBar = ({ text, onDismiss }: { text: string; onDismiss(): void }) => (
+type Result = { text: string; isFailure: boolean; onDismiss(): void };
+
+/** What became of the last decisions. */
+export const ResultBar = ({ text, isFailure, onDismiss }: Result) => (
   <Row
-    role="alert"
+    role={isFailure ? 'alert' : 'status'}
     gap={S.md}
     pad={S.md}
     radius={R.md}
-    background={C.badSoft}
+    background={isFailure ? C.badSoft : C.goodSoft}
     style={{ marginHorizontal: S.xl, marginTop: S.md }}
   >
-    <Icon name="alert-circle" size={16} color={C.badText} />
-    <AdminText grow color={C.badText}>
+    <Icon name={isFailure ? 'alert-circle' : 'checkmark-circle'} size={16} color={isFailure ? C.badText : C.good} />
+    <AdminText grow color={isFailure ? C.badText : C.ink} lines={3}>
       {text}
     </AdminText>
     <IconButton icon="close" size={32} bg="transparent" accessibilityLabel="Dismiss" onPress={onDismiss} />

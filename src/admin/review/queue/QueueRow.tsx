@@ -7,17 +7,17 @@ import { KindTag, SlaStripe, StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
 import { ageLabel } from '../../kit/formats';
 import { Press } from '../../kit/Press';
+import { useIsWide } from '../../kit/useIsWide';
 import { metaFor, slaFor } from '../queueKinds';
 
 type Props = { item: ModQueueItem; isSelected: boolean; isSelecting: boolean; onToggle(): void; onOpen(): void };
 
 export function QueueRow({ item, isSelected, isSelecting, onToggle, onOpen }: Props) {
-  const meta = metaFor(item.kind);
-  const sla = slaFor(item.sla_state);
+  const isWide = useIsWide();
   return (
     <Card padded={false}>
       <Row align="stretch">
-        <SlaStripe tone={sla.tone} />
+        <SlaStripe tone={slaFor(item.sla_state).tone} />
         <Press
           center
           role="checkbox"
@@ -30,28 +30,78 @@ export function QueueRow({ item, isSelected, isSelecting, onToggle, onOpen }: Pr
         </Press>
         <Stack grow>
           <Press variant="row" onPress={isSelecting ? onToggle : onOpen}>
-            <Stack gap={S.sm} padY={S.lg} style={{ paddingRight: S.xl }}>
-              <Row gap={S.sm}>
-                <KindTag tone={meta.tone} label={meta.label} />
-                <AdminText grow look="meta" numberOfLines={1}>
-                  {item.city_name ?? 'All cities'}
-                </AdminText>
-                <AdminText look="bodyStrong" color={tone(sla.tone).fg}>
-                  {ageLabel(item.age_hours)}
-                </AdminText>
-              </Row>
-              <AdminText look="rowTitle" lines={2}>
-                {item.title}
-              </AdminText>
-              {item.subtitle ? <AdminText lines={2}>{item.subtitle}</AdminText> : null}
-              <Row wrap gap={S.sm}>
-                <StatusPill compact tone={sla.tone} label={sla.label} />
-                {!meta.decide && <AdminText look="meta">{`Decided in ${meta.label}`}</AdminText>}
-              </Row>
-            </Stack>
+            {isWide ? <OneLine item={item} /> : <Stacked item={item} />}
           </Press>
         </Stack>
       </Row>
     </Card>
+  );
+}
+
+const cityOf = (item: ModQueueItem) => item.city_name ?? 'All cities';
+
+function Stacked({ item }: { item: ModQueueItem }) {
+  const meta = metaFor(item.kind);
+  return (
+    <Stack gap={S.sm} padY={S.lg} style={{ paddingRight: S.xl }}>
+      <Row gap={S.sm}>
+        <KindTag tone={meta.tone} label={meta.label} />
+        <AdminText grow look="meta" numberOfLines={1}>
+          {cityOf(item)}
+        </AdminText>
+        <Age item={item} />
+      </Row>
+      <AdminText look="rowTitle" lines={2}>
+        {item.title}
+      </AdminText>
+      {item.subtitle ? <AdminText lines={2}>{item.subtitle}</AdminText> : null}
+      <Row wrap gap={S.sm}>
+        <State item={item} />
+      </Row>
+    </Stack>
+  );
+}
+
+/** On a desk's screen, in columns. */
+function OneLine({ item }: { item: ModQueueItem }) {
+  const meta = metaFor(item.kind);
+  return (
+    <Row gap={S.lg} padY={S.md} style={{ minHeight: 48, paddingRight: S.xl }}>
+      <Row style={{ width: 150 }}>
+        <KindTag tone={meta.tone} label={meta.label} />
+      </Row>
+      <AdminText look="rowTitle" lines={2} style={{ width: '30%' }}>
+        {item.title}
+      </AdminText>
+      <AdminText grow lines={2}>
+        {item.subtitle}
+      </AdminText>
+      <Row gap={S.sm}>
+        <State item={item} />
+      </Row>
+      <AdminText look="meta" numberOfLines={1} style={{ width: 100 }}>
+        {cityOf(item)}
+      </AdminText>
+      <Row justify="flex-end" style={{ width: 36 }}>
+        <Age item={item} />
+      </Row>
+    </Row>
+  );
+}
+
+const Age = ({ item }: { item: ModQueueItem }) => (
+  <AdminText look="bodyStrong" color={tone(slaFor(item.sla_state).tone).fg}>
+    {ageLabel(item.age_hours)}
+  </AdminText>
+);
+
+function State({ item }: { item: ModQueueItem }) {
+  const { label, place = label, decide } = metaFor(item.kind);
+  const sla = slaFor(item.sla_state);
+  return (
+    <>
+      {!decide && <AdminText look="meta">{`Decided in ${place}`}</AdminText>}
+      <StatusPill compact tone={sla.tone} label={sla.label} />
+    </>
   );
 }

@@ -6,28 +6,28 @@ import { SelectionBar } from '../../kit/SelectionBar';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import type { PageProps } from '../../shell/pageProps';
-import { isDecidable, kindsForFacet } from '../queueKinds';
+import { isDecidable, KIND_META, kindsForFacet } from '../queueKinds';
 import { ReviewList } from '../ReviewList';
-import { type Confirmation, confirmBulk, confirmSingle, keyOf, runDecisions } from './decisions';
+import { type Confirmation, confirmBulk, confirmSingle, doneText, keyOf, runDecisions } from './decisions';
 import { FocusView } from './FocusView';
 import type { ItemHandlers } from './itemActions';
 import { QueueDetail } from './QueueDetail';
-import { ErrorBar, QueueHeader } from './QueueHeader';
+import { QueueHeader, ResultBar } from './QueueHeader';
 import { QueueRow } from './QueueRow';
 
 const MOST_ITEMS = 200;
 
 /** All that waits for a decision, oldest first. Places and events are decided here, the rest is handed off. */
-export function ReviewQueue({ facet = 'ALL', cityId, go, onCounts }: PageProps) {
+export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageProps) {
   const queue = useReport([cityId], () => adminModQueue(cityId, MOST_ITEMS));
   const [view, setView] = useState('list');
   const start = { facet, kind: 'ALL', position: 0, keys: [] as string[] };
-  const [choice, setChoice] = useState(start);
+  const [choice, setChoice] = useState({ ...start, kind: tool && KIND_META[tool] ? tool : 'ALL' });
   if (choice.facet !== facet) setChoice(start);
   const choose = (change: Partial<typeof choice>) => setChoice((before) => ({ ...before, ...change }));
   const [opened, setOpened] = useState<ModQueueItem | null>(null);
   const [pending, setPending] = useState<Confirmation | null>(null);
-  const [summary, setSummary] = useState('');
+  const [result, setResult] = useState<{ text: string; isFailure: boolean } | null>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the badge is set once for each answer
   useEffect(() => {
@@ -36,11 +36,13 @@ export function ReviewQueue({ facet = 'ALL', cityId, go, onCounts }: PageProps) 
 
   const decide = useWrite(async (confirmation: Confirmation, reason: string) => {
     const failures = await runDecisions(confirmation, reason);
-    await queue.reload();
+    const reloading = queue.reload();
+    // Without a connection that takes long, and what has failed is told at once.
+    if (!failures) await reloading;
     setPending(null);
     setOpened(null);
     choose({ keys: [] });
-    setSummary(failures);
+    setResult({ text: failures || doneText(confirmation), isFailure: failures !== '' });
   });
 
   const kinds = kindsForFacet(facet);
@@ -80,7 +82,7 @@ export function ReviewQueue({ facet = 'ALL', cityId, go, onCounts }: PageProps) 
 
   return (
     <>
-      {summary ? <ErrorBar text={summary} onDismiss={() => setSummary('')} /> : null}
+      {result && <ResultBar {...result} onDismiss={() => setResult(null)} />}
       {focused ? (
         <FocusView
           item={focused}

@@ -60,15 +60,23 @@ export function confirmBulk(selected: ModQueueItem[], action: Verdict): Confirma
 }
 
 /** Why the decision failed, or null. */
-async function runOne({ kind, id }: ModQueueItem, action: Verdict, reason: string) {
+async function runOne({ kind, id, stage }: ModQueueItem, action: Verdict, reason: string) {
   const { label, decide } = metaFor(kind);
   if (!decide) return `${label} decisions live in its own screen.`;
   try {
-    orThrow(await decide.run({ id, action, reason }));
+    orThrow(await decide.run({ id, stage, action, reason }));
     return null;
   } catch (error) {
     return errorText(error, 'Rejected by the server.');
   }
+}
+
+/** What a run that went through has done, and to which items. */
+export function doneText({ items, action }: Confirmation) {
+  const isRemoval = items.every(({ kind }) => metaFor(kind).decide?.rejectLabel === 'Remove');
+  const verb = action === 'approve' ? 'Approved' : isRemoval ? 'Removed' : 'Rejected';
+  const titles = items.map(({ title }) => `“${title}”`).join(', ');
+  return items.length === 1 ? `${verb} ${titles}` : `${verb} ${items.length} items: ${titles}`;
 }
 
 /** Decides one item after the other; a failure doesn't stop the rest. Returns what went wrong, or an empty text. */

@@ -20,7 +20,13 @@ export function itemActions(item: ModQueueItem, stay: Action, { onDecide, onHand
   return handoff
     ? [
         { ...stay, ...BY_ITS_WORDS },
-        { label: handoff.label, kind: 'dark', ...BY_ITS_WORDS, onPress: () => onHandOff(handoff.target) },
+        {
+          label: handoff.label,
+          kind: 'dark',
+          ...BY_ITS_WORDS,
+          onPress: () =>
+            onHandOff({ ...handoff.target, item: { id: item.id, cityId: item.city_id, cityName: item.city_name } }),
+        },
       ]
     : [stay];
 }

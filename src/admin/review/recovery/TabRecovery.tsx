@@ -1,19 +1,17 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S, type Tone } from '@/design/theme/admin';
-import { adminDecideRecovery, adminListRecoveryRequests, type RecoveryRequest } from '@/lib/api/consent';
+import { adminListRecoveryRequests, type RecoveryRequest } from '@/lib/api/consent';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
-import { tell } from '../../kit/dialogs';
 import { EmptyState } from '../../kit/EmptyState';
-import { FormField } from '../../kit/FormField';
 import { orDash, safeDateLabel } from '../../kit/formats';
-import { Sheet } from '../../kit/Sheet';
-import { useReport } from '../../kit/useReport';
-import { useWrite } from '../../kit/useWrite';
+import { useCaseList } from '../../shell/sentCase';
 import { ReviewList } from '../ReviewList';
+import { type Deciding, DecisionSheet, titleOf } from './DecisionSheet';
+import { NewRequestSheet } from './NewRequestSheet';
 
 const RECOVERY_FILTERS: { value: string; label: string; tone: Tone }[] = [
   { value: 'pending', label: 'Pending', tone: 'warn' },
@@ -22,21 +20,22 @@ const RECOVERY_FILTERS: { value: string; label: string; tone: Tone }[] = [
   { value: 'expired', label: 'Expired', tone: 'neutral' },
 ];
 
-type Deciding = { request: RecoveryRequest; decision: 'approved' | 'denied' };
-
-const titleOf = (request: RecoveryRequest) =>
-  request.claimed_handle || request.claimed_email || request.claimed_phone || 'Unknown user';
-
 export function TabRecovery() {
   const [status, setStatus] = useState('pending');
   const [deciding, setDeciding] = useState<Deciding | null>(null);
-  const list = useReport([status], () => adminListRecoveryRequests({ status, limit: 100 }));
+  const [isFiling, setFiling] = useState(false);
+  const list = useCaseList([status], (id) => adminListRecoveryRequests({ status, limit: 100, id }));
   return (
     <>
       <ReviewList
         of={list}
         items={list.item}
-        header={<ChoiceChips bleed value={status} options={RECOVERY_FILTERS} onChange={setStatus} />}
+        header={
+          <>
+            <Button size="md" icon="add" label="New request" onPress={() => setFiling(true)} />
+            <ChoiceChips bleed value={status} options={RECOVERY_FILTERS} onChange={setStatus} />
+          </>
+        }
         failed="Load error"
         empty={<EmptyState icon="shield-checkmark-outline" title={`No ${status} recovery tickets.`} />}
         draw={(request) => (
@@ -45,6 +44,16 @@ export function TabRecovery() {
       />
       {/* Mounted anew for each request: one person's new address must never be offered for another's account. */}
       {deciding && <DecisionSheet {...deciding} onClose={() => setDeciding(null)} onDecided={list.reload} />}
+      {isFiling && (
+        <NewRequestSheet
+          onClose={() => setFiling(false)}
+          onFiled={() => {
+            setFiling(false);
+            setStatus('pending');
+            list.reload();
+          }}
+        />
+      )}
     </>
   );
 }
@@ -83,79 +92,5 @@ function RequestCard({
         </Row>
       )}
     </Card>
-  );
-}
-
-function DecisionSheet({
-  request,
-  decision,
-  onClose,
-  onDecided,
-}: Deciding & { onClose(): void; onDecided(): unknown }) {
-  const [notes, setNotes] = useState('');
-  const [email, setEmail] = useState('');
-  const [phone, setPhone] = useState('');
-  const isApproval = decision === 'approved';
-  const verb = isApproval ? 'Approve' : 'Deny';
-  const { run, busy } = useWrite(
-    async () => {
-      if (isApproval && !email && !phone)
-        return tell('Need new contact', 'On approval, set the new email or phone (or both) for the account.');
-      const reply = await adminDecideRecovery({
-        requestId: request.id,
-        decision,
-        adminNotes: notes || null,
-        newEmail: email || null,
-        newPhone: phone || null,
-      });
-      if (!reply.ok) return tell('Could not decide', reply.error);
-      onClose();
-      onDecided();
-    },
-    { title: 'Could not decide' },
-  );
-  const footer = (
-    <>
-      <Button flex={1} label="Cancel" disabled={busy} onPress={onClose} />
-      <Button flex={1} kind={isApproval ? 'primary' : 'danger'} label={verb} busy={busy} onPress={run} />
-    </>
-  );
-  return (
-    <Sheet
-      visible
-      title={`${verb} recovery ticket`}
-      sub={titleOf(request)}
-      busy={busy}
-      onClose={onClose}
-      footer={footer}
-    >
-      <FormField
-        kind="area"
-        label="Admin notes (visible to user)"
-        placeholder="Optional"
-        maxLength={2000}
-        value={notes}
-        onChange={setNotes}
-      />
-      {isApproval && (
-        <>
-          <FormField
-            label="New email for the account"
-            placeholder="name@example.com"
-            autoCapitalize="none"
-            keyboardType="email-address"
-            value={email}
-            onChange={setEmail}
-          />
-          <FormField
-            label="New phone"
-            placeholder="+91XXXXXXXXXX"
-            keyboardType="phone-pad"
-            value={phone}
-            onChange={setPhone}
-          />
-        </>
-      )}
-    </Sheet>
   );
 }

@@ -8,9 +8,12 @@ import { Card } from '../../kit/Card';
 import { dateLabel, dotted, orDash } from '../../kit/formats';
 import { RuledRow } from '../../kit/RuledList';
 
-type Props = { post: SocialAdminPostRow } & Record<'onAuthor' | 'onReach' | 'onRemove' | 'onRestore', () => void>;
+type Props = { post: SocialAdminPostRow } & Record<
+  'onAuthor' | 'onReach' | 'onKeep' | 'onRemove' | 'onRestore',
+  () => void
+>;
 
-export function PostCard({ post, onAuthor, onReach, onRemove, onRestore }: Props) {
+export function PostCard({ post, onAuthor, onReach, onKeep, onRemove, onRestore }: Props) {
   const isRemoved = post.status === 'removed';
   const shownAs = post.is_anonymous ? `anon · ${orDash(post.anon_alias)}` : 'named';
   return (
@@ -39,11 +42,15 @@ export function PostCard({ post, onAuthor, onReach, onRemove, onRestore }: Props
             align="right"
           >{`♥ ${post.like_count}  💬 ${post.comment_count}  ↗ ${post.share_count}`}</AdminText>
         </Row>
+        {post.reported_for.length > 0 && (
+          <AdminText color={C.badText}>{`Reported for: ${post.reported_for.join(', ')}`}</AdminText>
+        )}
         {isRemoved && post.removed_reason ? (
           <AdminText color={C.badText}>{`Reason: ${post.removed_reason}`}</AdminText>
         ) : null}
         <Row gap={S.md}>
           <Button flex={1} size="md" label="Reach" onPress={onReach} />
+          {post.waits && <Button flex={1} size="md" label="Keep" onPress={onKeep} />}
           {isRemoved ? (
             <Button flex={1} size="md" kind="dark" label="Restore" onPress={onRestore} />
           ) : (

@@ -1,7 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminListSocialPosts, adminRestoreSocialPost, type SocialAdminPostRow } from '@/lib/api/admin/thoughts';
+import {
+  adminKeepSocialPost,
+  adminListSocialPosts,
+  adminRestoreSocialPost,
+  type SocialAdminPostRow,
+} from '@/lib/api/admin/thoughts';
 import { orThrow } from '@/lib/api/result';
 import { useSettled } from '@/lib/loading/useSettled';
 import { Chip, ChoiceChips } from '../../kit/Chip';
@@ -11,6 +16,8 @@ import { RuledList } from '../../kit/RuledList';
 import { Sheet } from '../../kit/Sheet';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
+import { caseFirst } from '../../shell/caseFirst';
+import { useSentCase } from '../../shell/sentCase';
 import { SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
 import { PostCard } from './PostCard';
@@ -32,7 +39,13 @@ export function SocialPostsTab() {
   const [reachOf, setReachOf] = useState<string | null>(null);
   const [userId, setUserId] = useState<string | null>(null);
   const filter = { cityId, status, postKind, anonOnly, search: useSettled(typed, TYPING_MS), limit: 200 };
-  const list = useReport(filter, () => adminListSocialPosts(filter));
+  const caseId = useSentCase()?.id;
+  const list = useReport([filter, caseId], async () => {
+    const found = orThrow(await adminListSocialPosts(filter));
+    const read = async (id?: string) =>
+      id ? orThrow(await adminListSocialPosts({ search: id, limit: 1 })).posts : found.posts;
+    return { ...found, posts: await caseFirst(caseId, read) };
+  });
   const reload = useRef(list.reload);
   reload.current = list.reload;
   useEffect(() => {
@@ -40,6 +53,10 @@ export function SocialPostsTab() {
     return () => clearInterval(timer);
   }, []);
 
+  const keep = useWrite(async (postId: string) => {
+    orThrow(await adminKeepSocialPost(postId));
+    await list.reload();
+  });
   const restore = useWrite(
     async (postId: string) => {
       if (!(await confirm({ title: 'Restore post?', message: 'Makes it live again.', yes: 'Restore' }))) return;
@@ -107,6 +124,7 @@ export function SocialPostsTab() {
             post={post}
             onAuthor={() => setUserId(post.author_id)}
             onReach={() => setReachOf(post.id)}
+            onKeep={() => keep.run(post.id)}
             onRemove={() => setRemoving(post)}
             onRestore={() => restore.run(post.id)}
           />

@@ -30,7 +30,8 @@ export function RemoveSheet({
     async () => {
       const reason = typed.trim();
       if (!reason) return tell('Reason required', 'Enter why this post is being removed.');
-      orThrow(await adminRemoveSocialPost({ postId: post.id, reason, notifyBody: extra.trim() || reason }));
+      const seenStage = post.waits ? 'flagged' : null;
+      orThrow(await adminRemoveSocialPost({ postId: post.id, reason, notifyBody: extra.trim() || reason, seenStage }));
       await onRemoved();
       onClose();
     },

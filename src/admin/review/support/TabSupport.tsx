@@ -11,7 +11,9 @@ import { Chip, ChoiceChips } from '../../kit/Chip';
 import { CitySheet } from '../../kit/CitySheet';
 import { EmptyState } from '../../kit/EmptyState';
 import { dotted } from '../../kit/formats';
+import { ONE_LINE, useIsWide } from '../../kit/useIsWide';
 import { useReport } from '../../kit/useReport';
+import { useOpenRow } from '../../shell/sentCase';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
 import { TicketSheet } from './TicketSheet';
@@ -33,7 +35,7 @@ export function TabSupport() {
   const narrow = (change: Partial<Filter>) => setFilter((before) => ({ ...before, ...change }));
   const [clearings, setClearings] = useState(0);
   const [isPickingCity, setPickingCity] = useState(false);
-  const [opened, setOpened] = useState<SupportTicket | null>(null);
+  const [opened, setOpened] = useOpenRow<SupportTicket>(async (id) => (await fetchTickets({ search: id }))[0]);
   const asked = { status, search, cityId: city?.id, fromDate: ymd(from), toDate: ymd(to) };
   const list = useReport(asked, () => fetchTickets(asked));
   const reload = useRef(list.reload);
@@ -112,26 +114,31 @@ export function TabSupport() {
 
 function TicketCard({ ticket, onPress }: { ticket: SupportTicket; onPress(): void }) {
   const { label, tone } = statusOf(ticket.status);
+  const isWide = useIsWide();
   const files = ticket.attachment_urls.length + (ticket.video_url ? 1 : 0);
   return (
-    <Card onPress={onPress}>
-      <Row>
+    <Card onPress={onPress} bodyStyle={isWide && ONE_LINE}>
+      <Row style={isWide && { width: 150 }}>
         <AdminText grow look="bodyStrong" color={C.accentText}>
           {ticket.ticket_code}
         </AdminText>
         <StatusPill label={label} tone={tone} />
       </Row>
-      <AdminText look="rowTitle" lines={1}>
+      <AdminText look="rowTitle" lines={1} style={isWide && { width: '20%' }}>
         {ticket.subject}
       </AdminText>
-      <AdminText lines={2}>{ticket.message}</AdminText>
+      <AdminText grow={isWide} lines={2}>
+        {ticket.message}
+      </AdminText>
       <Row wrap gap={S.sm}>
         <KindTag label={categoryLabel(ticket.category)} />
         {ticket.from_app && <KindTag tone="accent" label="From app" />}
         <KindTag label={ticket.city_name && `📍 ${ticket.city_name}`} />
         {files > 0 && <KindTag label={`📎 ${files}`} />}
       </Row>
-      <AdminText look="meta">{dotted(ticket.name, ticket.email, formatAge(ticket.created_at, 'en'))}</AdminText>
+      <AdminText look="meta" style={isWide && { width: '20%' }}>
+        {dotted(ticket.name, ticket.email, formatAge(ticket.created_at, 'en'))}
+      </AdminText>
     </Card>
   );
 }

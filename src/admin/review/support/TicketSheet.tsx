@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
@@ -12,7 +12,6 @@ import { dotted } from '../../kit/formats';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { Sheet } from '../../kit/Sheet';
 import { useWrite } from '../../kit/useWrite';
-import { RecountReview } from '../../shell/useReviewBadge';
 import { fmtDT } from '../wording';
 import { categoryLabel, isWebAddress, replyLink, SUPPORT_STATUS, statusOf } from './tickets';
 
@@ -22,15 +21,13 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
   const storedNotes = ticket.admin_notes ?? '';
   const [status, setStatus] = useState(ticket.status);
   const [notes, setNotes] = useState(storedNotes);
-  const recountReview = useContext(RecountReview);
   const save = useWrite(
     async () => {
       // Only what was changed here is sent, so that another admin's change to the rest stands.
       await updateTicket(ticket.id, {
-        status: status === ticket.status ? null : status,
+        ...(status !== ticket.status && { status, seenStage: ticket.status }),
         adminNotes: notes === storedNotes ? null : notes,
       });
-      recountReview();
       onChanged();
       onClose();
     },

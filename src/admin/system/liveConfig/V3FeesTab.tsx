@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
-import { S } from '@/design/theme/admin';
+import { C, S } from '@/design/theme/admin';
 import {
   type AppFeeRow,
   adminListModuleFees,
@@ -21,6 +21,7 @@ import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { SavingField, Toggle, TrashButton } from './controls';
+import { isPaid } from './paidFees';
 import { saveRow } from './saveRow';
 
 const SIDES = FEE_SIDES.map((side) => ({ value: side, label: side }));
@@ -128,6 +129,11 @@ function FeeRow({ fee, first, onChanged }: { fee: AppFeeRow; first: boolean; onC
           {fee.category_id}
         </AdminText>
         <AdminText look="mono">{dotted(fee.city_id, fee.side)}</AdminText>
+        {!isPaid(fee) && (
+          <AdminText look="small" color={C.warn}>
+            {`Nobody is charged by this row. The price is set in Modules › ${fee.module[0]?.toUpperCase()}${fee.module.slice(1)} › Manage.`}
+          </AdminText>
+        )}
       </Stack>
       <SavingField
         name={`NC of ${name}`}

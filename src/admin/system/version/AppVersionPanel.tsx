@@ -17,13 +17,19 @@ const NOTE_FIELD = { kind: 'area', maxLength: 200 } as const;
 
 const shapeError = (version: string) => (VERSION_PATTERN.test(version) ? null : 'Use a version like 1.0.28');
 
-const confirmBlock = (min: string) =>
-  confirm({
+function confirmBlock(min: string) {
+  const question = `Anyone on a build older than ${min} will see "Update Nuvato" and cannot use the app until they update from the Play Store.`;
+  // Whoever blocks their own build can't lower the minimum again.
+  const isOwn = APP_VERSION && compareVersions(APP_VERSION, min) < 0;
+  return confirm({
     title: 'Block older versions?',
-    message: `Anyone on a build older than ${min} will see "Update Nuvato" and cannot use the app until they update from the Play Store.`,
+    message: isOwn
+      ? `${question}\n\nThis build is ${APP_VERSION}: it blocks this phone and the console too.`
+      : question,
     yes: `Block below ${min}`,
     isDestructive: true,
   });
+}
 
 /** Which versions of the app are blocked, and which are asked to update. */
 export function AppVersionPanel() {

@@ -20,7 +20,11 @@ export type AdminTxRow = {
   to_handle: string | null;
   created_at: string;
   city_id: string | null;
+  /** Whole credits, or paise where the currency is 'MONEY'. */
   amount_paise: number;
+  currency: 'NC' | 'MONEY';
+  from_system_key: string | null;
+  to_system_key: string | null;
 };
 
 export type TxWindowPage = {

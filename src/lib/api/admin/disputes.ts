@@ -1,62 +1,79 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { handoverPhotosOf } from '../rentals/handoverPhotos';
 import { dataOf } from '../result';
 
 export const DISPUTE_PAGE_SIZE = 20;
 export const SHORTEST_NOTE = 10;
 
-export type AdminRentalDispute = Awaited<ReturnType<typeof adminFetchDisputes>>[number];
+export type AdminDispute = Awaited<ReturnType<typeof adminFetchDisputes>>[number];
 
-/** The newest first, in pages from 0. Names, votes and photos are missing where their read fails. */
+/** Of rentals and the marketplace, the newest first, in pages from 0. Names, votes and photos are missing where their read fails. */
 export async function adminFetchDisputes({ statusFilter = 'all', pageNum = 0 } = {}) {
-  const all = supabase
-    .from('rental_disputes')
-    .select(
-      'id, status, reason, description, response_text, created_at, response_at, resolved_at, filed_by, filed_against, request_id, resolution, resolution_note, rental_request:rental_requests (id, status, start_date, end_date, rental_item:rental_items (id, title))',
-    );
+  const all = supabase.from('all_disputes').select('id');
   const statuses = statusFilter === 'open' ? ['open', 'under_review'] : [statusFilter];
   const first = pageNum * DISPUTE_PAGE_SIZE;
-  const disputes = await dataOf(
+  const page = await dataOf(
     (statusFilter === 'all' ? all : all.in('status', statuses))
       .order('created_at', { ascending: false })
       .order('id')
       .range(first, first + DISPUTE_PAGE_SIZE - 1),
   );
-  if (disputes.length === 0) return [];
+  return disputesOf(page.flatMap(({ id }) => id ?? []));
+}
 
-  const parties = new Set(
-    disputes.flatMap(({ filed_by, filed_against }) => [filed_by ?? [], filed_against ?? []].flat()),
-  );
+export const adminFetchDispute = async (id: string) => (await disputesOf([id]))[0];
+
+/** In the order of their ids. */
+async function disputesOf(ids: string[]) {
+  if (ids.length === 0) return [];
+  const found = (await Promise.all([rentalDisputes(ids), marketDisputes(ids)])).flat();
+  const parties = new Set(found.flatMap(({ filed_by, filed_against }) => [filed_by ?? [], filed_against ?? []].flat()));
   const [people, votes, photos] = await Promise.all([
     supabase
       .from('profiles')
       .select('id, full_name, verification_level, reputation')
       .in('id', [...parties]),
-    supabase
-      .from('rental_dispute_votes')
-      .select('dispute_id, vote')
-      .in(
-        'dispute_id',
-        disputes.map(({ id }) => id),
-      )
-      .order('created_at'),
-    supabase
-      .from('rental_handover_photos')
-      .select('id, request_id, photo_url, photo_type, handover_stage')
-      .in(
-        'request_id',
-        disputes.map(({ request_id }) => request_id),
-      )
-      .order('created_at'),
+    supabase.from('rental_dispute_votes').select('dispute_id, vote').in('dispute_id', ids).order('created_at'),
+    handoverPhotosOf(found.flatMap(({ request_id }) => request_id ?? [])),
   ]);
-  return disputes.map((dispute) => ({
-    ...dispute,
-    filer_profile: people.data?.find(({ id }) => id === dispute.filed_by) ?? null,
-    accused_profile: people.data?.find(({ id }) => id === dispute.filed_against) ?? null,
-    votes: (votes.data ?? []).filter(({ dispute_id }) => dispute_id === dispute.id).map(({ vote }) => vote),
-    handover_photos: (photos.data ?? []).filter(({ request_id }) => request_id === dispute.request_id),
-  }));
+  return found
+    .map((dispute) => ({
+      ...dispute,
+      filer_profile: people.data?.find(({ id }) => id === dispute.filed_by) ?? null,
+      accused_profile: people.data?.find(({ id }) => id === dispute.filed_against) ?? null,
+      votes: (votes.data ?? []).filter(({ dispute_id }) => dispute_id === dispute.id).map(({ vote }) => vote),
+      handover_photos: photos.filter(({ request_id }) => request_id === dispute.request_id),
+    }))
+    .sort((one, other) => ids.indexOf(one.id) - ids.indexOf(other.id));
 }
+
+const rentalDisputes = async (ids: string[]) =>
+  (
+    await dataOf(
+      supabase
+        .from('rental_disputes')
+        .select(
+          'id, status, reason, description, evidence_urls, response_text, response_evidence_urls, created_at, response_at, auto_close_at, resolved_at, filed_by, filed_against, request_id, resolution, resolution_note, rental_request:rental_requests (id, status, start_date, end_date, rental_item:rental_items (id, title))',
+        )
+        .in('id', ids),
+    )
+  ).map((dispute) => ({ ...dispute, module: 'rentals' as const, offer: null }));
+
+type Offer = { final_price_inr: number | null; meetup_time: string | null; listing: { title: string } | null };
+
+const marketDisputes = async (ids: string[]) =>
+  (
+    await dataOf(
+      supabase
+        .from('marketplace_disputes')
+        .select(
+          'id, status, reason, description, evidence_urls, response_text, response_evidence_urls, created_at, response_at:responded_at, auto_close_at, resolved_at, filed_by, filed_against, resolution, resolution_note, offer:marketplace_offers (final_price_inr, meetup_time, listing:marketplace_listings (title))',
+        )
+        .in('id', ids)
+        .overrideTypes<{ offer: Offer }[]>(),
+    )
+  ).map((dispute) => ({ ...dispute, module: 'market' as const, request_id: null, rental_request: null }));
 
 export async function adminResolveDispute({
   disputeId,

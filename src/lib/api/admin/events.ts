@@ -16,15 +16,18 @@ type Moderation = {
   action: 'approve' | 'remove' | 'flag' | 'unflag' | 'add_note';
   reason?: Id;
   note?: Id;
+  /** How far its case had come in the list that this is decided from. */
+  seenStage?: Id;
 };
 
-export const adminModerateEvent = ({ eventId, action, reason, note }: Moderation) =>
+export const adminModerateEvent = ({ eventId, action, reason, note, seenStage }: Moderation) =>
   dataOf(
     rpc('admin_event_moderate', {
       p_event_id: eventId,
       p_action: action,
       p_reason: reason || null,
       p_note: note || null,
+      p_seen_stage: seenStage ?? null,
     }),
   );
 

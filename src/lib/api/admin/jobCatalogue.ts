@@ -87,9 +87,9 @@ export const v3PromoteCategoryRequest = (requestId: string) =>
     ),
   );
 
-export const v3ReviewQueue = (cityId: string | null = null, limit = 50) =>
+export const v3ReviewQueue = (cityId: string | null = null, limit = 50, id?: string) =>
   dataOf(
-    rpc('job_v3_review_queue', { p_city_id: cityId, p_limit: limit }),
+    rpc('job_v3_review_queue', { p_city_id: cityId, p_limit: limit, p_id: id }),
     jobsError('Could not load the review queue'),
   );
 
@@ -104,6 +104,7 @@ export function v3ReclassifyCard({
     p_category_group: categoryGroup,
     p_role: role,
     p_also_add_category: alsoAddCategory,
+    p_seen_stage: 'flagged',
   };
   return dataOf(rpc('job_v3_reclassify_card', filing), jobsError('Could not reclassify this post'));
 }

@@ -14,6 +14,8 @@ type Moderation = {
   action: 'flag' | 'unflag' | 'add_note' | 'remove' | 'relist';
   reason?: Maybe<string>;
   note?: Maybe<string>;
+  /** "flagged" where the list that this is decided from shows a flag. */
+  seenStage?: Maybe<string>;
 };
 
 /** It never fails, and adds nothing where the backend has recorded the action itself. */
@@ -45,13 +47,14 @@ export async function adminSearchJobs({ limit = 20, offset = 0, ...search }: Sea
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
-export const adminJobModerate = ({ cardId, action, reason, note }: Moderation) =>
+export const adminJobModerate = ({ cardId, action, reason, note, seenStage }: Moderation) =>
   dataOf(
     rpc('admin_jobs_moderate', {
       p_card_id: cardId,
       p_action: action,
       p_reason: reason || null,
       p_note: note || null,
+      p_seen_stage: seenStage ?? null,
     }),
     jobsError('Action failed'),
   );

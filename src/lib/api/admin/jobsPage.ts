@@ -56,9 +56,14 @@ export async function changeJobCategory(id: string, change: Partial<Pick<JobCate
   await forgetCategoryOverrides();
 }
 
-export const listPendingWorkerDocuments = () =>
+export const listPendingWorkerDocuments = (id?: string) =>
   dataOf(
-    supabase.from('job_worker_documents').select('*').eq('status', 'pending_review').order('created_at').limit(50),
+    supabase
+      .from('job_worker_documents')
+      .select('*')
+      .match({ status: 'pending_review', ...(id && { id }) })
+      .order('created_at')
+      .limit(50),
     jobsError('Failed to load documents'),
   );
 

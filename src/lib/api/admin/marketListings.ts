@@ -95,7 +95,7 @@ function idsBeginningWith(typed: string) {
   return isId ? { lowest, highest: complete('ffffffff-ffff-ffff-ffff-ffffffffffff') } : null;
 }
 
-export type ListingFilters = Given<'status' | 'cityId' | 'categoryId' | 'sellerId' | 'q'> & {
+export type ListingFilters = Given<'id' | 'status' | 'cityId' | 'categoryId' | 'sellerId' | 'q'> & {
   /** Only those that are reported, flagged or wait for their review. */
   needsReview?: boolean;
 };
@@ -106,11 +106,15 @@ export async function adminListAllListings(filters: ListingFilters & Paging = {}
   const limit = Math.min(Math.max(filters.limit || 100, 1), 500);
   const [seller, words] = [textOrNull(filters.sellerId), textOrNull(filters.q)];
   let query = supabase.from('marketplace_listings').select<'*', Listing>('*');
+  if (filters.id) query = query.eq('id', filters.id);
   if (status && status !== 'all') query = query.eq('status', status === 'sold' ? 'sold_out' : status);
   if (cityId) query = query.eq('city_id', cityId);
   if (categoryId) query = query.eq('category_id', categoryId);
   if (words) query = query.ilike('title', `%${words.replace(/[\\%_]/g, '\\$&')}%`);
-  if (filters.needsReview) query = query.or('report_count.gt.0,moderation_status.in.(flagged,pending_review)');
+  if (filters.needsReview)
+    query = query
+      .in('status', ['active', 'paused', 'sold_out'])
+      .or('report_count.gt.0,moderation_status.in.(flagged,pending_review)');
   if (seller) {
     const ids = idsBeginningWith(seller);
     if (!ids) return [];
@@ -130,23 +134,30 @@ export async function adminGetListingContact({ listingId }: Given<'listingId'>) 
 }
 
 type Moderation = OfListing &
-  Given<'reason' | 'note'> & { action: 'flag' | 'unflag' | 'approve' | 'add_note' | 'relist' };
+  Given<'reason' | 'note' | 'seenStage'> & { action: 'flag' | 'unflag' | 'approve' | 'add_note' | 'relist' };
 
-export const adminMarketplaceModerate = ({ listingId, action, reason, note }: Moderation) =>
+export const adminMarketplaceModerate = ({ listingId, action, reason, note, seenStage }: Moderation) =>
   dataOf(
     rpc('admin_marketplace_moderate', {
       p_listing_id: listingId,
       p_action: action,
       p_reason: reason || null,
       p_note: note || null,
+      p_seen_stage: seenStage ?? null,
     }),
   );
 
 export const adminMarketplacePenalize = ({ listingId, ...penalty }: OfListing & Penalty) =>
   dataOf(rpc('admin_marketplace_penalize', { p_listing_id: listingId, ...penaltyParams(penalty) }));
 
-export const adminRemoveListing = async ({ listingId, reason }: OfListing & Given<'reason'>) =>
-  dataOf(rpc('marketplace_admin_remove_listing', { p_listing_id: required(listingId), p_reason: textOrNull(reason) }));
+export const adminRemoveListing = async ({ listingId, reason, seenStage }: OfListing & Given<'reason' | 'seenStage'>) =>
+  dataOf(
+    rpc('marketplace_admin_remove_listing', {
+      p_listing_id: required(listingId),
+      p_reason: textOrNull(reason),
+      p_seen_stage: seenStage ?? null,
+    }),
+  );
 
 export type ListingBusinessSummary = { has_business: boolean; warnings: string[]; counts: Record<string, number> };
 
@@ -155,10 +166,15 @@ export const adminMarketplaceListingBusinessSummary = async ({ listingId }: OfLi
 
 export type ListingDeleteResult = { cascade_counts: Record<string, number>; notified_count: number };
 
-export const adminHardDeleteMarketplaceListing = async ({ listingId, reason }: OfListing & { reason: string }) =>
+export const adminHardDeleteMarketplaceListing = async ({
+  listingId,
+  reason,
+  seenStage,
+}: OfListing & Given<'seenStage'> & { reason: string }) =>
   dataOf(
     rpc('admin_delete_marketplace_listing', {
       p_listing_id: required(listingId),
       p_reason: reason.trim().length < 3 ? fail('Reason (3+ characters) is required') : reason.trim(),
+      p_seen_stage: seenStage ?? null,
     }),
   );

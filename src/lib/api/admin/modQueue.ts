@@ -7,6 +7,9 @@ export type ModQueueItem = {
   id: string;
   title: string;
   subtitle: string | null;
+  /** How far its case has come. A decision names it, and is refused when the case has moved on. */
+  stage: string;
+  city_id: string | null;
   city_name: string | null;
   sla_state: 'ok' | 'warn' | 'breach';
   age_hours: number;
@@ -28,9 +31,3 @@ export type ModQueueRow = {
 
 export const adminModQueue = (cityId: string | null, limit: number) =>
   dataOf(rpc('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit }));
-
-/** True once the queue is known to hold the item no more. */
-export async function hasLeftQueue(kind: string, id: string) {
-  const { total, rows } = await dataOf(rpc('admin_mod_queue', { p_kind: kind, p_limit: 500 }));
-  return rows.length === total && !rows.some((item) => item.id === id);
-}

@@ -87,6 +87,7 @@ test.each([
   [{ module: 'discover', side: 'list', feeNc: 0 }, 'never free'],
   [{ module: 'discover', cityId: 'atlantis', feeNc: 1 }, 'no city'],
   [{ module: 'tours', feeNc: 1 }, 'needs a module'],
+  [{ module: 'events', categoryId: 'moon_walks', feeNc: 1 }, 'no such category'],
 ] as const)('the fee %o is refused', async (fee, why) => {
   await expect(fees.adminSetModuleFee(fee)).rejects.toMatchObject({ message: expect.stringContaining(why) });
 });
@@ -113,6 +114,19 @@ test('45 matches page without a double in every order, and any typed text is onl
     total_places: 45,
     live: 45,
     removed: 0,
+  });
+});
+
+test('what was posted months ago and still waits is among the pending and the flagged', async () => {
+  await one(`
+    insert into places (city_id, category_id, place_name, poster_type, status, is_flagged, created_at)
+    values
+      ('kanpur', 'cafe', 'Old and new', 'general', 'pending', false, now() - interval '70 days'),
+      ('kanpur', 'cafe', 'Old and flagged', 'general', 'live', true, now() - interval '70 days')`);
+  expect(await places.adminGetDiscoverStats({ cityId: 'kanpur' })).toMatchObject({
+    total_places: 0,
+    pending: 1,
+    flagged_count: 1,
   });
 });
 
@@ -214,6 +228,13 @@ test("with a daily limit of 1 the day's second place is refused, and an admin de
   expect(await places.adminModeratePlace({ placeId, action: 'reject' })).toEqual({ ok: true, new_status: 'rejected' });
   expect(await places.adminModeratePlace({ placeId, action: 'approve' })).toEqual({ ok: true, new_status: 'live' });
   expect(await places.getCityVpThreshold('prayagraj')).toBe((await discover.fetchPlaceDetail({ placeId }))?.threshold);
+});
+
+test('a daily limit of 0 is no limit', async () => {
+  const poster = await resident();
+  await places.adminSetDiscoverConfig({ key: 'discover_post_cooldown_minutes', value: '0' });
+  await places.adminSetDiscoverConfig({ key: 'discover_daily_post_limit', value: '0' });
+  expect(await postPlace(poster, 'Of the day')).toMatchObject({ ok: true });
 });
 
 test('a fee for all categories reaches every one of them, or nothing is stored', async () => {

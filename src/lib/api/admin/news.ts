@@ -2,9 +2,12 @@ import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { dataOf, refusal, resultOf } from '../result';
 
-type Moderation = { adminId: string; postId: string; action: string; reason?: string | null; note?: string | null };
+type Moderation = { adminId: string; postId: string; action: string; reason?: string | null; note?: string | null } & {
+  /** The post as the list showed it. */
+  seen?: Pick<NewsPostAdminRow, 'status' | 'moderation_status' | 'report_count'>;
+};
 
-export async function adminModerateNewsPost({ adminId, postId, action, reason = null, note = null }: Moderation) {
+export async function adminModerateNewsPost({ adminId, postId, action, reason = null, note = null, seen }: Moderation) {
   if (!(adminId && postId && action)) return refusal('Missing required fields.');
   return resultOf(
     rpc('admin_moderate_news_post', {
@@ -13,6 +16,7 @@ export async function adminModerateNewsPost({ adminId, postId, action, reason = 
       p_action: action,
       p_reason: reason,
       p_note: note,
+      p_seen_stage: seen ? `${seen.status} ${seen.moderation_status}${seen.report_count > 0 ? ' reported' : ''}` : null,
     }),
     'Moderation action failed.',
   );
@@ -69,7 +73,7 @@ export const adminBanNewsAuthor = async (authorId: string | null) =>
   resultOf(rpc('admin_ban_news_author', { p_user_id: authorId }));
 
 const ADMIN_COLUMNS =
-  'id, title, author_id, author_name, city_id, moderation_status, status, report_count, misleading_score, like_count, comment_count, feed_score, created_at';
+  'id, title, author_id, author_name, city_id, moderation_status, status, report_count, misleading_score, like_count, comment_count, feed_score, created_at, author:profiles!author_id(full_name)';
 const adminPosts = () => supabase.from('city_news_posts').select(ADMIN_COLUMNS);
 
 export const adminGetNewsPost = (postId: string) => dataOf(adminPosts().eq('id', postId).maybeSingle());

@@ -9,7 +9,10 @@ export type DirectoryUserRow = Record<
 > &
   Record<'gender' | 'dob' | 'signup_method', Text> &
   Record<'verification_level' | 'nc_balance' | 'money_balance_paise' | 'reputation' | 'trust_rank', number> &
-  Record<'is_banned' | 'is_admin' | 'is_moderator' | 'email_verified' | 'phone_verified', boolean> &
+  Record<
+    'is_banned' | 'is_deleted' | 'is_frozen' | 'is_admin' | 'is_moderator' | 'email_verified' | 'phone_verified',
+    boolean
+  > &
   Record<`welcome_bonus_l${0 | 1 | 2}_claimed`, boolean> & { id: string; created_at: string };
 
 export type DirectorySearch = {

@@ -20,13 +20,23 @@ export async function adminModeratePlace({
   placeId,
   action = 'approve',
   reason,
+  seenStage,
 }: {
   placeId: Id;
   action?: PlaceAction;
   reason?: Id;
+  /** How far its case had come in the list that this is decided from. */
+  seenStage?: Id;
 }) {
   if (!placeId || !action) return refusal('Missing place or action');
-  return resultOf(rpc('admin_moderate_discover', { p_place_id: placeId, p_action: action, p_reason: reason || null }));
+  return resultOf(
+    rpc('admin_moderate_discover', {
+      p_place_id: placeId,
+      p_action: action,
+      p_reason: reason || null,
+      p_seen_stage: seenStage ?? null,
+    }),
+  );
 }
 
 type Search = {

@@ -20,6 +20,8 @@ export type QuizQuestion = QuizTargeting &
     question_en: string;
     answer_type: AnswerType;
     is_active: boolean;
+    /** The titles of the live offers that are aimed at its answers. */
+    live_offers: string[];
   };
 
 export type QuizOption = {

@@ -1,4 +1,5 @@
 import '@/design/texts/rentals/refusals';
+import { thumbnailOf } from '@/constants/buckets';
 import type { Tables } from '../../database';
 import { deleteR2Urls, parseR2Url } from '../../r2Storage';
 import { rpc } from '../../rpc';
@@ -95,13 +96,16 @@ export async function adminSearchRentals(
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
-export const adminRentalModerate = (step: { itemId: string; action: string; reason?: string; note?: string }) =>
+export const adminRentalModerate = (
+  step: Record<'itemId' | 'action', string> & Partial<Record<'reason' | 'note' | 'seenStage', string>>,
+) =>
   dataOf(
     rpc('admin_rentals_moderate', {
       p_item_id: step.itemId,
       p_action: step.action,
       p_reason: step.reason || null,
       p_note: step.note || null,
+      p_seen_stage: step.seenStage ?? null,
     }),
   );
 
@@ -132,7 +136,9 @@ export async function removeRentalPhotos({ photos, owner_id }: StoredRental) {
     .map(pathOf)
     .filter(isOwn);
   const { deleted } = await deleteR2Urls(inWorker);
-  const stored = inStorage.length ? await supabase.storage.from(BUCKET).remove(inStorage) : null;
-  const removed = deleted + (stored?.data?.length ?? 0);
+  const stored = inStorage.length
+    ? await supabase.storage.from(BUCKET).remove([...inStorage, ...inStorage.map(thumbnailOf)])
+    : null;
+  const removed = deleted + (stored?.data ?? []).filter(({ name }) => inStorage.includes(name)).length;
   return { removed, left: inWorker.length + inStorage.length - removed, why: stored?.error?.message };
 }

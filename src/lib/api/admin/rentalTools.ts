@@ -13,7 +13,7 @@ export type FraudSignal = Texts<'id' | 'signal_kind' | 'status'> &
     severity: number;
     evidence: object;
   };
-export type ChatReport = Texts<'id' | 'status' | 'reason_code' | 'created_at'> &
+export type ChatReport = Texts<'id' | 'status' | 'reason_code' | 'chat_kind' | 'created_at'> &
   MaybeTexts<'reason_text' | 'city_id' | 'category' | 'subcategory' | 'request_id' | 'message_id'>;
 export type ReportSummary = MaybeTexts<'status' | 'city_id' | 'category'> &
   Record<'report_count' | 'open_count', number>;
@@ -22,9 +22,9 @@ type AuditEntry = Texts<'action' | 'ts'> &
 
 const FAILED = 'Check admin permissions.';
 const NEWEST = { ascending: false };
-/** The filters that are not on "all". */
-const chosen = (filters: Record<string, string>) =>
-  Object.fromEntries(Object.entries(filters).filter(([, value]) => value !== 'all'));
+/** The filters that are set, and not on "all". */
+const chosen = (filters: Record<string, string | undefined>) =>
+  Object.fromEntries(Object.entries(filters).filter(([, value]) => value && value !== 'all'));
 
 export const loadAnalyticsView = (view: AnalyticsView) => dataOf(supabase.from(view).select('*').limit(50), FAILED);
 
@@ -33,12 +33,12 @@ export const runRentalJob = (job: string) => dataOf(rpc('admin_run_rental_job', 
 /** How many signals and reports aren't in the lists below, as they concern this admin. */
 export const loadOwnMatters = () => dataOf(rpc('admin_rental_own_matters'));
 
-export const loadSignals = (status: string) =>
+export const loadSignals = (status: string, id?: string) =>
   dataOf(
     supabase
       .from('v_rental_signals_admin_queue')
       .select<'*', FraudSignal>('*')
-      .match(chosen({ status }))
+      .match(chosen({ status, id }))
       .order('created_at', NEWEST)
       .limit(200),
     FAILED,
@@ -95,7 +95,7 @@ export const loadAudit = (action: string) =>
     FAILED,
   );
 
-export const loadReports = (filters: Texts<'status' | 'city_id' | 'category'>) =>
+export const loadReports = (filters: Texts<'status' | 'city_id' | 'category'> & { id?: string }) =>
   dataOf(
     supabase
       .from('rental_chat_reports')
@@ -114,12 +114,17 @@ export async function loadReportSummary() {
 }
 
 export const loadReportThread = (reportId: string) =>
-  dataOf(rpc('admin_rental_report_thread', { p_report_id: reportId }));
+  dataOf(rpc('admin_chat_report_thread', { p_report_id: reportId }));
 
-export const decideReport = (reportId: string, status: string, hideMessage: boolean) =>
+export const decideReport = (
+  { id, status: seenStage }: Pick<ChatReport, 'id' | 'status'>,
+  status: string,
+  hideMessage: boolean,
+) =>
   dataOf(
     rpc('rental_chat_report_decide', {
-      p_report_id: reportId,
+      p_report_id: id,
+      p_seen_stage: seenStage,
       p_new_status: status,
       p_resolution_text: null,
       p_hide_message: hideMessage,

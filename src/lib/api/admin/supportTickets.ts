@@ -26,16 +26,20 @@ export const fetchTickets = ({ status, search, cityId, fromDate, toDate, limit, 
     }),
   );
 
-type Change = Partial<Record<'status' | 'adminNotes' | 'assignedTo', string | null>>;
+type Change = Partial<Record<'status' | 'adminNotes' | 'assignedTo', string | null>> & {
+  /** The ticket's status when it was opened. */
+  seenStage?: string;
+};
 
 /** What is null stays as it is. Empty notes are saved as empty. */
-export const updateTicket = (id: string, { status, adminNotes, assignedTo }: Change) =>
+export const updateTicket = (id: string, { status, adminNotes, assignedTo, seenStage }: Change) =>
   dataOf(
     rpc('update_support_ticket', {
       p_id: id,
       p_status: status || null,
       p_admin_notes: adminNotes ?? null,
       p_assigned_to: assignedTo || null,
+      p_seen_stage: seenStage ?? null,
     }),
   );
 

@@ -75,13 +75,14 @@ export const adminSettleTaskCampaign = (id: string, note?: Text) =>
   dataOf(rpc('admin_settle_task_campaign', { p_id: id, p_note: note || null }));
 
 export const adminListTaskCampaigns = (
-  query: Page & InCity & { audience?: Text; status?: Text; moduleKey?: Text } = {},
+  query: Page & InCity & { audience?: Text; status?: Text; moduleKey?: Text; id?: string } = {},
 ) =>
   dataOf(
     rpc('admin_list_task_campaigns', {
       p_audience: query.audience || null,
       p_status: query.status || null,
       p_module_key: query.moduleKey || null,
+      p_id: query.id,
       ...cityOf(query),
       ...pageOf(query),
     }),
@@ -90,13 +91,14 @@ export const adminListTaskCampaigns = (
 export const adminTaskCampaignDetail = (id: string) => dataOf(rpc('admin_task_campaign_detail', { p_id: id }));
 
 export const adminListTaskSubmissions = (
-  query: Page & InCity & { campaignId?: Text; status?: Text; userId?: Text } = {},
+  query: Page & InCity & { campaignId?: Text; status?: Text; userId?: Text; id?: string } = {},
 ) =>
   dataOf(
     rpc('admin_list_task_submissions', {
       p_campaign_id: query.campaignId || null,
       p_status: query.status || null,
       p_user_id: query.userId || null,
+      p_id: query.id,
       ...cityOf(query),
       ...pageOf(query),
     }),
@@ -143,10 +145,11 @@ export const adminTaskDashboard = (query: InCity & { from?: Text; to?: Text } = 
 export const adminModScoreboard = (query: Page & InCity = {}) =>
   dataOf(rpc('admin_mod_scoreboard', { ...cityOf(query), ...pageOf(query, 100) }));
 
-export const adminListPostReports = (query: Page & InCity & { status?: Text } = {}) =>
+export const adminListPostReports = (query: Page & InCity & { status?: Text; id?: string } = {}) =>
   dataOf(
     rpc('admin_list_post_reports', {
       p_status: query.status === 'ALL' ? null : query.status || 'OPEN',
+      p_id: query.id,
       ...cityOf(query),
       ...pageOf(query),
     }),

@@ -14,6 +14,10 @@ export type SocialAdminPostRow = Pick<
     removed_reason: string | null;
     author_code: string;
     anon_alias: string | null;
+    /** It was reported, and nobody has kept or removed it since. */
+    waits: boolean;
+    /** Why people have reported it, each reason once. */
+    reported_for: string[];
     author_banned: boolean;
   };
 
@@ -46,15 +50,26 @@ export const adminListSocialPosts = (filter: Filter = {}) =>
     }),
   );
 
-type Removal = { postId: string; reason: string; notifyTitle?: string; notifyBody?: string | null };
+/** Leaves a reported post as it is. */
+export const adminKeepSocialPost = (postId: string) => resultOf(rpc('social_admin_keep_post', { p_post_id: postId }));
 
-export const adminRemoveSocialPost = ({ postId, reason, notifyTitle, notifyBody }: Removal) =>
+type Removal = {
+  postId: string;
+  reason: string;
+  notifyTitle?: string;
+  notifyBody?: string | null;
+  /** How far its case had come in the list that this is decided from. */
+  seenStage?: string | null;
+};
+
+export const adminRemoveSocialPost = ({ postId, reason, notifyTitle, notifyBody, seenStage }: Removal) =>
   resultOf(
     rpc('social_admin_remove_post', {
       p_post_id: postId,
       p_reason: reason,
       p_notify_title: notifyTitle ?? 'A post of yours was removed',
       p_notify_body: notifyBody || null,
+      p_seen_stage: seenStage ?? null,
     }),
   );
 

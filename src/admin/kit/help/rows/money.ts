@@ -11,6 +11,12 @@ export const moneyMetrics: MetricDocs = {
     summary: "Credits that left people's wallets in the window, whether to the system or to another person.",
     formula: "sum of moves out of a person's wallet",
   },
+  transaction_log: {
+    title: 'Full transaction log',
+    summary:
+      "Every move between two wallets: also purchases, adjustments, and what goes between the system's own wallets.",
+    formula: 'the sums are of credits alone; rupees stand in the list only',
+  },
   finance_window: {
     title: 'Time window',
     summary: 'How far back the tiles, the sources and the two lists look. They always cover all cities.',

@@ -27,13 +27,13 @@ export const reachMetrics: MetricDocs = {
   notif_funnel: {
     title: 'Engagement funnel',
     summary:
-      'Of the pushes queued in the last 7 days: those that the push service accepted, and those opened from the push or the inbox.',
-    formula: 'a push opened twice counts once, and only when its own recipient opened it',
+      'Of the pushes queued in the last 7 days: those that the push service accepted, and those that people tapped.',
+    formula: 'a push tapped twice counts once, and only when its own recipient tapped it, not their inbox',
   },
   notif_best_time: {
     title: 'Best send time',
-    summary: "The hours of India's day in which people open their pushes.",
-    formula: 'first opens of the pushes queued in the last 30 days, by hour',
+    summary: "The hours of India's day in which people tap their pushes.",
+    formula: 'first taps on the pushes queued in the last 30 days, by hour',
   },
   notif_fatigue: {
     title: 'Push fatigue',

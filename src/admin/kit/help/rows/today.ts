@@ -10,7 +10,8 @@ export const todayMetrics: MetricDocs = {
   signups_today: {
     title: 'Signups',
     summary: "Accounts made since India's midnight, or in the chosen window. A person's city is their home city.",
-    formula: 'count of profiles made in the window, without deleted ones; today so far against all of yesterday',
+    formula:
+      'count of profiles made in the window, without deleted ones; today so far against yesterday up to the same time',
     drill: 'The people, by neighbourhood and age.',
   },
   dau_today: {

@@ -1,3 +1,4 @@
+import icons from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
 import { useState } from 'react';
 import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -32,6 +33,8 @@ export function AddCategory<Field extends string>({ fields, busy, add }: Props<F
     if (!values.id || !values.label) return tell('Error', 'ID and label required');
     const wrong = all.find(({ name, isNumber }) => isNumber && wholeNumber(values[name]) === null);
     if (wrong) return tell('Error', `${wrong.label}: enter a valid number (0 or more)`);
+    const unknown = all.find(({ name }) => name === 'icon' && !Object.hasOwn(icons, values[name]));
+    if (unknown) return tell('Error', `There is no icon "${values[unknown.name]}". Try "${unknown.initial}".`);
     if (!(await add({ ...values, id: values.id.toLowerCase() }))) return;
     setTyped({});
     tell('Added', `Category "${values.label}" created`);

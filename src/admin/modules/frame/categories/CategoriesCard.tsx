@@ -7,29 +7,22 @@ import { Chip } from '../../../kit/Chip';
 import { confirm, tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
 import { SwitchRow } from '../../../kit/SwitchRow';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { usePageWrite } from '../ModulePage';
 import { AddCategory } from './AddCategory';
 import type { Categories, CategoryPill, FeeEdit } from './categories';
 import { FeeDialog } from './FeeDialog';
 
 type Category = { id: string; label: string; is_active: boolean };
-type Props<Stored, Field extends string> = {
-  categories: Categories<Stored, Field>;
-  /** Any change of it reads the list again. */
-  refreshKey?: number;
-  onChanged?(): void;
-};
+type Props<Stored, Field extends string> = { categories: Categories<Stored, Field> };
 
-export function CategoriesCard<Stored extends Category, Field extends string>(props: Props<Stored, Field>) {
-  const { categories, refreshKey, onChanged } = props;
-  const list = useReport([categories.title, refreshKey], categories.read);
+export function CategoriesCard<Stored extends Category, Field extends string>({ categories }: Props<Stored, Field>) {
+  const list = useCases(categories.title, categories.read);
   const [fee, setFee] = useState<FeeEdit | null>(null);
   const write = usePageWrite(
     async (change: () => Promise<unknown>) => {
       await change();
       await list.reload();
-      onChanged?.();
     },
     { title: 'Error' },
   );

@@ -8,7 +8,7 @@ import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { type FeeCategory, FeeRow } from './FeeRow';
 import { feeAtScope } from './feeAtScope';
 
@@ -20,8 +20,6 @@ type Props = {
   /** Where the normal price comes from. */
   baseFeeNote?: string;
   levelNote?: string;
-  /** Any change of it reads the fees again. */
-  refreshKey?: number;
   title?: string;
   actionText?: string;
   verb?: string;
@@ -30,13 +28,13 @@ type Props = {
 const MODULE_DEFAULT: FeeCategory = { id: 'default', label: 'Every category (module default)', baseFee: null };
 
 /** One side of a module's fees by category, for one city or for every city at once. */
-export function CityFeeOverrides({ module, side = 'unlock', loadCategories, refreshKey = 0, ...texts }: Props) {
+export function CityFeeOverrides({ module, side = 'unlock', loadCategories, ...texts }: Props) {
   const { title = 'Unlock Fee by City', actionText = 'unlock a card', verb = 'unlock', moduleLabel = module } = texts;
   const { baseFeeNote, levelNote = "the module's verification level is still required" } = texts;
   const [city, setCity] = useState<{ id: string; name: string } | null>(null);
   const cityId = city?.id ?? null;
   const scope = city ? city.name || city.id : 'all cities';
-  const stored = useReport([module, side, refreshKey], async () => {
+  const stored = useCases([module, side], async () => {
     const [categories, fees] = await Promise.all([loadCategories(), adminListModuleFees(module)]);
     return { categories, fees: fees.filter((fee) => fee.side === side && fee.active) };
   });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button, IconButton } from '../../../kit/Button';
@@ -6,20 +5,29 @@ import { Card } from '../../../kit/Card';
 import { EmptyState } from '../../../kit/EmptyState';
 import { dotted } from '../../../kit/formats';
 import { LoadError } from '../../../kit/Loaded';
-import { useSelectedCityId } from '../ModulePage';
-import { spaced } from '../wording';
+import { useOpenRow } from '../../../shell/sentCase';
+import { useModuleCity } from '../ModulePage';
 import { FilterBar } from './FilterBar';
 import { ListingRow } from './ListingRow';
 import { ListingSheet } from './ListingSheet';
-import type { Listings } from './listings';
+import { ANY_ONE, type Listings } from './listings';
 import { useListingSearch } from './useListingSearch';
 
+type Props<Row> = {
+  listings: Listings<Row>;
+  /** Here the cases of the review queue are decided that are listings of the module. */
+  opensCase?: boolean;
+};
+
 /** The card in which an admin finds any listing of a module, opens it and acts on it. */
-export function LiveListings<Row extends { id: string }>({ listings }: { listings: Listings<Row> }) {
-  const cityId = useSelectedCityId();
+export function LiveListings<Row extends { id: string }>({ listings, opensCase }: Props<Row>) {
+  const city = useModuleCity();
+  const cityId = city?.id ?? null;
   const { list, total, filters } = useListingSearch(listings, cityId);
   // A copy, as the listing may leave the list while its sheet is open.
-  const [open, setOpen] = useState<Row | null>(null);
+  const [open, setOpen] = useOpenRow<Row>(async (id) =>
+    opensCase ? (await listings.search({ ...ANY_ONE, cityId, listingId: id })).rows[0] : null,
+  );
 
   if (listings.needsCity && !cityId) {
     return (
@@ -36,11 +44,11 @@ export function LiveListings<Row extends { id: string }>({ listings }: { listing
 
   const shown = list.items.length;
   const countLine = dotted(plural(total, 'listing'), total > shown && `showing ${shown}`);
-  const scope = `Scope: ${spaced(cityId) || 'all cities (select a city in the header to narrow)'}`;
+  const scope = city ? `${city.name}, ${city.why}` : 'All cities, until you choose one on Home';
   return (
     <Card
       title="Live Listings"
-      sub={listings.needsCity ? undefined : scope}
+      sub={scope}
       right={
         <IconButton icon="refresh" size={32} accessibilityLabel="Refresh listings" onPress={() => filters.apply()} />
       }

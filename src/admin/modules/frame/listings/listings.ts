@@ -17,6 +17,12 @@ export type ListingSearch = Record<
   string | null
 > & { status: string; sort: string; limit: number; offset: number };
 
+/** For one listing by its id, whatever its state. */
+export const ANY_ONE = {
+  ...{ q: null, poster: null, categoryId: null, dateFrom: null, dateTo: null },
+  ...{ status: 'all', sort: 'recent', limit: 1, offset: 0 },
+};
+
 export type Mark = { label: string | number; icon?: Glyph; tone?: Tone };
 
 /** How one listing looks, as a row and on its sheet. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { usePagedList } from '@/lib/loading/usePagedList';
+import { useAfterWrites } from '../../../kit/useWrite';
 import { dateRangeFor, POSTED } from './dateChips';
 import { LIVE_PAGE_SIZE, type Listings } from './listings';
 
@@ -37,6 +38,7 @@ export function useListingSearch<Row extends { id: string }>(listings: Listings<
     return rows.map((row) => ({ id: row.id, row, total }));
   }
   const list = usePagedList([cityId, asked], cityId || !listings.needsCity ? { pageSize: LIVE_PAGE_SIZE, load } : null);
+  useAfterWrites(list.reload);
 
   function apply(change: Partial<Filters> = {}) {
     setValues({ ...values, ...change });

@@ -23,6 +23,12 @@ const PILLS: Record<string, { label: string; tone?: Tone }> = {
 export const statusPill = (status: string) => PILLS[status] ?? { label: status.toUpperCase() };
 
 type Voted = { status: string; isFlagged: boolean };
+
+/** How far the case of a listing has come that waits in the review queue. */
+export function stageOf({ status, isFlagged }: Voted) {
+  if (status === 'pending' || status === 'in_review') return 'new';
+  return isFlagged && status !== 'removed' ? 'flagged' : null;
+}
 /** Throws where it fails. */
 type Moderate = (action: 'approve' | 'remove' | 'flag' | 'unflag', reason?: string) => Promise<unknown>;
 

@@ -3,8 +3,9 @@ import { EmptyLine } from '../../../kit/AdminText';
 import { Card } from '../../../kit/Card';
 import { ChoiceChips } from '../../../kit/Chip';
 import { Loaded } from '../../../kit/Loaded';
-import { useReport } from '../../../kit/useReport';
-import { useSelectedCityId } from '../ModulePage';
+import { useCases } from '../../../kit/useCases';
+import { useSentCase } from '../../../shell/sentCase';
+import { useModuleCity } from '../ModulePage';
 import { ReloadQueues } from './Queue';
 
 export type QueueTab = { label: string; count: number; content: ReactNode };
@@ -12,17 +13,27 @@ export type QueueTab = { label: string; count: number; content: ReactNode };
 type Props<Queues> = {
   title: string;
   /** Reads all queues at once. */
-  read(cityId: string): Promise<Queues>;
+  /** `caseId` is the case that the admin was sent to, if any. */
+  read(cityId: string, caseId?: string | null): Promise<Queues>;
   tabs(queues: Queues): readonly QueueTab[];
 };
 
 /** What waits for a decision in the selected city, a tab for each queue. */
 export function ModerationCard<Queues>({ title, read, tabs }: Props<Queues>) {
-  const cityId = useSelectedCityId();
-  const queues = useReport([title, cityId], cityId ? () => read(cityId) : null);
-  const [chosen, choose] = useState(0);
+  const city = useModuleCity();
+  const cityId = city?.id ?? null;
+  const sent = useSentCase();
+  const caseId = sent?.id;
+  const queues = useCases([title, cityId, caseId], cityId ? () => read(cityId, caseId) : null);
+  const [choice, choose] = useState<number | null>(null);
 
   function draw(all: readonly QueueTab[]) {
+    const chosen =
+      choice ??
+      Math.max(
+        0,
+        all.findIndex(({ label }) => sent?.tool && label.endsWith(sent.tool)),
+      );
     const options = all.map(({ label, count }, value) => ({ value, label: `${label} (${count})` }));
     return (
       <ReloadQueues.Provider value={queues.reload}>
@@ -33,7 +44,7 @@ export function ModerationCard<Queues>({ title, read, tabs }: Props<Queues>) {
   }
 
   return (
-    <Card title={title}>
+    <Card title={title} sub={city ? `${city.name}, ${city.why}` : undefined}>
       {cityId ? (
         <Loaded of={queues}>{(all) => draw(tabs(all))}</Loaded>
       ) : (

@@ -26,12 +26,12 @@ export function AddRole({ onAdded }: { onAdded(): Promise<unknown> }) {
     await v3UpsertCategory({ categoryGroup: group, role });
     setTyped('');
     await onAdded();
-    tell('Added', `"${role}" is live in ${group}. It appears in the app immediately — no release needed.`);
+    tell('Added', `"${role}" is live in ${group}. Other phones show it within 6 hours — no release needed.`);
   }
 
   return (
     <Box title="Add a role">
-      <Hint>Anything you add here shows up in the app right away, without a Play Store release.</Hint>
+      <Hint>Anything you add here shows up in the app within 6 hours, without a Play Store release.</Hint>
       <FormField
         maxLength={LONGEST['job_categories_v2.role']}
         placeholder="e.g. Snake catcher"

@@ -6,6 +6,7 @@ import { C, R, S } from '@/design/theme/admin';
 import { AdminCityPicker } from '../../../kit/AdminCityPicker';
 import { AdminText } from '../../../kit/AdminText';
 import { SubTabs } from '../../../kit/SubTabs';
+import { useSentCase } from '../../../shell/sentCase';
 import { Section } from '../Section';
 import { FeesPanel } from './FeesPanel';
 import { RequestsPanel } from './RequestsPanel';
@@ -21,7 +22,8 @@ const JOBS_V3_TABS = [
 
 /** Prices, the catalogue and what waits to be filed. It has a city of its own, not the app's. */
 export function JobsAdminV3() {
-  const [tab, setTab] = useState<(typeof JOBS_V3_TABS)[number]['key']>('fees');
+  const sent = useSentCase();
+  const [tab, setTab] = useState(JOBS_V3_TABS.find(({ key }) => key === sent?.tool)?.key ?? 'fees');
   const [city, setCity] = useState<{ id: string; name: string } | null>(null);
   const cityId = city?.id ?? null;
   return (

@@ -6,13 +6,15 @@ import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
-import { useReport } from '../../../kit/useReport';
+import { useCaseList } from '../../../shell/sentCase';
 import { Box, Hint } from '../Section';
 import { WriteButton } from '../WriteButton';
 
 export function RequestsPanel({ cityId }: { cityId: string | null }) {
   const pending = useWithoutOwn(
-    useReport(['job category requests', cityId], () => v2GetCategoryRequests({ cityId, status: 'pending', limit: 50 })),
+    useCaseList(['job category requests', cityId], (id) =>
+      v2GetCategoryRequests({ cityId, status: 'pending', limit: 50, id }),
+    ),
     ({ requester_id }) => requester_id,
   );
   return (

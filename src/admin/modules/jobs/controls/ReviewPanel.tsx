@@ -8,14 +8,14 @@ import { KindTag } from '../../../kit/adminStatus';
 import { Button } from '../../../kit/Button';
 import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
-import { useReport } from '../../../kit/useReport';
+import { useCaseList } from '../../../shell/sentCase';
 import { usePageWrite } from '../../frame/ModulePage';
 import { spaced } from '../../frame/wording';
 import { Box, Hint } from '../Section';
 
 export function ReviewPanel({ cityId }: { cityId: string | null }) {
   const queue = useWithoutOwn(
-    useReport(['job review queue', cityId], () => v3ReviewQueue(cityId)),
+    useCaseList(['job review queue', cityId], (id) => v3ReviewQueue(cityId, 50, id)),
     ({ employer_id }) => employer_id,
   );
   return (

@@ -3,12 +3,12 @@ import { v2AdminGetAuditLog } from '@/lib/api/admin/jobListings';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { safeDateLabel } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { Hint, Section } from '../Section';
 import { shortId } from '../wording';
 
 export function AuditLogSection() {
-  const log = useReport('job audit log', () => v2AdminGetAuditLog(50));
+  const log = useCases('job audit log', () => v2AdminGetAuditLog(50));
   return (
     <Section icon="list" title="Audit Log (latest 50)" onRefresh={log.reload}>
       <Loaded of={log}>

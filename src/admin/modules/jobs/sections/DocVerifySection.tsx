@@ -2,18 +2,19 @@ import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { v2AdminVerifyDocument } from '@/lib/api/admin/jobListings';
 import { listPendingWorkerDocuments } from '@/lib/api/admin/jobsPage';
-import { AdminText, EmptyLine } from '../../../kit/AdminText';
+import { EmptyLine } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { safeDateLabel } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
-import { useReport } from '../../../kit/useReport';
+import { useCaseList } from '../../../shell/sentCase';
+import { FileButton } from '../FileButton';
 import { Box, Hint, Section, withCount } from '../Section';
 import { WriteButton } from '../WriteButton';
 import { shortId } from '../wording';
 
 export function DocVerifySection() {
-  const queue = useWithoutOwn(useReport('worker documents', listPendingWorkerDocuments), ({ user_id }) => user_id);
+  const queue = useWithoutOwn(useCaseList('worker documents', listPendingWorkerDocuments), ({ user_id }) => user_id);
 
   async function decide(id: string, approves: boolean) {
     await v2AdminVerifyDocument(id, approves, approves ? '' : 'Rejected by admin');
@@ -25,6 +26,7 @@ export function DocVerifySection() {
     <Section
       icon="document-text"
       title={withCount('Document Verification', queue.item, ' pending')}
+      hint="All cities"
       onRefresh={queue.reload}
     >
       {queue.item?.length === 0 && !queue.error && <EmptyLine>No documents pending verification.</EmptyLine>}
@@ -35,13 +37,17 @@ export function DocVerifySection() {
             <Box key={id} title={title}>
               <Hint>{`Type: ${document_type} • Uploaded: ${safeDateLabel(created_at)}`}</Hint>
               <Hint>{`User: ${shortId(user_id)}...`}</Hint>
-              <AdminText selectable look="meta" lines={1}>{`File: ${file_url}`}</AdminText>
+              {file_url ? <FileButton label="See the document" stored={file_url} /> : null}
               <Row gap={S.sm}>
                 <WriteButton
                   flex={1}
                   kind="primary"
                   label="Approve"
-                  question={{ title: 'Approve Document?', message: 'This will add a verified badge.', yes: 'Approve' }}
+                  question={{
+                    title: 'Approve Document?',
+                    message: 'The worker is told that it was verified. Nobody else sees it.',
+                    yes: 'Approve',
+                  }}
                   write={() => decide(id, true)}
                 />
                 <WriteButton
@@ -50,7 +56,7 @@ export function DocVerifySection() {
                   label="Reject"
                   question={{
                     title: 'Reject Document?',
-                    message: 'The worker gets no badge for it.',
+                    message: 'The worker is told that it was not accepted.',
                     yes: 'Reject',
                     isDestructive: true,
                   }}

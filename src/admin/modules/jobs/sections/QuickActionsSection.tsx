@@ -21,9 +21,9 @@ export const QuickActionsSection = () => (
     <Fine />
     <ActionById
       title="Ban Worker Profile"
-      placeholders={{ id: 'Worker Profile ID (UUID)', reason: 'Ban reason (mandatory)' }}
+      placeholders={{ id: 'User ID or Worker Profile ID (UUID)', reason: 'Ban reason (mandatory)' }}
       label="Ban Worker"
-      noId="Enter worker profile ID."
+      noId="Enter user or worker profile ID."
       done="Worker banned from Jobs module."
       send={v2AdminBanWorker}
     />

@@ -8,6 +8,7 @@ import { Dot } from '../../../kit/adminStatus';
 import { asNumber, safeDateLabel } from '../../../kit/formats';
 import { Press } from '../../../kit/Press';
 import { Tiles } from '../../frame/Tiles';
+import { FileButton } from '../FileButton';
 import { Box, Hint } from '../Section';
 import { shortId } from '../wording';
 
@@ -56,7 +57,16 @@ export function ReportCard({ report, isOpen, onToggle, children }: Props) {
               { label: 'Target Owner:', value: report.target_owner_id, wide: true },
             ]}
           />
-          {evidence_urls.length > 0 && <Hint>{`${evidence_urls.length} evidence file(s) attached`}</Hint>}
+          {evidence_urls.length > 0 && (
+            <>
+              <Hint>{`${evidence_urls.length} evidence file(s) attached`}</Hint>
+              <Row wrap gap={S.sm}>
+                {evidence_urls.map((stored, place) => (
+                  <FileButton key={stored} label={`See file ${place + 1}`} stored={stored} />
+                ))}
+              </Row>
+            </>
+          )}
           {votes.length > 0 && <AdminText look="bodyStrong">{`Mod Votes (${votes.length}):`}</AdminText>}
           {votes.map(({ voter_id, vote, vote_weight, created_at }) => (
             <Hint

@@ -8,7 +8,7 @@ import { FormField } from '../../../kit/FormField';
 import { asNumber } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
-import { useReport } from '../../../kit/useReport';
+import { useCaseList, useSentCase } from '../../../shell/sentCase';
 import { Section, withCount } from '../Section';
 import { WriteButton } from '../WriteButton';
 import { ReportCard } from './ReportCard';
@@ -17,10 +17,10 @@ const GROW = { flexGrow: 1 };
 
 export function ReportQueueSection() {
   const queue = useWithoutOwn(
-    useReport('job reports', () => v2GetPendingReports(50)),
+    useCaseList('job reports', (id) => v2GetPendingReports(50, id)),
     ({ reporter_id }) => reporter_id,
   );
-  const [openId, setOpenId] = useState<string | null>(null);
+  const [openId, setOpenId] = useState(useSentCase()?.id ?? null);
   const [note, setNote] = useState('');
 
   async function vote(id: string, side: string) {
@@ -44,7 +44,12 @@ export function ReportQueueSection() {
   }
 
   return (
-    <Section icon="flag" title={withCount('Report Queue', queue.item, ' pending')} onRefresh={queue.reload}>
+    <Section
+      icon="flag"
+      hint="All cities"
+      title={withCount('Report Queue', queue.item, ' pending')}
+      onRefresh={queue.reload}
+    >
       {queue.item?.length === 0 && !queue.error && <EmptyLine>No pending reports. All clear!</EmptyLine>}
       <OwnMatters count={queue.own} />
       <Loaded of={queue}>

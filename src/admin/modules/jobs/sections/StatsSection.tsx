@@ -1,14 +1,14 @@
 import { readJobStats } from '@/lib/api/admin/jobsPage';
 import { EmptyLine } from '../../../kit/AdminText';
 import { Loaded } from '../../../kit/Loaded';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { Tiles } from '../../frame/Tiles';
 import { Section } from '../Section';
 
 const waiting = (label: string, value: number) => ({ label, value, tone: value > 0 ? ('bad' as const) : undefined });
 
 export function StatsSection({ cityId }: { cityId: string | null }) {
-  const report = useReport(['job stats', cityId], cityId ? () => readJobStats(cityId) : null);
+  const report = useCases(['job stats', cityId], cityId ? () => readJobStats(cityId) : null);
   return (
     <Section icon="stats-chart" title="Jobs Stats" onRefresh={report.reload}>
       {cityId ? (

@@ -12,7 +12,7 @@ import { Card } from '../../../kit/Card';
 import { FormField } from '../../../kit/FormField';
 import { safeDateLabel } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { Box } from '../Box';
 import { priceLine, sellerOf } from '../listingWords';
 import { CategoryPicker } from './CategoryPicker';
@@ -32,7 +32,7 @@ export function AllListingsTakedownSection() {
   const [filters, setFilters] = useState(NO_FILTERS);
   // Typing searches nothing. Every search is counted, so that the same filters can be asked for again.
   const [search, setSearch] = useState({ filters, round: 0 });
-  const found = useReport(search, () => adminListAllListings({ ...search.filters, limit: 200 }));
+  const found = useCases(search, () => adminListAllListings({ ...search.filters, limit: 200 }));
   const [target, setTarget] = useState<Listing | null>(null);
 
   function apply(changes: Partial<typeof NO_FILTERS> = {}) {

@@ -36,7 +36,7 @@ export function ChatReportCard({ report, city, isThreadOpen, onToggleThread, onD
   const decide = useWrite(async (status: string, hides: boolean) => {
     const message = hides ? 'Also hide the offending message.' : '';
     if (await confirm({ title: `Mark as ${status}?`, message, yes: 'Confirm' }))
-      await decideReport(report.id, status, hides).then(onDecided);
+      await decideReport(report, status, hides).then(onDecided);
   });
   return (
     <Card
@@ -53,7 +53,7 @@ export function ChatReportCard({ report, city, isThreadOpen, onToggleThread, onD
           )}
         </AdminText>
         {report.reason_text ? <AdminText>"{report.reason_text}"</AdminText> : null}
-        {report.request_id ? (
+        {report.request_id || report.chat_kind !== 'rental' ? (
           <Button
             size="sm"
             kind="ghost"

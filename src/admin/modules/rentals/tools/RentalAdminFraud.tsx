@@ -7,8 +7,9 @@ import { Button } from '../../../kit/Button';
 import { ChoiceChips } from '../../../kit/Chip';
 import { dotted, orDash } from '../../../kit/formats';
 import { OwnMatters } from '../../../kit/ownMatters';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { useWrite } from '../../../kit/useWrite';
+import { useCaseList } from '../../../shell/sentCase';
 import { asOptions } from '../formValues';
 import { JsonLine, LoadedList, Panel, ToolHeader } from '../toolParts';
 
@@ -23,8 +24,8 @@ const SIGNAL_ACTIONS = [
 
 export function RentalAdminFraud() {
   const [status, setStatus] = useState('open');
-  const signals = useReport([status], () => loadSignals(status));
-  const own = useReport([], loadOwnMatters);
+  const signals = useCaseList([status], (id) => loadSignals(status, id));
+  const own = useCases([], loadOwnMatters);
   return (
     <>
       <ToolHeader title="Fraud signals" />

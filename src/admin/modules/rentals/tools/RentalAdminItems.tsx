@@ -9,7 +9,7 @@ import { FormField } from '../../../kit/FormField';
 import { dateLabel, dotted } from '../../../kit/formats';
 import { Thumbnail } from '../../../kit/PictureViewer';
 import { SearchBox } from '../../../kit/SearchBox';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
 import { useWrite } from '../../../kit/useWrite';
 import { FormDialog } from '../../frame/FormDialog';
 import { spaced } from '../../frame/wording';
@@ -19,7 +19,7 @@ import { LoadedList, Panel, ToolHeader } from '../toolParts';
 const PAGE_SIZE = 30;
 
 export function RentalAdminItems() {
-  const listings = useReport([], listNewestRentals);
+  const listings = useCases([], listNewestRentals);
   const [search, setSearch] = useState('');
   const [shown, setShown] = useState(PAGE_SIZE);
   const [doomed, setDoomed] = useState<StoredRental | null>(null);

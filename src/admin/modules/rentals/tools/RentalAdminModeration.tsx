@@ -4,7 +4,8 @@ import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters } from '../../../kit/ownMatters';
 import { SearchBox } from '../../../kit/SearchBox';
-import { useReport } from '../../../kit/useReport';
+import { useCases } from '../../../kit/useCases';
+import { useCaseList, useSentCase } from '../../../shell/sentCase';
 import { Tiles } from '../../frame/Tiles';
 import { asOptions, DAY_MS, hasWords } from '../formValues';
 import { LoadedList, ToolHeader } from '../toolParts';
@@ -14,12 +15,14 @@ import { ChatReportCard } from './ChatReportCard';
 const CHAT_REPORT_STATUSES = asOptions(['open', 'reviewing', 'escalated', 'resolved', 'dismissed', 'all']);
 
 export function RentalAdminModeration() {
-  const { values, field } = useFields({ status: 'open', city_id: 'all', category: 'all' });
+  const isSent = !!useSentCase()?.id;
+  // The case may be under review already.
+  const { values, field } = useFields({ status: isSent ? 'all' : 'open', city_id: 'all', category: 'all' });
   const [search, setSearch] = useState('');
   const [openThread, setOpenThread] = useState<string | null>(null);
-  const reports = useReport(values, () => loadReports(values));
-  const summary = useReport([], loadReportSummary);
-  const own = useReport('own', loadOwnMatters);
+  const reports = useCaseList(values, (id) => loadReports({ ...values, id }));
+  const summary = useCases([], loadReportSummary);
+  const own = useCases('own', loadOwnMatters);
   const reload = () => Promise.all([reports.reload(), summary.reload()]);
 
   const rows = summary.item?.rows ?? [];
@@ -42,9 +45,24 @@ export function RentalAdminModeration() {
   const matches = reports.item?.filter((one) =>
     hasWords(search, one.reason_code, one.reason_text, one.category, one.subcategory),
   );
+  const found = (
+    <LoadedList of={{ ...reports, item: matches ?? null }} empty="No reports match the current filter.">
+      {(report) => (
+        <ChatReportCard
+          key={report.id}
+          report={report}
+          city={cityName(report.city_id)}
+          isThreadOpen={openThread === report.id}
+          onToggleThread={() => setOpenThread(openThread === report.id ? null : report.id)}
+          onDecided={reload}
+        />
+      )}
+    </LoadedList>
+  );
   return (
     <>
       <ToolHeader title="Chat reports" onRefresh={reload} />
+      {isSent && found}
       <Loaded of={summary} title="Failed to load">
         {() => (
           <Tiles
@@ -62,18 +80,7 @@ export function RentalAdminModeration() {
       {pills('CATEGORY', 'category', String)}
       <SearchBox placeholder="Search reason / category…" value={search} onChange={setSearch} />
       <OwnMatters count={own.item?.chat_reports ?? 0} />
-      <LoadedList of={{ ...reports, item: matches ?? null }} empty="No reports match the current filter.">
-        {(report) => (
-          <ChatReportCard
-            key={report.id}
-            report={report}
-            city={cityName(report.city_id)}
-            isThreadOpen={openThread === report.id}
-            onToggleThread={() => setOpenThread(openThread === report.id ? null : report.id)}
-            onDecided={reload}
-          />
-        )}
-      </LoadedList>
+      {!isSent && found}
     </>
   );
 }

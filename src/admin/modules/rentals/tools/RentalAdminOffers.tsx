@@ -68,6 +68,10 @@ export function RentalAdminOffers() {
   );
   return (
     <>
+      <ToolHeader
+        title="Rental offers"
+        note="An offer changes no price yet: no screen of the app uses them. What people pay is set in the category cards and under Surge."
+      />
       <Panel title="Create offer">
         <FormField kind="pick" options={OFFER_KINDS} {...field('kind')} />
         <FormField

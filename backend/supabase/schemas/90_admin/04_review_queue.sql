@@ -1,0 +1,63 @@
+-- All that waits for an operator's decision, and since when. Something new to decide is a branch of one of the three views.
+-- `is_own`: it concerns the caller, so that somebody else must decide it. `stage` is how far its case has come.
+create view public.waiting_decisions with (security_invoker) as
+select * from public.waiting_items
+union all select * from public.waiting_people
+union all select * from public.waiting_work;
+
+-- For a decision out of a list. Of two desks the later one is refused, as what it saw is gone; null is a caller who has
+-- seen no list. The caller has locked the row.
+create function public.require_seen(p_seen_stage text, p_stage text) returns void language sql set search_path = ''
+return public.refuse(
+  case when p_seen_stage is not null and p_stage is distinct from p_seen_stage then 'case_decided' end,
+  'This has been decided already. Nothing was changed.', 409
+);
+
+-- The same for what somebody has posted: it can be decided again and again, and waits only while the queue has it.
+create function public.require_waiting(p_kind text, p_id uuid, p_seen_stage text) returns void
+language plpgsql set search_path = '' as $$
+begin
+  if p_seen_stage is null then return; end if;
+  perform public.require_seen(
+    p_seen_stage, (select stage from public.waiting_items where kind = p_kind and id = p_id)
+  );
+end $$;
+
+-- The oldest first. The total and the counts are of all that waits for the caller, whatever the limit. What concerns the
+-- caller is only counted: it waits for somebody else.
+create function public.admin_mod_queue(p_kind text default null, p_city_id text default null, p_limit integer default 100)
+returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return (
+    with all_waiting as materialized (
+      select *, extract(epoch from now() - since) / 3600 as hours from public.waiting_decisions
+      where (p_kind is null or kind = p_kind) and (p_city_id is null or city_id = p_city_id)
+    ),
+    waiting as (
+      select *, row_number() over (partition by kind order by since, id) as place from all_waiting where not is_own
+    )
+    select jsonb_build_object(
+      'waiting_for_others', (select count(*) from all_waiting where is_own),
+      'total', (select count(*) from waiting),
+      'counts_by_kind', (
+        select coalesce(jsonb_object_agg(kind, items), '{}')
+        from (select kind, count(*) as items from waiting group by kind) as counted
+      ),
+      'rows', (
+        select coalesce(jsonb_agg(jsonb_build_object(
+          'kind', kind, 'id', oldest.id, 'title', title, 'subtitle', subtitle, 'stage', stage, 'city_id', city_id,
+          'city_name', city.name,
+          'sla_state', case when hours >= 48 then 'breach' when hours >= 24 then 'warn' else 'ok' end,
+          'age_hours', round(hours, 2), 'created_at', since,
+          'primary_action', primary_action, 'secondary_action', secondary_action
+        ) order by since, oldest.id), '[]')
+        -- The oldest of every kind: a long queue must not hide the short ones.
+        from (select * from waiting order by place, since, id limit least(greatest(p_limit, 0), 500)) as oldest
+        left join public.cities as city on city.id = oldest.city_id
+      )
+    )
+  );
+end $$;
+
+grant execute on function public.admin_mod_queue to authenticated;
