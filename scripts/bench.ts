@@ -1,4 +1,5 @@
 // `npm run bench`: what the system costs, each figure beside its aim. It only reports, and never fails a build.
+// `npm run bench -- idle`: one measurement alone, by its name below.
 // `npm run bench -- city`: what the app's requests cost in a large city. `-- city FOLDER` keeps it for the next time.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
@@ -12,16 +13,18 @@ import { calls } from './bench/calls';
 import { city } from './bench/city/city';
 import { feed } from './bench/feed';
 import type { Backend, Figure } from './bench/figure';
+import { idle } from './bench/idle';
 import { jobs } from './bench/jobs';
 import { places } from './bench/places';
 import { renewal } from './bench/renewal';
 import { reports } from './bench/reports';
 import { search } from './bench/search';
 import { start } from './bench/start';
+import { weakLine } from './bench/weakLine';
 import { serve } from './serve';
 
 /** A new figure is a line in what one of these gives, or a file of its own here. The last six fill the database. */
-const MEASUREMENTS = [calls, start, feed, places, renewal, jobs, search, reports, broadcast];
+const MEASUREMENTS = [calls, start, weakLine, idle, feed, places, renewal, jobs, search, reports, broadcast];
 const SITE = 'dist/bench';
 
 const [subject, cityFolder] = process.argv.slice(2);
@@ -36,7 +39,7 @@ try {
   const backend = await startBackend();
   exportSite(SITE);
   const site = await serve(SITE, () => ({ BACKEND_URL: backend.url, BACKEND_PUBLIC_KEY: backend.publicKey }));
-  for (const measure of MEASUREMENTS) {
+  for (const measure of MEASUREMENTS.filter(({ name }) => !subject || name === subject)) {
     const figures = await measure({ ...backend, site: site.url }).catch((error) =>
       console.log(`✗ No figures on "${measure.name}":`, error),
     );

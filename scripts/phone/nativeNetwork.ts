@@ -1,8 +1,11 @@
 import WebSocket from 'ws';
 import { type Bridge, Native } from './native';
 
-/** The native side of Expo's fetch and of React Native's sockets. Both reach the real backend. */
-export function nativeNetwork({ emit }: Bridge) {
+type Part = { fieldName: string; string?: string; uri?: string; name?: string; type?: string };
+type UploadBody = { formData?: Part[]; base64?: string };
+
+/** The native side of Expo's fetch and of React Native's requests and sockets. All reach the real backend. */
+export function nativeNetwork({ emit }: Bridge, readFile: (uri: string) => Iterable<number>) {
   const sockets = new Map<number, WebSocket>();
   let inFlight = 0;
   let answeredAt = 0;
@@ -37,6 +40,25 @@ export function nativeNetwork({ emit }: Bridge) {
     }
   }
 
+  function bodyOf({ formData, base64 = '' }: UploadBody): BodyInit {
+    if (!formData) return Buffer.from(base64, 'base64');
+    const form = new FormData();
+    for (const { fieldName, string = '', uri, name, type } of formData)
+      if (uri) form.append(fieldName, new Blob([Uint8Array.from(readFile(uri))], { type }), name);
+      else form.append(fieldName, string);
+    return form;
+  }
+
+  const Networking = {
+    async sendRequest(method: string, url: string, id: number, headers: [string, string][], data: UploadBody) {
+      const reply = await fetch(url, { method, headers, body: bodyOf(data) });
+      emit('didSendNetworkData', [id, 1, 1]);
+      emit('didReceiveNetworkResponse', [id, reply.status, Object.fromEntries(reply.headers), url]);
+      emit('didReceiveNetworkData', [id, await reply.text()]);
+      emit('didCompleteNetworkResponse', [id, null, false]);
+    },
+  };
+
   const WebSocketModule = {
     connect(url: string, _protocols: unknown, _options: unknown, id: number) {
       if (!url.includes('/realtime/')) return; // the others lead to the bundler and the debugger
@@ -52,7 +74,7 @@ export function nativeNetwork({ emit }: Bridge) {
   };
 
   return {
-    modules: { ExpoFetchModule: { NativeRequest, NativeResponse }, WebSocketModule },
+    modules: { ExpoFetchModule: { NativeRequest, NativeResponse }, Networking, WebSocketModule },
     busyAt: () => (inFlight ? Date.now() : answeredAt),
     close() {
       for (const socket of sockets.values()) socket.terminate();

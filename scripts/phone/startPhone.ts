@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { createContext, runInContext, type Script } from 'node:vm';
 import { type Bridge, type Callback, Native } from './native';
+import { nativeFiles } from './nativeFiles';
 import { type Installation, nativeModules } from './nativeModules';
 import { nativeNetwork } from './nativeNetwork';
 import { nativeViews } from './nativeViews';
@@ -46,8 +47,9 @@ export function startPhone(bundle: Script, installation: Installation) {
     emit: (event, data) => bridge.call(() => world.__rctDeviceEventEmitter.emit(event, data)),
   };
   const views = nativeViews(bridge);
-  const network = nativeNetwork(bridge);
-  const modules = nativeModules(bridge, installation, network.modules);
+  const files = nativeFiles();
+  const network = nativeNetwork(bridge, files.read);
+  const modules = nativeModules(bridge, installation, { ...network.modules, ...files.modules });
 
   const world = createContext({
     TextEncoder,
@@ -84,6 +86,7 @@ export function startPhone(bundle: Script, installation: Installation) {
     views: views.all,
     tap: views.tap,
     dismiss: views.dismiss,
+    addPhoto: files.addPhoto,
     /** No request is in flight, and nothing has been drawn for a moment. */
     isQuietSince: (time: number) => Date.now() - Math.max(time, views.changedAt(), network.busyAt()) > QUIET_MS,
     /** What one of the app's own files exports. */

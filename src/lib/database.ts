@@ -360,6 +360,13 @@ export type Database = {
             foreignKeyName: "app_form_responses_card_id_fkey"
             columns: ["card_id"]
             isOneToOne: false
+            referencedRelation: "job_cards_to_review"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "app_form_responses_card_id_fkey"
+            columns: ["card_id"]
+            isOneToOne: false
             referencedRelation: "job_cards_v2"
             referencedColumns: ["id"]
           },
@@ -5294,6 +5301,13 @@ export type Database = {
             foreignKeyName: "job_applications_v2_job_card_id_fkey"
             columns: ["job_card_id"]
             isOneToOne: false
+            referencedRelation: "job_cards_to_review"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_applications_v2_job_card_id_fkey"
+            columns: ["job_card_id"]
+            isOneToOne: false
             referencedRelation: "job_cards_v2"
             referencedColumns: ["id"]
           },
@@ -5356,6 +5370,13 @@ export type Database = {
           write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "job_card_comments_card_id_fkey"
+            columns: ["card_id"]
+            isOneToOne: false
+            referencedRelation: "job_cards_to_review"
+            referencedColumns: ["id"]
+          },
           {
             foreignKeyName: "job_card_comments_card_id_fkey"
             columns: ["card_id"]
@@ -6336,11 +6357,7 @@ export type Database = {
           dispute_rate: number
           is_banned: boolean
           rating_adjustment: number
-          rating_clarity: number
-          rating_environment: number
           rating_overall: number
-          rating_payment: number
-          rating_respect: number
           total_hires: number
           total_ratings: number
           user_id: string
@@ -6350,11 +6367,7 @@ export type Database = {
           dispute_rate?: number
           is_banned?: boolean
           rating_adjustment?: number
-          rating_clarity?: number
-          rating_environment?: number
           rating_overall?: number
-          rating_payment?: number
-          rating_respect?: number
           total_hires?: number
           total_ratings?: number
           user_id: string
@@ -6364,11 +6377,7 @@ export type Database = {
           dispute_rate?: number
           is_banned?: boolean
           rating_adjustment?: number
-          rating_clarity?: number
-          rating_environment?: number
           rating_overall?: number
-          rating_payment?: number
-          rating_respect?: number
           total_hires?: number
           total_ratings?: number
           user_id?: string
@@ -6562,6 +6571,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_engagements_job_card_id_fkey"
+            columns: ["job_card_id"]
+            isOneToOne: false
+            referencedRelation: "job_cards_to_review"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_engagements_job_card_id_fkey"
@@ -12569,6 +12585,7 @@ export type Database = {
           is_booked: boolean
           is_closed: boolean
           item_id: string
+          own_price_paise: number | null
           owner_completed: boolean
           owner_id: string | null
           payment_mode: string
@@ -12612,6 +12629,7 @@ export type Database = {
           is_booked?: never
           is_closed?: never
           item_id: string
+          own_price_paise?: number | null
           owner_completed?: boolean
           owner_id?: string | null
           payment_mode: string
@@ -12655,6 +12673,7 @@ export type Database = {
           is_booked?: never
           is_closed?: never
           item_id?: string
+          own_price_paise?: number | null
           owner_completed?: boolean
           owner_id?: string | null
           payment_mode?: string
@@ -14372,6 +14391,15 @@ export type Database = {
       }
     }
     Views: {
+      all_disputes: {
+        Row: {
+          created_at: string | null
+          id: string | null
+          module: string | null
+          status: string | null
+        }
+        Relationships: []
+      }
       app_form_schemas_live: {
         Row: {
           category_id: string
@@ -14696,6 +14724,7 @@ export type Database = {
           area: string | null
           category_data: Json | null
           category_id: string | null
+          category_label: string | null
           city_id: string | null
           contact_phones: string[] | null
           created_at: string | null
@@ -17385,6 +17414,7 @@ export type Database = {
       rental_chat_reports: {
         Row: {
           category: string | null
+          chat_kind: string | null
           city_id: string | null
           created_at: string | null
           id: string | null
@@ -17394,21 +17424,15 @@ export type Database = {
           request_id: string | null
           status: string | null
           subcategory: string | null
+          thread_id: string | null
         }
         Relationships: [
           {
-            foreignKeyName: "rental_items_category_fkey"
-            columns: ["category"]
+            foreignKeyName: "chat_reports_module_fkey"
+            columns: ["chat_kind"]
             isOneToOne: false
-            referencedRelation: "rental_categories"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "rental_items_category_fkey"
-            columns: ["category"]
-            isOneToOne: false
-            referencedRelation: "v_rentals_category_pricing"
-            referencedColumns: ["category"]
+            referencedRelation: "chat_kinds"
+            referencedColumns: ["kind"]
           },
           {
             foreignKeyName: "rental_items_subcategory_fkey"
@@ -17617,22 +17641,7 @@ export type Database = {
           report_count: number | null
           status: string | null
         }
-        Relationships: [
-          {
-            foreignKeyName: "rental_items_category_fkey"
-            columns: ["category"]
-            isOneToOne: false
-            referencedRelation: "rental_categories"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "rental_items_category_fkey"
-            columns: ["category"]
-            isOneToOne: false
-            referencedRelation: "v_rentals_category_pricing"
-            referencedColumns: ["category"]
-          },
-        ]
+        Relationships: []
       }
       v_admin_dispute_console: {
         Row: {
@@ -18635,6 +18644,7 @@ export type Database = {
         Args: { p_id: string; p_note?: string | null }
         Returns: Json
       }
+      admin_chat_report_thread: { Args: { p_report_id: string }; Returns: Json }
       admin_churn_risk: { Args: { p_limit?: number | null }; Returns: Json }
       admin_city_pnl: { Args: { p_window?: string | null }; Returns: Json }
       admin_cohort_retention_matrix: {
@@ -18723,11 +18733,17 @@ export type Database = {
           p_application_id: string
           p_decision: string
           p_salary_monthly_rupees?: number | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
       admin_decide_pan_request: {
-        Args: { p_approve: boolean; p_note?: string | null; p_request_id: string }
+        Args: {
+          p_approve: boolean
+          p_note?: string | null
+          p_request_id: string
+          p_seen_stage?: string | null
+        }
         Returns: Json
       }
       admin_delete_credits_coupon: {
@@ -18735,12 +18751,13 @@ export type Database = {
         Returns: Json
       }
       admin_delete_marketplace_listing: {
-        Args: { p_listing_id: string; p_reason: string }
+        Args: { p_listing_id: string; p_reason: string; p_seen_stage?: string | null }
         Returns: Json
       }
       admin_discover_list_corrections: {
         Args: {
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_offset?: number | null
           p_status?: string | null
@@ -18769,6 +18786,7 @@ export type Database = {
           area: string | null
           category_data: Json | null
           category_id: string | null
+          category_label: string | null
           city_id: string | null
           contact_phones: string[] | null
           created_at: string | null
@@ -18931,6 +18949,7 @@ export type Database = {
           p_event_id: string
           p_note?: string | null
           p_reason?: string | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -19044,7 +19063,12 @@ export type Database = {
         Returns: Json
       }
       admin_inr_withdraw_decide: {
-        Args: { p_action: string; p_note?: string | null; p_request_id: string }
+        Args: {
+          p_action: string
+          p_note?: string | null
+          p_request_id: string
+          p_seen_stage?: string | null
+        }
         Returns: Json
       }
       admin_inr_withdraw_detail: {
@@ -19067,6 +19091,7 @@ export type Database = {
       admin_inr_withdraw_list: {
         Args: {
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_offset?: number | null
           p_status?: string | null
@@ -19083,6 +19108,7 @@ export type Database = {
           p_card_id: string
           p_note?: string | null
           p_reason?: string | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -19156,6 +19182,7 @@ export type Database = {
       admin_list_moderator_applications: {
         Args: {
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_newest_first?: boolean | null
           p_offset?: number | null
@@ -19201,6 +19228,7 @@ export type Database = {
       admin_list_moderator_tasks: {
         Args: {
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_newest_first?: boolean | null
           p_offset?: number | null
@@ -19232,6 +19260,7 @@ export type Database = {
       admin_list_post_reports: {
         Args: {
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_offset?: number | null
           p_status?: string | null
@@ -19247,6 +19276,7 @@ export type Database = {
         Args: {
           p_audience?: string | null
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_module_key?: string | null
           p_offset?: number | null
@@ -19258,6 +19288,7 @@ export type Database = {
         Args: {
           p_campaign_id?: string | null
           p_city_id?: string | null
+          p_id?: string | null
           p_limit?: number | null
           p_offset?: number | null
           p_status?: string | null
@@ -19280,6 +19311,7 @@ export type Database = {
           p_listing_id: string
           p_note?: string | null
           p_reason?: string | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -19319,7 +19351,12 @@ export type Database = {
       }
       admin_mode_lang_mix: { Args: { p_window?: string | null }; Returns: Json }
       admin_moderate_discover: {
-        Args: { p_action: string; p_place_id: string; p_reason?: string | null }
+        Args: {
+          p_action: string
+          p_place_id: string
+          p_reason?: string | null
+          p_seen_stage?: string | null
+        }
         Returns: Json
       }
       admin_moderate_news_post: {
@@ -19329,6 +19366,7 @@ export type Database = {
           p_note?: string | null
           p_post_id: string
           p_reason?: string | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -19430,6 +19468,10 @@ export type Database = {
       }
       admin_publish_task_campaign: { Args: { p_id: string }; Returns: Json }
       admin_pulse_today: { Args: { p_city_id?: string | null }; Returns: Json }
+      admin_queue_record: {
+        Args: { p_id: string; p_kind: string }
+        Returns: Json
+      }
       admin_quiz_audience_options: {
         Args: Record<PropertyKey, never>
         Returns: Json
@@ -19542,16 +19584,13 @@ export type Database = {
         Args: Record<PropertyKey, never>
         Returns: Json
       }
-      admin_rental_report_thread: {
-        Args: { p_report_id: string }
-        Returns: Json
-      }
       admin_rentals_moderate: {
         Args: {
           p_action: string
           p_item_id: string
           p_note?: string | null
           p_reason?: string | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -20038,7 +20077,12 @@ export type Database = {
       chat_partner_trust: { Args: { p_user: string }; Returns: Json }
       chat_presence_ping: { Args: { p_online?: boolean | null }; Returns: undefined }
       chat_react_message: {
-        Args: { p_emoji: string; p_message_id: string; p_module: string }
+        Args: {
+          p_emoji: string
+          p_is_on?: boolean | null
+          p_message_id: string
+          p_module: string
+        }
         Returns: Json
       }
       chat_readable_threads: { Args: { p_kind: string }; Returns: string[] }
@@ -20325,6 +20369,7 @@ export type Database = {
           area: string | null
           category_data: Json | null
           category_id: string | null
+          category_label: string | null
           city_id: string | null
           contact_phones: string[] | null
           created_at: string | null
@@ -20406,6 +20451,7 @@ export type Database = {
           area: string | null
           category_data: Json | null
           category_id: string | null
+          category_label: string | null
           city_id: string | null
           contact_phones: string[] | null
           created_at: string | null
@@ -20487,6 +20533,7 @@ export type Database = {
           area: string | null
           category_data: Json | null
           category_id: string | null
+          category_label: string | null
           city_id: string | null
           contact_phones: string[] | null
           created_at: string | null
@@ -20592,6 +20639,7 @@ export type Database = {
           area: string | null
           category_data: Json | null
           category_id: string | null
+          category_label: string | null
           city_id: string | null
           contact_phones: string[] | null
           created_at: string | null
@@ -21192,7 +21240,7 @@ export type Database = {
       }
       event_skip_review: { Args: { p_event_id: string }; Returns: Json }
       event_toggle_comment_like: {
-        Args: { p_comment_id: string }
+        Args: { p_comment_id: string; p_liked?: boolean | null }
         Returns: Json
       }
       event_track_click: {
@@ -21594,6 +21642,7 @@ export type Database = {
         }
         Returns: Json
       }
+      home_live_counts: { Args: { p_city_id: string }; Returns: Json }
       home_prefs_get: { Args: Record<PropertyKey, never>; Returns: Json }
       home_prefs_update: {
         Args: {
@@ -21893,7 +21942,12 @@ export type Database = {
         Returns: Json
       }
       job_v2_get_category_requests: {
-        Args: { p_city_id?: string | null; p_limit?: number | null; p_status?: string | null }
+        Args: {
+          p_city_id?: string | null
+          p_id?: string | null
+          p_limit?: number | null
+          p_status?: string | null
+        }
         Returns: Json
       }
       job_v2_get_engagement_rating_status: {
@@ -22265,6 +22319,7 @@ export type Database = {
           p_card_id: string
           p_category_group: string
           p_role: string
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -22278,7 +22333,7 @@ export type Database = {
         Returns: Json
       }
       job_v3_review_queue: {
-        Args: { p_city_id?: string | null; p_limit?: number | null }
+        Args: { p_city_id?: string | null; p_id?: string | null; p_limit?: number | null }
         Returns: Json
       }
       job_v3_role_counts: {
@@ -22511,7 +22566,7 @@ export type Database = {
         Returns: string
       }
       marketplace_admin_remove_listing: {
-        Args: { p_listing_id: string; p_reason?: string | null }
+        Args: { p_listing_id: string; p_reason?: string | null; p_seen_stage?: string | null }
         Returns: Json
       }
       marketplace_admin_save_category_pricing: {
@@ -23255,6 +23310,7 @@ export type Database = {
           p_new_status: string
           p_report_id: string
           p_resolution_text?: string | null
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -23795,6 +23851,7 @@ export type Database = {
         }
         Returns: undefined
       }
+      social_admin_keep_post: { Args: { p_post_id: string }; Returns: Json }
       social_admin_list: {
         Args: {
           p_anon_only?: boolean | null
@@ -23815,6 +23872,7 @@ export type Database = {
           p_notify_title?: string | null
           p_post_id: string
           p_reason: string
+          p_seen_stage?: string | null
         }
         Returns: Json
       }
@@ -23824,7 +23882,7 @@ export type Database = {
         Returns: Json
       }
       social_comment_toggle_like: {
-        Args: { p_comment_id: string }
+        Args: { p_comment_id: string; p_liked?: boolean | null }
         Returns: Json
       }
       social_comments_get: {
@@ -23858,7 +23916,10 @@ export type Database = {
         Args: { p_channel?: string | null; p_post_id: string }
         Returns: Json
       }
-      social_post_toggle_like: { Args: { p_post_id: string }; Returns: Json }
+      social_post_toggle_like: {
+        Args: { p_liked?: boolean | null; p_post_id: string }
+        Returns: Json
+      }
       staff_fraud_case_detail: { Args: { p_case_id: string }; Returns: Json }
       staff_fraud_case_list: {
         Args: {
@@ -23934,8 +23995,12 @@ export type Database = {
         }
         Returns: Json
       }
+      toggle_news_comment_like: {
+        Args: { p_comment_id: string; p_liked?: boolean | null; p_user_id: string }
+        Returns: Json
+      }
       toggle_news_like: {
-        Args: { p_post_id: string; p_user_id: string }
+        Args: { p_liked?: boolean | null; p_post_id: string; p_user_id: string }
         Returns: Json
       }
       track_event: {
@@ -23959,6 +24024,7 @@ export type Database = {
           p_admin_notes?: string | null
           p_assigned_to?: string | null
           p_id: string
+          p_seen_stage?: string | null
           p_status?: string | null
         }
         Returns: undefined

@@ -6,13 +6,23 @@ const MOST_KEPT = 50;
 // What has had no answer yet, and the key that it was sent under.
 const unanswered = new Map<string, string>();
 
+/** It has the time of the press in it. */
+const ABOUT_THE_PHONE = /"p_device_meta":\{[^{}]*\}/;
+
+/** What is the same write when it is sent again: a posting form has a key, anything else is known by all that it says. */
+const nameOf = (method: string | undefined, url: string, body: string) =>
+  /"p_form_key":"([^"]+)"/.exec(body)?.[1] ?? [method, url, body.replace(ABOUT_THE_PHONE, '')].join(' ');
+
+/** Whether the form was sent and no answer came: nobody knows then whether it is posted. */
+export const isUnanswered = (formKey: string): boolean => unanswered.has(formKey);
+
 /**
  * Sends a request so that the backend writes once what a person sends again after a lost answer: the same words go under
  * the same key (see 00_base/6_write_keys.sql) until an answer comes. A repeated insert is answered with the first row.
  */
 export async function fetchOnce(url: string, init: RequestInit = {}): Promise<Response> {
   if (!url.startsWith(DATA_URL) || typeof init.body !== 'string') return fetch(url, init);
-  const write = [init.method, url, init.body].join(' ');
+  const write = nameOf(init.method, url, init.body);
   const key = unanswered.get(write) ?? `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
   unanswered.set(write, key);
   if (unanswered.size > MOST_KEPT) unanswered.delete([...unanswered.keys()][0] as string);

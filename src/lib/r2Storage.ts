@@ -1,5 +1,6 @@
-import { bucketOf, bytesIn, R2_BUCKETS } from '@/constants/buckets';
-import { type Answer, dropFile, fileSize, makeFile, postFile } from '@/platform/files';
+import { bucketOf, bytesIn, R2_BUCKETS, thumbnailOf } from '@/constants/buckets';
+import { dropFile, fileSize, makeFile, postFile } from '@/platform/files';
+import type { Answer } from '@/platform/sending';
 import { compressImage, createThumbnail } from './imageUtils';
 import { perfTimed } from './perf';
 import { R2_UPLOAD_SECRET, R2_WORKER_URL } from './r2Config';
@@ -14,7 +15,6 @@ type Deletion = { ok: true } | { ok: false; reason: string };
 
 const BASE = R2_WORKER_URL.replace(/\/$/, '');
 const PATIENCE_MS = 60_000;
-const SLOWEST_BYTES_PER_MS = 16;
 
 const authorization = async () => `Bearer ${R2_UPLOAD_SECRET || (await supabase.accessToken())}`;
 
@@ -35,11 +35,10 @@ export async function uploadToR2({ bucket, path, contentType, fileUri, base64 }:
 
   const uri = fileUri || (await makeFile(base64 ?? '', contentType));
   const file = { uri, name: path.split('/').pop() || 'file', type: contentType };
-  const within = PATIENCE_MS + Math.round(size / SLOWEST_BYTES_PER_MS);
   try {
     const signed = await authorization();
     const answer = await perfTimed('upload', bucket, () =>
-      postFile(R2_WORKER_URL, signed, file, { bucket, path, contentType }, within),
+      postFile(R2_WORKER_URL, signed, file, { bucket, path, contentType }, size),
     );
     const { ok, url, key, error } = said(answer);
     if (!answer.ok || !ok) throw new Error(`R2 upload failed: ${error || `HTTP ${answer.status}`}`);
@@ -66,13 +65,12 @@ export async function uploadImageToR2({ bucket, path, uri, compress = true, thum
         return { uri };
       })
     : { uri };
-  const ending = /\.(jpg|png)$/;
-  const place = { bucket, path: ending.test(path) ? path : `${path}.jpg`, contentType: 'image/jpeg' };
+  const place = { bucket, path: /\.(jpg|png)$/.test(path) ? path : `${path}.jpg`, contentType: 'image/jpeg' };
   const { url } = await uploadToR2({ ...place, fileUri: photo.uri });
   if (!thumbnail) return { ok: true as const, url };
   try {
     const small = await createThumbnail(uri);
-    const beside = await uploadToR2({ ...place, path: place.path.replace(ending, '-thumb.jpg'), fileUri: small.uri });
+    const beside = await uploadToR2({ ...place, path: thumbnailOf(place.path), fileUri: small.uri });
     return { ok: true as const, url, thumbnailUrl: beside.url };
   } catch (error) {
     warn('Thumbnail failed:', (error as Error).message);

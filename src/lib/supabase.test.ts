@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD } from '../../backend/local/testing';
 import { appBackend } from './testing';
 
@@ -63,12 +63,32 @@ test('a session outlives the app, and restoring it is no sign-in', async () => {
   expect(events.slice(1)).toEqual(['SIGNED_OUT nobody', `SIGNED_IN ${ASHA.email}`]);
 });
 
-test('with an expired token and no network people stay signed in, and nothing is asked in nobody’s name', async () => {
-  await signedInBefore({ expired: true });
+function cutRenewals() {
   backend.cut((request) => request.startsWith('POST /auth'));
+  return backend.mend;
+}
+
+/** Thousands of phones behind one address: the backend renews no more sessions for now. */
+function refuseRenewals() {
+  const send = fetch;
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) =>
+    String(url).includes('refresh_token')
+      ? new Response('{"error_code":"over_request_rate_limit"}', { status: 429 })
+      : send(url, init),
+  );
+  return () => vi.stubGlobal('fetch', send);
+}
+
+test.each([
+  ['no network', cutRenewals],
+  ['a busy backend', refuseRenewals],
+])('with an expired token and %s people stay signed in, and nothing is asked in nobody’s name', async (_, hinder) => {
+  await signedInBefore({ expired: true });
+  const mend = hinder();
   vi.stubGlobal('navigator', { onLine: true });
   vi.stubGlobal('window', new EventTarget());
   const pump = setInterval(() => vi.advanceTimersByTime(200), 5);
+  onTestFinished(() => clearInterval(pump));
   vi.useFakeTimers(); // the library tries for half a minute
   const { supabase, events } = await launch();
   expect((await supabase.auth.getSession()).data.session?.user.email).toBe(ASHA.email);
@@ -77,11 +97,9 @@ test('with an expired token and no network people stay signed in, and nothing is
   expect(backend.requests.slice(asked).filter((request) => request.includes('/rest/'))).toEqual([]);
   expect(events).toEqual([`INITIAL_SESSION ${ASHA.email}`]);
 
-  backend.mend();
+  mend();
   window.dispatchEvent(new Event('online'));
   expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: [{ handle: 'asha_tripathi' }] });
-  vi.useRealTimers();
-  clearInterval(pump);
 });
 
 test.each([{ expired: false }, { expired: true }])('signing out needs no network (%o)', async (session) => {
@@ -116,6 +134,71 @@ test('a void session is an answer, a lost connection a failure', async () => {
     data: { user: null },
     error: { name: 'AuthSessionMissingError' },
   });
+});
+
+test('a token that the backend refuses is renewed once, and what it refused is sent again', async () => {
+  const session = await signedInBefore();
+  const old = `${session?.access_token}0`; // to the phone's clock it is good for an hour
+  localStorage.setItem('@nuvato/session', JSON.stringify({ ...session, access_token: old }));
+  const { supabase, events } = await launch();
+  const asked = backend.requests.length;
+  const own = () => supabase.from('my_profile').select('handle');
+  const answers = await Promise.all([own(), own(), supabase.auth.getUser()]);
+  expect(answers).toMatchObject([
+    { data: [{ handle: 'asha_tripathi' }] },
+    { data: [{ handle: 'asha_tripathi' }] },
+    { data: { user: { email: ASHA.email } } },
+  ]);
+  expect(backend.requests.slice(asked).filter((request) => request.includes('/token'))).toHaveLength(1);
+  expect(events).not.toContain('SIGNED_OUT nobody');
+
+  // Where the session has ended as well, nobody is left with a name and no rights.
+  localStorage.setItem('@nuvato/session', JSON.stringify({ ...session, access_token: old, refresh_token: 'spent' }));
+  expect(await own()).toMatchObject({ status: 401 });
+  expect((await supabase.auth.getSession()).data.session).toBeNull();
+});
+
+test('two tabs whose token is refused at the same time both go on', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {}); // two clients on one page are unusual
+  const session = await signedInBefore();
+  const tabs = [await launch(), await launch()];
+  const refused = `${session?.access_token}0`;
+  localStorage.setItem('@nuvato/session', JSON.stringify({ ...session, access_token: refused }));
+  // Both ask for a new one before either has it, and one has stored it before the other's arrives.
+  const send = fetch;
+  let renewals = 0;
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const isSecond = String(url).includes('refresh_token') && ++renewals === 2;
+    const answer = await send(url, init);
+    if (isSecond) await vi.waitUntil(() => !localStorage.getItem('@nuvato/session')?.includes(refused));
+    else if (String(url).includes('refresh_token')) await vi.waitUntil(() => renewals === 2);
+    return answer;
+  });
+  // A call, as the library would try a read again by itself.
+  const answers = await Promise.all(tabs.map(({ supabase }) => supabase.rpc('consent_get_my')));
+  expect(answers).toMatchObject([{ data: { ok: true } }, { data: { ok: true } }]);
+});
+
+test('what one person has sent is never sent again in the name of the next', async () => {
+  const session = await signedInBefore();
+  const next = (await (await backend.as('farheen_k@nuvato.test')).auth.getSession()).data.session;
+  localStorage.setItem('@nuvato/session', JSON.stringify({ ...session, access_token: `${session?.access_token}0` }));
+  const { supabase } = await launch();
+  const send = fetch;
+  vi.stubGlobal('fetch', async (url: string, init?: RequestInit) => {
+    const answer = await send(url, init);
+    localStorage.setItem('@nuvato/session', JSON.stringify(next));
+    return answer;
+  });
+  expect(await supabase.rpc('consent_get_my')).toMatchObject({ data: null, status: 401 });
+});
+
+test('a forged token that came with a link is refused, whoever is signed in', async () => {
+  const session = await signedInBefore();
+  const { supabase } = await launch();
+  const [head, , mark] = String(session?.access_token).split('.');
+  const forged = [head, btoa(JSON.stringify({ sub: session?.user.id, exp: 1 })), mark].join('.');
+  expect((await supabase.auth.getUser(forged)).data.user).toBeNull();
 });
 
 test('a stalled read is given up once, although Android’s fetch does not name the abort', async () => {

@@ -1,12 +1,19 @@
 import '@/platform/random';
-import { type Session, SupabaseClient } from '@supabase/supabase-js';
+import { isAuthApiError, type Session, SupabaseClient } from '@supabase/supabase-js';
 import { AppState, type AppStateStatus } from 'react-native';
 import { onNetworkChange } from '@/platform/network';
 import { storage } from '@/platform/storage';
+import { checkClock } from './clock';
 import type { Database } from './database';
+import { fetchFile, isForFiles } from './fetchFile';
 import { fetchOnce } from './fetchOnce';
 import { BACKEND_PUBLIC_KEY, BACKEND_URL } from './settings';
 
+const AUTH_URL = `${BACKEND_URL}/auth/`;
+/** How the backend's services word it. */
+const TOKEN_REFUSED = /jwt (is )?(expired|invalid)|invalid jwt|"exp\\?" claim/i;
+const RENEWAL = 'grant_type=refresh_token';
+const TOO_MANY = 429;
 const SESSION_KEY = '@nuvato/session';
 const WAIT_MS = 30_000;
 const OTHER_TAB_MS = 2000;
@@ -24,9 +31,14 @@ const sessionStore = {
   removeItem: (key: string) => keep(key, '', storage.remove(key)),
 };
 
+/** Whose each token of this phone's sessions is. One that comes from elsewhere, as with a link, is never replaced. */
+const owners = new Map<string, string>();
+
 async function storedSession(): Promise<Session | null> {
   try {
-    return JSON.parse((await sessionStore.getItem(SESSION_KEY)) || 'null');
+    const session = JSON.parse((await sessionStore.getItem(SESSION_KEY)) || 'null');
+    if (session) owners.set(session.access_token, session.user.id);
+    return session;
   } catch {
     return null; // what is damaged counts as missing, as for the library
   }
@@ -37,7 +49,9 @@ class Client extends SupabaseClient<Database> {
   override accessToken = async () => {
     const { data, error } = await renewedSession();
     if (error && (await storedSession())) throw error;
-    return data.session?.access_token ?? BACKEND_PUBLIC_KEY;
+    if (!data.session) return BACKEND_PUBLIC_KEY;
+    owners.set(data.session.access_token, data.session.user.id);
+    return data.session.access_token;
   };
 }
 
@@ -61,16 +75,61 @@ export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
   db: { timeout: WAIT_MS },
   global: {
     fetch: (input, init) => {
-      const isAuth = String(input).startsWith(`${BACKEND_URL}/auth/`);
-      return fetchOnce(String(input), isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init).catch(
-        (error) => {
-          // Android's fetch calls an aborted request a plain "Error", which the library would retry three more times.
-          throw init?.signal?.aborted && error.name === 'Error' ? Object.assign(error, { name: 'AbortError' }) : error;
-        },
-      );
+      const isAuth = String(input).startsWith(AUTH_URL);
+      return ask(String(input), isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init).catch((error) => {
+        if (!init?.signal?.aborted) throw error;
+        // Named as the library knows it: it would send a request that has stalled three more times.
+        throw Object.assign(new Error('The network gave no answer in time.'), { name: 'AbortError' });
+      });
     },
   },
 });
+
+async function send(url: string, init?: RequestInit): Promise<Response> {
+  const askedAt = Date.now();
+  const answer = await (isForFiles(url) ? fetchFile(url, init) : fetchOnce(url, init));
+  checkClock(answer.headers.get('date'), askedAt);
+  return answer;
+}
+
+/** Sends a request once more where only its token was refused: the phone's clock hid that it had expired. */
+async function ask(url: string, init?: RequestInit): Promise<Response> {
+  const answer = await send(url, init);
+  if (answer.ok) return url.startsWith(AUTH_URL) ? withoutExpiry(answer) : answer;
+  // A mobile network gives thousands of people one address. The library would take this for the end of the session.
+  if (answer.status === TOO_MANY && url.includes(RENEWAL)) throw new Error('The backend is busy.');
+  const headers = new Headers(init?.headers);
+  const token = headers.get('authorization')?.slice('Bearer '.length);
+  const next =
+    token && owners.has(token) && TOKEN_REFUSED.test(await answer.clone().text()) && (await tokenAfter(token));
+  if (!next) return answer;
+  headers.set('authorization', `Bearer ${next}`);
+  return send(url, { ...init, headers });
+}
+
+/** The library compares a session's `expires_at` with the phone's clock. Without one it counts by that clock itself. */
+async function withoutExpiry(answer: Response): Promise<Response> {
+  if (answer.status !== 200) return answer;
+  const { expires_at, ...session } = await answer.json();
+  return new Response(JSON.stringify(session), answer);
+}
+
+/** The same person's token that takes the place of a refused one, or null where their session has ended. */
+async function tokenAfter(refused: string): Promise<string | null> {
+  let session = await storedSession();
+  if (session?.access_token === refused) {
+    const { error } = await auth.refreshSession(session);
+    // By then another tab may have renewed it, or the person may have signed out.
+    session = await storedSession();
+    if (session?.access_token === refused) {
+      if (!isAuthApiError(error)) throw error;
+      // The library keeps a session that can't be renewed for as long as its token looks good to the phone.
+      await auth.signOut();
+      return null;
+    }
+  }
+  return session && session.user.id === owners.get(refused) ? session.access_token : null;
+}
 
 const { auth } = supabase;
 const renewedSession = auth.getSession.bind(auth);

@@ -1,9 +1,11 @@
 import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 
-// A browser loads a font when it first draws with it, and the second only for an icon that the first lacks.
+// A browser loads a font when it first draws with it, and the next only for an icon that the one before lacks. The first
+// two are made by scripts/icons.mjs.
 const fonts: Record<string, string> = {
-  icons: require('../../assets/icons.woff2'), // made by scripts/icons.mjs
+  startIcons: require('../../assets/startIcons.woff2'),
+  icons: require('../../assets/icons.woff2'),
   ionicons: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
 };
 for (const [name, source] of Object.entries(fonts))
@@ -24,5 +26,5 @@ export default function Ionicons({ name, size = 12, color, style, ...rest }: Pro
 }
 
 const styles = StyleSheet.create({
-  glyph: { fontFamily: 'icons, ionicons', fontWeight: 'normal', fontStyle: 'normal' },
+  glyph: { fontFamily: 'startIcons, icons, ionicons', fontWeight: 'normal', fontStyle: 'normal' },
 });

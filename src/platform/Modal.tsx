@@ -1,1 +1,7 @@
-export { Modal } from 'react-native';
+import { type ModalProps, Modal as ToolkitModal } from 'react-native';
+import { useCountedModal } from './openModals';
+
+export function Modal(props: ModalProps) {
+  useCountedModal(props.visible ?? true);
+  return <ToolkitModal {...props} />;
+}

@@ -1,11 +1,13 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { type ModalProps, Modal as ToolkitModal } from 'react-native';
 import { onDismiss } from './back.web';
+import { useCountedModal } from './openModals';
 import { useEffectEvent } from './useEffectEvent';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
 export function Modal({ visible = true, onRequestClose, ...rest }: Props) {
+  useCountedModal(visible);
   const close = useEffectEvent(() => onRequestClose?.());
   useEffect(() => (visible ? onDismiss(() => close()) : undefined), [visible]);
 

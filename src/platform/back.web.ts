@@ -108,6 +108,13 @@ export const onBack = (onPress: OnPress): (() => void) => listen(screens, { onPr
 /** For what lies over the whole app: it gets Back and Escape before any screen does. */
 export const onDismiss = (close: () => void): (() => void) => listen(overlays, { close });
 
+/** From the page's first entry: going back to it later, as when an alert has closed, would call the reload off. */
+export function reloadPage() {
+  const reload = () => location.reload();
+  if (onFirst) onFirst = reload;
+  else goToFirst(reload);
+}
+
 export function followNavigation(container: Navigation): () => void {
   start();
   navigation = container;

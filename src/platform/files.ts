@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import { type Answer, sendBody } from './sending';
 
 /** The size in bytes of a file on this phone; undefined when there is no such file. */
 export async function fileSize(uri: string): Promise<number | undefined> {
@@ -29,33 +30,20 @@ export async function editFile(uri: string, edit: (bytes: Uint8Array) => boolean
 }
 
 export type Sent = { uri: string; name: string; type: string };
-export type Answer = { ok: boolean; status: number; text: string };
 
 /**
- * Posts a form: the part `file`, then the fields. Fails when there is no answer within so many milliseconds. The platform's
- * `fetch` would take the whole file into the app's memory, several times over; this streams it from the phone's disk.
+ * Posts a form: the part `file` of so many bytes, then the fields. The platform's `fetch` would take the whole file into
+ * the app's memory, several times over; this streams it from the phone's disk.
  */
 export function postFile(
   url: string,
   authorization: string,
   file: Sent,
   fields: Record<string, string>,
-  within: number,
+  bytes: number,
 ): Promise<Answer> {
   const form = new FormData();
   form.append('file', file as unknown as Blob);
   for (const [name, value] of Object.entries(fields)) form.append(name, value);
-  return new Promise((done, fail) => {
-    const request = new XMLHttpRequest();
-    request.open('POST', url);
-    request.setRequestHeader('Authorization', authorization);
-    request.timeout = within;
-    request.onload = () => {
-      const { status, responseText: text } = request;
-      done({ ok: status >= 200 && status < 300, status, text });
-    };
-    request.onerror = () => fail(new TypeError('Network request failed'));
-    request.ontimeout = () => fail(new TypeError('Network request timed out'));
-    request.send(form);
-  });
+  return sendBody(url, { headers: { Authorization: authorization }, body: form, bytes });
 }

@@ -1,4 +1,5 @@
-import type { Answer, Sent } from './files';
+import type { Sent } from './files';
+import { type Answer, sendBody } from './sending';
 
 // What a browser lets a page have of somebody's files has such an address.
 const content = async (uri: string): Promise<Blob> => {
@@ -38,12 +39,10 @@ export async function postFile(
   authorization: string,
   { uri, name, type }: Sent,
   fields: Record<string, string>,
-  within: number,
+  bytes: number,
 ): Promise<Answer> {
   const form = new FormData();
   form.append('file', new Blob([await content(uri)], { type }), name);
   for (const [field, value] of Object.entries(fields)) form.append(field, value);
-  const headers = { Authorization: authorization };
-  const reply = await fetch(url, { method: 'POST', headers, body: form, signal: AbortSignal.timeout(within) });
-  return { ok: reply.ok, status: reply.status, text: await reply.text() };
+  return sendBody(url, { headers: { Authorization: authorization }, body: form, bytes });
 }

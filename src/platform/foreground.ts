@@ -1,11 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-/** Runs something whenever the app comes back to the front. Returns a function that stops it. */
-export function onReturn(run: () => void): () => void {
+/** Runs something whenever the app comes back to the front, after so long at least. Returns a function that stops it. */
+export function onReturn(run: () => void, awayMs = 0): () => void {
   let last = AppState.currentState;
+  let leftAt = 0;
   const subscription = AppState.addEventListener('change', (next) => {
-    if (next === 'active' && last !== 'active') run();
+    if (last === 'active') leftAt = Date.now();
+    else if (next === 'active' && Date.now() - leftAt >= awayMs) run();
     last = next;
   });
   return () => subscription.remove();

@@ -12,3 +12,6 @@ export async function getNewVersion(addresses: string[]) {
     if (opened) return;
   }
 }
+
+/** In a browser, code that is loaded later may be gone from the host. A phone has it all. */
+export const isOutdated = async (): Promise<boolean> => false;

@@ -13,6 +13,7 @@ import {
   updatePreferences,
 } from '@/lib/api/notifications';
 import { leadsToThreadInView, onThreadRead } from '@/lib/chat/threadInView';
+import { rightDate } from '@/lib/clock';
 import { createListeners } from '@/lib/listeners';
 import { setBadgeCount } from '@/lib/notifications/badge';
 import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
@@ -90,7 +91,7 @@ export function createNotificationStore() {
     async markRead(id) {
       const { notifications, unreadCount } = state;
       if (notifications.some((row) => row.id === id && !row.is_read)) {
-        const read = { is_read: true, read_at: new Date().toISOString() };
+        const read = { is_read: true, read_at: rightDate().toISOString() };
         show({
           notifications: notifications.map((row) => (row.id === id ? { ...row, ...read } : row)),
           unreadCount: Math.max(unreadCount - 1, 0),

@@ -20,7 +20,7 @@ export async function time(backend: Backend, requests: Request[]): Promise<Answe
       const start = performance.now();
       const answer = await fetch(backend.url + path, {
         ...rest,
-        headers: { ...headers, authorization: `Bearer ${token}` },
+        headers: { ...headers, apikey: backend.publicKey, authorization: `Bearer ${token}` },
       });
       await answer.arrayBuffer();
       times.push(performance.now() - start);

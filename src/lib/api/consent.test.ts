@@ -143,7 +143,7 @@ test('who has lost an account gets it back through an admin, and whoever held it
 });
 
 test('whoever holds an account hears that somebody else was not given it', async () => {
-  await api.submitRecoveryRequest({ claimedHandle: 'rahul_mishra' });
+  await api.submitRecoveryRequest({ claimedHandle: '@rahul_mishra' });
   await signIn('admin@nuvato.test');
   const [request] = await api.adminListRecoveryRequests({ status: 'pending' });
   await api.adminDecideRecovery({ requestId: request?.id ?? '', decision: 'denied' });
@@ -157,4 +157,16 @@ test('one address can’t flood the admins with requests', async () => {
   while ((await backend.db.query('select from account_recovery_requests')).rowCount !== 5)
     expect(await ask()).toMatchObject({ ok: true });
   expect(await ask()).toEqual({ ok: false, error: 'too_many_requests' });
+});
+
+test('staff file as many requests as they are sent by mail, and approve none with only a new phone', async () => {
+  await signIn('admin@nuvato.test');
+  await backend.db.query('delete from account_recovery_requests');
+  const claims = ['imran_s', 'rajesh_pal', 'aisha_rizvi', 'usha_rani', 'vikram_singh', 'swati_bajpai'];
+  for (const claimedHandle of claims)
+    expect(await api.submitRecoveryRequest({ claimedHandle })).toMatchObject({ ok: true });
+  const [request] = await api.adminListRecoveryRequests();
+  expect(
+    await api.adminDecideRecovery({ requestId: request?.id ?? '', decision: 'approved', newPhone: '+919800000001' }),
+  ).toEqual({ ok: false, error: expect.stringContaining('Enter a new email') });
 });

@@ -164,8 +164,16 @@ export const adminDecideRecovery = (given: Decision) =>
 export type RecoveryRequest = Tables<'account_recovery_requests'>;
 
 /** The newest first; without a status those of every status. */
-export async function adminListRecoveryRequests({ status = 'pending', limit = 50 } = {}): Promise<RecoveryRequest[]> {
+export async function adminListRecoveryRequests({
+  status = 'pending',
+  limit = 50,
+  id,
+}: {
+  status?: string;
+  limit?: number;
+  id?: string;
+} = {}): Promise<RecoveryRequest[]> {
   const requests = supabase.from('account_recovery_requests').select();
-  const wanted = status ? requests.eq('status', status) : requests;
+  const wanted = requests.match({ ...(status && { status }), ...(id && { id }) });
   return dataOf(wanted.order('created_at', { ascending: false }).limit(limit));
 }

@@ -206,10 +206,11 @@ describe('posting', () => {
   });
 
   test('a photo finds its way also without the upload worker', async () => {
-    const uri = URL.createObjectURL(new Blob([new Uint8Array([0xff, 0xd8, 0xff, 1, 2, 3])], { type: 'image/jpeg' }));
+    // One that has arrived isn't sent again.
+    const photo = () => URL.createObjectURL(new Blob([new Uint8Array([0xff, 0xd8, 0xff, 1, 2, 3])]));
     const address = new RegExp(`/discover-photos/${ASHA}/\\d+_[0-9a-f]+\\.jpg$`);
     for (const way of ['/files', '/storage/v1']) {
-      const url = (await discover.uploadDiscoverPhoto({ uri })) ?? '';
+      const url = (await discover.uploadDiscoverPhoto({ uri: photo() })) ?? '';
       expect(url).toContain(way);
       expect(url).toMatch(address);
       expect((await fetch(url)).status).toBe(200);
@@ -217,7 +218,7 @@ describe('posting', () => {
     }
     await expect(discover.uploadDiscoverPhoto({ uri: null })).rejects.toThrow('No file selected.');
     await supabase.auth.signOut();
-    await expect(discover.uploadDiscoverPhoto({ uri })).rejects.toThrow('Not logged in.');
+    await expect(discover.uploadDiscoverPhoto({ uri: photo() })).rejects.toThrow('Not logged in.');
   });
 });
 

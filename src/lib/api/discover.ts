@@ -143,8 +143,6 @@ export async function hasPlaceNamed({ cityId, name }: { cityId: Id; name: string
   return (await dataOf(found)).length > 0;
 }
 
-type Category = Pick<Tables<'discover_categories'>, 'label' | 'is_highlight'>;
-
 /**
  * One place with all that the reader may see of it, or null. With a `userId` it also says whether they have saved and
  * unlocked it.
@@ -160,19 +158,15 @@ export async function fetchPlaceDetail({
   const row = await dataOf(
     supabase
       .from('discover_places')
-      .select<string, PlaceRow & { discover_categories: Category | null }>(
-        '*, discover_categories (label, is_highlight)',
+      .select<string, PlaceRow & { discover_categories: { is_highlight: boolean } | null }>(
+        '*, discover_categories (is_highlight)',
       )
       .eq('id', placeId)
       .maybeSingle(),
   );
   if (!row) return null;
   const place = normalizePlace(row);
-  const category = row.discover_categories;
-  if (category) {
-    place.categoryName = category.label || place.categoryId;
-    place.isHighlight ||= category.is_highlight;
-  }
+  place.isHighlight ||= Boolean(row.discover_categories?.is_highlight);
   await Promise.all([
     attachNeighborhoodNames([place], place.cityId),
     addDoctors(place),

@@ -2,7 +2,7 @@
 import { rpc } from '../rpc';
 import { type Amount, formatRupees } from '../values/numbers';
 import type { PanStatus } from './inrWithdraw';
-import { logged } from './result';
+import { answered, logged } from './result';
 
 /** Empty when the person has no city. */
 export type MyEarnings = Partial<{
@@ -80,7 +80,7 @@ export async function getMyEarnings(cityId?: string | null) {
 }
 
 export async function getMyEarningsLedger(): Promise<EarningsLedger> {
-  const { data } = await logged('[earnings] getMyEarningsLedger', rpc('get_my_earnings_ledger'));
+  const { data } = await answered(logged('[earnings] getMyEarningsLedger', rpc('get_my_earnings_ledger')));
   return data?.ok ? data : NO_LEDGER;
 }
 
@@ -91,5 +91,5 @@ export async function getMyEarningsHistory(months = 6) {
 
 export async function getMyCpBreakdown(): Promise<CpBreakdown> {
   const read = rpc('get_my_cp_breakdown', { p_max_months: 12, p_log_limit: 40 });
-  return (await logged('[earnings] getMyCpBreakdown', read)).data ?? NO_POINTS;
+  return (await answered(logged('[earnings] getMyCpBreakdown', read))).data ?? NO_POINTS;
 }

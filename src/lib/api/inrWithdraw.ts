@@ -115,13 +115,14 @@ export const cancelWithdrawRequest = (requestId: string) =>
 
 type Queue = { status?: WithdrawStatus | null; cityId?: string | null; limit?: number; offset?: number };
 
-export const adminWithdrawList = ({ status, cityId, limit = 100, offset = 0 }: Queue = {}) =>
+export const adminWithdrawList = ({ status, cityId, limit = 100, offset = 0, id }: Queue & { id?: string } = {}) =>
   resultOf(
     rpc('admin_inr_withdraw_list', {
       p_status: status ?? null,
       p_city_id: cityId ?? null,
       p_limit: limit,
       p_offset: offset,
+      p_id: id,
     }),
   );
 
@@ -164,7 +165,20 @@ export type RevealedAccount = Record<'account_number' | 'ifsc' | 'account_holder
 export const adminRevealAccount = (requestId: string, reason: string | null = null) =>
   resultOf(rpc('admin_inr_withdraw_reveal_account', { p_request_id: requestId, p_reason: reason }));
 
-type Decision = { requestId: string; action: 'approve' | 'reject' | 'mark_paid'; note?: string | null };
+type Decision = {
+  requestId: string;
+  action: 'approve' | 'reject' | 'mark_paid';
+  note?: string | null;
+  /** The request's status in the list that it is decided from. */
+  seenStage?: string;
+};
 
-export const adminWithdrawDecide = ({ requestId, action, note = null }: Decision) =>
-  resultOf(rpc('admin_inr_withdraw_decide', { p_request_id: requestId, p_action: action, p_note: note }));
+export const adminWithdrawDecide = ({ requestId, action, note = null, seenStage }: Decision) =>
+  resultOf(
+    rpc('admin_inr_withdraw_decide', {
+      p_request_id: requestId,
+      p_action: action,
+      p_note: note,
+      p_seen_stage: seenStage ?? null,
+    }),
+  );

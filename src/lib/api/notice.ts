@@ -1,4 +1,5 @@
 import { rpc } from '../rpc';
+import { getCachedUserId } from '../session/authCache';
 import type { ConsentKey } from './consent';
 import { dataOf } from './result';
 
@@ -15,6 +16,13 @@ export type ConsentRecord = { [Key in ConsentKey]?: boolean } & {
 };
 
 export const getMyConsents = () => dataOf(rpc('consent_get_my'));
+
+/**
+ * Whether the person has said no to this use of their data. Guests, and who was never asked, have not. It throws where the
+ * backend can't be asked.
+ */
+export const hasRefused = async (use: ConsentKey): Promise<boolean> =>
+  (await getCachedUserId()) !== null && (await getMyConsents())[use] === false;
 
 const versionNumber = (version: string | null | undefined) => Number(/\d+/.exec(version ?? '')?.[0] ?? 0);
 

@@ -1,6 +1,7 @@
 import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import { digitsOnly } from '@/design/basics/inputPresets';
 import { COLOR, SIGNAL } from '@/design/theme/theme';
+import { rightDate } from '../clock';
 import type { Database } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
@@ -130,7 +131,7 @@ const signedInUser = async () => (await supabase.auth.getSession()).data.session
 export async function upsertProfileIfAuthed(fields: ProfileFields): Promise<ProfileWrite> {
   const id = await signedInUser().catch(() => undefined);
   if (!id) return { ok: false, reason: 'NO_SESSION' };
-  const row = { id, ...fields, updated_at: new Date().toISOString() };
+  const row = { id, ...fields, updated_at: rightDate().toISOString() };
   const write = supabase.from('my_profile').upsert(row, { onConflict: 'id' });
   const { error } = await logged('[signup] profile', write);
   return error ? { ok: false, reason: 'DB_ERROR', error } : { ok: true };
@@ -187,7 +188,7 @@ export type SignupProfile = Partial<
   >
 > & { password_strength_score?: number | null };
 
-const completed = () => ({ onboarding_completed: true, onboarding_completed_at: new Date().toISOString() });
+const completed = () => ({ onboarding_completed: true, onboarding_completed_at: rightDate().toISOString() });
 
 /** Saves what the sign-up has asked for, and that it is complete. What is empty or malformed is left out. */
 export async function saveSignupProfile(input: SignupProfile = {}): Promise<ResilientWrite> {

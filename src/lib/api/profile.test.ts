@@ -192,7 +192,23 @@ test('an account goes thirty days after the request, unless it is cancelled, and
   const days = (Date.parse(pending?.scheduled_deletion_at ?? '') - Date.now()) / 86_400_000;
   expect(Math.round(days)).toBe(30);
   expect(await api.requestAccountDeletion('again')).toEqual(asked);
+
+  // Whoever forgets it hears of it in time.
+  const told = async (days: number) => {
+    await rows(`update account_deletion_requests set scheduled_deletion_at = now() + $2 where user_id = $1`, [
+      ARJUN,
+      `${days} days`,
+    ]);
+    return backend.runJob('tell_leavers');
+  };
+  const notices = async () =>
+    (await supabase.from('notifications').select('title, action_data').eq('type', 'account_deletion')).data ?? [];
+  expect([await told(30), await told(30), await told(3), await told(3)]).toEqual([1, 0, 1, 0]);
+  const notice = expect.objectContaining({ action_data: { screen: 'PrivacySettings' } });
+  expect(await notices()).toEqual([notice, notice]);
   expect(await api.cancelAccountDeletion()).toEqual({ ok: true });
+  expect(await notices()).toEqual([]);
+  expect(await told(1)).toBe(0);
   expect(await api.getDeletionStatus()).toMatchObject({ status: 'cancelled' });
   const own = supabase.from('account_deletion_requests');
   expect((await own.update({ status: 'pending' } as never).eq('user_id', ASHA)).error?.code).toBe('42501');

@@ -1,3 +1,4 @@
+import { rightDate } from '../clock';
 import type { Database, Tables } from '../database';
 import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
 import { uploadImageToR2, uploadToR2 } from '../r2Storage';
@@ -5,7 +6,7 @@ import { rpc } from '../rpc';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 import type { FriendshipStatus } from './chat/friendships';
-import { dataOf, logged, replyOf, resultOf, safeErr } from './result';
+import { dataOf, logged, replyOf, resultOf, safeErr, unlessRefused } from './result';
 
 const BUCKET = 'profile-photos';
 
@@ -141,18 +142,18 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
     return { ok: true, avatar_url } as const;
   };
 
+  const small = uri ? await compressImage(uri).catch(() => null) : null;
   if (uri || base64)
     try {
       const ending = /^(jpe?g|png|webp)$/i.test(ext) ? ext.toLowerCase() : 'jpg';
       const upload = uri
-        ? uploadImageToR2({ ...place('jpg'), uri })
+        ? uploadImageToR2({ ...place('jpg'), uri: small?.uri ?? uri, compress: false })
         : uploadToR2({ ...place(ending), base64, contentType: typeOf(ending) });
       return await put((await upload).url);
     } catch (error) {
       console.warn('[profile] avatar through the worker:', safeErr(error));
     }
 
-  const small = uri ? await compressImage(uri).catch(() => null) : null;
   const bytes = base64ToUint8Array(small ? await uriToBase64(small.uri) : base64 || (await uriToBase64(uri)));
   const ending = small ? 'jpg' : ext;
   const { bucket, path } = place(ending);
@@ -166,7 +167,7 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
 
 async function setPresence(is_online: boolean) {
   try {
-    const presence = { is_online, last_seen_at: new Date().toISOString() };
+    const presence = { is_online, last_seen_at: rightDate().toISOString() };
     await supabase
       .from('my_profile')
       .update(presence)
@@ -209,8 +210,7 @@ export type LearnedInterest = {
 };
 
 export async function getMyInterests(): Promise<LearnedInterest[]> {
-  const { data } = await logged('[profile] interests', rpc('interest_get_my'));
-  return data?.interests ?? [];
+  return (await unlessRefused(dataOf(rpc('interest_get_my')), null))?.interests ?? [];
 }
 
 type Interest = { module: string; category: string; subcategory?: string | null; cityId?: string | null };

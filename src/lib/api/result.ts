@@ -1,3 +1,4 @@
+import { isOffline } from '@/design/language/friendlyError';
 import { getCachedUserId } from '../session/authCache';
 
 /** The id of whoever is signed in. */
@@ -74,6 +75,21 @@ export async function logged<Call extends Response>(what: string, call: PromiseL
   if (reply.error) console.warn(`${what}:`, safeErr(reply.error));
   return reply;
 }
+
+/** The reply, also a refusal. No answer is none, and fails: a loader then asks again, where an empty list would be untrue. */
+export async function answered<Call extends Response>(call: PromiseLike<Call>): Promise<Call> {
+  const reply = await call;
+  if (isOffline(reply.error)) throw reply.error;
+  return reply;
+}
+
+/** For what a screen can do without: where the backend refuses, something else. No answer is none, and fails. */
+export const unlessRefused = <Answer, Other>(read: Promise<Answer>, otherwise: Other): Promise<Answer | Other> =>
+  read.catch((error) => {
+    if (isOffline(error)) throw error;
+    console.warn('[api]', safeErr(error));
+    return otherwise;
+  });
 
 const isRefusal = (reply: unknown) => (reply as { ok?: unknown } | null)?.ok === false;
 

@@ -1,6 +1,6 @@
-import { bytesIn, PROJECT_BUCKETS, R2_BUCKETS } from '@/constants/buckets';
-import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
-import { uploadToR2 } from '../r2Storage';
+import { bytesIn, PROJECT_BUCKETS, R2_BUCKETS, thumbnailOf } from '@/constants/buckets';
+import { base64ToUint8Array, compressImage, createThumbnail, uriToBase64 } from '../imageUtils';
+import { parseR2Url, uploadToR2 } from '../r2Storage';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 import { dataOf, safeErr } from './result';
@@ -35,24 +35,53 @@ export async function uploader({ uri, userId }: Upload) {
 export const uploadPath = (owner: string, ending: string) =>
   `${owner}/${Date.now()}_${Math.random().toString(16).slice(2)}.${ending}`;
 
+// Where files have arrived. A form that is sent again after a failure sends only what is missing.
+const arrived = new Map<string, string>();
+
+/** Sends a file that hasn't arrived yet, and answers its address. */
+export async function sendOnce<Url extends string | null>(file: string, send: () => Promise<Url>) {
+  const url = arrived.get(file) ?? (await send());
+  if (url) arrived.set(file, url);
+  return url;
+}
+
 type Bucket = keyof typeof R2_BUCKETS;
 type Photo = Upload & {
   bucket: Bucket;
   /** Its path without the ending, which depends on what becomes of the photo. Without one it gets a new name. */
   name?: string;
   megabytes?: number;
+  /** For a cover, which small cards show. */
+  thumbnail?: boolean;
 };
 
 /** Sends a photo, shrunk for a weak network, and returns its address. */
-export async function uploadPhoto({ bucket, name, megabytes, mimeType, ...file }: Photo): Promise<string> {
+export async function uploadPhoto({ bucket, name, megabytes, mimeType, thumbnail, ...file }: Photo): Promise<string> {
   const { owner, uri } = await uploader(file);
-  const type = photoType(uri, mimeType);
-  // Redrawn, a moving picture would stand still.
-  const moves = type.ending === 'gif' && R2_BUCKETS[bucket].types.some((taken) => taken === type.contentType);
-  const small = moves ? null : await compressImage(uri).catch(() => null);
-  const { ending, contentType } = small ? { ending: 'jpg', contentType: 'image/jpeg' } : type;
-  const path = name ? `${name}.${ending}` : uploadPath(owner, ending);
-  return sendFile({ bucket, path, uri: small?.uri ?? uri, contentType, megabytes });
+  return sendOnce([bucket, owner, uri].join(' '), async () => {
+    const type = photoType(uri, mimeType);
+    // Redrawn, a moving picture would stand still.
+    const moves = type.ending === 'gif' && R2_BUCKETS[bucket].types.some((taken) => taken === type.contentType);
+    const small = moves ? null : await compressImage(uri).catch(() => null);
+    const { ending, contentType } = small ? { ending: 'jpg', contentType: 'image/jpeg' } : type;
+    const path = name ? `${name}.${ending}` : uploadPath(owner, ending);
+    const url = await sendFile({ bucket, path, uri: small?.uri ?? uri, contentType, megabytes });
+    if (thumbnail) await sendThumbnail(url, { bucket, uri });
+    return url;
+  });
+}
+
+/** Puts a small copy of the photo at `uri` beside where it has arrived. Cards can do without it. */
+export async function sendThumbnail(url: string, { bucket, uri }: { bucket: Bucket; uri: string }) {
+  const [, photo = ''] = url.split(`/${bucket}/`);
+  const path = thumbnailOf(photo);
+  if (path === photo) return;
+  try {
+    const copy = { bucket, path, uri: (await createThumbnail(uri)).uri, contentType: 'image/jpeg' };
+    await (parseR2Url(url) ? uploadToR2({ ...copy, fileUri: copy.uri }) : intoStorage(copy));
+  } catch (error) {
+    console.warn('[uploads] thumbnail:', safeErr(error));
+  }
 }
 
 type Stored = {
@@ -102,7 +131,8 @@ export async function intoStorage({ bucket, path, uri = '', bytes: given, conten
       if (rules.public) return files.getPublicUrl(path).data.publicUrl;
       return (await dataOf(files.createSignedUrl(path, YEAR_SECONDS))).signedUrl;
     } catch (error) {
-      if (error instanceof FileTooLarge) throw error;
+      // Nobody waits for a silent line twice.
+      if (error instanceof FileTooLarge || /timed out/.test(safeErr(error))) throw error;
       first ??= error;
     }
   }

@@ -1,3 +1,4 @@
+import { rightDate } from '../clock';
 import { formatDate, type Moment, toDate } from '../values/dates';
 
 export const CHAT_MODULES = { HIRE: 'hire', MARKETPLACE: 'marketplace', RENTAL: 'rental', FRIEND: 'friend' } as const;
@@ -186,7 +187,7 @@ export function shouldGroup(
 
 export function dayLabel(time: Moment, lang = 'en'): string {
   const day = toDate(time)?.toDateString();
-  const now = new Date();
+  const now = rightDate();
   if (day === now.toDateString()) return lang === 'hi' ? 'आज' : 'Today';
   now.setDate(now.getDate() - 1);
   if (day === now.toDateString()) return lang === 'hi' ? 'कल' : 'Yesterday';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type MessageRow, toCanonical } from './chatModel';
-import { canEdit, pictureOf, sharedItemOf, toggleReaction } from './messageContent';
+import { canEdit, pictureOf, sharedItemOf, snippetOf, toggleReaction } from './messageContent';
 
 const SENT = Date.UTC(2025, 0, 1);
 const DAY = 86_400_000;
@@ -25,6 +25,10 @@ test('sharedItemOf keeps only the lines that the card doesn’t show', () => {
   const card = { module: 'discover', id: 'p', name: 'Sangam', thumb: '', rest: 'Open all day' };
   expect(sharedItemOf(message({ content, metadata }))).toEqual(card);
   expect(sharedItemOf(message({ content, metadata: { ...metadata, kind: 'social_post' } }))).toBeNull();
+  expect([snippetOf(message({ content, metadata }), ''), snippetOf(message({ content }), '')]).toEqual([
+    'Sangam',
+    content,
+  ]);
 });
 
 test('pictureOf knows a picture by its ending, and a voice file not', () => {

@@ -1,3 +1,4 @@
+import { rightNow } from '../clock';
 import { moduleForShareKind } from '../items/itemLinks';
 import { toDate } from '../values/dates';
 import { type ChatMessage, isCanonical, type MessageRow, type Reactions } from './chatModel';
@@ -26,15 +27,16 @@ export function sharedItemOf({ metadata, text }: Pick<ChatMessage, 'metadata' | 
   return { module, id, name, thumb: textIn(metadata.thumb), rest };
 }
 
-/** One line of a message: its words, else `attachment` where it has a file. */
+/** One line of a message: the name of the item that it shares, else its words, else `attachment` where it has a file. */
 export function snippetOf(message: ChatMessage | MessageRow, attachment: string): string {
   const row = isCanonical(message) ? message._raw : message;
-  return row.content || row.message_text || (row.media_url || row.attachment_url ? attachment : '');
+  const shared = row.metadata?.share ? textIn(row.metadata.name) : '';
+  return shared || row.content || row.message_text || (row.media_url || row.attachment_url ? attachment : '');
 }
 
 export const canDelete = (message: ChatMessage) => message.isMine && !message.deletedAt;
 
-export const canEdit = (message: ChatMessage, now = Date.now()) =>
+export const canEdit = (message: ChatMessage, now = rightNow()) =>
   canDelete(message) && Boolean(message.text) && now - (toDate(message.createdAt)?.getTime() ?? 0) < EDIT_WINDOW_MS;
 
 export function toggleReaction(reactions: Reactions, emoji: string, userId: string): Reactions {

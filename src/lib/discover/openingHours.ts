@@ -1,4 +1,5 @@
 import { tDay, tDayShort, tWord } from '@/constants/discover/discoverI18n';
+import { rightDate } from '../clock';
 
 const DAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const;
 type DayKey = (typeof DAYS)[number];
@@ -62,7 +63,7 @@ export type HoursRow = { key: DayKey; day: string; text: string; closed: boolean
 export function normalizeOperatingHours(operatingHours: unknown, lang = 'en'): { is24x7: boolean; rows: HoursRow[] } {
   const hours = asRecord(operatingHours);
   if (!hours) return { is24x7: false, rows: [] };
-  const today = weekdayOf(new Date());
+  const today = weekdayOf(rightDate());
   const rows = DAYS.flatMap((key, weekday) => {
     const stored = dayOf(hours, weekday);
     if (!stored) return [];
@@ -124,7 +125,7 @@ export function isOpenAt(operatingHours: unknown, moment: Date): boolean | null 
   return now >= span.from || (!before && now < span.to);
 }
 
-export const isOpenNow = (operatingHours: unknown): boolean | null => isOpenAt(operatingHours, new Date());
+export const isOpenNow = (operatingHours: unknown): boolean | null => isOpenAt(operatingHours, rightDate());
 
 /** The owner's switch closes a place whatever its hours say, and opens one whose hours say nothing. */
 export function resolvePlaceOpenState(

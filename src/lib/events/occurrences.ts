@@ -1,3 +1,4 @@
+import { rightDate } from '../clock';
 import { type Moment, toDate } from '../values/dates';
 import { addDays, daysBetween, HOUR_MS, spanInDays } from './days';
 
@@ -33,7 +34,7 @@ export function getOccurrences(event: Scheduled): Occurrence[] {
 
 export type ScheduleState = ReturnType<typeof getScheduleState>;
 
-export function getScheduleState(event: Scheduled, now = new Date()) {
+export function getScheduleState(event: Scheduled, now = rightDate()) {
   const occurrences = getOccurrences(event);
   const first = occurrences[0] ?? null;
   const last = occurrences[occurrences.length - 1] ?? null;
@@ -66,7 +67,7 @@ export type FeedBucket = (typeof FEED_BUCKET_KEYS)[number];
 
 const isFridayToSunday = (date: Date) => [5, 6, 0].includes(date.getDay());
 
-export function getFeedBucket(event: Scheduled, now = new Date()): FeedBucket | 'past' {
+export function getFeedBucket(event: Scheduled, now = rightDate()): FeedBucket | 'past' {
   const { isOver, isRunning, next } = getScheduleState(event, now);
   if (isOver) return 'past';
   if (isRunning) return 'now';

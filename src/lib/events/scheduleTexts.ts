@@ -1,4 +1,5 @@
 import { at, atf } from '@/design/texts/events';
+import { rightDate } from '../clock';
 import { daysBetween, HOUR_MS, isSameDay } from './days';
 import { FEED_BUCKET_KEYS, getScheduleState, occurrenceEnd, type Scheduled } from './occurrences';
 import {
@@ -16,7 +17,7 @@ const SOON_MS = 3 * HOUR_MS;
 
 /** When an event is, in one line. `omitDay` is for a card whose badge or heading names the day already. */
 export function formatScheduleLine(event: Scheduled, options: TextOptions & { omitDay?: boolean } = {}): string {
-  const { now = new Date(), omitDay = false, lang } = options;
+  const { now = rightDate(), omitDay = false, lang } = options;
   const state = getScheduleState(event, now);
   const { first, last, isMultiDay } = state;
   if (!first || !last) return '';
@@ -43,7 +44,7 @@ function formatRun(first: Date, last: Date, options: TextOptions): string {
 
 export type WhenBadge = { label: string; tone: 'live' | 'urgent' | 'soon' | 'neutral' };
 
-export function getWhenBadge(event: Scheduled, { now = new Date(), lang }: TextOptions = {}): WhenBadge | null {
+export function getWhenBadge(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}): WhenBadge | null {
   const { isOver, isRunning, next } = getScheduleState(event, now);
   if (isOver) return null;
   if (isRunning) return { label: at('ev_happening_now', lang), tone: 'live' };
@@ -57,7 +58,7 @@ export function getWhenBadge(event: Scheduled, { now = new Date(), lang }: TextO
 
 export type ScheduleRow = ReturnType<typeof getScheduleRows>[number];
 
-export function getScheduleRows(event: Scheduled, { now = new Date(), lang }: TextOptions = {}) {
+export function getScheduleRows(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}) {
   const { occurrences, current } = getScheduleState(event, now);
   return occurrences.map((occurrence, place) => {
     const { startsAt, endsAt } = occurrence;
@@ -77,7 +78,7 @@ export function getScheduleRows(event: Scheduled, { now = new Date(), lang }: Te
 }
 
 /** Says that an event is on, between two of its days, or over. Nothing before it has begun. */
-export function getLiveStatusLine(event: Scheduled, { now = new Date(), lang }: TextOptions = {}): string | null {
+export function getLiveStatusLine(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}): string | null {
   const { current, next, isMultiDay, hasStarted, isOver, dayIndex: n, dayCount: total } = getScheduleState(event, now);
   if (total === 0) return null;
   if (current) {

@@ -1,3 +1,4 @@
+import { rightDate } from '../clock';
 import { type Moment, toDate } from '../values/dates';
 import { daysBetween, isSameDay } from './days';
 
@@ -55,7 +56,7 @@ export function formatTimeRange(from: Moment, to: Moment, lang = 'en'): string {
 }
 
 /** "6 Jan", with the year if it isn't this one. */
-export function formatDayMonth(moment: Moment, { now = new Date(), lang }: TextOptions = {}): string {
+export function formatDayMonth(moment: Moment, { now = rightDate(), lang }: TextOptions = {}): string {
   const time = toDate(moment);
   if (!time) return '';
   const year = time.getFullYear() === now.getFullYear() ? '' : ` ${time.getFullYear()}`;
@@ -66,7 +67,7 @@ export const shortWeekday = (time: Date, lang?: string) => words(lang).shortWeek
 
 /** "Tomorrow", within a week "Saturday", else "Sun, 5 Jan". */
 export function formatDay(moment: Moment, options: TextOptions & { short?: boolean } = {}): string {
-  const { now = new Date(), short = false, lang } = options;
+  const { now = rightDate(), short = false, lang } = options;
   const time = toDate(moment);
   if (!time) return '';
   const { today, tomorrow, yesterday, weekdays } = words(lang);

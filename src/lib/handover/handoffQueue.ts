@@ -1,6 +1,7 @@
 import { isOnline, onNetworkChange } from '@/platform/network';
 import { storage } from '@/platform/storage';
 import { dataOf } from '../api/result';
+import { rightDate, rightNow } from '../clock';
 import { rpc } from '../rpc';
 
 /** A code that the owner typed without a connection, and when. */
@@ -49,7 +50,7 @@ const send = ({ requestId, stage, code, ts }: OfflineVerifyEntry, wasOffline: bo
 
 export async function verifyHandoffCode(requestId: string, stage: string, code: string) {
   if (!code || code.length < 6) throw new Error('code required');
-  const entry = { requestId, stage, code, ts: new Date().toISOString() };
+  const entry = { requestId, stage, code, ts: rightDate().toISOString() };
   if (!(await isOnline())) {
     await changeQueue((entries) => [...entries, entry]);
     return { queued_offline: true as const };
@@ -65,7 +66,7 @@ const MOST_AGE_MS = 24 * 3_600_000;
  */
 const isFinal = (refusal: string, { ts }: OfflineVerifyEntry) =>
   /already (consumed|verified)|handover_code_(wrong|expired)|rental_(cancel_pending|dates_taken)/i.test(refusal) ||
-  Date.now() - Date.parse(ts) > MOST_AGE_MS;
+  rightNow() - Date.parse(ts) > MOST_AGE_MS;
 
 export const getOfflineQueueLength = async () => (await readQueue()).length;
 

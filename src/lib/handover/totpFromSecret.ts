@@ -1,5 +1,6 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
+import { rightNow } from '../clock';
 
 /** What the backend issues for one handover, of a rental or a sale. */
 export type HandoffSecret = {
@@ -34,7 +35,7 @@ export function totpFromSecret(secret: HandoffSecret) {
   const period = secret.period_seconds || 30;
   return {
     period,
-    generate(at = Date.now()): string {
+    generate(at = rightNow()): string {
       const step = Math.floor(at / 1000 / period);
       const counter = Uint8Array.from([7, 6, 5, 4, 3, 2, 1, 0], (place) => Math.floor(step / 256 ** place));
       const mac = new DataView(hmac(sha1, key, counter).buffer);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createLoadedItem } from './loadedItem';
 
 test('a slow first answer never replaces a second one', async () => {
@@ -23,17 +23,17 @@ test.each([
 });
 
 test('a failure is told from a missing item, and takes nothing off the screen', async () => {
-  const read = vi.fn(async () => ({ seats: 1 })).mockRejectedValueOnce(new Error('timeout'));
+  const read = vi.fn(async () => ({ seats: 1 })).mockRejectedValueOnce(new Error('permission denied'));
   const loaded = createLoadedItem(read);
   expect(await loaded.reload()).toBe(false);
-  expect(loaded.get()).toMatchObject({ status: 'failed', error: { message: 'timeout' } });
+  expect(loaded.get()).toMatchObject({ status: 'failed', error: { message: 'permission denied' } });
 
   const again = loaded.reload();
   expect(loaded.get().status).toBe('loading');
   expect(await again).toBe(true);
   loaded.change(({ seats }) => ({ seats: seats + 1 }));
 
-  read.mockRejectedValueOnce(new Error('timeout'));
+  read.mockRejectedValueOnce(new Error('permission denied'));
   expect(await loaded.refresh()).toBe(false);
   expect(loaded.get()).toMatchObject({ item: { seats: 2 }, status: 'ready', refreshing: false });
 });
@@ -46,4 +46,48 @@ test('a read that set out without a network is made again when that is back, one
   expect(loaded.get()).toMatchObject({ item: 'answer', status: 'ready' });
   await loaded.resume();
   expect(read).toHaveBeenCalledTimes(2);
+});
+
+describe('on a weak line', () => {
+  const lost = new Error('TypeError: Failed to fetch');
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  test('a read that gets no answer is made again after 1, 2 and 4 seconds, and fails only then', async () => {
+    const read = vi.fn(async (): Promise<string> => Promise.reject(lost));
+    const loaded = createLoadedItem(read);
+    const reading = loaded.reload();
+    for (const [after, times] of [
+      [0, 1],
+      [1000, 2],
+      [2000, 3],
+      [3999, 3],
+    ] as const) {
+      await vi.advanceTimersByTimeAsync(after);
+      expect([read.mock.calls.length, loaded.get().status]).toEqual([times, 'loading']);
+    }
+    await vi.advanceTimersByTimeAsync(1);
+    expect(await reading).toBe(false);
+    expect([read.mock.calls.length, loaded.get().status]).toEqual([4, 'failed']);
+
+    // Later attempts take the words on the screen away only for an answer.
+    const retry = loaded.retry();
+    expect(loaded.get().status).toBe('failed');
+    read.mockResolvedValue('answer');
+    await vi.advanceTimersByTimeAsync(1000);
+    await retry;
+    expect(loaded.get()).toMatchObject({ status: 'ready', item: 'answer', error: null });
+  });
+
+  test('what the backend refuses, and what took long already, is not asked for again', async () => {
+    const refused = vi.fn(async () => Promise.reject(new Error('permission denied')));
+    expect(await createLoadedItem(refused).reload()).toBe(false);
+    expect(refused).toHaveBeenCalledOnce();
+
+    const stalled = vi.fn(() => new Promise<never>((_, fail) => setTimeout(fail, 30_000, lost)));
+    const reading = createLoadedItem(stalled).reload();
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await reading).toBe(false);
+    expect(stalled).toHaveBeenCalledOnce();
+  });
 });

@@ -1,4 +1,5 @@
 import { createListeners } from '../listeners';
+import { readPatiently } from './readPatiently';
 
 type State<Item> = {
   item: Item | null;
@@ -28,11 +29,15 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
 
   /** Returns whether a fresh answer came. */
   async function reload(): Promise<boolean> {
+    if (state.status === 'failed') set({ status: 'loading', error: null });
+    return readAgain();
+  }
+
+  async function readAgain(): Promise<boolean> {
     const request = ++newest;
     isReading = true;
-    if (state.status === 'failed') set({ status: 'loading', error: null });
     try {
-      const item = (await read()) ?? null;
+      const item = (await readPatiently(read, () => request === newest)) ?? null;
       if (request === newest)
         set({ item, status: item === null ? 'missing' : 'ready', refreshing: false, error: null });
       return true;
@@ -48,6 +53,8 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
   return {
     get: () => state,
     subscribe,
+    /** The first read. A browser runs the effects in a list anew each time that its screen comes back to the front. */
+    start: () => newest === 0 && void reload(),
     reload,
     /**
      * Called when the network is back: reads again what failed, and what was asked for without a network and would fail
@@ -55,6 +62,10 @@ export function createLoadedItem<Item>(read: () => Promise<Item | null>, known: 
      */
     async resume() {
       if (state.error || isReading) await reload();
+    },
+    /** Called now and then while the line is weak. What is shown stays, also that it has failed. */
+    async retry() {
+      if (state.error && !isReading) await readAgain();
     },
     refresh() {
       set({ refreshing: state.status !== 'loading' });

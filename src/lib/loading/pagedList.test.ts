@@ -56,9 +56,9 @@ test('a list that a filter leaves empty reads on, but not past a failure', async
   const reading = list.reload();
   asked[0]?.answer([item(1, false), item(2, false)]);
   await vi.waitFor(() => expect(asked).toHaveLength(2));
-  asked[1]?.fail(new Error('Network request failed'));
+  asked[1]?.fail(new Error('permission denied'));
   await reading;
-  expect(list.get()).toMatchObject({ items: [], loading: null, error: { message: 'Network request failed' } });
+  expect(list.get()).toMatchObject({ items: [], loading: null, error: { message: 'permission denied' } });
   expect(asked).toHaveLength(2);
 
   const again = list.loadMore();
@@ -84,7 +84,7 @@ test('a failed reload keeps what is there', async () => {
   const load = vi.fn(async () => range(1, 2));
   const list = createPagedList({ load });
   await list.reload();
-  load.mockRejectedValueOnce(new Error('timeout'));
+  load.mockRejectedValueOnce(new Error('permission denied'));
   await list.reload();
   expect(ids(list)).toEqual([1, 2]);
   expect(list.get()).toMatchObject({ loading: null, hasMore: false });
@@ -108,4 +108,17 @@ test('a page that set out without a network is read again when that is back', as
   expect(list.get()).toMatchObject({ items: range(1, 1), loading: null, error: null });
   await list.resume();
   expect(asked).toHaveLength(2);
+});
+
+test('on a weak line the page that failed is read again, and nothing else', async () => {
+  const load = vi.fn(async (page: number) => (page === 1 ? range(1, 2) : range(3, 3)));
+  const list = createPagedList({ load, pageSize: 2 });
+  await list.reload();
+  load.mockRejectedValueOnce(new Error('permission denied'));
+  await list.loadMore();
+  await list.retry();
+  expect(ids(list)).toEqual([1, 2, 3]);
+  expect(list.get()).toMatchObject({ hasMore: false, loading: null, error: null });
+  await list.retry();
+  expect(load.mock.calls).toEqual([[1], [2], [2]]);
 });

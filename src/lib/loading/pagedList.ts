@@ -1,4 +1,5 @@
 import { createListeners } from '../listeners';
+import { readPatiently } from './readPatiently';
 
 export type Source<Item> = {
   /** Pages count from 1. */
@@ -24,6 +25,7 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
   let state: State<Item> = { items: [], loading: 'first', refreshing: false, hasMore: true, error: null };
   let nextPage = 1;
   let newest = 0;
+  let failed = { page: 1, isRevisit: false };
   const { subscribe, tell } = createListeners();
   const set = (change: Partial<State<Item>>) => {
     state = { ...state, ...change };
@@ -31,10 +33,17 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
   };
 
   async function read(page: number, isRevisit = false) {
-    const request = ++newest;
     set({ loading: page === 1 ? 'first' : 'more', error: null });
+    await readOn(page, isRevisit);
+  }
+
+  async function readOn(page: number, isRevisit: boolean): Promise<void> {
+    const request = ++newest;
     try {
-      const reply = await load(page);
+      const reply = await readPatiently(
+        () => load(page),
+        () => request === newest,
+      );
       if (request !== newest) return;
       const kept = keep ? reply.filter(keep) : reply;
       const hasMore = reply.length >= pageSize;
@@ -44,9 +53,11 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
         set({ items: page === 1 ? kept : [...state.items, ...without(kept, state.items)], hasMore });
       }
       if (state.items.length === 0 && state.hasMore) return await read(nextPage);
+      set({ error: null });
     } catch (error) {
       if (request !== newest) return;
       console.warn('[pagedList] load failed:', (error as Error).message);
+      failed = { page, isRevisit };
       set({ error });
     }
     set({ loading: null, refreshing: false });
@@ -55,6 +66,8 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
   return {
     get: () => state,
     subscribe,
+    /** The first read. A browser runs the effects in a list anew each time that its screen comes back to the front. */
+    start: () => newest === 0 && void read(1),
     /** Reloads the first page. A person who comes back finds the list in the order in which they left it. */
     reload: () => read(1, state.items.length > 0),
     /**
@@ -63,6 +76,10 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
      */
     async resume() {
       if (state.error || state.loading) await read(1, state.items.length > 0);
+    },
+    /** Called now and then while the line is weak. What is shown stays, also that it has failed. */
+    async retry() {
+      if (state.error && !state.loading) await readOn(failed.page, failed.isRevisit);
     },
     /** Starts over. A first answer is awaited in view already, and where no city is chosen none will come. */
     refresh() {

@@ -3,6 +3,7 @@ import { friendlyAlert, friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { showAlert } from '@/platform/alert';
 import { orThrow } from '../api/result';
+import { useReadAgain } from './onScreen';
 
 type Options = {
   /** The sentence for a failure that has none of its own. */
@@ -19,6 +20,7 @@ type Options = {
  */
 export function useAction<Args extends unknown[]>(act: (...args: Args) => unknown, options: Options = {}) {
   const { lang } = useLanguage();
+  const readAgain = useReadAgain();
   const [busy, setBusy] = useState(false);
   const [failure, setFailure] = useState<string>();
   // Two presses can come before `busy` has been drawn.
@@ -33,6 +35,8 @@ export function useAction<Args extends unknown[]>(act: (...args: Args) => unknow
       orThrow(await act(...args));
       return true;
     } catch (error) {
+      // Somebody else may have been faster, or only the answer got lost: the screen then shows what is no longer so.
+      readAgain();
       const sentence = friendlyError(error, lang, options.failed);
       setFailure(sentence);
       if (!options.inline) showAlert(friendlyAlert(null, lang, options.title).title, sentence);

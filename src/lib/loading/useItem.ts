@@ -1,8 +1,11 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
+import { isOffline } from '@/design/language/friendlyError';
 import { afterPaint } from '../afterPaint';
 import { createLoadedItem } from './loadedItem';
+import { useOnScreen } from './onScreen';
 import { useKeyed } from './useKeyed';
+import { useRetryWhileShown } from './useRetryWhileShown';
 
 export type LoadedItem<Item> = ReturnType<typeof useItem<Item>>;
 
@@ -15,9 +18,11 @@ const WAITING = () => new Promise<never>(() => {});
 export function useItem<Item>(key: unknown, read: (() => Promise<Item | null>) | null, known?: () => Item | null) {
   const loaded = useKeyed([key, read === null], () => createLoadedItem(read ?? WAITING, known?.()));
   const state = useSyncExternalStore(loaded.subscribe, loaded.get);
-  useEffect(() => (loaded.get().item === null ? void loaded.reload() : afterPaint(loaded.reload)), [loaded]);
+  useEffect(() => (loaded.get().item === null ? void loaded.start() : afterPaint(loaded.start)), [loaded]);
+  useOnScreen(loaded.reload);
   useRetryWhenOnline(loaded.resume);
+  useRetryWhileShown(isOffline(state.error) && loaded.retry);
 
-  const { get, subscribe, ...actions } = loaded;
+  const { get, subscribe, start, ...actions } = loaded;
   return { ...actions, ...state };
 }

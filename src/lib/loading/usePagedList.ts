@@ -1,7 +1,10 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
+import { isOffline } from '@/design/language/friendlyError';
+import { useOnScreen } from './onScreen';
 import { createPagedList, type Source } from './pagedList';
 import { useKeyed } from './useKeyed';
+import { useRetryWhileShown } from './useRetryWhileShown';
 
 export type PagedList<Item extends { id: string }> = ReturnType<typeof usePagedList<Item>>;
 
@@ -16,10 +19,12 @@ const WAITING = { load: () => new Promise<never>(() => {}) };
 export function usePagedList<Item extends { id: string }>(key: unknown, source: Source<Item> | null) {
   const list = useKeyed([key, source === null], () => createPagedList<Item>(source ?? WAITING));
   const state = useSyncExternalStore(list.subscribe, list.get);
-  useEffect(() => void list.reload(), [list]);
+  useEffect(() => void list.start(), [list]);
+  useOnScreen(list.reload);
   useRetryWhenOnline(list.resume);
+  useRetryWhileShown(isOffline(state.error) && list.retry);
 
-  const { get, subscribe, ...actions } = list;
+  const { get, subscribe, start, ...actions } = list;
   return { ...actions, ...state, status: statusOf(state) };
 }
 

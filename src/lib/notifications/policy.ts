@@ -1,4 +1,5 @@
 import type { NotificationPrefs } from '../api/notifications';
+import { rightDate, rightNow } from '../clock';
 import { CRITICAL_CATEGORIES } from './categories';
 
 type Prefs = Partial<NotificationPrefs> | null;
@@ -10,7 +11,7 @@ export type PresentationDecision = {
   reason: 'critical' | 'snoozed' | 'category_off' | 'quiet_hours' | 'normal';
 };
 
-export const isSnoozed = (prefs: Prefs, now = new Date()): boolean =>
+export const isSnoozed = (prefs: Prefs, now = rightDate()): boolean =>
   Date.parse(prefs?.snooze_until ?? '') > now.getTime();
 
 /** Minutes after midnight, or null for what is no time of day. */
@@ -20,7 +21,7 @@ function minutes(time?: string | null): number | null {
 }
 
 /** By the phone's own clock. A time that ends before it starts goes on past midnight. */
-export function isWithinQuietHours(prefs: Prefs, now = new Date()): boolean {
+export function isWithinQuietHours(prefs: Prefs, now = rightDate()): boolean {
   const start = minutes(prefs?.quiet_start);
   const end = minutes(prefs?.quiet_end);
   if (start === null || end === null) return false;
@@ -50,7 +51,7 @@ const ORDINARY: Budget = { most: 5, everyMs: 20_000 };
 const left = new Map<string, { units: number; since: number }>();
 
 /** Keeps a burst of notifications from becoming a burst of noise: each category has a few units, which come back slowly. */
-export function allowPresentation(category: string, now = Date.now()): boolean {
+export function allowPresentation(category: string, now = rightNow()): boolean {
   const { most, everyMs } = (Object.hasOwn(BUDGETS, category) && BUDGETS[category]) || ORDINARY;
   const budget = left.get(category) ?? { units: most, since: now };
   left.set(category, budget);

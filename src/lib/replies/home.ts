@@ -11,6 +11,7 @@ type StoredHomePrefs = { hidden_modules: ItemModule[]; module_filters: { [module
 
 export interface HomeReplies {
   get_city_earning_promo: CityEarningPromo;
+  home_live_counts: Record<ItemModule, number>;
   home_prefs_get: StoredHomePrefs;
   home_prefs_update: StoredHomePrefs;
   progressive_profile_grant_reward: Reply<{ granted_nc: number; total_rewarded_nc: number }>;

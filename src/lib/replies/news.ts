@@ -18,5 +18,6 @@ export interface NewsReplies {
   get_news_comments: Reply<{ comments: CommentRow[] }>;
   get_news_post_detail: Reply<{ post: PostRow; my_vote: string | null; my_like: boolean; my_report: boolean }>;
   report_news_post_v2: NewsReply<{ already_reported: boolean; report_id: string }>;
+  toggle_news_comment_like: NewsReply<{ liked: boolean }>;
   toggle_news_like: NewsReply<{ liked: boolean; like_count: number }>;
 }

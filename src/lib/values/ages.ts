@@ -1,3 +1,4 @@
+import { rightNow } from '../clock';
 import { formatDate, type Moment, toDate } from './dates';
 
 const DAY = 24 * 60;
@@ -34,7 +35,7 @@ export function formatAge(moment: Moment, lang: string, style: keyof typeof AGE_
   const date = toDate(moment);
   if (!date) return '';
   const { now, upTo, ago }: AgeStyle = typeof style === 'string' ? AGE_STYLES[style] : style;
-  const minutes = (Date.now() - date.getTime()) / 60_000;
+  const minutes = (rightNow() - date.getTime()) / 60_000;
   if (minutes < 1) return lang === 'hi' ? 'अभी' : now;
   for (const [unit, end] of Object.entries(upTo) as [Unit, number][]) {
     const count = Math.floor(minutes / UNITS[unit].minutes);

@@ -1,3 +1,5 @@
+import { rightNow } from '../clock';
+
 /** A time as it arrives: ISO text, a plain day ("2025-03-05"), epoch milliseconds or a date. */
 export type Moment = string | number | Date | null | undefined;
 
@@ -45,7 +47,7 @@ export function formatDate(moment: Moment, lang: string, style: DateStyle = 'day
 const INDIA_OFFSET_MS = 330 * 60_000;
 
 /** "2025-03-05" by India's clock, which daily limits follow wherever the phone is. */
-export const indiaDay = (at: Date | number = Date.now()): string =>
+export const indiaDay = (at: Date | number = rightNow()): string =>
   new Date(Number(at) + INDIA_OFFSET_MS).toISOString().slice(0, 10);
 
 /** "2025-03" by India's clock: the key of a month's reward pool. */

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
 let backend: Awaited<ReturnType<typeof appBackend>>;
@@ -30,4 +31,27 @@ test('nobody is asked where they are for a city without a centre', async () => {
   expect(getCurrentPosition).not.toHaveBeenCalled();
   getCurrentPosition.mockImplementation((_, fail) => fail({ code: 1 }));
   expect(await geo.checkCityProximity('prayagraj')).toEqual(unknown);
+});
+
+test('who has taken back the consent to their location is not located, and nobody else is held back', async () => {
+  const { supabase } = await import('../supabase');
+  const { setConsent } = await import('../api/consent');
+  const coords = { latitude: 25, longitude: 81, accuracy: 12 };
+  getCurrentPosition.mockImplementation((found) => found({ coords }));
+  await supabase.auth.signInWithPassword({ email: 'resident@nuvato.test', password: PASSWORD });
+  const locate = () => geo.getCurrentPosition({ askPermission: true });
+
+  await backend.db.query(`delete from consent_records where category = 'location'`);
+  expect(await locate()).toEqual(coords);
+  await setConsent({ category: 'location', value: false });
+  getCurrentPosition.mockClear();
+  expect(await locate()).toBeNull();
+  expect(getCurrentPosition).not.toHaveBeenCalled();
+  await setConsent({ category: 'location', value: true });
+  expect(await locate()).toEqual(coords);
+
+  // Whether they have can't be told: the position stays on the phone.
+  backend.cut();
+  expect(await locate()).toBeNull();
+  backend.mend();
 });

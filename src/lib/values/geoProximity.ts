@@ -1,4 +1,5 @@
 import { recentPosition } from '@/platform/position';
+import { hasRefused } from '../api/notice';
 import { supabase } from '../supabase';
 
 /** Degrees, and the accuracy in metres where the phone tells it. */
@@ -34,9 +35,17 @@ async function getCityCenterCoords(cityId: string | null | undefined): Promise<C
   return center;
 }
 
-/** Where the phone is or was last. Only with `askPermission` is the person asked whether they allow that. */
-export const getCurrentPosition = ({ askPermission = false } = {}): Promise<Position | null> =>
-  recentPosition(askPermission).catch(() => null);
+/**
+ * Where the phone is or was last, for all that sends it to the backend: nothing where the phone's permission or the consent
+ * in the privacy settings is missing. Only with `askPermission` does the phone ask for the former.
+ */
+export async function getCurrentPosition({ askPermission = false } = {}): Promise<Position | null> {
+  try {
+    return (await hasRefused('location')) ? null : await recentPosition(askPermission);
+  } catch {
+    return null;
+  }
+}
 
 /** As the crow flies. */
 export function distanceKm(lat1: number, lng1: number, lat2: number, lng2: number): number {

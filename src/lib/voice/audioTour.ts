@@ -1,4 +1,5 @@
 import { playSound } from '@/platform/speech';
+import { rightDate } from '../clock';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 
@@ -22,7 +23,7 @@ export async function maybePlayAudioTour({ screen, lang = 'hi', force = false }:
       const { data } = await supabase.from('first_seen_screens').select('seen_at').match(visit).maybeSingle();
       if (data?.seen_at) return false;
     }
-    await supabase.from('first_seen_screens').upsert({ ...visit, seen_at: new Date().toISOString() });
+    await supabase.from('first_seen_screens').upsert({ ...visit, seen_at: rightDate().toISOString() });
     await playSound(supabase.storage.from('tts-tours').getPublicUrl(tourPath(screen, lang)).data.publicUrl, () => {});
     return true;
   } catch {

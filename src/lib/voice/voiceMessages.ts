@@ -1,5 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { canRecord, type Recording, record } from '@/platform/recorder';
+import { sendOnce } from '../api/uploads';
 import { requireCachedUser } from '../session/authCache';
 import { supabase } from '../supabase';
 import { uploadClip } from './uploadClip';
@@ -61,10 +62,14 @@ export async function uploadAndSendVoice<Row = Record<string, unknown>>({
   if (!Object.hasOwn(CHATS, module)) throw new Error(`Unsupported module: ${module}`);
   const sender = await requireCachedUser('Not signed in');
 
-  const upload = await uploadClip('chat-voice', `${module}/${threadId}`, uri);
-  if (upload.error) throw new Error(`Upload failed: ${upload.error.message}`);
+  const folder = `${module}/${threadId}`;
+  const audio_url = await sendOnce(`${folder} ${uri}`, async () => {
+    const { error, url } = await uploadClip('chat-voice', folder, uri);
+    if (error) throw new Error(`Upload failed: ${error.message}`);
+    return url;
+  });
   const payload: VoiceMessagePayload = {
-    audio_url: upload.url,
+    audio_url,
     duration_s: Math.max(1, Math.round(durationMs / 1000)),
     duration_ms: durationMs,
     transcript,

@@ -115,6 +115,7 @@ function Thumbnail<Item>({ module, item, image, dimMedia, textLed, photoCount }:
         drawn
       ) : (
         <CachedImage
+          small
           source={{ uri: image }}
           recyclingKey={idOf(item)}
           fallback={drawn}

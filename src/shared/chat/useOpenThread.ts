@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useLanguage } from '@/design/language/language';
 import type { ChatKind, MessageRow, Metadata } from '@/lib/chat/chatModel';
 import type { uploadAndSendVoice } from '@/lib/voice/voiceMessages';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import type { Attachment } from './composer/pickAttachment';
 import { usePartnerPresence } from './features/presence';
 import { useChatFeatures } from './features/useChatFeatures';
@@ -78,7 +78,7 @@ export function useOpenThread(options: Options) {
       for (const row of arrived ?? []) messages.add(row);
     },
   });
-  usePoll(readNew, useIsFocused() && isReady && readSince !== undefined);
+  usePoll(readNew, useIsSeen() && isReady && readSince !== undefined);
 
   const [jumpToId, setJumpToId] = useState<string | null>(null);
   const jumpOnOpening = useEffectEvent(() => options.jumpToMessageId && setJumpToId(options.jumpToMessageId));

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { AppState } from 'react-native';
 
 const POLL_MS = 3000;
 
 /**
- * Reads again and again while a chat is open, as a weak network drops realtime without a word. The pause starts after the
+ * Reads again and again while a chat can be seen, as a weak network drops realtime without a word. The pause starts after the
  * answer, so that slow reads don't pile up.
  */
 export function usePoll(read: () => Promise<unknown>, isOn: boolean) {
@@ -12,7 +11,7 @@ export function usePoll(read: () => Promise<unknown>, isOn: boolean) {
     if (!isOn) return;
     let isStopped = false;
     let timer = setTimeout(async function tick() {
-      if (AppState.currentState !== 'background') await read();
+      await read();
       if (!isStopped) timer = setTimeout(tick, POLL_MS);
     }, POLL_MS);
     return () => {

@@ -15,6 +15,7 @@ import type { CityRow } from '@/lib/api/pincodeLookup';
 import { safeErr } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { PINCODE_URL } from '@/lib/settings';
 import { showAlert } from '@/platform/alert';
 import { useCity } from '@/state/CityProvider';
 import { CityLists } from './homeCity/CityLists';
@@ -37,7 +38,9 @@ type Props = {
 
 /** Shows the home city, and turns into a panel in which it is found by postal code or picked from lists. */
 export const HomeCityPicker = memo(function HomeCityPicker(props: Props) {
-  const { currentCityName, pincode, onCitySelected, onSaved, editable = true, showPincodeLookup = true } = props;
+  const { currentCityName, pincode, onCitySelected, onSaved, editable = true } = props;
+  // Without a postal service a code can't be looked up.
+  const showPincodeLookup = (props.showPincodeLookup ?? true) && PINCODE_URL !== '';
   const t = useText();
   const { lang } = useLanguage();
   const { setHomeCity } = useCity();

@@ -15,7 +15,7 @@ type Backend = {
   add(body: string, parentId: string | null): Promise<unknown>;
   /** Reloads the thread. */
   onAdded(): Promise<unknown>;
-  like?(id: string): Promise<{ ok?: boolean }>;
+  like?(id: string, liked: boolean): Promise<{ ok?: boolean }>;
   /** Changes a comment on the phone only. */
   change?(id: string, changed: (comment: Comment) => Comment): void;
   /** Brings the box into view, where it can be far away. */
@@ -77,7 +77,7 @@ export function useComments({ requireSignIn, add, onAdded, like, change, showBox
     if (!like || !requireSignIn()) return;
     const show = (likes: Pick<Comment, 'myLike' | 'likeCount'>) => change?.(id, (now) => ({ ...now, ...likes }));
     show({ myLike: !myLike, likeCount: Math.max(0, likeCount + (myLike ? -1 : 1)) });
-    const { ok } = await like(id).catch(() => ({ ok: false }));
+    const { ok } = await like(id, !myLike).catch(() => ({ ok: false }));
     if (!ok) show({ myLike, likeCount });
   }
 

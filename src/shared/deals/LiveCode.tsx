@@ -4,6 +4,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/deals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { rightNow } from '@/lib/clock';
 
 const formatCode = (code: string) => (code.length >= 6 ? `${code.slice(0, 3)} ${code.slice(3, 6)}` : code || '------');
 
@@ -36,9 +37,9 @@ export function LiveCode({ generator, periodSeconds, color = COLOR.brandDeep }: 
 
 // The code is state: worked out while drawing, it would be memoised and never change.
 function useTick(generator: Props['generator']) {
-  const [tick, setTick] = useState(() => ({ code: generator.generate(), now: Date.now() }));
+  const [tick, setTick] = useState(() => ({ code: generator.generate(), now: rightNow() }));
   useEffect(() => {
-    const timer = setInterval(() => setTick({ code: generator.generate(), now: Date.now() }), 1000);
+    const timer = setInterval(() => setTick({ code: generator.generate(), now: rightNow() }), 1000);
     return () => clearInterval(timer);
   }, [generator]);
   return tick;

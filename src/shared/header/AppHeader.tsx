@@ -12,9 +12,9 @@ import { useText } from '@/design/language/text';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { cityName, stateName } from '@/lib/api/city';
-import { showAlert } from '@/platform/alert';
 import { useCity } from '@/state/CityProvider';
 import { useMyProfile } from '@/state/useMyProfile';
+import { tellMissingCode } from '../navigation/missingCode';
 import { useGatedNavigation } from '../navigation/useGatedNavigation';
 import { InlineNotificationBell } from './InlineNotificationBell';
 
@@ -121,7 +121,7 @@ function CityButton() {
       setPicker(() => modal);
       setOpen(true);
     } catch {
-      showAlert(t('no_connection_title'), t('no_connection_body'));
+      await tellMissingCode();
     } finally {
       setLoading(false);
     }

@@ -64,7 +64,7 @@ export function ShareSheet({ title, subtitle, thumb, shareText, externalUrl, car
       visible
       title={t('share')}
       subtitle={[title && `“${title}”`, subtitle].filter(Boolean).join('\n')}
-      action={thumb ? <CachedImage source={{ uri: thumb }} style={THUMB} /> : undefined}
+      action={thumb ? <CachedImage small source={{ uri: thumb }} style={THUMB} /> : undefined}
       onClose={onClose}
       footer={
         <Button

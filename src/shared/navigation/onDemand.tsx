@@ -3,6 +3,8 @@ import { Notice } from '@/design/basics/Notice';
 import { Spinner } from '@/design/basics/Spinner';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { tl } from '@/design/language/text';
+import { getNewVersion, isOutdated } from '@/platform/update';
+import { offerNewVersion } from './missingCode';
 
 type Options = {
   /**
@@ -31,21 +33,25 @@ export function onDemand<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once a screen, when its module loads
   function OnDemand(props: Props) {
     const [, redraw] = useReducer((n: number) => n + 1, 0);
-    const [failed, setFailed] = useState(false);
+    const [failed, setFailed] = useState<'offline' | 'outdated'>();
     const isWanted = !('visible' in props) || props.visible === true;
-    const retry = () => setFailed(false);
-    useRetryWhenOnline(failed ? retry : undefined);
+    const retry = () => setFailed(undefined);
+    const isOnline = useRetryWhenOnline(failed === 'offline' ? retry : undefined);
     useEffect(() => {
-      if (!failed || !isOverlay) return;
-      const wait = setTimeout(() => setFailed(false), RETRY_MS);
+      if (!failed || !isOverlay || !isWanted) return;
+      if (failed === 'outdated') return offerNewVersion();
+      const wait = setTimeout(() => setFailed(undefined), RETRY_MS);
       return () => clearTimeout(wait);
-    }, [failed]);
+    }, [failed, isWanted]);
     useEffect(() => {
       if (Screen || failed || !isWanted) return;
       let here = true;
       ready().then(
         () => here && redraw(),
-        () => here && setFailed(true),
+        async () => {
+          const reason = (await isOutdated()) ? 'outdated' : 'offline';
+          if (here) setFailed(reason);
+        },
       );
       return () => {
         here = false;
@@ -54,11 +60,13 @@ export function onDemand<Props extends object>(
     if (Screen) return <Screen {...props} />;
     if (isOverlay) return null;
     if (!failed) return <Spinner />;
+    const isOld = failed === 'outdated' && isOnline;
     return (
       <Notice
-        title={tl('no_connection_title')}
-        body="no_connection_body"
-        action={{ label: 'try_again_short', onPress: retry }}
+        icon={isOld ? 'refresh' : undefined}
+        title={tl(isOld ? 'outdated_title' : 'no_connection_title')}
+        body={isOld ? 'outdated_body' : 'no_connection_body'}
+        action={{ label: 'try_again_short', onPress: isOld ? () => getNewVersion([]) : retry }}
       />
     );
   }

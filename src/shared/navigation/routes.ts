@@ -130,7 +130,8 @@ export type ShellRoute = 'Splash' | 'Main' | 'Home' | 'Feed' | 'Wallet' | 'Profi
 /** Every screen that can be opened by name, with what it takes: a wrong link fails the type check. */
 export type RootRoutes = {
   Splash: undefined;
-  Auth: undefined;
+  /** With an address: to its password. */
+  Auth: { email?: string } | undefined;
   Onboarding: { mode?: 'complete'; email?: string } | undefined;
   ResetPassword: undefined;
   LostBoth: undefined;

@@ -1,10 +1,14 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+import { onReturn } from '@/platform/foreground';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 
+/** Who looks at another app for a moment finds the screen as it was. */
+const AWAY_MS = 60_000;
+
 /**
- * Reads lists and items again when somebody comes back to their screen, or opens it again while it is in front: as by a
- * notification about what it shows.
+ * Reads lists and items again when somebody comes back to their screen, from another one or from some time outside the
+ * app, or opens it again while it is in front: as by a notification about what it shows.
  */
 export function useReloadOnReturn(...loaded: { reload(): unknown }[]) {
   const hasLeft = useRef(false);
@@ -14,8 +18,10 @@ export function useReloadOnReturn(...loaded: { reload(): unknown }[]) {
   useFocusEffect(
     useCallback(() => {
       if (hasLeft.current) reloadAll();
+      const stop = onReturn(reloadAll, AWAY_MS);
       return () => {
         hasLeft.current = true;
+        stop();
       };
     }, []),
   );

@@ -3,20 +3,18 @@ import { useEffect, useRef, useState } from 'react';
 import { type ItemModule, MODULES } from '@/constants/modules';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
-import { at } from '@/design/texts/common';
+import { at, atf } from '@/design/texts/common';
 import { generateUuid } from '@/lib/analytics';
-import { orThrow } from '@/lib/api/result';
 import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
 import { isOnline } from '@/platform/network';
 import { earlierPost } from './earlierPost';
+import { listName, postOnce, UnansweredPost } from './postOnce';
 
 export type Submission = {
-  /** Sends a file and returns its address. At the next try what has arrived isn't sent again. */
-  upload(uri: string, send: () => Promise<string | null>): Promise<string | null>;
   /**
    * Posts, unless the person has left meanwhile. `formKey` goes with the call: if only its answer got lost, the backend
-   * knows the form again and posts nothing new.
+   * knows the form again and posts nothing new. So it is asked once more by itself.
    */
   post<Reply>(create: (formKey: string) => Promise<Reply>): Promise<Reply>;
 };
@@ -43,7 +41,7 @@ export function useSubmission<Posted>(
   const navigation = useNavigation();
   const [submitting, setSubmitting] = useState(false);
   const [posted, setPosted] = useState<Posted>();
-  const [sent] = useState(() => ({ key: generateUuid(), wording: createWriteKey(), files: new Map<string, string>() }));
+  const [sent] = useState(() => ({ key: generateUuid(), wording: createWriteKey() }));
   const isRunning = useRef(false);
   const hasLeft = useRef(false);
 
@@ -55,20 +53,30 @@ export function useSubmission<Posted>(
   }, []);
 
   const submission: Submission = {
-    async upload(uri, send) {
-      const known = sent.files.get(uri);
-      if (known) return known;
-      const url = await send();
-      if (url) sent.files.set(uri, url);
-      return url;
-    },
-    async post(create) {
-      if (hasLeft.current) throw new Error('left');
-      const reply = await create(form ? `${sent.key}:${sent.wording.of(form.typed)}` : sent.key);
-      if (earlierPost(reply)) orThrow(reply);
-      return reply;
-    },
+    post: (create) =>
+      postOnce({
+        create,
+        formKey: form ? `${sent.key}:${sent.wording.of(form.typed)}` : sent.key,
+        module: form?.module,
+        hasLeft: () => hasLeft.current,
+      }),
   };
+
+  /** Also for who got tired of waiting and has left: they might write the same once more. */
+  function showUnanswered(form: Form, { wording }: UnansweredPost) {
+    const list = at(listName(form.module), lang);
+    const message = hasLeft.current ? atf('ps_unsure_body', lang, { list }) : wording[lang];
+    pointToList(form, at('ps_unsure_title', lang), message);
+  }
+
+  function pointToList({ module }: Form, title: string, message: string) {
+    const { name, params } = MODULES[module].mine;
+    showAlert(title, message, [
+      { text: at('ok', lang), style: 'cancel' },
+      // A form that is still open stays below, from which the same can be sent again.
+      { text: at(listName(module), lang), onPress: () => navigation.dispatch(StackActions.push(name, params)) },
+    ]);
+  }
 
   function showEarlier({ module, allowLeaving }: Form, itemId: string) {
     const { name, params } = MODULES[module].item(itemId);
@@ -88,9 +96,18 @@ export function useSubmission<Posted>(
     try {
       // Otherwise the person would wait while everything is tried again and again.
       if (!(await isOnline())) throw new Error('offline');
-      setPosted(await submit(submission));
+      const outcome = await submit(submission);
+      setPosted(outcome);
+      // They left believing that nothing would be posted, nor paid.
+      if (form && outcome && hasLeft.current)
+        pointToList(
+          form,
+          at('ps_earlier_title', lang),
+          atf('ps_left_body', lang, { list: at(listName(form.module), lang) }),
+        );
     } catch (error) {
       const earlierId = earlierPost(error);
+      if (form && error instanceof UnansweredPost) return showUnanswered(form, error);
       if (hasLeft.current) return;
       if (form && earlierId) showEarlier(form, earlierId);
       else showAlert(at('error', lang), friendlyError(error, lang, otherwise ?? at('something_went_wrong', lang)));

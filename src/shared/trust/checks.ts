@@ -1,3 +1,5 @@
+import { rightNow } from '@/lib/clock';
+
 /** What `VerificationChips` reads of a profile. */
 export type CheckedProfile = {
   verification_level?: number | null;
@@ -27,4 +29,4 @@ export const checksOf = (profile: CheckedProfile) =>
   ] as const;
 
 export const isVerifiedSeller = (profile: CheckedProfile) =>
-  Date.parse(profile.verified_seller_until ?? '') > Date.now();
+  Date.parse(profile.verified_seller_until ?? '') > rightNow();

@@ -19,8 +19,8 @@ export const deleteMessage = (message: MessageRef) =>
   dataOf(rpc('chat_delete_message', named(message)), 'delete_failed');
 
 /** Adds the caller's reaction, or takes it back. */
-export const reactToMessage = (reaction: MessageRef & { emoji: string }) =>
-  dataOf(rpc('chat_react_message', { ...named(reaction), p_emoji: reaction.emoji }), 'react_failed');
+export const reactToMessage = ({ emoji, isOn, ...message }: MessageRef & { emoji: string; isOn?: boolean }) =>
+  dataOf(rpc('chat_react_message', { ...named(message), p_emoji: emoji, p_is_on: isOn ?? null }), 'react_failed');
 
 export const setReply = (reply: MessageRef & { replyToId: string }) =>
   dataOf(rpc('chat_set_reply', { ...named(reply), p_reply_to: reply.replyToId }), 'reply_failed');

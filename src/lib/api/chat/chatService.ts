@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import '@/design/texts/chat/refusals';
 import type { SupabaseClient } from '@supabase/supabase-js';
 import {
@@ -157,7 +158,7 @@ export function createOptimisticMessage(draft: Draft & { senderId: string | null
     attachment_url: mediaUrl,
     metadata: draft.metadata || {},
     is_read: false,
-    created_at: new Date().toISOString(),
+    created_at: rightDate().toISOString(),
     _optimistic: true,
   };
 }

@@ -1,3 +1,4 @@
+import { rightNow } from '../../clock';
 import '@/design/texts/chat/refusals';
 import type { ChatKind, ThreadRef } from '../../chat/chatModel';
 import type { Tables } from '../../database';
@@ -165,7 +166,7 @@ export function presenceLabel(
   if (profile?.is_online) return hindi ? 'ऑनलाइन' : 'Online';
   const seen = toDate(profile?.last_seen_at);
   if (!seen) return '';
-  const minutes = Math.floor((Date.now() - seen.getTime()) / 60_000);
+  const minutes = Math.floor((rightNow() - seen.getTime()) / 60_000);
   if (minutes < 1) return hindi ? 'अभी ऑनलाइन था' : 'last seen just now';
   const prefix = hindi ? 'पिछली बार देखा' : 'last seen';
   if (minutes < 24 * 60) return `${prefix} ${formatAge(seen, lang)}`;

@@ -36,8 +36,8 @@ export async function adminListDiscoverReports(queue: Queue = {}) {
 }
 export type PlaceReportRow = Awaited<ReturnType<typeof adminListDiscoverReports>>[number];
 
-export async function adminListPendingCorrections(queue: Queue = {}) {
-  const corrections = await dataOf(rpc('admin_discover_list_corrections', queuePage(queue)));
+export async function adminListPendingCorrections({ id, ...queue }: Queue & { id?: string } = {}) {
+  const corrections = await dataOf(rpc('admin_discover_list_corrections', { ...queuePage(queue), p_id: id }));
   return corrections.map((row) => ({ ...row, id: row.correction_id, explanation: row.correction_note }));
 }
 export type PlaceCorrectionRow = Awaited<ReturnType<typeof adminListPendingCorrections>>[number];

@@ -1,7 +1,7 @@
 import type { Json, Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { refusal, resultOf } from '../result';
+import { answered, refusal, resultOf } from '../result';
 import { friendlyFailure, safeNum } from './placeRecords';
 
 type Id = string | null | undefined;
@@ -124,11 +124,9 @@ export async function cancelSubscription({ placeId }: { placeId: Id }) {
 /** How often a place was looked at, saved and shared, or null. It never fails. */
 export async function fetchOwnerAnalytics({ placeId }: { placeId: Id }) {
   if (!placeId) return null;
-  const { data } = await supabase
-    .from('discover_places')
-    .select('view_count, save_count, share_count')
-    .eq('id', placeId)
-    .maybeSingle();
+  const { data } = await answered(
+    supabase.from('discover_places').select('view_count, save_count, share_count').eq('id', placeId).maybeSingle(),
+  );
   return (
     data && {
       placeId,
@@ -189,6 +187,6 @@ export async function listDiscoverCategories({
 } = {}): Promise<DiscoverCategoryRow[]> {
   let rows = supabase.from('discover_categories').select();
   if (onlyActive) rows = rows.eq('is_active', true);
-  const { data } = await rows.order('sort_order').order('id');
+  const { data } = await answered(rows.order('sort_order').order('id'));
   return data ?? [];
 }

@@ -3,7 +3,7 @@ import type { Json } from '@/lib/database';
 import type { Replies } from '@/lib/replies';
 import { rpc } from '@/lib/rpc';
 import { replyOf, resultOf } from '../result';
-import { sendFile, type Upload, uploader, uploadPath, uploadPhoto, videoType } from '../uploads';
+import { sendFile, sendOnce, type Upload, uploader, uploadPath, uploadPhoto, videoType } from '../uploads';
 import { friendlyFailure, type OperatingHours, safeArr, safeStr } from './placeRecords';
 
 const bucket = 'discover-photos';
@@ -13,7 +13,9 @@ export const uploadDiscoverPhoto = (photo: Upload) => uploadPhoto({ bucket, ...p
 export async function uploadDiscoverVideo({ mimeType, ...file }: Upload) {
   const { owner, uri } = await uploader(file);
   const { ending, contentType } = videoType(uri, mimeType);
-  return sendFile({ bucket, path: uploadPath(owner, ending), uri, contentType });
+  return sendOnce([bucket, owner, uri].join(' '), () =>
+    sendFile({ bucket, path: uploadPath(owner, ending), uri, contentType }),
+  );
 }
 
 type PlaceForm = {

@@ -74,6 +74,8 @@ export type DiscoverPlace = {
   id: string;
   cityId: string;
   categoryId: string;
+  /** As the backend calls it. */
+  categoryName: string;
   neighborhoodId: string | null;
   placeName: string;
   shortDescription: string;
@@ -151,8 +153,7 @@ export type DiscoverPlace = {
 
   /** In lists and details of a city, but not among one's own places. */
   neighborhoodName?: string | null;
-  /** The rest comes with a detail; the last two only where somebody is signed in. */
-  categoryName?: string;
+  /** The rest comes with a detail, where somebody is signed in. */
   saved?: boolean;
   isUnlocked?: boolean;
   unlockedUntil?: string;
@@ -214,6 +215,7 @@ export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
     id: row.id,
     cityId: row.city_id,
     categoryId: row.category_id,
+    categoryName: row.category_label || row.category_id,
     neighborhoodId: row.neighborhood_id,
     placeName: row.place_name,
     shortDescription: row.short_description,

@@ -2,7 +2,7 @@ import type { Json, Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { indiaMonth } from '@/lib/values/dates';
-import { dataOf, logged, refusal, requireAuth, resultOf } from '../result';
+import { answered, dataOf, logged, refusal, requireAuth, resultOf } from '../result';
 import { readReviewStats } from '../reviewStats';
 import {
   type DiscoverPlace,
@@ -26,7 +26,7 @@ export async function fetchDiscoverReviewQueue({
 }: Page & { cityId: Id }): Promise<DiscoverPlace[]> {
   if (!cityId) return [];
   const queue = { p_city_id: cityId, p_limit: Math.min(pageSize, 50), p_offset: (page - 1) * pageSize };
-  const { data } = await logged('[DiscoverReview] RPC error', rpc('discover_get_review_queue', queue));
+  const { data } = await answered(logged('[DiscoverReview] RPC error', rpc('discover_get_review_queue', queue)));
   return normalizePlaces(data);
 }
 

@@ -39,8 +39,8 @@ export async function loadEventComments({
     .map((row) => ({ ...row, replies: rows.filter((reply) => reply.parent_id === row.id) }));
 }
 
-export const toggleEventCommentLike = async (commentId: string) =>
-  resultOf(rpc('event_toggle_comment_like', { p_comment_id: commentId }), friendlyFailure);
+export const toggleEventCommentLike = async (commentId: string, liked?: boolean) =>
+  resultOf(rpc('event_toggle_comment_like', { p_comment_id: commentId, p_liked: liked ?? null }), friendlyFailure);
 
 export async function deleteEventComment({ commentId }: { commentId: Id }) {
   if (!commentId) return refusal('Missing comment ID');

@@ -1,6 +1,6 @@
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { dataOf, logged, requireAuth } from '../result';
+import { dataOf, logged, requireAuth, unlessRefused } from '../result';
 import { friendlyFailure, type Id } from './calls';
 import { listCityEvents } from './eventLists';
 import { attachOccurrences, type CityEvent, normalizeEvents, toCityEvent } from './eventRecords';
@@ -38,9 +38,8 @@ export async function getPersonalizedFeed({
 
 export async function getFeedEventsByPreferences({ cityId, limit = 10, offset = 0 }: Feed): Promise<CityEvent[]> {
   if (!cityId) return [];
-  return normalizeEvents(
-    (await rpc('event_get_feed_by_preferences', { p_city_id: cityId, ...page(limit, offset) })).data,
-  );
+  const events = dataOf(rpc('event_get_feed_by_preferences', { p_city_id: cityId, ...page(limit, offset) }));
+  return normalizeEvents(await unlessRefused(events, []));
 }
 
 export async function getMyInterestScores() {

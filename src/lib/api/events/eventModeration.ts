@@ -70,12 +70,12 @@ const votesOn = async (enrichmentIds: string[]) =>
 
 export const getEnrichmentVotes = async (enrichmentId: Id) => (enrichmentId ? votesOn([enrichmentId]) : []);
 
-export async function adminListPendingEnrichments({ cityId, limit = 50 }: Queue = {}) {
+export async function adminListPendingEnrichments({ cityId, limit = 50, id }: Queue & { id?: string } = {}) {
   const rows = await dataOf(
     supabase
       .from('event_enrichments')
       .select<string, EventEnrichment & WithEvent>(`*, events!inner(${CORRECTED_EVENT})`)
-      .match({ status: 'pending', ...ofCity(cityId) })
+      .match({ status: 'pending', ...ofCity(cityId), ...(id && { id }) })
       .order('created_at', { ascending: false })
       .limit(limit),
   );

@@ -1,4 +1,5 @@
 import { type Moment, toDate } from '@/lib/values/dates';
+import { rightNow } from '../../clock';
 import { safeArr } from '../rowValues';
 
 /** One date of an event. It need not have an end. */
@@ -13,7 +14,7 @@ const MOST_DATES = 60;
 
 /** Dates as the backend takes them: in order, each once, and none that is past, unreadable or too far ahead. */
 export function toOccurrencePayload(items: readonly OccurrenceInput[] | null | undefined): OccurrenceEntry[] {
-  const now = Date.now();
+  const now = rightNow();
   const byStart = new Map<number, OccurrenceEntry>();
   for (const item of safeArr<OccurrenceInput>(items)) {
     const dated: Dated = item && typeof item === 'object' && !(item instanceof Date) ? item : { startsAt: item };

@@ -1,19 +1,21 @@
 import { rpc } from '@/lib/rpc';
-import { dataOf, replyOf } from '../result';
+import { answered, dataOf, replyOf } from '../result';
 import { safeArr, safeStr } from '../rowValues';
-import { intoStorage, type Upload, uploader, uploadPath, uploadPhoto, videoType } from '../uploads';
+import { intoStorage, sendOnce, type Upload, uploader, uploadPath, uploadPhoto, videoType } from '../uploads';
 import { friendlyFailure, type Id, trimmed } from './calls';
 import { type OccurrenceInput, summarizeSchedule, toOccurrencePayload } from './eventOccurrences';
 
 const bucket = 'event-photos';
 
 /** A photo or a video. Videos go straight into the project's own bucket. */
-export async function uploadEventPhoto({ mimeType, ...file }: Upload) {
+export async function uploadEventPhoto({ mimeType, thumbnail, ...file }: Upload & { thumbnail?: boolean }) {
   const { owner, uri } = await uploader(file);
   if (!/^video\/|mp4|quicktime|webm/i.test(mimeType ?? '') && !/\.(mp4|mov)(\?|$)|\.webm$/i.test(uri))
-    return uploadPhoto({ bucket, uri, userId: owner, mimeType, megabytes: 5 });
+    return uploadPhoto({ bucket, uri, userId: owner, mimeType, megabytes: 5, thumbnail });
   const { ending, contentType } = videoType(uri, mimeType);
-  return intoStorage({ bucket, path: uploadPath(owner, ending), uri, contentType, megabytes: 25 });
+  return sendOnce([bucket, owner, uri].join(' '), () =>
+    intoStorage({ bucket, path: uploadPath(owner, ending), uri, contentType, megabytes: 25 }),
+  );
 }
 
 type Texts<Name extends string> = { [Key in Name]?: string | null };
@@ -141,12 +143,14 @@ export async function getEventOwnerFee({
   cityId?: Id;
 }): Promise<number | null> {
   if (!categoryId) return null;
-  const { data } = await rpc('event_owner_post_fee', { p_category_id: categoryId, p_city_id: cityId || null });
+  const { data } = await answered(
+    rpc('event_owner_post_fee', { p_category_id: categoryId, p_city_id: cityId || null }),
+  );
   return data !== null && data >= 0 ? data : null;
 }
 
 /** The lowest and the highest of a city's organiser fees; null where they can't be read. */
 export async function getEventOwnerFeeQuote(cityId?: Id) {
-  const { data } = await rpc('event_owner_fee_quote', { p_city_id: cityId || null });
+  const { data } = await answered(rpc('event_owner_fee_quote', { p_city_id: cityId || null }));
   return data;
 }

@@ -1,5 +1,5 @@
 import { rpc } from '@/lib/rpc';
-import { dataOf } from '../result';
+import { dataOf, unlessRefused } from '../result';
 import { friendlyFailure } from './calls';
 
 export type EventPreferences = { category_ids: string[]; notify_new_events: boolean; notify_review_ready: boolean };
@@ -8,7 +8,7 @@ const USUAL: EventPreferences = { category_ids: [], notify_new_events: true, not
 
 const readEventPreferences = async () => (await dataOf(rpc('event_get_preferences'))) ?? USUAL;
 
-export const getEventPreferences = () => readEventPreferences().catch(() => USUAL);
+export const getEventPreferences = () => unlessRefused(readEventPreferences(), USUAL);
 
 export const saveEventPreferences = async ({ categoryIds = [] as string[], notifyNew = true, notifyReview = true }) =>
   dataOf(

@@ -2,7 +2,7 @@ import { REVIEW_VOTES, type ReviewVote } from '@/constants/events/eventConstants
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { indiaMonth } from '@/lib/values/dates';
-import { dataOf, refusal, requireAuth, resultOf } from '../result';
+import { answered, dataOf, refusal, requireAuth, resultOf, unlessRefused } from '../result';
 import { type ReviewStats, readReviewStats } from '../reviewStats';
 import { friendlyFailure, type Id, trimmed } from './calls';
 import { attachOccurrences, type CityEvent, normalizeEvents } from './eventRecords';
@@ -34,11 +34,10 @@ export async function getReviewQueue({ cityId, limit = 10 }: Queue): Promise<Cit
   return attachOccurrences(normalizeEvents(rows));
 }
 
-/** It never fails. */
 export async function getFeedReviewCards({ cityId, limit = 3 }: Queue): Promise<CityEvent[]> {
   if (!cityId) return [];
-  const { data } = await rpc('event_get_feed_review_cards', { p_city_id: cityId, p_limit: Math.min(limit, 5) });
-  return attachOccurrences(normalizeEvents(data));
+  const cards = dataOf(rpc('event_get_feed_review_cards', { p_city_id: cityId, p_limit: Math.min(limit, 5) }));
+  return attachOccurrences(normalizeEvents(await unlessRefused(cards, [])));
 }
 
 export const skipFeedReviewCard = async (eventId: Id) =>
@@ -85,7 +84,7 @@ export const enrichEvent = async ({ eventId, photos = [], videoUrl, note, update
 export async function listEnrichments(eventId: Id): Promise<EventEnrichment[]> {
   if (!eventId) return [];
   const corrections = supabase.from('event_enrichments').select<'*', EventEnrichment>('*').eq('event_id', eventId);
-  return (await corrections.order('created_at')).data ?? [];
+  return (await answered(corrections.order('created_at'))).data ?? [];
 }
 
 /** The reader's points from events in a month such as "2026-03", the newest first. */

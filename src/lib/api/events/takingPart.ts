@@ -2,7 +2,7 @@ import type { RsvpStatus } from '@/constants/events/eventConstants';
 import { recordItemShare, setItemSaved } from '@/lib/items/savedItems';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
-import { dataOf, refusal, requireAuth, resultOf } from '../result';
+import { answered, dataOf, refusal, requireAuth, resultOf } from '../result';
 import { friendlyErr } from '../rowValues';
 import { friendlyFailure, type Id, trimmed } from './calls';
 
@@ -12,11 +12,13 @@ export const rsvpEvent = async ({ eventId, status }: { eventId: string; status: 
 
 export async function getMyRsvp(eventId: Id) {
   if (!eventId) return null;
-  const { data } = await supabase
-    .from('event_rsvps')
-    .select<string, { status: RsvpStatus; updated_at: string }>('status, updated_at')
-    .match({ event_id: eventId, user_id: await requireAuth() })
-    .maybeSingle();
+  const { data } = await answered(
+    supabase
+      .from('event_rsvps')
+      .select<string, { status: RsvpStatus; updated_at: string }>('status, updated_at')
+      .match({ event_id: eventId, user_id: await requireAuth() })
+      .maybeSingle(),
+  );
   return data;
 }
 
@@ -53,11 +55,8 @@ export async function reportEvent({ eventId, reason, details }: { eventId: Id; r
 export async function hasReportedEvent(eventId: Id): Promise<boolean> {
   const me = eventId && (await requireAuth().catch(() => null));
   if (!me) return false;
-  const { data } = await supabase
-    .from('event_reports')
-    .select('id')
-    .match({ event_id: eventId, reporter_id: me })
-    .limit(1);
+  const mine = supabase.from('event_reports').select('id').match({ event_id: eventId, reporter_id: me });
+  const { data } = await answered(mine.limit(1));
   return Boolean(data?.length);
 }
 

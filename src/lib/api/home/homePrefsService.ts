@@ -1,7 +1,7 @@
 import type { ItemModule } from '@/constants/modules';
 import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
-import { dataOf } from '../result';
+import { dataOf, unlessRefused } from '../result';
 
 /** What each module can be narrowed by on Home, and where that is kept. They stand there in this order. */
 export const MODULE_FILTER_KINDS = {
@@ -40,8 +40,7 @@ function prefsOf({ hidden_modules, module_filters }: Replies['home_prefs_get']):
 
 const readHomePrefs = async () => prefsOf(await dataOf(rpc('home_prefs_get')));
 
-/** Never fails: without an answer the feed shows everything. */
-export const getHomePrefs = () => readHomePrefs().catch(() => EMPTY_HOME_PREFS);
+export const getHomePrefs = () => unlessRefused(readHomePrefs(), EMPTY_HOME_PREFS);
 
 export const saveHiddenModules = async (keys: string[]) =>
   prefsOf(await dataOf(rpc('home_prefs_update', { p_hidden: keys.filter(isModule), p_filters: null })));

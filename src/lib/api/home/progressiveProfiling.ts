@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage';
 import { generateUuid } from '../../analytics';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
-import { logged, resultOf } from '../result';
+import { answered, logged, resultOf } from '../result';
 
 export type ProgressiveQuestion = {
   id: string;
@@ -23,7 +23,7 @@ export async function fetchNextQuizQuestions(limit = 1) {
 }
 
 export async function fetchOpenQuizQuestions() {
-  return (await logged('[quiz] list error', rpc('quiz_list_open_questions'))).data ?? [];
+  return (await answered(logged('[quiz] list error', rpc('quiz_list_open_questions')))).data ?? [];
 }
 
 export const skipQuizQuestion = (questionId: string) =>

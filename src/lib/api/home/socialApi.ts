@@ -87,7 +87,8 @@ type Page = { limit?: number; offset?: number };
 export const getSocialFeed = ({ cityId, limit = 20, offset = 0 }: Page & { cityId: string | null }) =>
   resultOf(rpc('social_feed_get', { p_city_id: cityId, p_limit: limit, p_offset: offset }));
 
-export const toggleSocialLike = (postId: string) => resultOf(rpc('social_post_toggle_like', { p_post_id: postId }));
+export const toggleSocialLike = (postId: string, liked?: boolean) =>
+  resultOf(rpc('social_post_toggle_like', { p_post_id: postId, p_liked: liked ?? null }));
 
 export const addSocialComment = (comment: { postId: string; body: string; parentId?: string | null }) =>
   resultOf(
@@ -101,8 +102,8 @@ export const addSocialComment = (comment: { postId: string; body: string; parent
 export const getSocialComments = ({ postId, limit = 50, offset = 0 }: Page & { postId: string }) =>
   resultOf(rpc('social_comments_get', { p_post_id: postId, p_limit: limit, p_offset: offset }));
 
-export const toggleSocialCommentLike = (commentId: string) =>
-  resultOf(rpc('social_comment_toggle_like', { p_comment_id: commentId }));
+export const toggleSocialCommentLike = (commentId: string, liked?: boolean) =>
+  resultOf(rpc('social_comment_toggle_like', { p_comment_id: commentId, p_liked: liked ?? null }));
 
 export const shareSocialPost = ({ postId, channel }: { postId: string; channel?: string | null }) =>
   resultOf(rpc('social_post_share', { p_post_id: postId, p_channel: channel || null }));

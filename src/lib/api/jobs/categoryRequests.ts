@@ -62,12 +62,14 @@ export async function v2GetCategoryRequests({
   cityId,
   status,
   limit,
+  id,
 }: {
   cityId?: Maybe<string>;
   status?: Maybe<string>;
   limit?: number;
+  id?: string;
 } = {}) {
-  const asked = { p_city_id: cityId || null, p_status: status || null, p_limit: safeInt(limit, 50) };
+  const asked = { p_city_id: cityId || null, p_status: status || null, p_limit: safeInt(limit, 50), p_id: id };
   return dataOf(rpc('job_v2_get_category_requests', asked), jobsError('Failed to load requests'));
 }
 

@@ -1,7 +1,7 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import { jobsError } from './JobsError';
 import { type Maybe, requireAuth, required, safeInt } from './values';
@@ -47,12 +47,12 @@ export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>) {
 export async function v2GetMyEngagementsWithUser(otherUserId: Maybe<string>) {
   if (!otherUserId) return [];
   const both = [(await requireAuth()).id, otherUserId];
-  const { data } = await engagements()
+  const finished = engagements()
     .select('id, worker_id, category_group, role, completed_at')
     .eq('status', 'completed')
     .in('employer_id', both)
-    .in('worker_id', both)
-    .order('completed_at', { ascending: false });
+    .in('worker_id', both);
+  const { data } = await answered(finished.order('completed_at', { ascending: false }));
   return data ?? [];
 }
 

@@ -1,3 +1,4 @@
+import { rightNow } from '../../clock';
 import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
@@ -44,7 +45,7 @@ const cardsOf = (employerId: string, limit: number) =>
 
 // The table says "active" until the timed job has seen the card.
 const withTrueStatus = (post: MyJobPost): MyJobPost =>
-  post.status === 'active' && Date.parse(post.expires_at) <= Date.now() ? { ...post, status: 'expired' } : post;
+  post.status === 'active' && Date.parse(post.expires_at) <= rightNow() ? { ...post, status: 'expired' } : post;
 
 export async function v3MyJobPosts({ includeClosed = true, limit = 50 } = {}): Promise<MyJobPost[]> {
   const me = await getCachedUserId();

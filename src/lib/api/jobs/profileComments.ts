@@ -1,7 +1,7 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import { JobsError, jobsError, sentencesOf } from './JobsError';
 import { type Maybe, required, safeStr } from './values';
@@ -15,12 +15,14 @@ export async function v2GetProfileComments(
   offset = 0,
 ) {
   if (!targetType || !targetUserId) return [];
-  const { data } = await supabase
-    .from('job_profile_comments')
-    .select<string, ProfileComment>('*, commenter_display')
-    .match({ target_type: targetType, target_user_id: targetUserId })
-    .order('created_at', { ascending: false })
-    .range(offset, offset + limit - 1);
+  const { data } = await answered(
+    supabase
+      .from('job_profile_comments')
+      .select<string, ProfileComment>('*, commenter_display')
+      .match({ target_type: targetType, target_user_id: targetUserId })
+      .order('created_at', { ascending: false })
+      .range(offset, offset + limit - 1),
+  );
   return data ?? [];
 }
 

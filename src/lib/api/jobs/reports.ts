@@ -81,11 +81,12 @@ export async function v2GetMyReports(limit = 50): Promise<JobReportRow[]> {
 }
 
 /** The oldest first, each with its votes. */
-export const v2GetPendingReports = (limit = 50) =>
+export const v2GetPendingReports = (limit = 50, id?: string) =>
   dataOf(
     reports()
       .select('*, votes:job_report_votes(voter_id, vote, vote_weight, created_at)')
       .in('status', ['pending', 'mod_review'])
+      .match(id ? { id } : {})
       .order('created_at')
       .limit(limit),
     jobsError('Failed to load reports'),

@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import { requireCachedUser } from '../../session/authCache';
 import { safeNum, textOrNull } from '../rowValues';
 import { getMyUser as askForUser } from '../wallet';
@@ -7,7 +8,7 @@ export type Maybe<Value> = Value | null | undefined;
 export const safeStr = (value: unknown): string => String(value ?? '').trim();
 export const asUuidString = textOrNull;
 export const safeInt = (value: unknown, fallback = 0): number => Math.floor(safeNum(value, fallback));
-export const nowIso = () => new Date().toISOString();
+export const nowIso = () => rightDate().toISOString();
 
 /** The trimmed text of an argument that a write can't do without. */
 export function required(value: unknown, sentence: string): string {

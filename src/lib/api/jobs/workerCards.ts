@@ -1,5 +1,5 @@
 import { rpc } from '../../rpc';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { jobsError } from './JobsError';
 import { type Maybe, required } from './values';
 import type { WorkerSkill } from './workerSkills';
@@ -12,6 +12,8 @@ export type JobReview = {
   created_at: string;
   role: string | null;
   review_text: string | null;
+  /** Of the work that was done. */
+  review_photo: string | null;
 };
 
 type Person = { user_id: string; name: string | null; avatar_url: string | null; verification_level: number };
@@ -101,7 +103,7 @@ export async function v3WorkerCard({
   userId?: string | null;
 } = {}): Promise<WorkerCardV3 | MissingWorkerCard> {
   const call = rpc('job_v3_worker_card', { p_worker_profile_id: workerProfileId || null, p_user_id: userId || null });
-  const { data } = await call;
+  const { data } = await answered(call);
   if (data?.ok === false && data.error === 'no_worker_card')
     return { ok: false, missing: true, isMe: data.is_me === true };
   return dataOf(call, jobsError('Could not load this worker card.'));

@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import type { Json } from '../../database';
 import { requireCachedUser } from '../../session/authCache';
 import { supabase } from '../../supabase';
@@ -87,7 +88,7 @@ export async function v3UpsertMyTraits(changes: Changes = {}) {
     ...traits,
     ...without(undefined, { vehicles, license, shifts, areas, preferences, meta_coverage }),
   };
-  const row = { ...columns, user_id: user.id, city_id: cityId, traits_json, updated_at: new Date().toISOString() };
+  const row = { ...columns, user_id: user.id, city_id: cityId, traits_json, updated_at: rightDate().toISOString() };
   const card = supabase.from('job_worker_profiles').upsert(row, { onConflict: 'user_id' });
   return dataOf(card.select('id, user_id, traits_json').single());
 }

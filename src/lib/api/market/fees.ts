@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
@@ -69,7 +70,7 @@ export async function getChatUnlockInfo({ listingId }: { listingId?: Id } = {}) 
     .from('marketplace_chat_unlocks')
     .select('id, chat_unlock_nc, unlocked_at, expires_at, dispute_deadline')
     .match({ listing_id: listingId, user_id: me })
-    .gt('expires_at', new Date().toISOString())
+    .gt('expires_at', rightDate().toISOString())
     .limit(1);
   return data?.[0] ?? null;
 }

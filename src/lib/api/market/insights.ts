@@ -1,6 +1,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
+import { rightNow } from '../../clock';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { fail, marketError } from './errors';
 import type { Id, MarketDispute } from './types';
 
@@ -14,11 +15,13 @@ export type ResponseTimeStats = Record<'median_latency_s' | 'avg_latency_s' | 'r
 
 export async function getResponseTime({ userId }: { userId?: Id } = {}) {
   if (!userId) return null;
-  const { data } = await supabase
-    .from('v_user_response_time')
-    .select<string, ResponseTimeStats>('median_latency_s, avg_latency_s, reply_sample_count, bucket')
-    .eq('user_id', userId)
-    .maybeSingle();
+  const { data } = await answered(
+    supabase
+      .from('v_user_response_time')
+      .select<string, ResponseTimeStats>('median_latency_s, avg_latency_s, reply_sample_count, bucket')
+      .eq('user_id', userId)
+      .maybeSingle(),
+  );
   return data;
 }
 
@@ -67,7 +70,7 @@ export const loadDisputeConsole = async ({ disputeId }: { disputeId?: Id } = {})
   );
 
 export function listCohortRetention({ cityId, sinceWeeks = 12 }: { cityId?: Id; sinceWeeks?: number } = {}) {
-  const since = new Date(Date.now() - sinceWeeks * 7 * 86_400_000).toISOString().slice(0, 10);
+  const since = new Date(rightNow() - sinceWeeks * 7 * 86_400_000).toISOString().slice(0, 10);
   const weeks = supabase.from('v_cohort_retention').select('*').gte('signup_week', since);
   return dataOf(
     (cityId ? weeks.eq('city_id', cityId) : weeks).order('signup_week', { ascending: false }),

@@ -106,5 +106,5 @@ export async function createMarketplaceListing(form: NewListing = {}): Promise<s
   );
 }
 
-export const uploadMarketplacePhoto = (photo: Upload) =>
+export const uploadMarketplacePhoto = (photo: Upload & { thumbnail?: boolean }) =>
   uploadPhoto({ bucket: 'marketplace-photos', megabytes: 5, ...photo });

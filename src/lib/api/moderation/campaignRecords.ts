@@ -86,6 +86,7 @@ export type AdminSubmissionRow = TaskSubmissionRow & {
 export type PostReportRow = {
   id: string;
   status: 'OPEN' | 'UPHELD' | 'DISMISSED';
+  module: ItemModule;
   module_key: string;
   entry_table: string;
   entry_id: string;

@@ -1,5 +1,6 @@
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
+import { handoverPhotosOf } from '../rentals/handoverPhotos';
 import { dataOf, requireAuth } from '../result';
 
 /** The reader's votes on some places, by place. A failed read gives none: a second vote is refused anyway. */
@@ -18,14 +19,14 @@ export async function readOwnPlaceVotes(userId: string | undefined, placeIds: st
 
 export type OpenDispute = Awaited<ReturnType<typeof listOpenDisputes>>[number];
 
-/** Rental disputes that the reader may judge, the newest first. Names and own votes are missing where their read fails. */
+/** Rental disputes that the reader may judge, the newest first. Names, own votes and the handover's photos are missing where their read fails. */
 export async function listOpenDisputes() {
   const me = await requireAuth();
   const open = await dataOf(
     supabase
       .from('rental_disputes')
       .select(
-        'id, status, reason, description, response_text, filed_by, filed_against, created_at, response_at, rental_item:rental_items (title)',
+        'id, request_id, status, reason, description, evidence_urls, response_text, response_evidence_urls, filed_by, filed_against, created_at, response_at, rental_item:rental_items (title)',
       )
       .in('status', ['open', 'responded', 'under_review'])
       .order('created_at', { ascending: false })
@@ -37,7 +38,7 @@ export async function listOpenDisputes() {
   const parties = new Set(
     disputes.flatMap(({ filed_by, filed_against }) => [filed_by ?? [], filed_against ?? []].flat()),
   );
-  const [people, votes] = await Promise.all([
+  const [people, votes, photos] = await Promise.all([
     supabase
       .from('profiles')
       .select('id, full_name, verification_level, reputation')
@@ -50,11 +51,13 @@ export async function listOpenDisputes() {
         'dispute_id',
         disputes.map(({ id }) => id),
       ),
+    handoverPhotosOf(disputes.map(({ request_id }) => request_id)),
   ]);
   return disputes.map((dispute) => ({
     ...dispute,
     filer_profile: people.data?.find(({ id }) => id === dispute.filed_by),
     accused_profile: people.data?.find(({ id }) => id === dispute.filed_against),
+    handover_photos: photos.filter(({ request_id }) => request_id === dispute.request_id),
     my_vote: votes.data?.find(({ dispute_id }) => dispute_id === dispute.id)?.vote,
   }));
 }

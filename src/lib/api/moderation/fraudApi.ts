@@ -47,6 +47,8 @@ export type FraudAction = {
 };
 export type FraudCaseRecord = {
   status: FraudCaseStatus;
+  /** Whom and what resolving the case sets free. */
+  to_release: { people: number; listings: number };
   members: FraudCaseMember[];
   listings: { module: string; category: string | null; n: number }[];
   actions: FraudAction[];

@@ -100,12 +100,15 @@ export const adminVerifyModeratorTask = async (taskId: Text, note?: Text) =>
 export const adminCancelModeratorTask = async (taskId: Text, note?: Text) =>
   dataOf(rpc('admin_cancel_moderator_task', { ...named(taskId), p_note: note || null }));
 
-export const adminListModeratorTasks = (query: Page & { cityId?: Text; status?: Text; newestFirst?: boolean } = {}) =>
+export const adminListModeratorTasks = (
+  query: Page & { cityId?: Text; status?: Text; newestFirst?: boolean; id?: string } = {},
+) =>
   dataOf(
     rpc('admin_list_moderator_tasks', {
       p_city_id: query.cityId || null,
       p_status: query.status || null,
       p_newest_first: query.newestFirst !== false,
+      p_id: query.id,
       ...pageOf(query),
     }),
   );

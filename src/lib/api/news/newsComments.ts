@@ -1,6 +1,7 @@
+import { rightDate } from '../../clock';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf, type Refusal, refusal, resultOf } from '../result';
+import { dataOf, refusal, resultOf } from '../result';
 import { normalizeComment } from './newsRecords';
 
 type Page = { postId: string; userId?: string | null; limit?: number; offset?: number };
@@ -34,19 +35,12 @@ type Own = { commentId: string; userId: string };
 /** The database takes its replies along. */
 export async function deleteNewsComment({ commentId, userId }: Own) {
   if (!(commentId && userId)) return refusal('Missing fields.');
-  const removal = { status: 'removed', deleted_at: new Date().toISOString(), deleted_by: userId };
+  const removal = { status: 'removed', deleted_at: rightDate().toISOString(), deleted_by: userId };
   return resultOf(
     supabase.from('city_news_comments').update(removal).match({ id: commentId, author_id: userId }),
     'Delete failed.',
   );
 }
 
-export async function toggleCommentLike({ commentId, userId }: Own): Promise<{ ok: true; liked: boolean } | Refusal> {
-  const like = { comment_id: commentId, user_id: userId };
-  const likes = () => supabase.from('city_news_comment_likes');
-  const taken = await likes().delete().match(like).select('comment_id');
-  if (taken.error) return refusal(taken.error.message);
-  if (taken.data.length > 0) return { ok: true, liked: false };
-  const given = await resultOf(likes().insert(like));
-  return given.ok ? { ok: true, liked: true } : given;
-}
+export const toggleCommentLike = ({ commentId, userId, liked }: Own & { liked?: boolean }) =>
+  resultOf(rpc('toggle_news_comment_like', { p_comment_id: commentId, p_user_id: userId, p_liked: liked ?? null }));

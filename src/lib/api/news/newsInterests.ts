@@ -1,7 +1,8 @@
+import { rightDate } from '../../clock';
 import type { TablesInsert } from '../../database';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { refusal, resultOf } from '../result';
+import { dataOf, refusal, resultOf, unlessRefused } from '../result';
 
 const normStrArr = (items: string[] | undefined, most: number) =>
   (items ?? [])
@@ -9,15 +10,15 @@ const normStrArr = (items: string[] | undefined, most: number) =>
     .filter(Boolean)
     .slice(0, most);
 
-/** Null without a row, and when it can't be read: both mean the presets. */
+/** Null without a row, and where the backend refuses to read it: both mean the presets. */
 async function readSettings(userId: string | null | undefined) {
   if (!userId) return null;
-  return (await supabase.from('user_settings').select().eq('user_id', userId).maybeSingle()).data;
+  return unlessRefused(dataOf(supabase.from('user_settings').select().eq('user_id', userId).maybeSingle()), null);
 }
 
 /** Changes only the columns that it is given. */
 const saveSettings = (columns: TablesInsert<'user_settings'>, otherwise: string) =>
-  resultOf(supabase.from('user_settings').upsert({ ...columns, updated_at: new Date().toISOString() }), otherwise);
+  resultOf(supabase.from('user_settings').upsert({ ...columns, updated_at: rightDate().toISOString() }), otherwise);
 
 export async function getMyNewsInterests() {
   const settings = await readSettings(await getCachedUserId().catch(() => null));

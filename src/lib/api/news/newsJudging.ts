@@ -37,9 +37,10 @@ export const getMyCityNewsVote = ({ postId, voterId }: Voter) =>
       .maybeSingle(),
   );
 
-export async function toggleNewsLike({ postId, userId }: Reader) {
+export async function toggleNewsLike({ postId, userId, liked }: Reader & { liked?: boolean }) {
   if (!(postId && userId)) return refusal('Missing postId/userId.');
-  return resultOf(rpc('toggle_news_like', { p_post_id: postId, p_user_id: userId }), 'Like failed.');
+  const like = { p_post_id: postId, p_user_id: userId, p_liked: liked ?? null };
+  return resultOf(rpc('toggle_news_like', like), 'Like failed.');
 }
 
 export async function getMyNewsLike({ postId, userId }: Reader): Promise<boolean> {

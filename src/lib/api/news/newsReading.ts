@@ -1,3 +1,4 @@
+import { rightNow } from '../../clock';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
@@ -62,7 +63,7 @@ function feedFromTable({
   let query = selectPostsFull()
     .match({ status: 'active', is_pulled: false })
     .in('moderation_status', ['normal', 'cleared', 'under_review'])
-    .gte('created_at', sinceISO || new Date(Date.now() - days * 86_400_000).toISOString());
+    .gte('created_at', sinceISO || new Date(rightNow() - days * 86_400_000).toISOString());
   if (cityId) query = query.eq('city_id', cityId);
   if (tag) query = query.eq('tag', tag);
   if (neighborhood) query = query.eq('neighborhood', neighborhood);

@@ -3,6 +3,7 @@ import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { getMyRentalItems } from '../rentals/listings';
 import type { RentalItem } from '../rentals/records';
+import { dataOf } from '../result';
 
 /** The person's own rental listings with their stock. Where the stock can't be read they come without it. */
 export async function getMyRentalsWithStock(): Promise<RentalItem[]> {
@@ -23,7 +24,8 @@ export async function getMyRentalsWithStock(): Promise<RentalItem[]> {
 export async function countMyOtherPosts(userId: string) {
   const [jobs, places] = await Promise.all([
     supabase.from('job_cards_v2').select('id', { count: 'exact', head: true }).eq('employer_id', userId),
-    rpc('discover_count_my_places'),
+    dataOf(rpc('discover_count_my_places')),
   ]);
-  return { jobs: jobs.count ?? 0, places: places.data ?? 0 };
+  if (jobs.error) throw jobs.error;
+  return { jobs: jobs.count ?? 0, places: places ?? 0 };
 }

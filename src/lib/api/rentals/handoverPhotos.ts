@@ -1,5 +1,5 @@
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { type Id, signedInId } from './calls';
 import type { HandoverPhoto, HandoverStage } from './records';
 
@@ -35,10 +35,22 @@ export async function addHandoverPhoto({
 /** Oldest first; none where they can't be read. */
 export async function loadHandoverPhotos({ requestId }: { requestId: Id }) {
   if (!requestId) return [];
+  const { data } = await answered(
+    supabase
+      .from('rental_handover_photos')
+      .select<'*', HandoverPhoto>('*')
+      .eq('request_id', requestId)
+      .order('created_at'),
+  );
+  return data ?? [];
+}
+
+/** The same of several rentals, for the staff who judge their disputes. */
+export async function handoverPhotosOf(requestIds: string[]) {
   const { data } = await supabase
     .from('rental_handover_photos')
-    .select<'*', HandoverPhoto>('*')
-    .eq('request_id', requestId)
+    .select('id, request_id, photo_url, photo_type, handover_stage')
+    .in('request_id', requestIds)
     .order('created_at');
   return data ?? [];
 }

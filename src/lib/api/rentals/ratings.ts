@@ -1,7 +1,7 @@
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { type Id, required } from './calls';
 
 /** The score is out of 10. */
@@ -61,12 +61,12 @@ function summaryOf(scores: number[] = []): RatingSummary | null {
 
 export async function getItemRatingSummary({ itemId }: { itemId: Id }) {
   if (!itemId) return null;
-  const { data } = await supabase.from('rental_product_ratings').select('avg_score').eq('item_id', itemId);
+  const { data } = await answered(supabase.from('rental_product_ratings').select('avg_score').eq('item_id', itemId));
   return summaryOf(data?.map((rating) => rating.avg_score));
 }
 
 export async function getUserRatingSummary({ userId }: { userId: Id }) {
   if (!userId) return null;
-  const { data } = await supabase.from('rental_person_ratings').select('score').eq('rated_id', userId);
+  const { data } = await answered(supabase.from('rental_person_ratings').select('score').eq('rated_id', userId));
   return summaryOf(data?.map((rating) => rating.score));
 }

@@ -3,6 +3,7 @@ import { base64ToUint8Array } from '../../imageUtils';
 import { R2_WORKER_URL } from '../../r2Config';
 import { supabase } from '../../supabase';
 import { dataOf } from '../result';
+import { sendOnce, uploadPath } from '../uploads';
 
 const BUCKET = 'verification-media';
 const BUCKET_MARKER = `/storage/v1/object/public/${BUCKET}/`;
@@ -23,16 +24,18 @@ type Upload = {
 export async function uploadToVerificationBucket({ uid, localUri, pathPrefix, mimeType }: Upload): Promise<string> {
   if (!uid) throw new Error('Missing user id');
   if (!localUri) throw new Error('Missing image');
-  const isPng = mimeType ? mimeType === 'image/png' : localUri.toLowerCase().includes('.png');
-  const path = `${pathPrefix}/${uid}/${Date.now()}_${Math.random().toString(16).slice(2)}.${isPng ? 'png' : 'jpg'}`;
-  const bytes = base64ToUint8Array(await fileAsBase64(localUri));
+  return sendOnce([pathPrefix, uid, localUri].join(' '), async () => {
+    const isPng = mimeType ? mimeType === 'image/png' : localUri.toLowerCase().includes('.png');
+    const path = `${pathPrefix}/${uploadPath(uid, isPng ? 'png' : 'jpg')}`;
+    const bytes = base64ToUint8Array(await fileAsBase64(localUri));
 
-  const bucket = supabase.storage.from(BUCKET);
-  // No upsert: the name is new, and the buckets let nobody overwrite a file.
-  await dataOf(bucket.upload(path, bytes, { contentType: isPng ? 'image/png' : 'image/jpeg' }));
-  const { publicUrl } = bucket.getPublicUrl(path).data;
-  if (!publicUrl) throw new Error('Upload succeeded but URL missing');
-  return publicUrl;
+    const bucket = supabase.storage.from(BUCKET);
+    // No upsert: the name is new, and the buckets let nobody overwrite a file.
+    await dataOf(bucket.upload(path, bytes, { contentType: isPng ? 'image/png' : 'image/jpeg' }));
+    const { publicUrl } = bucket.getPublicUrl(path).data;
+    if (!publicUrl) throw new Error('Upload succeeded but URL missing');
+    return publicUrl;
+  });
 }
 
 async function viewableAddress(stored: string): Promise<string | undefined> {
@@ -45,13 +48,16 @@ async function viewableAddress(stored: string): Promise<string | undefined> {
     return (await supabase.functions.invoke<{ url?: string }>('kyc-view-url', { body: { url: stored } })).data?.url;
 }
 
-/** A copy whose photos can be shown for ten minutes. An address that can't be signed stays as it is. */
+/** An address that shows the file for ten minutes. One that is public, or can't be signed, stays as it is. */
+export const signedFile = async (stored: string) => (await viewableAddress(stored).catch(() => undefined)) || stored;
+
+/** A copy whose photos can be shown. */
 export async function signRowKyc<Row>(row: Row): Promise<Row> {
   if (!row || typeof row !== 'object') return row;
   const copy = { ...row } as Record<string, unknown>;
   await Promise.all(
     MEDIA_FIELDS.filter((field) => copy[field]).map(async (field) => {
-      copy[field] = (await viewableAddress(String(copy[field])).catch(() => undefined)) || copy[field];
+      copy[field] = await signedFile(String(copy[field]));
     }),
   );
   return copy as Row;

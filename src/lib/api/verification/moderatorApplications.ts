@@ -95,10 +95,10 @@ export const applyForModeratorServerSide = (form: ModeratorApplicationForm) =>
 export const moderatorActivitySummary = ({ days }: { days?: Text } = {}) =>
   resultOf(rpc('moderator_activity_summary', { p_days: Number(days) || 30 }), 'activity_summary_failed');
 
-export const adminListModeratorApplications = (filter: ListFilter = {}) =>
+export const adminListModeratorApplications = ({ id, ...filter }: ListFilter & { id?: string } = {}) =>
   readList(
-    () => rpc('admin_list_moderator_applications', listParams(filter)),
-    () => tablePage(applications(), filter),
+    () => rpc('admin_list_moderator_applications', { ...listParams(filter), p_id: id }),
+    () => tablePage(id ? applications().eq('id', id) : applications(), filter),
   );
 
 const DECISIONS: Record<string, string> = {
@@ -109,9 +109,20 @@ const DECISIONS: Record<string, string> = {
   QUEUE: 'QUEUED',
   QUEUED: 'QUEUED',
 };
-type Decision = { applicationId: Text; action: Text; salaryMonthlyRupees?: Text };
+type Decision = {
+  applicationId: Text;
+  action: Text;
+  salaryMonthlyRupees?: Text;
+  /** The application's status in the list that it is decided from. */
+  seenStage?: string;
+};
 
-export async function adminDecideModeratorApplication({ applicationId, action, salaryMonthlyRupees }: Decision) {
+export async function adminDecideModeratorApplication({
+  applicationId,
+  action,
+  salaryMonthlyRupees,
+  seenStage,
+}: Decision) {
   const decision = DECISIONS[trimmed(action).toUpperCase()];
   if (!trimmed(applicationId)) throw new Error('Missing application id');
   if (!decision) throw new Error('Invalid action. Use: ACCEPT, REJECT, or QUEUE.');
@@ -120,6 +131,7 @@ export async function adminDecideModeratorApplication({ applicationId, action, s
       p_application_id: trimmed(applicationId),
       p_decision: decision,
       p_salary_monthly_rupees: salaryMonthlyRupees == null ? null : Number(salaryMonthlyRupees),
+      p_seen_stage: seenStage ?? null,
     }),
   );
 }

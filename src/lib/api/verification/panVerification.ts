@@ -153,10 +153,13 @@ export async function adminDecidePanRequest({
   requestId,
   approve,
   note,
+  seenStage,
 }: {
   requestId: string;
   approve: boolean;
   note?: Text;
+  /** The request's status in the list that it is decided from. */
+  seenStage?: PanRequestRow['status'];
 }) {
   if (!requestId) throw new Error('Missing request id.');
   if (!approve && !trimmed(note))
@@ -165,7 +168,12 @@ export async function adminDecidePanRequest({
       hi: 'नामंज़ूर करने का कारण लिखें — वह व्यक्ति को वैसा ही दिखता है।',
     });
   return dataOf(
-    rpc('admin_decide_pan_request', { p_request_id: requestId, p_approve: approve, p_note: trimmed(note) || null }),
+    rpc('admin_decide_pan_request', {
+      p_request_id: requestId,
+      p_approve: approve,
+      p_note: trimmed(note) || null,
+      p_seen_stage: seenStage ?? null,
+    }),
     panError,
   );
 }

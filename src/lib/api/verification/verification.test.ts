@@ -101,20 +101,24 @@ describe('levels 0 and 1', () => {
 });
 
 describe('level 2', () => {
-  const submit = () =>
+  const submit = (photos = { doc1_photo_uri: photo(), selfie_uri: photo() }) =>
     api.submitLevel2VerificationRequest({
+      ...photos,
       doc1_type: 'dl',
       doc1_number: ' zz70 123 ',
-      doc1_photo_uri: photo(),
       doc1_photo_type: 'image/png',
-      selfie_uri: photo(),
       consent: true,
     });
   let stored: { id: string; doc1_image_url: string; selfie_image_url: string };
 
   test('one request waits at a time, with photos that its sender can no longer delete', async () => {
     const id = await signIn('rahul_mishra');
-    await submit();
+    const photos = { doc1_photo_uri: photo(), selfie_uri: photo() };
+    backend.loseAnswers((request) => request.includes('submit_level2'));
+    await expect(submit(photos)).rejects.toThrow();
+    backend.mend();
+    // It has arrived: the same press again is told so.
+    await submit(photos);
     await expect(submit()).rejects.toThrow('identity_request_waiting');
     stored = (await row('select * from verification_level2_requests where user_id = $1', id)) as typeof stored;
     expect(stored).toMatchObject({

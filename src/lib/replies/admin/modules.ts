@@ -31,6 +31,10 @@ type PlaceSum = 'corrections_pending' | 'total_unlock_revenue_nc' | 'cp_generate
 /** What the console's pages about the six modules read and change. Jobs have theirs in the area's own file. */
 export interface ModulesReplies {
   admin_ban_news_author: Reply<{ tr_delta: number }>;
+  admin_chat_report_thread: (Record<'id' | 'kind' | 'created_at', string> & {
+    message_text: string | null;
+    is_hidden: boolean;
+  })[];
   admin_crud_discover_category: Reply<{ id: string }>;
   admin_delete_marketplace_listing: Reply<ListingDeleteResult>;
   admin_discover_list_flagged_places: PlaceRow[];
@@ -62,10 +66,6 @@ export interface ModulesReplies {
   admin_module_funnel: ModuleFunnel;
   admin_module_health: ModuleHealth;
   admin_rental_own_matters: Record<'signals' | 'chat_reports', number>;
-  admin_rental_report_thread: (Record<'id' | 'kind' | 'created_at', string> & {
-    message_text: string | null;
-    is_hidden: boolean;
-  })[];
   admin_rentals_moderate: Reply<{ availability_state: string; is_available_now: boolean }>;
   admin_rentals_penalize: Reply<PenaltyResult>;
   admin_rentals_search: RentalSearchRow[];

@@ -4,6 +4,7 @@ import type { VariantResult } from '../../api/admin/experiments';
 import type { HyperlocalOffer, OfferDashboard } from '../../api/admin/homeOffers';
 import type { ModQueueRow } from '../../api/admin/modQueue';
 import type { NotifFatigue, NotifHealth } from '../../api/admin/pushHealth';
+import type { QueueRecord } from '../../api/admin/queueRecord';
 import type { SupportTicket } from '../../api/admin/supportTickets';
 import type {
   EdgeFnErrorSummary,
@@ -28,6 +29,7 @@ export interface OperationsReplies {
   admin_list_broadcasts: BroadcastRow[];
   admin_list_cities: { cities: AdminCity[] };
   admin_mod_queue: ModQueueRow;
+  admin_queue_record: QueueRecord | null;
   admin_moderation_latency: { rows: LatencyRow[] };
   admin_moderator_load: { rows: ModeratorLoadRow[] };
   admin_notif_best_time: { rows: { hour: number; opens: number }[] };
@@ -52,6 +54,7 @@ export interface OperationsReplies {
   list_cities_for_form: CityRecord[];
   list_support_tickets: SupportTicket[];
   media_gc_status: MediaGcStatus;
+  social_admin_keep_post: Reply;
   social_admin_list: Reply<{
     posts: SocialAdminPostRow[];
     counts: Record<string, number>;

@@ -46,7 +46,7 @@ export function SharedItemCard({ module, id, name = '', thumb, onLongPress, dela
       {...{ onLongPress, delayLongPress }}
       style={{ minWidth: 220 }}
     >
-      {thumb ? <CachedImage source={{ uri: thumb }} style={THUMB} fallback={tile} /> : tile}
+      {thumb ? <CachedImage small source={{ uri: thumb }} style={THUMB} fallback={tile} /> : tile}
       <Stack grow gap={1}>
         <Text size="micro" weight={900} color={dark} numberOfLines={1}>
           {t(TAGS[module]).toUpperCase()}

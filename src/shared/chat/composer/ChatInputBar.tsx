@@ -1,4 +1,5 @@
 import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
+import { Busy } from '@/design/basics/Busy';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -74,6 +75,7 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
   const [text, setText] = props.draft ?? ownText;
   const [sending, setSending] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const [isAttaching, setAttaching] = useState(false);
   const [clipKey] = useState(createWriteKey);
   const isSending = useRef(false);
   const typingEnd = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -128,10 +130,12 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
     setMenuOpen(false);
     try {
       const file = await pickAttachment(source);
+      setAttaching(Boolean(file));
       if (file) await onSendMedia?.(file);
     } catch (error) {
       if (source !== 'document') log(source === 'camera' ? 'camera error' : 'image pick error', error);
     }
+    setAttaching(false);
   }
 
   return (
@@ -169,10 +173,15 @@ export function ChatInputBar({ onSend, onSendMedia, onTypingChange, voiceModule,
             <Tap
               center
               label={a11yLabel(isMenuOpen ? 'a11y_close' : 'a11y_attach')}
+              busy={isAttaching}
               disabled={disabled}
               onPress={() => setMenuOpen(!isMenuOpen)}
             >
-              <Icon name={isMenuOpen ? 'close' : 'add'} size={26} tone={isMenuOpen ? 'muted' : 'brand'} />
+              {isAttaching ? (
+                <Busy color={COLOR.brandDeep} />
+              ) : (
+                <Icon name={isMenuOpen ? 'close' : 'add'} size={26} tone={isMenuOpen ? 'muted' : 'brand'} />
+              )}
             </Tap>
           )
         }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import { fetchPresenceProfile, type PresenceProfile, presencePing } from '@/lib/api/chat/chatThreads';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 
 /** The backend lets "online" lapse two minutes after the last ping. */
 const PING_EVERY_MS = 60_000;
@@ -22,11 +23,12 @@ export function usePresencePings(isActive: boolean) {
   }, [isActive]);
 }
 
-/** Whether the other person is online, or when they last were. */
+/** Whether the other person is online, or when they last were. It is asked for while somebody can see it. */
 export function usePartnerPresence(partnerId: string | null | undefined): PresenceProfile | null {
   const [presence, setPresence] = useState<PresenceProfile | null>(null);
+  const isSeen = useIsSeen();
   useEffect(() => {
-    if (!partnerId) return;
+    if (!partnerId || !isSeen) return;
     let isCurrent = true;
     const poll = () => void fetchPresenceProfile(partnerId).then((row) => isCurrent && row && setPresence(row));
     poll();
@@ -35,6 +37,6 @@ export function usePartnerPresence(partnerId: string | null | undefined): Presen
       isCurrent = false;
       clearInterval(polls);
     };
-  }, [partnerId]);
+  }, [partnerId, isSeen]);
   return presence?.id === partnerId ? presence : null;
 }

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { tl } from '@/design/texts/chat';
@@ -6,7 +5,7 @@ import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { holdInView, tellThreadRead } from '@/lib/chat/threadInView';
-import { useIsInFront } from '@/platform/foreground';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { useSteadyActions } from '../useSteadyActions';
 import type { ChatOptions } from './chatOptions';
 import { usePresencePings } from './presence';
@@ -28,8 +27,7 @@ export function useChatFeatures(options: ChatOptions) {
   const typing = useTyping({ ...options, threadId: isBlocked ? null : threadId });
   usePresencePings(Boolean(threadId));
 
-  const isInFront = useIsInFront();
-  const isSeen = useIsFocused() && isInFront;
+  const isSeen = useIsSeen();
   // What arrives while another screen or app is in front is marked as read on the return, not before.
   const hasUnseen = useRef(false);
   const { onIncoming, markSeen } = useSteadyActions({

@@ -4,6 +4,7 @@ import { tl } from '@/design/texts/chat';
 import { deleteMessage, editMessage, reactToMessage, setReply } from '@/lib/api/chat/chatActions';
 import { type ChatMessage, isCanonical, type MessageRow, toCanonical } from '@/lib/chat/chatModel';
 import { canDelete, toggleReaction } from '@/lib/chat/messageContent';
+import { rightDate } from '@/lib/clock';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
 
@@ -51,8 +52,10 @@ export function useMessageActions({ module, myId, lang, updateMessage }: ChatOpt
       const message = stored(given);
       if (!message || !myId) return;
       const { id, reactions } = message;
-      await change(id, { reactions: toggleReaction(reactions, emoji, myId) }, { reactions }, async () => {
-        const answer = await reactToMessage({ module, messageId: id, emoji });
+      const wanted = toggleReaction(reactions, emoji, myId);
+      const isOn = Boolean(wanted[emoji]?.includes(myId));
+      await change(id, { reactions: wanted }, { reactions }, async () => {
+        const answer = await reactToMessage({ module, messageId: id, emoji, isOn });
         if (answer.reactions) updateMessage?.(id, { reactions: answer.reactions });
       });
     },
@@ -69,9 +72,10 @@ export function useMessageActions({ module, myId, lang, updateMessage }: ChatOpt
     async afterSend(messageId: string | null | undefined, answered: ChatMessage | null = pendingReply.current) {
       if (pendingReply.current === answered) holdReply(null);
       if (!answered || !messageId) return null;
-      updateMessage?.(messageId, { reply_to_id: answered.id });
-      await setReply({ module, messageId, replyToId: answered.id }).catch(() => {});
-      return answered.id;
+      const isLinked = await change(messageId, { reply_to_id: answered.id }, { reply_to_id: null }, () =>
+        setReply({ module, messageId, replyToId: answered.id }),
+      );
+      return isLinked ? answered.id : null;
     },
 
     startEdit(given: AnyMessage) {
@@ -86,7 +90,7 @@ export function useMessageActions({ module, myId, lang, updateMessage }: ChatOpt
       const newText = typed.trim();
       if (!editing || !newText) return false;
       setEditing(null);
-      const edited = { content: newText, message_text: newText, edited_at: new Date().toISOString() };
+      const edited = { content: newText, message_text: newText, edited_at: rightDate().toISOString() };
       const before = { ...wordsOf(editing), edited_at: editing.editedAt };
       const isSaved = await change(editing.id, edited, before, () =>
         editMessage({ module, messageId: editing.id, newText }),
@@ -101,7 +105,7 @@ export function useMessageActions({ module, myId, lang, updateMessage }: ChatOpt
       if (!message || !canDelete(message)) return;
       const question = { title: tl('cfx_delete_message'), message: tl('cfx_for_everyone') };
       if (!(await ask({ ...question, yes: tl('masx_delete'), no: tl('cix_cancel'), isDestructive: true }))) return;
-      const deleted = { deleted_at: new Date().toISOString(), content: null, message_text: null };
+      const deleted = { deleted_at: rightDate().toISOString(), content: null, message_text: null };
       await change(message.id, deleted, { ...wordsOf(message), deleted_at: null }, () =>
         deleteMessage({ module, messageId: message.id }),
       );

@@ -8,6 +8,7 @@ import { atf, useText } from '@/design/texts/chat';
 import { CHAT } from '@/design/theme/chat';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { cachedTrust, fetchTrust } from '@/lib/api/chat/partnerTrust';
+import { rightNow } from '@/lib/clock';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate, type Moment, toDate } from '@/lib/values/dates';
 import { VerifiedTag } from '../../trust/VerifiedTag';
@@ -15,7 +16,7 @@ import { DangerStrip } from '../DangerStrip';
 
 const NEW_FOR_DAYS = 14;
 
-const daysSince = (time: Moment) => Math.floor((Date.now() - (toDate(time)?.getTime() ?? 0)) / 86_400_000);
+const daysSince = (time: Moment) => Math.floor((rightNow() - (toDate(time)?.getTime() ?? 0)) / 86_400_000);
 
 function joinedLabel(joinedAt: Moment, lang: string): string {
   const days = daysSince(joinedAt);
