@@ -51,11 +51,14 @@ transformer.getTransformOptions = async (entries, options, dependenciesOf) =>
 const { customSerializer } = serializer;
 serializer.customSerializer = async (entry, before, graph, options) => {
   const bundle = await customSerializer(entry, before, graph, options);
-  if (graph.transformOptions.platform === 'web' && bundle.artifacts) improveStart(entry, bundle.artifacts, graph);
+  if (graph.transformOptions.platform === 'web' && bundle.artifacts)
+    improveStart(entry, bundle.artifacts, graph, options);
   return bundle;
 };
 
-function improveStart(entry, artifacts, graph) {
+const REST_OF_HOME = join(__dirname, 'src/home/screens.ts');
+
+function improveStart(entry, artifacts, graph, { createModuleId }) {
   const scripts = artifacts.filter(({ type }) => type === 'js');
   const start = scripts.find(({ metadata }) => metadata.modulePaths.includes(entry));
   const map = artifacts.find(({ filename }) => filename === `${start.filename}.map`);
@@ -68,15 +71,25 @@ function improveStart(entry, artifacts, graph) {
   artifacts.splice(artifacts.indexOf(runtime), 1);
   for (const { metadata } of scripts) metadata.requires = metadata.requires.filter((name) => name !== runtime.filename);
 
-  // What two later screens share, Expo puts in a file that every start waits for. Here it comes with the first of them.
+  // What two later screens share, Expo puts in a file that every start waits for. Here it comes with the first of them, and
+  // as two files: Home, which loads right after the start, needs a third of it.
   const shared = scripts.find(({ filename }) => filename.includes('/__common-'));
   if (shared) {
-    const isShared = ({ absolutePath }) => shared.metadata.modulePaths.includes(absolutePath);
-    const needsShared = (path) => [...graph.dependencies.get(path).dependencies.values()].some(isShared);
-    const alone = scripts.filter(({ metadata }) => metadata.isAsync && !metadata.modulePaths.some(needsShared));
+    const all = new Set(shared.metadata.modulePaths);
+    const restOfHome = scripts.find(({ metadata }) => metadata.modulePaths.includes(REST_OF_HOME));
+    const forHome = neededBy(restOfHome.metadata.modulePaths, all, graph);
+    const ofHome = keepModules(shared, (path) => forHome.has(path), createModuleId);
+    const others = keepModules(shared, (path) => !forHome.has(path), createModuleId);
+    artifacts.splice(artifacts.indexOf(shared), 1, ofHome, others);
+
     const address = ({ filename }) => `/${filename}`;
-    head.push(`globalThis.sharedCode = ${JSON.stringify({ file: address(shared), alone: alone.map(address) })};`);
-    shared.metadata.isAsync = true;
+    const needed = scripts.flatMap((script) => {
+      if (script === shared || !script.metadata.isAsync) return [];
+      const modules = neededBy(script.metadata.modulePaths, all, graph);
+      const files = [ofHome, others].filter(({ metadata }) => metadata.modulePaths.some((path) => modules.has(path)));
+      return [[address(script), files.map(address)]];
+    });
+    head.push(`globalThis.sharedCode = ${JSON.stringify(Object.fromEntries(needed))};`);
     start.metadata.requires = start.metadata.requires.filter((name) => name !== shared.filename);
   }
 
@@ -90,6 +103,37 @@ function improveStart(entry, artifacts, graph) {
   const newName = createHash('md5').update(start.source).digest('hex');
   start.source = start.source.replace(name, newName);
   for (const file of [start, map]) if (file) file.filename = file.filename.replace(name, newName);
+}
+
+/** Those of the shared modules that the given ones import, and what these import in turn. */
+function neededBy(paths, shared, graph) {
+  const needed = new Set();
+  const follow = (path) => {
+    for (const { absolutePath, data } of graph.dependencies.get(path).dependencies.values()) {
+      if (data.data.asyncType || !shared.has(absolutePath) || needed.has(absolutePath)) continue;
+      needed.add(absolutePath);
+      follow(absolutePath);
+    }
+  };
+  paths.forEach(follow);
+  return needed;
+}
+
+/** The script with some of its modules only. The others leave empty lines, so that its source map still fits. */
+function keepModules(script, isKept, createModuleId) {
+  const { modulePaths } = script.metadata;
+  const inOrder = [...modulePaths].sort((a, b) => createModuleId(a) - createModuleId(b));
+  const source = script.source
+    .split(/\n(?=__d\()/)
+    .map((module, place) => (isKept(inOrder[place]) ? module : module.replace(/^(?!\/\/#).+/gm, '')))
+    .join('\n');
+  const filename = script.filename.replace(/\w+(?=\.js$)/, createHash('md5').update(source).digest('hex'));
+  return {
+    ...script,
+    filename,
+    source,
+    metadata: { ...script.metadata, isAsync: true, modulePaths: modulePaths.filter(isKept) },
+  };
 }
 
 module.exports = config;

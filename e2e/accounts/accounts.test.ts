@@ -141,6 +141,16 @@ inBothModes('sunita_yadav', 'rekha_devi')(
 test('who agreed to an older privacy notice is asked again, and is back where they were', async () => {
   await app.backend.db.query(`update consent_records set notice_version = 'v1'`);
   const page = await openAs('resident', 'full');
+  const notice = heading(page, 'आपकी जानकारी, आपकी मर्ज़ी');
+  // Not below the sheet that somebody has opened meanwhile.
+  await homeCity(page, 'प्रयागराज').click();
+  await page.waitForTimeout(2000);
+  expect(await notice.count()).toBe(0);
+  await page.keyboard.press('Escape');
+  await notice.waitFor();
+  await page.goBack();
+  await notice.waitFor({ state: 'detached' });
+  await notice.waitFor();
   await press(page, 'सेव करके आगे बढ़ें');
   await homeCity(page, 'प्रयागराज').waitFor();
   await reloadInPeace(page, 'प्रयागराज');

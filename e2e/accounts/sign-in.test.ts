@@ -93,6 +93,47 @@ test('Google’s page leads back to what was wanted, also after a first change o
   await expectAccessible(page);
 });
 
+const WAYS: Record<string, (page: Page, email: string) => Promise<void>> = {
+  async password(page, email) {
+    await typeEmail(page, email);
+    await page.getByLabel('पासवर्ड', { exact: true }).fill(PASSWORD);
+    await press(page, 'साइन इन करें');
+  },
+  async code(page, email) {
+    await typeEmail(page, email);
+    await press(page, 'इसके बजाय मुझे कोड भेजें');
+    await press(page, 'मुझे कोड भेजें');
+    await page.getByText('कोड भेज दिया।').waitFor();
+    await typeCode(page, await inMailTo(email, /\d{8}/));
+  },
+  async google(page, email) {
+    await press(page, 'Google से जारी रखें');
+    await page.getByRole('button', { name: email }).click();
+  },
+};
+test.each(Object.entries(WAYS))(
+  'who comes back by %s before the account is deleted can keep it',
+  async (_way, signIn) => {
+    const email = 'resident@nuvato.test';
+    await app.backend.db.query(
+      `insert into account_deletion_requests (user_id) select id from auth.users where email = $1
+       on conflict (user_id) do update set status = 'pending'`,
+      [email],
+    );
+    const page = await app.open();
+    await press(page, 'लॉग इन');
+    await signIn(page, email);
+    const sheet = page.getByRole('dialog', { name: 'खाता हटने वाला है' });
+    await sheet.waitFor();
+    await expectAccessible(page);
+    await press(page, 'खाता न हटाएँ');
+    await page.getByRole('alertdialog').filter({ hasText: 'आपका खाता अब नहीं हटेगा।' }).getByRole('button').click();
+    await sheet.waitFor({ state: 'detached' });
+    const { rows } = await app.backend.db.query('select status from account_deletion_requests');
+    expect(rows).toEqual([{ status: 'cancelled' }]);
+  },
+);
+
 test('a line that breaks loses nothing', async () => {
   const page = await openGate();
   await press(page, 'लॉग इन');

@@ -299,3 +299,14 @@ test('an account without a profile gets one, and another username if somebody wa
   expect(await profileOf(email)).toMatchObject([{ handle: `${handle}_2`, home_neighborhood_id: 'katra' }]);
   await expectAccessible(page);
 });
+
+test('who has an account after all signs in to that one, without typing the address again', async () => {
+  const page = await openInEasyMode();
+  await openWizard(page, newAddress());
+  await type(page, 'ईमेल', 'admin@nuvato.test');
+  await fillIdentity(page, `kamla_${people}`);
+  await press(page, 'साइन इन करें');
+  await page.getByText('admin@nuvato.test').waitFor();
+  await type(page, 'पासवर्ड', 'Sangam#2024');
+  await expectAccessible(page);
+});

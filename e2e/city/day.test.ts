@@ -415,7 +415,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
     .last();
   for (const [step, done] of [
     ['Approve', 'approved'],
-    ['Mark paid', 'paid'],
+    [`Mark ${payout.replace(',', '')} sent to kamla@okbank`, 'paid'],
   ] as const) {
     await request.getByRole('button', { name: step, exact: true }).click();
     await answer(console, done);

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
+import type * as Uploads from '@/lib/api/uploads';
 import type * as ImageUtils from '@/lib/imageUtils';
 import type * as R2Storage from '@/lib/r2Storage';
 import type * as Picker from '@/platform/picker';
@@ -7,7 +8,7 @@ import { openApp } from '../support/app';
 import { pageWith } from '../support/module';
 
 const app = openApp();
-declare const nuvato: typeof ImageUtils & typeof Picker & typeof R2Storage;
+declare const nuvato: typeof ImageUtils & typeof Picker & typeof R2Storage & typeof Uploads;
 
 let page: Page;
 beforeAll(async () => {
@@ -217,4 +218,30 @@ test('a photo of twelve megapixels is uploaded small, upright and without its pl
     [300, 300],
   ]);
   expect(Buffer.from(await (await fetch(url)).arrayBuffer()).includes(latitude(true))).toBe(false);
+});
+
+test('a cover that the upload worker doesn’t take is as small in the other store, with its small copy beside it', async () => {
+  const file = await photo(4000, 3000);
+  const uploader = await pageWith(app, 'src/lib/api/uploads.ts');
+  await uploader.route(/\/files$/, (route) => route.abort());
+  const { session } = (await (await app.backend.as('resident@nuvato.test')).auth.getSession()).data;
+  const url = await uploader.evaluate(
+    ([session, file]) => {
+      localStorage.setItem('@nuvato/session', session);
+      const uri = URL.createObjectURL(new Blob([new Uint8Array(file)]));
+      return nuvato.uploadPhoto({ bucket: 'marketplace-photos', uri, thumbnail: true });
+    },
+    [JSON.stringify(session), [...file]] as const,
+  );
+  expect(url).toContain('/storage/v1/object/public/marketplace-photos/');
+  const sizes = await uploader.evaluate(async (url) => {
+    const images = [url, url.replace('.jpg', '-thumb.jpg')].map(async (one) =>
+      createImageBitmap(await (await fetch(one)).blob()),
+    );
+    return (await Promise.all(images)).map(({ width, height }) => [width, height]);
+  }, url);
+  expect(sizes).toEqual([
+    [1080, 810],
+    [300, 300],
+  ]);
 });

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { loseAnswers } from '../support/line';
 import { refuseNewPrice } from '../support/price';
 
 const app = openApp();
@@ -51,13 +52,10 @@ test('a restaurant is posted, voted live by its city, and found by somebody else
   await press(page, 'आगे');
 
   // The line breaks when everything is on its way: the answer is lost, and the form stays.
-  await page.route('**/rpc/discover_create_general', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/rpc/discover_create_general');
   await press(page, 'भेजें');
   await press(page, 'मैंने समझ लिया, आगे बढ़ें');
-  await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
+  await page.getByRole('alertdialog').getByText('"मेरी जगहें" में देखें').waitFor();
   await press(page, 'ठीक है');
   await page.unroute('**/rpc/discover_create_general');
   await press(page, 'भेजें');
@@ -112,10 +110,7 @@ test('an owner agrees to a raised price, loses the answer, corrects the name and
   await sql(`update discover_categories set posting_fee_nc = 120 where id = 'cafe'`);
   await refuseNewPrice(app, page, 120, () => press(page, 'भेजें'));
   await page.getByText('हर महीने NC 120').waitFor();
-  await page.route('**/rpc/discover_create_owner', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/rpc/discover_create_owner');
   await press(page, 'भेजें');
   await press(page, 'ठीक है');
   await page.unroute('**/rpc/discover_create_owner');

@@ -4,6 +4,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { loseAnswers } from '../support/line';
 import { refuseNewPrice } from '../support/price';
 import { answer, chargesFor, openAs, press } from './support';
 
@@ -164,10 +165,7 @@ test("the city's own price is quoted, shown and charged, once although the answe
   await sql(`update app_fees set fee_nc = 35 where module = 'events' and city_id = 'prayagraj'`);
   await refuseNewPrice(app, page, 35, () => press(page, 'फ़ीस देकर भेजें'));
   await page.getByText('वॉलेट से 35 NC कटेंगे').waitFor();
-  await page.route('**/rpc/event_create_owner', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/rpc/event_create_owner');
   await press(page, 'फ़ीस देकर भेजें');
   await answer(page, 'ठीक है');
   await page.unroute('**/rpc/event_create_owner');

@@ -6,6 +6,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { loseAnswers } from '../support/line';
 import { refuseNewPrice } from '../support/price';
 
 const app = openApp();
@@ -35,11 +36,12 @@ async function fillGig(handle: string, title: string, description: string): Prom
   return page;
 }
 
-test('an employer posts a gig for an electrician, pressing twice, and has one card and pays once', async () => {
+test('an employer posts a gig for an electrician, pressing twice over a line that loses an answer, and has one card and pays once', async () => {
   const title = 'दो कमरों की वायरिंग करनी है';
   const page = await fillGig('resident', title, 'पुरानी वायरिंग बदलनी है, सामान हम देंगे।');
   await setPrice('Electrician', 24);
   await refuseNewPrice(app, page, 24, () => press(page, POST));
+  await loseAnswers(page, '**/rpc/job_v3_create_card', 1);
   await page.getByRole('button', { name: POST.replace('20', '24') }).dblclick();
   await page.getByText('आपके वॉलेट से 24 NC कटे').waitFor();
   await setPrice('Electrician', 20);
@@ -120,7 +122,11 @@ test("a company answers the category's own form with a document, is short of cre
   await page.goBack();
   await setPrice('Plumber', 54);
   await press(page, 'नियमित नौकरी पोस्ट करें (NC 50)');
+  await page.route('**/app_form_responses?*', (route) => route.abort(), { times: 1 });
   await answer(page, '54 NC दें');
+  await page.getByRole('alertdialog').getByText('आपके कुछ जवाब नहीं पहुँचे').waitFor();
+  await answer(page, 'ठीक है');
+  await press(page, 'नियमित नौकरी पोस्ट करें (NC 54)');
   await page.getByText('आपके वॉलेट से 54 NC कटे').waitFor();
 
   const answers = await sql(

@@ -5,6 +5,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { loseAnswers } from '../support/line';
 import { refuseNewPrice } from '../support/price';
 
 const app = openApp();
@@ -24,10 +25,12 @@ const setListingFee = (nc: number) =>
     [nc],
   );
 
-async function listChairs(page: Page) {
+const CREATION = '**/rpc/marketplace_create_listing';
+
+async function fillForm(page: Page, title: string) {
   await openModule(page, 'market');
   await press(page, /में पोस्ट करें$/);
-  await page.getByRole('textbox', { name: 'शीर्षक' }).fill('शादी की कुर्सियाँ');
+  await page.getByRole('textbox', { name: 'शीर्षक' }).fill(title);
   await press(page, /^श्रेणी चुनें/);
   await press(page, 'फ़र्नीचर और सजावट');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -42,6 +45,10 @@ async function listChairs(page: Page) {
   await page.getByText('कवर', { exact: true }).waitFor();
   await chooseFiles(gallery, `${SAMPLES}/restaurant-2.jpg`);
   await page.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor({ state: 'detached' });
+}
+
+async function listChairs(page: Page) {
+  await fillForm(page, 'शादी की कुर्सियाँ');
   await page.getByRole('textbox', { name: 'फ़ोन (चाहें तो)' }).fill(PHONE);
   await page.getByRole('textbox', { name: 'कितने हैं' }).fill('25');
   await page.getByRole('radio', { name: 'लकड़ी' }).click();
@@ -53,17 +60,19 @@ async function listChairs(page: Page) {
   });
   await setListingFee(5);
 
-  // The line breaks as the answer is on its way: pressed again, the same listing is there, and paid for once.
-  const creation = '**/rpc/marketplace_create_listing';
-  await page.route(creation, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  // The line breaks as the answers are on their way. The listing is there, and pressed again, it's paid for once.
+  await loseAnswers(page, CREATION);
   await press(page, 'पोस्ट करें (18 NC)');
-  await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
-  await answer(page, 'ठीक है');
-  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
-  await page.unroute(creation);
+  await page.getByRole('alertdialog').getByText('हो सकता है यह पोस्ट हो चुकी हो').waitFor();
+  await expectAccessible(page);
+  await answer(page, 'मेरी लिस्टिंग');
+  await page.getByText('शादी की कुर्सियाँ').first().waitFor();
+  // A small frame takes the small copy.
+  await page.waitForFunction(() =>
+    [...document.images].some(({ src, naturalWidth }) => src.endsWith('-thumb.jpg') && naturalWidth === 300),
+  );
+  await page.goBack();
+  await page.unroute(CREATION);
   await press(page, /^पोस्ट करें \(1[58] NC\)$/);
   await page.getByText('आपकी लिस्टिंग लाइव है').waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
@@ -116,6 +125,29 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
   await expectAccessible(page);
 });
 
+test('whoever leaves while a listing is on its way is told that it is posted, and sees its photo without the small copy', async () => {
+  const page = await openAs(app, 'ritu_saxena', '/');
+  await page.route(/-thumb\.jpg$/, (route) => route.fulfill({ status: 404 }));
+  await fillForm(page, 'पुरानी मेज़');
+  await page.route(CREATION, async (route) => {
+    const response = await route.fetch();
+    await page.getByRole('textbox', { name: 'शीर्षक' }).waitFor({ state: 'detached' });
+    await route.fulfill({ response });
+  });
+  await press(page, 'पोस्ट करें (5 NC)');
+  await Promise.all([page.waitForRequest(CREATION), agree(page)]);
+  await page.goBack();
+  await answer(page, 'मिटाकर जाएँ');
+  await page.getByRole('alertdialog').getByText('आपके जाने से पहले ही यह भेजी जा चुकी थी').waitFor();
+  await answer(page, 'मेरी लिस्टिंग');
+  await page.getByText('पुरानी मेज़').first().waitFor();
+  await page.waitForFunction(() =>
+    [...document.images].some(
+      ({ src, naturalWidth }) => /marketplace-photos\/[\da-f-]{36}\//.test(src) && naturalWidth > 300,
+    ),
+  );
+});
+
 test('whoever lacks a level that the operator asks for is told so, and led to verifying', async () => {
   const { db } = app.backend;
   const ask = (deeds: string[], level: number) =>
@@ -161,11 +193,66 @@ test('a question about a listing is answered below it', async () => {
 test('whoever reports their own listing is told that it is theirs', async () => {
   const { rows } = await app.backend.db.query(
     `select listing.id, handle from market_listings as listing join profiles on profiles.id = seller_id
-    where listing.is_active and listing.city_id = 'prayagraj' order by listing.id limit 1`,
+    where listing.is_active and listing.city_id = 'prayagraj' and listing.id::text like '48000000-%'
+    order by listing.id limit 1`,
   );
   const page = await openAs(app, rows[0]?.handle, `/marketplace/${rows[0]?.id}`);
   await press(page, 'रिपोर्ट करें');
   await page.getByRole('radio', { name: 'स्पैम' }).click();
   await press(page, 'शिकायत भेजें');
   await page.getByRole('alertdialog').getByText('यह आपकी अपनी पोस्ट है।').waitFor();
+});
+
+test('an unlock, a message, an offer and a report that lose their answer are done once when pressed again', async () => {
+  const { db } = app.backend;
+  const id = '48000000-0000-4000-8000-000000000021';
+  const page = await openAs(app, 'aisha_rizvi', `/market/${id}`);
+  const lose = (procedure: string) => loseAnswers(page, `**/rpc/${procedure}`, 1);
+  async function readOffline() {
+    await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
+    await answer(page, 'ठीक है');
+  }
+
+  await lose('marketplace_unlock_chat');
+  await press(page, 'चैट (3 NC)');
+  await agree(page);
+  // It asks once more by itself, and the chat opens.
+
+  await lose('marketplace_send_listing_message');
+  await page.getByPlaceholder('संदेश लिखें…').fill('क्या यह अभी है?');
+  const send = page.getByRole('dialog').getByRole('button', { name: 'भेजें' });
+  await send.click();
+  await readOffline();
+  await send.click();
+  await page.getByRole('dialog').getByText('क्या यह अभी है?', { exact: true }).waitFor();
+
+  await lose('marketplace_offer_from_chat');
+  await press(page, 'ऑफ़र दें');
+  await press(page, 'ऑफ़र भेजें');
+  await agree(page);
+  await readOffline();
+  await press(page, 'ऑफ़र भेजें');
+  await answer(page, 'ठीक है');
+
+  await page.goto(`${app.url}/market/${id}`);
+  await lose('marketplace_report_listing');
+  await press(page, 'रिपोर्ट करें');
+  await page.getByRole('radio', { name: 'स्पैम' }).click();
+  await press(page, 'शिकायत भेजें');
+  await readOffline();
+  await press(page, 'शिकायत भेजें');
+  await page.getByRole('alertdialog').waitFor();
+
+  const me = `(select id from profiles where handle = 'aisha_rizvi')`;
+  const { rows } = await db.query(
+    `select
+      (select count(*)::int from marketplace_chat_unlocks where listing_id = $1 and user_id = ${me}) as unlocks,
+      (select count(*)::int from marketplace_messages where message_text = 'क्या यह अभी है?') as messages,
+      (select count(*)::int from marketplace_offers where listing_id = $1 and buyer_id = ${me}) as offers,
+      (select count(*)::int from item_reports where item_id = $1 and reporter_id = ${me}) as reports,
+      (select array_agg(amount_paise::int) from wallet_transactions
+        where created_at > now() - interval '10 minutes' and from_wallet_id = user_wallet(${me})) as paid`,
+    [id],
+  );
+  expect(rows).toEqual([{ unlocks: 1, messages: 1, offers: 1, reports: 1, paid: [3] }]);
 });

@@ -174,8 +174,11 @@ test('a failed read offers a retry, a report is kept, and a removed post is gone
   await press(page, 'फिर कोशिश करें');
   expect(await button(page, 'शिकायत दर्ज').isDisabled()).toBe(true);
 
+  await button(page, 'मददगार').waitFor();
   await sql(`update city_news_posts set status = 'removed', deleted_at = now() where id = $1`, id);
-  await page.goto(`${app.url}/news/${id}`);
+  // The page still shows it: a press finds out, and then the page does.
+  await vote(page, 'मददगार');
+  await button(page, 'मददगार').waitFor({ state: 'detached' });
   await page.getByText('यह खबर अब उपलब्ध नहीं है').waitFor();
   await expectAccessible(page);
 });

@@ -6,6 +6,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { loseAnswers } from '../support/line';
 
 const app = openApp();
 const PHOTOS = 'backend/supabase/seed/files/discover-photos/samples';
@@ -74,6 +75,7 @@ test('two photos and a long video make one post, though the line breaks at the s
     if (sent.at(-1) !== step || step.includes('(1/3)')) sent.push(step);
     await route.continue();
   });
+  await loseAnswers(page, '**/rpc/create_news_post_v2', 1);
   await press(page, 'खबर पोस्ट करें');
   await page.getByText('आपकी खबर लग चुकी है').waitFor();
   isBroken = false;
@@ -82,6 +84,7 @@ test('two photos and a long video make one post, though the line breaks at the s
   await page.getByText('सफलतापूर्वक पोस्ट हो गया').waitFor({ timeout: 120_000 });
   expect(sent.map((step) => step.replace('अपलोड हो रहा है ', ''))).toEqual([
     'फोटो 1… (1/3)',
+    'फोटो 1… (1/3)', // its small copy, for cards
     'फोटो 2… (2/3)',
     'वीडियो… (3/3)',
   ]);

@@ -4,6 +4,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
+import { loseAnswers } from '../support/line';
 import { refuseNewPrice } from '../support/price';
 import { agree } from './dealSupport';
 
@@ -57,10 +58,7 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   });
   await page.getByText('25 NC/महीना × 3 = 75 वॉलेट से NC').waitFor();
 
-  await page.route('**/rpc/rentals_create_item_v2', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswers(page, '**/rpc/rentals_create_item_v2');
   await press(page, 'लिस्टिंग पोस्ट करें');
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });

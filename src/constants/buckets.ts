@@ -86,3 +86,9 @@ export const bucketOf = (name: string): Bucket | undefined =>
   Object.hasOwn(R2_BUCKETS, name) ? R2_BUCKETS[name as keyof typeof R2_BUCKETS] : undefined;
 
 export const bytesIn = (megabytes: number) => megabytes * MB;
+
+/**
+ * Where the small copy of a photo lies, by the photo's path or address. It needs no mention of its own: it is kept and
+ * deleted with the photo.
+ */
+export const thumbnailOf = (photo: string): string => photo.replace(/\.(jpg|png)(?=$|[?#])/, '-thumb.jpg');

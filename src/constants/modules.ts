@@ -1,11 +1,14 @@
 type Routes = ReactNavigation.RootParamList;
+type Place = { [Screen in keyof Routes]: { name: Screen; params: Routes[Screen] } }[keyof Routes];
 type Module = {
   /** The screen that lists what it has, open to guests. */
   screen: keyof Routes;
   /** Where a tile leads that stands for the whole module. */
   start: keyof Routes;
   /** The screen of one item. */
-  item(id: string): { [Screen in keyof Routes]: { name: Screen; params: Routes[Screen] } }[keyof Routes];
+  item(id: string): Place;
+  /** Where people find what they have posted. */
+  mine: Place;
   /** What stands before an item's id in links and quoted messages. The first is the one that the app shares. */
   linkWords: [ItemModule, ...string[]];
   /** What chats call an item that was shared into them. */
@@ -28,6 +31,7 @@ export const MODULES = {
     screen: 'Discover',
     start: 'Discover',
     item: (id) => ({ name: 'DiscoverDetail', params: { placeId: id } }),
+    mine: { name: 'OwnerDashboard', params: undefined },
     linkWords: ['discover'],
     shareKind: 'discover_place',
     topic: 'discover',
@@ -38,6 +42,7 @@ export const MODULES = {
     screen: 'Marketplace',
     start: 'Marketplace',
     item: (id) => ({ name: 'MarketplaceDetail', params: { id } }),
+    mine: { name: 'Listings', params: { module: 'market' } },
     linkWords: ['market', 'marketplace'],
     shareKind: 'marketplace_listing',
     topic: 'marketplace',
@@ -48,6 +53,7 @@ export const MODULES = {
     screen: 'Rentals',
     start: 'Rentals',
     item: (id) => ({ name: 'RentalDetail', params: { id } }),
+    mine: { name: 'Listings', params: { module: 'rentals' } },
     linkWords: ['rentals', 'rental'],
     shareKind: 'rental_item',
     topic: 'rentals',
@@ -58,6 +64,7 @@ export const MODULES = {
     screen: 'Jobs',
     start: 'JobsIntent',
     item: (id) => ({ name: 'JobCardDetail', params: { cardId: id } }),
+    mine: { name: 'MyApplications', params: { initialTab: 'posted' } },
     linkWords: ['jobs'],
     shareKind: 'job_card',
     topic: 'jobs',
@@ -68,6 +75,7 @@ export const MODULES = {
     screen: 'Events',
     start: 'Events',
     item: (id) => ({ name: 'EventDetail', params: { eventId: id } }),
+    mine: { name: 'Listings', params: { module: 'events' } },
     linkWords: ['events', 'event'],
     shareKind: 'event',
     topic: 'events',
@@ -78,6 +86,7 @@ export const MODULES = {
     screen: 'CityNews',
     start: 'CityNews',
     item: (id) => ({ name: 'NewsDetail', params: { id, postId: id } }),
+    mine: { name: 'Listings', params: { module: 'news' } },
     linkWords: ['news', 'city_news'],
     shareKind: 'city_news_post',
     topic: 'city_news',

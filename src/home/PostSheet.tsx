@@ -26,6 +26,12 @@ const LONGEST_WAIT_MS = 1200;
 
 const TITLES: Partial<Record<PostContext['key'], TextKey>> = { jobs: 'psox_jobs_title', events: 'evf_post_how' };
 
+/** The level may have risen since the last answer, so a lock is never shown from memory. */
+async function gatesOf(choices: PostChoice[]) {
+  const known = await getPostGates();
+  return choices.some((choice) => missingLevel(choice, known)) ? getPostGates({ force: true }) : known;
+}
+
 type Props = { visible: boolean; context?: PostContext; onClose(): void };
 
 /** Asks what to post, and opens the form for it. If there is only one choice, its form opens without asking. */
@@ -60,11 +66,13 @@ export function PostSheet({ visible, context, onClose }: Props) {
     else open(choice);
   });
 
+  const readGates = useEffectEvent(() => gatesOf(choices));
+
   useEffect(() => {
     if (!visible) return;
     let here = true;
     // Guests have no level: they are asked to sign in instead.
-    const reading = isAuthed ? getPostGates() : Promise.resolve(undefined);
+    const reading = isAuthed ? readGates() : Promise.resolve(undefined);
     void reading.then((answer) => here && setGates(answer));
     void getModulePostFees().then((answer) => here && setFees(answer));
     const inTime = new Promise<undefined>((pass) => setTimeout(pass, LONGEST_WAIT_MS));

@@ -3,7 +3,7 @@
 export { OrvCityDigest } from './digest/OrvCityDigest';
 export { FeedCard } from './feed/FeedCard';
 export { FeedStrips } from './feed/FeedStrips';
-export { getAllModuleFeedItems, getModuleLiveCounts } from './feed/feedSources';
+export { getAllModuleFeedItems } from './feed/feedSources';
 export { readEventFeed } from './feed/readEventFeed';
 export { ThoughtShareSheet } from './feed/ThoughtShareSheet';
 export { HomeScreen } from './grid/HomeScreen';

@@ -1,4 +1,5 @@
 import type { TextKey } from '@/design/texts/jobs';
+import { rightDate } from '@/lib/clock';
 
 export type PauseOption = { label: TextKey; at: Date | null };
 
@@ -6,7 +7,7 @@ const HOUR_MS = 3_600_000;
 const EVENING = 19;
 
 /** When a worker may ask to be called back, by the phone's own clock. */
-export function buildPauseOptions(now = new Date()): PauseOption[] {
+export function buildPauseOptions(now = rightDate()): PauseOption[] {
   const at = (days: number, hour: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour);
   const tonight: PauseOption = { label: 'huaox_tonight_7_pm', at: at(0, EVENING) };
   return [

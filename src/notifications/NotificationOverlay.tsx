@@ -1,8 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { tl } from '@/design/language/text';
 import type { NavigationRef } from '@/lib/notifications/routing';
-import { showAlert } from '@/platform/alert';
 import { InlineNotificationBell } from '@/shared/header/InlineNotificationBell';
+import { tellMissingCode } from '@/shared/navigation/missingCode';
 import { useNotifications } from '@/state/NotificationProvider';
 
 type Props = {
@@ -24,7 +23,7 @@ export function NotificationOverlay({ navRef, renderBell = true }: Props) {
       () => {
         if (!dropdownOpen) return;
         setDropdownOpen(false);
-        showAlert(tl('no_connection_title'), tl('no_connection_body'));
+        void tellMissingCode();
       },
     );
   }, [needed, Panels, dropdownOpen, setDropdownOpen]);

@@ -1,4 +1,5 @@
 export { AccessibilitySettingsScreen } from './AccessibilitySettingsScreen';
+export { KeepAccountSheet } from './deletion/KeepAccountSheet';
 export { EditProfileScreen } from './edit/EditProfileScreen';
 export { ListingsScreen } from './listings/ListingsScreen';
 export { ProfileScreen } from './own/ProfileScreen';

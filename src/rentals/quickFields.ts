@@ -3,7 +3,7 @@ import { at, type TextKey } from '@/design/texts/rentals';
 /** Chips where it has options, else a text or a number. */
 type QuickField = { key: string; label: TextKey; options?: string[]; example?: string; isNumber?: boolean };
 
-/** The questions that the posting form asks of a category beside those of its schema. */
+/** The questions that the posting form asks of a category beside those of its schema and those that operators add. */
 export const QUICK_FIELDS: Record<string, QuickField[]> = {
   residential: [
     { key: 'bhk', label: 'x2_add_rental_steps_bhk_type', options: ['1 RK', '1 BHK', '2 BHK', '3 BHK', '4+ BHK'] },

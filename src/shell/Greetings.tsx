@@ -3,6 +3,7 @@ import { type ComponentType, useContext, useEffect, useState } from 'react';
 import { afterPaint } from '@/lib/afterPaint';
 import { isUnfinished } from '@/lib/api/auth';
 import { needsConsentRefresh } from '@/lib/api/notice';
+import { useIsCovered } from '@/platform/openModals';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { onDemand } from '@/shared/navigation/onDemand';
 import { useAuth } from '@/state/AuthProvider';
@@ -10,6 +11,7 @@ import { useCity } from '@/state/CityProvider';
 import { useMyProfile } from '@/state/useMyProfile';
 import { useWelcomeGuide } from '@/state/useWelcomeGuide';
 import { NotificationPermissionGate } from './phoneNotifications';
+import { ReturnBeforeDeletion } from './ReturnBeforeDeletion';
 import { IsBlocked } from './UpdateGate';
 
 type Greeting = ComponentType<{ onDone(): void }>;
@@ -18,7 +20,7 @@ type Greeting = ComponentType<{ onDone(): void }>;
 const ASK_AFTER_MS = 1000;
 
 const FOR_GUESTS: Greeting[] = [LaunchSheet];
-const FOR_PEOPLE: Greeting[] = [Guide, ChangedNotice, HomeCity];
+const FOR_PEOPLE: Greeting[] = [Guide, ReturnBeforeDeletion, ChangedNotice, HomeCity];
 
 /**
  * What the main screen asks and tells people when it opens: one thing after the other, and nothing while another screen
@@ -69,23 +71,25 @@ function Guide({ onDone }: { onDone(): void }) {
   return showGuide && <WelcomeGuideModal visible onClose={closeGuide} />;
 }
 
-/** People who agreed to an older privacy notice are asked again. */
+/** People who agreed to an older privacy notice are asked again, each time that they come back without an answer. */
 function ChangedNotice({ onDone }: { onDone(): void }) {
   const navigation = useNavigation();
+  const isCovered = useIsCovered();
   const ask = useEffectEvent(async (isHere: () => boolean) => {
     const isNeeded = await needsConsentRefresh();
     if (!isHere()) return;
     if (isNeeded) navigation.navigate('PrivacyConsent');
-    onDone();
+    else onDone();
   });
   useEffect(() => {
+    if (isCovered) return;
     let here = true;
     const timer = setTimeout(() => ask(() => here), ASK_AFTER_MS);
     return () => {
       here = false;
       clearTimeout(timer);
     };
-  }, []);
+  }, [isCovered]);
   return null;
 }
 

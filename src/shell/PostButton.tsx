@@ -2,7 +2,7 @@ import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useText } from '@/design/language/text';
 import { getPostGates } from '@/lib/items/postGates';
-import { showAlert } from '@/platform/alert';
+import { tellMissingCode } from '@/shared/navigation/missingCode';
 import { type PostContext, postContextFrom } from '@/shared/posting/postContext';
 import { postHandlerFor } from '@/shared/posting/postHandler';
 import { useAuth } from '@/state/AuthProvider';
@@ -33,7 +33,7 @@ export function PostButton() {
       setContext(now);
       setOpen(true);
     } catch {
-      showAlert(t('no_connection_title'), t('no_connection_body'));
+      await tellMissingCode();
     } finally {
       setBusy(false);
     }

@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { dismiss, getVersionPolicy, wasDismissed } from '@/lib/appVersion';
 import { onReturn } from '@/platform/foreground';
+import { isOutdated } from '@/platform/update';
+import { offerNewVersion } from '@/shared/navigation/missingCode';
 
 const CHECK_AGAIN_MS = 30 * 60_000;
 
@@ -21,17 +23,18 @@ export function UpdateGate({ onBlock }: { onBlock(blocked: boolean): void }) {
       const { status, recommended } = policy;
       if (here) onBlock(status === 'hard');
       if (status === 'ok' || (status === 'soft' && (await wasDismissed(recommended)))) return setNotice(null);
-      const { UpdateNotice } = await import('./UpdateNotice');
+      const loaded = await import('./UpdateNotice').catch(() => null); // in a browser it comes over the network
+      if (!loaded) return (await isOutdated()) ? offerNewVersion() : undefined;
+      const { UpdateNotice } = loaded;
       const later = () => {
         setNotice(null);
         void dismiss(recommended);
       };
       if (here) setNotice(<UpdateNotice policy={policy} onLater={later} />);
     }
-    const tryCheck = () => void check().catch(() => {}); // in a browser the notice's code comes over the network
-    tryCheck();
+    void check();
     const stop = onReturn(() => {
-      if (Date.now() - checkedAt > CHECK_AGAIN_MS) tryCheck();
+      if (Date.now() - checkedAt > CHECK_AGAIN_MS) void check();
     });
     return () => {
       here = false;

@@ -92,5 +92,7 @@ select thoughts.id, profiles.id, 'spam' from thoughts, profiles
 where n = 30 and profiles.handle in ('ritu_saxena', 'alok_shukla');
 update social_posts set status = 'removed', removed_reason = 'कमाई के झूठे वादे पर पैसे माँगे गए।'
 where id = (select id from thoughts where n = 30);
+insert into social_post_reports (post_id, user_id, reason)
+select thoughts.id, profiles.id, 'abuse' from thoughts, profiles where n = 14 and profiles.handle = 'ritu_saxena';
 
 drop table thoughts;

@@ -144,7 +144,11 @@ cross join lateral (
   where poster_id = enrollment.user_id and module = (select module from modules where module_key = campaign.module_key)
   order by id limit 4
 ) as entry
-cross join lateral (select (array['VERIFIED', 'PENDING', 'VERIFIED', 'REJECTED'])[nth] as verdict) as review;
+cross join lateral (
+  -- Nothing may wait in the one that is settled below.
+  select (array['VERIFIED', case campaign.id when pg_temp.staff_id(26) then 'REJECTED' else 'PENDING' end, 'VERIFIED', 'REJECTED'])[nth]
+    as verdict
+) as review;
 insert into task_penalties (user_id, kind, amount, campaign_id, reason)
 values (pg_temp.person('gurpreet_kaur'), 'NC', 10, pg_temp.staff_id(22), 'एक ही जगह दो बार डाली।');
 select close_campaign(campaign, ending, null)

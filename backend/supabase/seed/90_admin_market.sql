@@ -27,7 +27,7 @@ from (values (77, 'दिखाने से पहले पैसे माँ
 create temporary table quarrels (n, buyer, status, reason, description, response, resolution) as values
   (1, 70, 'responded', 'item_damaged', 'घर पहुँचते ही चेन टूट गई।', 'दुकान पर ले आइए, बदल दूँगा।', null),
   (2, 72, 'under_review', 'item_not_as_described', 'टायर नए बताए थे, घिसे हुए निकले।', null, null),
-  (3, 74, 'resolved', 'payment_issue', 'तय दाम से दो सौ रुपये ज़्यादा लिए।', 'गलती हुई, पैसे लौटा दिए हैं।', 'buyer_favour'),
+  (3, 74, 'resolved', 'payment_issue', 'तय दाम से दो सौ रुपये ज़्यादा लिए।', 'गलती हुई, पैसे लौटा दिए हैं।', 'favour_filer'),
   (4, 81, 'dismissed', 'other', 'साइकिल का रंग पसंद नहीं आया।', null, 'dismissed');
 
 insert into marketplace_offers (
@@ -42,13 +42,14 @@ from quarrels;
 
 insert into marketplace_disputes (
   offer_id, city_id, filed_by, filed_against, reason, description, response_text, responded_at, status, offer_status,
-  resolution, resolved_at, created_at
+  resolution, resolved_at, created_at, auto_close_at, dismiss_at
 )
 select
   pg_temp.sample_id('8501', n), 'gwalior', pg_temp.sample_id('8000', buyer), pg_temp.sample_id('8000', 86), reason, description,
   response, case when response is not null then now() - interval '2 days' end, status, 'completed',
-  resolution, case when resolution is not null then now() - interval '1 day' end, now() - (n + 2) * interval '1 day'
-from quarrels;
+  resolution, case when resolution is not null then now() - interval '1 day' end, filed_at,
+  filed_at + interval '2 days', filed_at + interval '14 days'
+from quarrels, lateral (select now() - (n + 2) * interval '1 day' as filed_at) as filing;
 
 drop table quarrels;
 drop function pg_temp.sample_id;

@@ -89,7 +89,7 @@ export function useIdentity({ state, setPatch, next }: StepProps) {
     knowsEmail,
     /** The address belongs to somebody who need only sign in. */
     hasAccount,
-    signIn: () => navigation.navigate('Auth', undefined, { pop: true }),
+    signIn: () => navigation.navigate('Auth', { email: state.email }, { pop: true }),
     handle,
     edit,
     errorOf: (field: keyof Errors) => errors[field]?.[lang],

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { digitsOnly } from '@/design/basics/inputPresets';
 import { friendlyError } from '@/design/language/friendlyError';
@@ -10,6 +10,7 @@ import { supabase } from '@/lib/supabase';
 import { onBack } from '@/platform/back';
 import { appLink } from '@/platform/links';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import type { RootRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
 import { type AuthText, authText } from './authTexts';
 
@@ -81,6 +82,12 @@ export function useSignIn() {
       return true;
     });
   }, [isFocused, stage]);
+
+  // Who typed an address into the sign-up that has an account already.
+  const { params } = useRoute<RouteProp<RootRoutes, 'Auth'>>();
+  useEffect(() => {
+    if (params?.email) setForm({ ...START, email: params.email, stage: 'password' });
+  }, [params]);
 
   /** Runs a call and shows what it answers. What somebody has typed stays, whatever happens. */
   async function attempt(call: () => Promise<Partial<Form> | undefined>) {

@@ -97,7 +97,7 @@ function Picture({ thread: { _module, _avatar, _recipientLocked } }: Pick<Props,
   return (
     <Stack center background={tint} style={styles.picture}>
       {_avatar && !_recipientLocked ? (
-        <CachedImage source={{ uri: _avatar }} style={styles.picture} />
+        <CachedImage small source={{ uri: _avatar }} style={styles.picture} />
       ) : (
         <Icon name={_recipientLocked ? 'lock-closed' : outlined(icon)} size={22} color={accent} />
       )}

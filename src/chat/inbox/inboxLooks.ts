@@ -1,6 +1,7 @@
 import type { TextKey } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
+import { rightNow } from '@/lib/clock';
 import { formatAge } from '@/lib/values/ages';
 import { formatDate, toDate } from '@/lib/values/dates';
 import type { InboxThread } from './inboxThread';
@@ -48,6 +49,6 @@ const WEEK_MS = 7 * 24 * 60 * 60_000;
 
 /** "5m", "3h", "6d", then "05 Mar"; the same in both languages. */
 export const timeLabel = (time: string | null) =>
-  Date.now() - Number(toDate(time)) < WEEK_MS
+  rightNow() - Number(toDate(time)) < WEEK_MS
     ? formatAge(time, 'en', { now: 'now', upTo: { m: 60, h: 24, d: 7 } })
     : formatDate(time, 'en', { day: '2-digit', month: 'short' });

@@ -124,9 +124,9 @@ export const getReportReasonByCode = (code: Id) => REPORT_REASONS.find((reason) 
 export const getDiscoverCategoryById = (id: Id): DiscoverCategory | null =>
   DISCOVER_CATEGORIES.find((category) => category.id === id) ?? null;
 
-/** The id itself where the app doesn't know the category. */
-export const getDiscoverCategoryLabel = (id: Id, lang = 'en'): string =>
-  id ? tCategoryLabel(id, getDiscoverCategoryById(id)?.label || id, lang) : '';
+/** One that operators have added is shown as the backend calls it, or else by its id. */
+export const getDiscoverCategoryLabel = (id: Id, lang = 'en', backendLabel?: string | null): string =>
+  id ? tCategoryLabel(id, getDiscoverCategoryById(id)?.label || backendLabel || id, lang) : '';
 
 export const getDiscoverCategoryDescription = (id: Id, lang = 'en'): string =>
   id ? tCategoryDescription(id, getDiscoverCategoryById(id)?.description ?? '', lang) : '';
@@ -145,6 +145,26 @@ export function getDiscoverCategoriesSorted(lang = 'en'): DiscoverCategory[] {
     label: tCategoryLabel(category.id, category.label, lang),
     description: tCategoryDescription(category.id, category.description, lang),
   }));
+}
+
+type BackendKind = Pick<DiscoverCategory, 'id' | 'label' | 'icon'> & {
+  description: string | null;
+  sort_order: number;
+  is_active: boolean;
+};
+
+/** What can be posted: the app's own kinds and those that operators have added, without the ones they have switched off. */
+export function getOpenDiscoverCategories(rows: BackendKind[], lang = 'en'): DiscoverCategory[] {
+  const closed = new Set(rows.flatMap(({ id, is_active }) => (is_active ? [] : id)));
+  const added = rows
+    .filter(({ id }) => !getDiscoverCategoryById(id))
+    .map(({ id, label, icon, description, sort_order }) => ({
+      ...kind(id, label, icon, description ?? ''),
+      sortOrder: sort_order,
+    }));
+  return [...getDiscoverCategoriesSorted(lang), ...added]
+    .filter(({ id }) => !closed.has(id))
+    .sort((a, b) => a.sortOrder - b.sortOrder);
 }
 
 /** Questions whose answers every place has anyway. */

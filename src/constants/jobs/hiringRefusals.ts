@@ -25,7 +25,11 @@ export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
   own_deal: ['The other side has to answer your proposal.', 'आपके प्रस्ताव का जवाब सामने वाले को देना है।'],
   deal_ends_before_start: ["The work can't end before it starts.", 'आख़िरी तारीख़ शुरू की तारीख़ से पहले नहीं हो सकती।'],
   wrong_direction: ['You can rate only the other side.', 'आप सिर्फ़ सामने वाले को रेटिंग दे सकते हैं।'],
-  bad_scores: ['Give every question a score from 1 to 10.', 'हर सवाल पर 1 से 10 तक अंक दें।'],
+  // The sheet has a score for every question that it shows.
+  bad_scores: [
+    'The questions have changed. Give your scores for the new ones and send them again.',
+    'सवाल बदल गए हैं। नए सवालों पर अंक देकर फिर भेजें।',
+  ],
   contact_in_public_text: [
     'Everybody can read this. Leave out phone numbers and links.',
     'इसे सब पढ़ सकते हैं। फ़ोन नंबर और लिंक न लिखें।',

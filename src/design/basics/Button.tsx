@@ -1,8 +1,8 @@
-import { ActivityIndicator } from 'react-native';
 import { withVisible } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
 import { COLOR, RADIUS } from '../theme/theme';
+import { Busy } from './Busy';
 import { Icon } from './Icon';
 import { Tap, type TapProps } from './Tap';
 import { Text, type TextProps } from './Text';
@@ -58,7 +58,7 @@ export function Button({
       style={[tap.disabled && !tap.busy && { opacity: 0.5 }, tap.style]}
     >
       {tap.busy ? (
-        <ActivityIndicator aria-hidden color={ink} />
+        <Busy color={ink} />
       ) : (
         <>
           {picture(icon)}

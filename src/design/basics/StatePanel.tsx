@@ -62,7 +62,8 @@ const styles = StyleSheet.create({
   panel: { flexGrow: 1 },
   icon: { marginBottom: 7 },
   body: { maxWidth: 420 },
-  buttons: { marginTop: 11 },
+  // Where there is no room for both side by side, the main one is on top.
+  buttons: { marginTop: 11, flexWrap: 'wrap-reverse' },
   button: { flexShrink: 1 },
 });
 

@@ -97,6 +97,7 @@ function Cover({ tile, moduleKey, width }: Props) {
   return (
     <>
       <CachedImage
+        small
         source={{ uri: image }}
         recyclingKey={id}
         style={picture}

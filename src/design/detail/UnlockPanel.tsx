@@ -74,11 +74,13 @@ export function UnlockPanel({
           ) : null}
         </Stack>
       </Row>
-      <Row align="stretch" gap="md" pad="md" radius={RADIUS.sm} background={COLOR.bg}>
-        <Amount label={t('upx_costs')} value={cost} free={t('upx_free')} />
-        <Stack background={COLOR.lineStrong} style={{ width: 1 }} />
-        <Amount label={t('upx_you_have')} value={amount(balanceNc)} isShort={short > 0} />
-      </Row>
+      {(cost !== null || !disabledReason) && (
+        <Row align="stretch" gap="md" pad="md" radius={RADIUS.sm} background={COLOR.bg}>
+          <Amount label={t('upx_costs')} value={cost} free={t('upx_free')} />
+          <Stack background={COLOR.lineStrong} style={{ width: 1 }} />
+          <Amount label={t('upx_you_have')} value={amount(balanceNc)} isShort={short > 0} />
+        </Row>
+      )}
       {bullets.slice(0, 6).map((bullet) => (
         <Row key={bullet} gap="sm">
           <Icon name="checkmark-circle" size={18} tone="success" />

@@ -109,7 +109,7 @@ function Thumb({ uri, moduleKey }: { uri?: string | null; moduleKey?: ModuleKey 
       <Icon name={glyph(moduleKey ?? '', true)} size={28} color={theme?.accent ?? COLOR.brand} />
     </View>
   );
-  return uri ? <CachedImage source={{ uri }} style={styles.thumb} fallback={tile} /> : tile;
+  return uri ? <CachedImage small source={{ uri }} style={styles.thumb} fallback={tile} /> : tile;
 }
 
 type ListingCardProps = {
@@ -198,7 +198,7 @@ type Choice<Item> = { value?: string; onChange?: (id: string) => void } & Item;
 
 const spoken = (label: string, count?: number) => (count === undefined ? label : `${label}, ${count}`);
 
-function Count({ count, color, background }: { count: number; color: string; background: string }) {
+function Count({ count, color, background }: { count: number | string; color: string; background: string }) {
   const styles = useStyles();
   return (
     <Text
@@ -249,13 +249,14 @@ export function ModuleChips({ modules, value, onChange }: Choice<{ modules: Modu
   );
 }
 
+/** Without its count the tab shows a dash: "unknown" is not "none". */
 type StatusTab = { id: string; label: string; count?: number };
 
 export function StatusTabs({ tabs, value, onChange }: Choice<{ tabs: StatusTab[] }>) {
   const styles = useStyles();
   return (
     <Row accessibilityRole="tablist" wrap align="stretch" padX="sm">
-      {tabs.map(({ id, label, count = 0 }) => {
+      {tabs.map(({ id, label, count }) => {
         const selected = id === value;
         return (
           <Tap
@@ -274,7 +275,7 @@ export function StatusTabs({ tabs, value, onChange }: Choice<{ tabs: StatusTab[]
               {label}
             </Text>
             <Count
-              count={count}
+              count={count ?? '–'}
               color={selected ? COLOR.brandDeep : COLOR.muted}
               background={selected ? COLOR.brandTint : COLOR.fill}
             />

@@ -1,5 +1,4 @@
 import { ScrollView } from 'react-native';
-import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
 import { Button } from '@/design/basics/Button';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
@@ -8,14 +7,19 @@ import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import { ActiveChip } from './ActiveChip';
 import { getSortLabel, type PlaceBrowse } from './discoverFilters';
 
+type Props = {
+  browse: PlaceBrowse;
+  /** The chosen one's name. */
+  category?: string;
+};
 type AppliedFilter = { isOn: boolean; icon: Glyph; label: string; color: string; onRemove: () => void };
 
 const ROW = { alignItems: 'center', gap: SPACE.sm, paddingHorizontal: 16, paddingBottom: SPACE.md } as const;
 
 /** The active filters, each of which a press removes. Draws nothing while there are none. */
-export function AppliedFilters({ browse }: { browse: PlaceBrowse }) {
+export function AppliedFilters({ browse, category }: Props) {
   const t = useText();
-  const applied = useFilters(browse).filter(({ isOn }) => isOn);
+  const applied = useFilters(browse, category).filter(({ isOn }) => isOn);
   if (applied.length === 0) return null;
   return (
     <ScrollView
@@ -42,14 +46,14 @@ export function AppliedFilters({ browse }: { browse: PlaceBrowse }) {
   );
 }
 
-function useFilters({ filters, filter, sort, sortBy, isSorted }: PlaceBrowse): AppliedFilter[] {
+function useFilters({ filters, filter, sort, sortBy, isSorted }: PlaceBrowse, category = ''): AppliedFilter[] {
   const t = useText();
   const { lang } = useLanguage();
   return [
     {
       isOn: filters.categoryId !== null,
       icon: 'pricetag-outline',
-      label: getDiscoverCategoryLabel(filters.categoryId, lang),
+      label: category,
       color: COLOR.brandDeep,
       onRemove: () => filter({ categoryId: null }),
     },

@@ -6,6 +6,7 @@ import { Tap } from '@/design/basics/Tap';
 import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { CategoryPicker } from '../fields/CategoryPicker';
+import { useCategories } from '../fields/useCategories';
 import { AppliedFilters } from './AppliedFilters';
 import { countActiveFilters, type PlaceBrowse } from './discoverFilters';
 import { FilterButton } from './FilterButton';
@@ -15,6 +16,8 @@ type Props = { browse: PlaceBrowse; onOpenFilters: () => void; onOpenSaved: () =
 /** What the places of a city are narrowed down with. */
 export function DiscoverBand({ browse, onOpenFilters, onOpenSaved }: Props) {
   const t = useText();
+  const { categories } = useCategories();
+  const { categoryId } = browse.filters;
   return (
     <>
       <PageTitle
@@ -37,9 +40,13 @@ export function DiscoverBand({ browse, onOpenFilters, onOpenSaved }: Props) {
         <FilterButton count={countActiveFilters(browse.filters)} onPress={onOpenFilters} />
       </Row>
       <Stack padX={16} padY="md">
-        <CategoryPicker value={browse.filters.categoryId} onChange={(categoryId) => browse.filter({ categoryId })} />
+        <CategoryPicker
+          categories={categories}
+          value={categoryId}
+          onChange={(chosen) => browse.filter({ categoryId: chosen })}
+        />
       </Stack>
-      <AppliedFilters browse={browse} />
+      <AppliedFilters browse={browse} category={categories.find(({ id }) => id === categoryId)?.label} />
     </>
   );
 }

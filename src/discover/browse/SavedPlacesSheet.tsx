@@ -100,7 +100,7 @@ function SavedPlace({ place, onPress, onUnsaved }: RowProps) {
             {place.placeName || t('x2_saved_places_sheet_unnamed_place')}
           </Text>
           <Text size="label" weight={700} leading={1.4} tone="body" lines={1}>
-            {getDiscoverCategoryLabel(place.categoryId, lang)}
+            {getDiscoverCategoryLabel(place.categoryId, lang, place.categoryName)}
           </Text>
           {address ? (
             <Text size="label" leading={1.4} tone="muted" lines={1}>

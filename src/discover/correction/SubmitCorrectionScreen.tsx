@@ -24,6 +24,7 @@ import { submitCorrection } from '@/lib/api/discover/placeReviews';
 import { getRewardProgramStatus } from '@/lib/api/rewardProgram';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -72,14 +73,14 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   const isBlocked = isRefused || (profile !== null && profile.verification_level < 1);
   const verify = () => navigation.navigate('VerifyAccount', { focusLevel: 1 });
 
-  const { submitting, posted, start } = useSubmission(async ({ upload }) => {
+  const { submitting, posted, start } = useSubmission(async () => {
     if (!type) return undefined;
-    const sent = await Promise.all(photos.map((uri) => upload(uri, () => uploadDiscoverPhoto({ uri }))));
+    const newPhotos = await sendEach(photos, (uri) => uploadDiscoverPhoto({ uri }));
     const reply = await submitCorrection({
       placeId: place.id,
       correctionType: type,
       note: form.explanation,
-      newPhotos: sent.filter((url) => url !== null),
+      newPhotos,
       updatedFields: updatedFields(type, form, place),
     });
     if (reply.ok) {
@@ -185,7 +186,9 @@ function Corrected({ place }: { place: DiscoverPlace }) {
       <Row gap="xs">
         <Icon name="location-outline" size={15} color={dark} />
         <Text shrink size="meta" tone="body">
-          {[getDiscoverCategoryLabel(place.categoryId, lang), place.address].filter(Boolean).join(' · ')}
+          {[getDiscoverCategoryLabel(place.categoryId, lang, place.categoryName), place.address]
+            .filter(Boolean)
+            .join(' · ')}
         </Text>
       </Row>
     </Stack>

@@ -60,7 +60,7 @@ function Badges({ place }: { place: DiscoverPlace }) {
     <>
       <Badge
         icon={getDiscoverCategoryIcon(categoryId) as Glyph}
-        label={getDiscoverCategoryLabel(categoryId, lang)}
+        label={getDiscoverCategoryLabel(categoryId, lang, place.categoryName)}
         color={MODULE.discover.dark}
       />
       <Badge

@@ -1,3 +1,4 @@
+import { rightNow } from '@/lib/clock';
 import { formatDuration } from '@/lib/values/ages';
 import { formatDate, toDate } from '@/lib/values/dates';
 
@@ -7,7 +8,7 @@ export type Countdown = { text: string; expiresOn: string; expired: boolean };
 export function formatUnlockCountdown(until: string | null | undefined, lang = 'en'): Countdown {
   const end = toDate(until);
   if (!end) return { text: '', expiresOn: '', expired: false };
-  const left = end.getTime() - Date.now();
+  const left = end.getTime() - rightNow();
   if (left <= 0) return { text: 'expired', expiresOn: formatDate(end, lang, 'digits'), expired: true };
   return { text: formatDuration(left, 'en'), expiresOn: formatDate(end, lang), expired: false };
 }

@@ -1,4 +1,4 @@
-import { getDiscoverCategoriesSorted } from '@/constants/discover/discoverCatalog';
+import type { DiscoverCategory } from '@/constants/discover/discoverCatalog';
 import { useLanguage } from '@/design/language/language';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { useText } from '@/design/texts/discover';
@@ -9,20 +9,22 @@ type Props = {
   onChange: (categoryId: string | null) => void;
   /** A form needs one; a list may show all. */
   required?: boolean;
-  /** Those that can't be chosen. */
-  closed?: string[];
+  categories: DiscoverCategory[];
 };
 
-export function CategoryPicker({ value, onChange, required = false, closed = [] }: Props) {
+export function CategoryPicker({ value, onChange, required = false, categories }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const categories = getDiscoverCategoriesSorted(lang)
-    .filter(({ id }) => !closed.includes(id))
-    .map(({ id, label, icon, description }) => ({ id, label, icon: icon as Glyph, sublabel: description }));
-  const chosen = categories.find(({ id }) => id === value);
+  const items = categories.map(({ id, label, icon, description }) => ({
+    id,
+    label,
+    icon: icon as Glyph,
+    sublabel: description,
+  }));
+  const chosen = items.find(({ id }) => id === value);
   return (
     <SearchablePicker
-      items={categories}
+      items={items}
       value={value}
       onChange={(category) => onChange(category && String(category.id))}
       triggerLabel={chosen?.label ?? t(required ? 'pk_choose_category' : 'pk_all_categories')}
@@ -31,7 +33,7 @@ export function CategoryPicker({ value, onChange, required = false, closed = [] 
       required={required}
       lang={lang}
       title={t('pk_choose_category')}
-      subtitle={t('pk_category_count', { count: categories.length })}
+      subtitle={t('pk_category_count', { count: items.length })}
       searchPlaceholder={t('pk_search_categories')}
       emptyText={t('pk_choose_category')}
       noMatchText={(query) => t('pk_no_category_match', { query })}

@@ -39,7 +39,7 @@ export function PlaceStatus({ place }: { place: DiscoverPlace }) {
   const { status, isAutoRemoved, approvedAt, createdAt, totalVotes, categoryData } = place;
   return (
     <Section title={place.placeName} right={<StatusBadge place={place} />}>
-      <Text tone="muted">{getDiscoverCategoryLabel(place.categoryId, lang)}</Text>
+      <Text tone="muted">{getDiscoverCategoryLabel(place.categoryId, lang, place.categoryName)}</Text>
       {status === 'live' && (
         <Note icon="checkmark-circle" text={t('od_live_since', { date: formatDay(approvedAt ?? createdAt) })} />
       )}

@@ -1,10 +1,9 @@
-import { getDiscoverCategoriesSorted } from '@/constants/discover/discoverCatalog';
+import type { DiscoverCategory } from '@/constants/discover/discoverCatalog';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
-import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
@@ -13,27 +12,24 @@ import { CategoryPicker } from '../fields/CategoryPicker';
 
 type Props = {
   categoryId: string | null;
-  /** Those in which nothing can be posted at the moment. */
-  closed?: string[];
+  categories: DiscoverCategory[];
   onPick: (categoryId: string | null) => void;
 };
 
 /** Three cards in a row, or fewer, so that the longest word of a label fits into its card. */
 const cardWidth = (letters: number) => (letters <= 15 ? '31.6%' : letters <= 20 ? '48.75%' : '100%');
 
-export function CategoryStep({ categoryId, closed = [], onPick }: Props) {
+export function CategoryStep({ categoryId, categories, onPick }: Props) {
   const t = useText();
-  const { lang } = useLanguage();
   const width = cardWidth(useAccessibility().font.meta);
   const { dark } = MODULE.discover;
-  const open = getDiscoverCategoriesSorted(lang).filter(({ id }) => !closed.includes(id));
   return (
     <>
       <FormHeading text={t('pd_category_hint')} />
-      <CategoryPicker required closed={closed} value={categoryId} onChange={onPick} />
+      <CategoryPicker required categories={categories} value={categoryId} onChange={onPick} />
       <FormHeading text={t('pk_all_categories')} />
       <Row wrap align="stretch" accessibilityRole="radiogroup" style={{ columnGap: '2.5%', rowGap: SPACE.sm }}>
-        {open.map(({ id, icon, label }) => {
+        {categories.map(({ id, icon, label }) => {
           const selected = id === categoryId;
           return (
             <Tap

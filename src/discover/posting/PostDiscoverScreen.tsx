@@ -1,6 +1,5 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
 import { Button } from '@/design/basics/Button';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -13,8 +12,6 @@ import { type TextKey, useText } from '@/design/texts/discover';
 import { MODULE, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
-import { listDiscoverCategories } from '@/lib/api/discover/placeOwners';
-import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -23,6 +20,7 @@ import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useSubmission } from '@/shared/posting/useSubmission';
 import { useCity } from '@/state/CityProvider';
+import { useCategories } from '../fields/useCategories';
 import { useOwnerFee } from '../fields/useOwnerFee';
 import { CategoryStep } from './CategoryStep';
 import { DetailsStep } from './DetailsStep';
@@ -55,12 +53,12 @@ export function PostDiscoverScreen() {
   const { step } = form;
   const [onMap, setOnMap] = useState(false);
   const price = useOwnerFee(selectedCity?.id, form.categoryId);
-  const { item: categories } = useItem('categories', () => listDiscoverCategories({ onlyActive: false }));
+  const { rows, categories } = useCategories();
   const minPhotos = leastPhotos(
     form,
-    categories?.find(({ id }) => id === form.categoryId),
+    rows.find(({ id }) => id === form.categoryId),
   );
-  const closed = categories?.flatMap(({ id, is_active }) => (is_active ? [] : id));
+  const category = categories.find(({ id }) => id === form.categoryId)?.label ?? '';
   const gate = useRewardGate('post_discover');
   useScreenTrack('discover_post', 'discover');
 
@@ -120,7 +118,7 @@ export function PostDiscoverScreen() {
         step={step}
         banner={
           step >= STEP.details && form.categoryId ? (
-            <Chosen form={form} onChange={() => !submitting && change({ step: STEP.category })} />
+            <Chosen form={form} category={category} onChange={() => !submitting && change({ step: STEP.category })} />
           ) : null
         }
         blocker={blocker}
@@ -142,7 +140,11 @@ export function PostDiscoverScreen() {
           <ModeStep mode={form.mode} fee={price.fee} onPick={(mode) => change({ mode, step: STEP.category })} />
         )}
         {step === STEP.category && (
-          <CategoryStep categoryId={form.categoryId} closed={closed} onPick={(categoryId) => change({ categoryId })} />
+          <CategoryStep
+            categoryId={form.categoryId}
+            categories={categories}
+            onPick={(categoryId) => change({ categoryId })}
+          />
         )}
         {step === STEP.details && <DetailsStep cityId={selectedCity?.id} {...state} />}
         {step === STEP.location && (
@@ -161,7 +163,7 @@ export function PostDiscoverScreen() {
           </>
         )}
         {step === STEP.media && <MediaStep minPhotos={minPhotos} {...state} />}
-        {step === STEP.preview && <PreviewStep form={form} fee={price.fee} />}
+        {step === STEP.preview && <PreviewStep form={form} category={category} fee={price.fee} />}
       </PostingFrame>
       <RewardProgramGate gate={gate} onDecline={() => navigation.canGoBack() && navigation.goBack()} />
       <PostedSheet
@@ -180,10 +182,8 @@ export function PostDiscoverScreen() {
 }
 
 /** What is being posted, above the steps that ask about it. */
-function Chosen({ form, onChange }: { form: PlacePostForm; onChange: () => void }) {
+function Chosen({ form, category, onChange }: { form: PlacePostForm; category: string; onChange: () => void }) {
   const t = useText();
-  const { lang } = useLanguage();
-  const category = getDiscoverCategoryLabel(form.categoryId, lang);
   return (
     <Row gap="md" background={MODULE.discover.tint} style={{ paddingLeft: SPACE.lg }}>
       <Stack grow padY="sm">

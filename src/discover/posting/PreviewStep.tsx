@@ -1,4 +1,3 @@
-import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
 import { Card } from '@/design/basics/Card';
 import { Pill } from '@/design/basics/Pill';
 import { Stack } from '@/design/basics/Stack';
@@ -10,16 +9,19 @@ import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { summarizeOperatingHours } from '@/lib/discover/openingHours';
+import { useAreaName } from '@/shared/city/useAreaName';
+import { useCity } from '@/state/CityProvider';
 import type { PlacePostForm } from './placeForm';
 
 /** The place as its card will begin, for a last look. */
-export function PreviewStep({ form, fee }: { form: PlacePostForm; fee: number | null }) {
+export function PreviewStep({ form, category, fee }: { form: PlacePostForm; category: string; fee: number | null }) {
   const t = useText();
   const { lang } = useLanguage();
+  const areaName = useAreaName(useCity().selectedCity?.id);
   const { photos, video, area, address, hours, tags } = form;
   const summary = summarizeOperatingHours(hours, lang);
   const facts = [
-    area && `📍 ${area}`,
+    area && `📍 ${areaName(area)}`,
     form.shortDescription.trim().slice(0, 120),
     address,
     summary && `🕒 ${summary}`,
@@ -33,7 +35,7 @@ export function PreviewStep({ form, fee }: { form: PlacePostForm; fee: number | 
         <Stack gap="xs" pad="lg">
           {video && <Pill icon="videocam" label={t('pd_video_meta', { seconds: video.duration })} />}
           <Text size="label" weight={800} color={MODULE.discover.dark} style={{ textTransform: 'uppercase' }}>
-            {getDiscoverCategoryLabel(form.categoryId, lang)}
+            {category}
           </Text>
           <Text size="h3" weight={900}>
             {form.placeName.trim()}

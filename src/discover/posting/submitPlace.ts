@@ -16,6 +16,7 @@ import {
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
 import type { Price } from '@/shared/credits/usePrice';
 import type { Submission } from '@/shared/posting/useSubmission';
 import { type DoctorEntry, doctorData } from '../fields/doctorEntry';
@@ -60,7 +61,9 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
   }
   // Somebody who types a doctor's name and goes on means to list them.
   const doctors = [...form.doctors, form.newDoctor].filter(({ name }) => name.trim());
-  if (reply.id) await addDoctors(reply.id, doctors);
+  const unsaved = reply.id ? await addDoctors(reply.id, doctors) : [];
+  if (unsaved.length > 0)
+    showAlert(at('pd_doctors_missing', lang), atf('pd_doctors_missing_msg', lang, { names: unsaved.join(', ') }));
   if (tags.length > 0) void recordTags({ module: 'discover', tags, cityId: city?.id, categoryId: form.categoryId });
   return { id: reply.id ?? reply.place_id ?? null, live: reply.status === 'live', owner: form.mode === 'owner' };
 }
@@ -106,36 +109,25 @@ async function whereFrom({ city, lang }: Context): Promise<{ coords: Position | 
 
 const isWebAddress = (uri: string) => /^https?:\/\//i.test(uri);
 
-async function sendMedia({ form, minPhotos, lang, submission }: Context) {
-  const send = (uri: string) => submission.upload(uri, () => uploadDiscoverPhoto({ uri }));
-
-  const photos: string[] = [];
-  for (const uri of form.photos) {
-    const url = await send(uri);
-    if (url) photos.push(url);
-  }
+async function sendMedia({ form, minPhotos, lang }: Context) {
+  const send = (uri: string) => uploadDiscoverPhoto({ uri });
+  const photos = await sendEach(form.photos, send);
   if (photos.length < minPhotos) throw new Error(at('pd_photo_upload_failed', lang));
 
   const { video } = form;
   const videoUrl =
     video &&
-    (await submission
-      .upload(video.uri, () => uploadDiscoverVideo(video))
-      .catch((error) => {
-        const message = atf('pd_video_issue_msg', lang, { error: friendlyError(error, lang) });
-        showAlert(at('pd_video_issue', lang), message);
-        return null;
-      }));
+    (await uploadDiscoverVideo(video).catch((error) => {
+      const message = atf('pd_video_issue_msg', lang, { error: friendlyError(error, lang) });
+      showAlert(at('pd_video_issue', lang), message);
+      return null;
+    }));
 
   const photoSets: Record<string, string[]> = {};
   for (const { key, type } of getFormSchema(form.categoryId, effectiveMode(form))) {
     const held = form.fieldValues[key];
     if (type !== 'photos' || !Array.isArray(held)) continue;
-    const urls: string[] = [];
-    for (const uri of held) {
-      const url = isWebAddress(uri) ? uri : await send(uri).catch(() => null);
-      if (url) urls.push(url);
-    }
+    const urls = await sendEach(held, async (uri: string) => (isWebAddress(uri) ? uri : send(uri)));
     if (urls.length > 0) photoSets[key] = urls;
   }
   return { photos, videoUrls: videoUrl ? [videoUrl] : [], categoryData: categoryData(form, photoSets) };
@@ -184,7 +176,13 @@ function create({ form, city, price, submission }: Context, media: Media, coords
   return price.pay((maxFeeNc) => submission.post((formKey) => createOwnerPlace({ ...owned, formKey, maxFeeNc })));
 }
 
-/** They can be added later too, so a failure holds up nothing. */
-async function addDoctors(placeId: string, doctors: DoctorEntry[]) {
-  for (const doctor of doctors) await addDoctor({ placeId, doctorData: doctorData(doctor) }).catch(() => null);
+/** They can be added later too, so a failure holds up nothing. Returns the names of those who are missing. */
+async function addDoctors(placeId: string, doctors: DoctorEntry[]): Promise<string[]> {
+  const unsaved: string[] = [];
+  for (const doctor of doctors) {
+    const add = async () => (await addDoctor({ placeId, doctorData: doctorData(doctor) })).ok;
+    // Perhaps only the answer got lost. Asked again, the backend adds nobody twice.
+    if (!(await add()) && !(await add())) unsaved.push(doctor.name.trim());
+  }
+  return unsaved;
 }

@@ -24,7 +24,10 @@ export const PlaceCard = memo(function PlaceCard({ place, isSaved, onPress, onSa
   const areaName = useAreaName(place.cityId);
   const { placeName, photos, tags, isHighlight } = place;
   const title = placeName || '';
-  const about = [getDiscoverCategoryLabel(place.categoryId, lang), areaName(place.neighborhoodName)].filter(Boolean);
+  const about = [
+    getDiscoverCategoryLabel(place.categoryId, lang, place.categoryName),
+    areaName(place.neighborhoodName),
+  ].filter(Boolean);
   const open = resolvePlaceOpenState(place);
   const isOfficial = place.posterType === 'owner' && place.subscriptionActive;
   return (

@@ -1,4 +1,5 @@
 import { at } from '@/design/texts/events';
+import { rightDate } from '@/lib/clock';
 import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, type Scheduled } from '@/lib/events/occurrences';
 
 const WHEN = {
@@ -37,7 +38,11 @@ const SECTION_MIN_EVENTS = 8;
 export type EventRow<Event> = { id: string; event: Event; heading?: { bucket: FeedBucket; count: number } };
 
 /** The events of a time window: bucket by bucket where there are enough for that, else in the order given. */
-export function arrangeEvents<Event extends Scheduled & { id: string }>(events: Event[], when: When, now = new Date()) {
+export function arrangeEvents<Event extends Scheduled & { id: string }>(
+  events: Event[],
+  when: When,
+  now = rightDate(),
+) {
   const wanted: readonly string[] = WHEN[when].buckets;
   const visible = events
     .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now) }))

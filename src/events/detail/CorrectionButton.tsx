@@ -13,16 +13,13 @@ import { uploadEventPhoto } from '@/lib/api/events/eventPosting';
 import { enrichEvent } from '@/lib/api/events/eventReviews';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
 
 const MOST_PHOTOS = 5;
 const EMPTY = { note: '', description: '', venue: '', photos: [] as string[] };
 
 async function sendCorrection(eventId: string, draft: typeof EMPTY) {
-  const photos: string[] = [];
-  for (const uri of draft.photos) {
-    const url = await uploadEventPhoto({ uri });
-    if (url) photos.push(url);
-  }
+  const photos = await sendEach(draft.photos, (uri) => uploadEventPhoto({ uri }));
   const [description, venue_name] = [draft.description.trim(), draft.venue.trim()];
   const updatedInfo = { ...(description && { description }), ...(venue_name && { venue_name }) };
   await enrichEvent({ eventId, photos, note: draft.note.trim() || null, updatedInfo });

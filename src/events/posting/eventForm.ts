@@ -1,6 +1,7 @@
 import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/events';
+import { rightNow } from '@/lib/clock';
 import { emptySchedule, isTooFarAhead, MAX_DATES, type ScheduleValue } from '../schedule/scheduleValue';
 
 export const MAX_PHOTOS = 8;
@@ -56,7 +57,7 @@ export const isDirty = ({ title, description, photos }: PostEventForm) =>
 function detailsProblem({ title, schedule: { occurrences }, neighborhood }: PostEventForm): TextKey | undefined {
   if (title.trim().length < SHORTEST_TITLE) return 'pe_blk_title';
   if (occurrences.length === 0) return 'pe_blk_date';
-  if (occurrences.some(({ startsAt }) => +startsAt <= Date.now())) return 'pe_blk_future';
+  if (occurrences.some(({ startsAt }) => +startsAt <= rightNow())) return 'pe_blk_future';
   if (occurrences.some(isTooFarAhead)) return 'pe_blk_horizon';
   if (occurrences.length > MAX_DATES) return 'pe_blk_too_many';
   return neighborhood ? undefined : 'pe_blk_hood';

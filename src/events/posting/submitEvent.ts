@@ -8,6 +8,7 @@ import { orThrow } from '@/lib/api/result';
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
 import type { Price } from '@/shared/credits/usePrice';
 import type { Submission } from '@/shared/posting/useSubmission';
 import type { PostEventForm } from './eventForm';
@@ -68,18 +69,13 @@ async function posterPosition({ city, lang }: Context) {
   return { posterLat: coords?.latitude, posterLng: coords?.longitude };
 }
 
-async function sendMedia({ form, minPhotos, lang, submission }: Context) {
-  const send = (file: { uri: string; mimeType?: string }) => submission.upload(file.uri, () => uploadEventPhoto(file));
-  const photos: string[] = [];
-  for (const uri of form.photos) {
-    const url = await send({ uri });
-    if (url) photos.push(url);
-  }
+async function sendMedia({ form, minPhotos, lang }: Context) {
+  const photos = await sendEach(form.photos, (uri, place) => uploadEventPhoto({ uri, thumbnail: place === 0 }));
   if (photos.length < minPhotos) throw new Error(at('pe_photo_failed', lang));
 
   const videoUrl =
     form.video &&
-    (await send(form.video).catch((error) => {
+    (await uploadEventPhoto(form.video).catch((error) => {
       const msg = friendlyError(error, lang, at('pe_unknown_error', lang));
       showAlert(at('pe_video_issue', lang), atf('pe_video_issue_msg', lang, { msg }));
       return null;

@@ -8,6 +8,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { rightDate } from '@/lib/clock';
 import { addDays } from '@/lib/events/days';
 import { type DayKey, fromKey, keyOf, MAX_AHEAD_DAYS } from './dayKeys';
 import type { Mode } from './scheduleValue';
@@ -28,7 +29,7 @@ type Props = { mode: Mode; selected: DayKey[]; rangeStart?: DayKey; rangeEnd?: D
 export function MonthCalendar({ mode, selected, rangeStart, rangeEnd, onPickDay }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const now = new Date();
+  const now = rightDate();
   const [today, lastDay] = [keyOf(now), keyOf(addDays(now, MAX_AHEAD_DAYS))];
 
   const anchor = rangeEnd ?? rangeStart ?? selected[0];

@@ -6,6 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { rightDate } from '@/lib/clock';
 import { formatTime } from '@/lib/events/timeTexts';
 import { combine, keyOf, type TimeOfDay } from './dayKeys';
 import { type ScheduleChoice, startingAt } from './scheduleValue';
@@ -34,7 +35,7 @@ export function SharedTimes({ choice: { mode, days, startTime, endTime, sameTime
           {label}
         </Text>
         <Text size="title" weight={time ? 800 : 400} tone={time ? 'ink' : 'muted'}>
-          {time ? formatTime(combine(days[0] ?? keyOf(new Date()), time), lang) : t('evs_not_set')}
+          {time ? formatTime(combine(days[0] ?? keyOf(rightDate()), time), lang) : t('evs_not_set')}
         </Text>
       </Stack>
     </Tap>

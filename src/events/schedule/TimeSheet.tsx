@@ -6,6 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/events';
+import { rightDate } from '@/lib/clock';
 import { formatTime } from '@/lib/events/timeTexts';
 import { combine, keyOf, type TimeOfDay, twoDigits } from './dayKeys';
 
@@ -53,7 +54,7 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
     >
       <Stack gap="sm">
         <Text accessibilityLiveRegion="polite" size="h1" weight={900} tone="brandDeep" align="center">
-          {formatTime(combine(keyOf(new Date()), time), lang)}
+          {formatTime(combine(keyOf(rightDate()), time), lang)}
         </Text>
         <Text weight={700} tone="muted">
           {t('evs_hour')}

@@ -1,3 +1,4 @@
+import { rightDate, rightNow } from '@/lib/clock';
 import { addDays, DAY_MS, daysApart, HOUR_MS } from '@/lib/events/days';
 import type { Occurrence } from '@/lib/events/occurrences';
 import { combine, type DayKey, fromKey, keyOf, MAX_AHEAD_DAYS, type TimeOfDay, timeOf } from './dayKeys';
@@ -25,9 +26,9 @@ export type ScheduleValue = ScheduleChoice & { occurrences: Occurrence[] };
 /** The two ends of a range of dates, as far as they have been tapped. */
 export type Edges = { first?: DayKey; last?: DayKey };
 
-const tomorrow = () => keyOf(addDays(new Date(), 1));
+const tomorrow = () => keyOf(addDays(rightDate(), 1));
 
-export const defaultStartTime = (): TimeOfDay => ({ h: new Date(Date.now() + HOUR_MS).getHours(), m: 0 });
+export const defaultStartTime = (): TimeOfDay => ({ h: new Date(rightNow() + HOUR_MS).getHours(), m: 0 });
 
 export const emptySchedule = (): ScheduleValue =>
   withOccurrences({
@@ -63,7 +64,7 @@ export function withOccurrences(choice: ScheduleChoice): ScheduleValue {
     const endsAt = end && combine(day, end);
     return { startsAt, endsAt: endsAt && endsAt <= startsAt ? addDays(endsAt, 1) : endsAt };
   });
-  return { ...choice, days, occurrences: occurrences.filter(({ startsAt }) => +startsAt > Date.now() - HOUR_MS) };
+  return { ...choice, days, occurrences: occurrences.filter(({ startsAt }) => +startsAt > rightNow() - HOUR_MS) };
 }
 
 /** The value that shows an event's stored dates, each with its own times where they differ. */
@@ -85,7 +86,7 @@ export function scheduleOf(occurrences: Occurrence[]): ScheduleValue | undefined
   };
 }
 
-export const isTooFarAhead = ({ startsAt }: Occurrence) => +startsAt > Date.now() + MAX_AHEAD_DAYS * DAY_MS;
+export const isTooFarAhead = ({ startsAt }: Occurrence) => +startsAt > rightNow() + MAX_AHEAD_DAYS * DAY_MS;
 
 export function daysInMode(mode: Mode, days: DayKey[]): DayKey[] {
   if (days.length === 0) return [tomorrow()];
@@ -107,7 +108,7 @@ export function pickInRange({ first, last }: Edges, day: DayKey): { edges: Edges
 
 /** The same weekday as the earliest date, as far as the calendar goes. */
 export function weekly([earliest]: DayKey[], weeks: number): DayKey[] {
-  const now = new Date();
+  const now = rightDate();
   const base = earliest ? fromKey(earliest) : addDays(now, 7);
   return Array.from({ length: weeks }, (_, week) => addDays(base, 7 * week))
     .filter((date) => daysApart(now, date) <= MAX_AHEAD_DAYS)

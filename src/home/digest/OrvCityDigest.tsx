@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/design/basics/Button';
+import { LoadState } from '@/design/basics/LoadState';
 import { Scroll } from '@/design/basics/Scroll';
 import { Spinner } from '@/design/basics/Spinner';
 import { FEED_GUTTER } from '@/design/browse/FeedKicker';
@@ -33,7 +34,7 @@ const AT_GUTTER = { marginHorizontal: FEED_GUTTER, marginBottom: SPACE.md };
 
 async function readDigest(cityId: string, interests: LearnedInterest[]) {
   const [events, listings, intent, isNoteDismissed] = await Promise.all([
-    getFeedEventsByPreferences({ cityId, limit: PER_SECTION }).catch(() => []),
+    getFeedEventsByPreferences({ cityId, limit: PER_SECTION }),
     getAllModuleFeedItems({ cityId, interests, limitPerModule: PER_SECTION }),
     getCityIntent(cityId),
     isSafetyDismissed(cityId),
@@ -55,7 +56,14 @@ export function OrvCityDigest({
   const open = useOpenFeedItem();
   const { cityName } = useFeedCity();
   const digest = useItem(cityId, cityId && interests ? () => readDigest(cityId, interests) : null);
-  if (!cityId || !digest.item) return <Spinner label={t('digest_getting_ready', { city: cityName })} />;
+  if (!cityId || !digest.item)
+    return (
+      <LoadState
+        {...digest}
+        skeleton={<Spinner label={t('digest_getting_ready', { city: cityName })} />}
+        onRetry={digest.reload}
+      />
+    );
   const { events, listings, intent, isNoteDismissed } = digest.item;
 
   const choose = (chosen: string) => {

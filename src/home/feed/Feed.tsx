@@ -73,7 +73,7 @@ export function Feed({ cityId, interests, thoughts, onCompose, search, filter: t
         >
           <ModuleRail
             prefs={prefs}
-            readCounts={rest?.getModuleLiveCounts}
+            isCounted={Boolean(rest)}
             isEditing={railEditing}
             onEditingChange={setRailEditing}
             onCustomize={customise}

@@ -11,7 +11,7 @@ import { useText } from '@/design/texts/home';
 import { COLOR } from '@/design/theme/theme';
 import { cityName } from '@/lib/api/city';
 import type { SocialPost } from '@/lib/api/home/socialApi';
-import { getMyInterests } from '@/lib/api/profile';
+import { getMyInterests, type LearnedInterest } from '@/lib/api/profile';
 import type { FilterKey } from '@/lib/feed/feedConstants';
 import { useItem } from '@/lib/loading/useItem';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -31,6 +31,8 @@ import { useThoughts } from './useThoughts';
 
 type PostKind = SocialPost['post_kind'];
 
+const NONE: LearnedInterest[] = [];
+
 const OrvCityDigest = onDemand(async () => (await loadRestOfHome()).OrvCityDigest);
 const OrvCommentsSheet = onDemand(async () => (await loadRestOfHome()).OrvCommentsSheet, { isOverlay: true });
 const ThoughtShareSheet = onDemand(async () => (await loadRestOfHome()).ThoughtShareSheet, { isOverlay: true });
@@ -48,7 +50,9 @@ function CityHome() {
   const city = useFeedCity();
   const cityId = useIsDue() ? city.cityId : undefined;
   const thoughts = useThoughts(cityId);
-  const interests = useItem(user?.id, async () => (user ? getMyInterests() : [])).item;
+  const learned = useItem(user?.id, async () => (user ? getMyInterests() : NONE));
+  // The news wait for them, but not for ever.
+  const interests = learned.status === 'failed' ? NONE : learned.item;
   const [showFullFeed, setShowFullFeed] = useState(false);
   const [composer, setComposer] = useState({ isOpen: false, kind: 'thought' as PostKind });
 

@@ -1,5 +1,6 @@
 import type { NewsPost, NewsPrefs } from '@/lib/api/home/feedNews';
 import type { LearnedInterest } from '@/lib/api/profile';
+import { rightNow } from '@/lib/clock';
 import { SCORE_DECAY } from '@/lib/feed/feedConstants';
 
 const HOUR_MS = 3_600_000;
@@ -9,7 +10,7 @@ const SHELF_LENGTH = 10;
 type Boosts = Map<string, number>;
 
 const timeOf = (time: string | null | undefined) => Date.parse(time ?? '') || 0;
-export const hoursSince = (time: string | null | undefined, now = Date.now()) => (now - timeOf(time)) / HOUR_MS;
+export const hoursSince = (time: string | null | undefined, now = rightNow()) => (now - timeOf(time)) / HOUR_MS;
 const timeDecay = (time: string) => Math.max(0, SCORE_DECAY * hoursSince(time));
 
 export const hasPrefs = ({ categoryKeys, tags }: NewsPrefs) => [...categoryKeys, ...tags].some(Boolean);

@@ -1,15 +1,11 @@
-import type { ItemModule } from '@/constants/modules';
-import { fetchDiscoverFeed } from '@/lib/api/discover';
-import { listCityEvents } from '@/lib/api/events/eventLists';
 import { type FeedFilter, type FeedFilters, hasFilter } from '@/lib/api/home/homePrefsService';
 import { getCityNeighborhoods } from '@/lib/api/home/socialApi';
 import { v2ListJobCards } from '@/lib/api/jobs/lists';
 import { listMarketplaceListings } from '@/lib/api/market/listings';
-import { listCityNews } from '@/lib/api/news/newsReading';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { fetchRentalCategoryTree } from '@/lib/api/rentals/categories';
 import { listRentalsForCity } from '@/lib/api/rentals/listings';
-import { MODULE_COUNT_CAP } from '@/lib/feed/feedConstants';
+import { unlessRefused } from '@/lib/api/result';
 import { type FeedLabels, type ModuleFeedItem, normJob, normMarketplace, normRental } from '@/lib/feed/feedItems';
 import { applyUserFilter, interestCategoriesForModule, rankByInterest } from './itemRanking';
 
@@ -73,17 +69,12 @@ async function getFeedItems(module: FeedModule, wanted: Wanted): Promise<ModuleF
   const filter = filters?.[module];
   // More rows than are shown, so that the filter and the interests have some to choose from.
   const limit = Math.max(limitPerModule, 12) * (hasFilter(filter) ? 8 : 2);
-  try {
-    const items = applyUserFilter(await READ[module]({ cityId, limit }), filter);
-    const liked = interestCategoriesForModule(interests, module, cityId);
-    return rankByInterest(items, liked, neighborhoodId).slice(0, limitPerModule);
-  } catch (error) {
-    console.warn(`[feedSources] ${module}:`, (error as Error).message);
-    return [];
-  }
+  const items = applyUserFilter(await unlessRefused(READ[module]({ cityId, limit }), []), filter);
+  const liked = interestCategoriesForModule(interests, module, cityId);
+  return rankByInterest(items, liked, neighborhoodId).slice(0, limitPerModule);
 }
 
-/** The best of a city's newest listings for one reader. A module that can't be read stays empty. */
+/** The best of a city's newest listings for one reader. A module that the backend refuses stays empty. */
 export async function getAllModuleFeedItems(wanted: Wanted): Promise<ModuleItems> {
   const [rentals, marketplace, jobs] = await Promise.all([
     getFeedItems('rentals', wanted),
@@ -97,22 +88,4 @@ export async function getAllModuleFeedItems(wanted: Wanted): Promise<ModuleItems
 export async function getModuleShelfPage(module: FeedModule, rows: Rows, filter?: FeedFilter) {
   const items = await READ[module](rows);
   return { items: applyUserFilter(items, filter), raw: items.length };
-}
-
-/** How much is live in each module; null where that can't be read. */
-export async function getModuleLiveCounts({ cityId }: { cityId: string }) {
-  const first = { cityId, limit: MODULE_COUNT_CAP };
-  const lists: Record<ItemModule, Promise<unknown[]>> = {
-    rentals: listRentalsForCity(first),
-    market: listMarketplaceListings(first),
-    jobs: v2ListJobCards(first),
-    events: listCityEvents(first),
-    discover: fetchDiscoverFeed({ cityId, pageSize: MODULE_COUNT_CAP }),
-    news: listCityNews(first),
-  };
-  const counts = Object.entries(lists).map(async ([key, list]) => [
-    key,
-    (await list.catch(() => null))?.length ?? null,
-  ]);
-  return Object.fromEntries(await Promise.all(counts)) as Record<ItemModule, number | null>;
 }

@@ -2,6 +2,7 @@ import type { ItemModule } from '@/constants/modules';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import type { NewsPost } from '@/lib/api/home/feedNews';
 import type { LearnedInterest } from '@/lib/api/profile';
+import { rightDate } from '@/lib/clock';
 import type { ModuleFeedItem } from '@/lib/feed/feedItems';
 import { hoursSince } from './feedRanking';
 
@@ -39,7 +40,7 @@ function freshness(items: ShelfItem[], now: Date): number {
 export function rankShelves(
   sources: Record<ShelfKind, ShelfItem[]>,
   interests: LearnedInterest[],
-  now = new Date(),
+  now = rightDate(),
 ): Shelf[] {
   const total = KINDS.reduce((sum, kind) => sum + weightOf(kind, interests), 0);
   const year = now.getFullYear();

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import type { ItemModule } from '@/constants/modules';
-import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { getEventPreferences, saveEventCategories } from '@/lib/api/events/eventPreferences';
 import type { NewsPrefs } from '@/lib/api/home/feedNews';
 import {
@@ -28,8 +27,6 @@ export function useFeedPrefs(cityId: string | undefined) {
   const home = useItem(userId, async () => (userId ? getHomePrefs() : EMPTY_HOME_PREFS));
   const news = useItem(userId, getMyNewsInterests);
   const events = useItem(userId, async () => (userId ? (await getEventPreferences()).category_ids : []));
-  // Without a network these reads answer as if nothing were chosen.
-  useRetryWhenOnline(() => Promise.all([home.reload(), news.reload(), events.reload()]));
   const homePrefs = home.item ?? EMPTY_HOME_PREFS;
   const newsPrefs = news.item ?? NO_NEWS_PREFS;
   const eventCategoryIds = events.item ?? [];

@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import type { ItemModule } from '@/constants/modules';
-import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { getCityEarningPromo, isWorthShowing } from '@/lib/api/home/cityRewards';
 import { fetchNewsPosts, type NewsPost } from '@/lib/api/home/feedNews';
 import { isModuleHidden } from '@/lib/api/home/homePrefsService';
@@ -72,8 +71,6 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
   );
   const sources = [news, thoughts.list, eventFeed, listings];
   useReloadOnReturn(news, eventFeed, listings);
-  // These two answer a lost network with empty lists, so they wouldn't ask again by themselves.
-  useRetryWhenOnline(() => Promise.all([eventFeed.reload(), listings.reload()]));
 
   const blocks = useMemo(() => {
     const shown = <Item>(module: ItemModule, items: Item[] = NONE) =>
@@ -104,13 +101,15 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
     interests,
   ]);
 
-  const error = news.error ?? thoughts.list.error ?? code.error;
+  const error = [...sources, code].find((source) => source.error)?.error;
   function rowsToShow(): FeedBlock[] {
     // Without a network the thoughts fail at once, while the news are still tried again for many seconds.
     if (!firstLoadDone) return [loneRow(thoughts.list.status === 'failed' ? 'failed' : 'skeleton')];
     const hasRows = filter === 'discover' || (filter === 'all' && Boolean(thoughts.list.item?.length));
     if (!rest && !hasRows) return [loneRow(code.error ? 'failed' : 'skeleton')];
-    if (!blocks.some(({ type }) => type === 'empty' || type === 'prefs_cta')) return blocks;
+    const isMissingSome = [eventFeed, listings].some(({ status }) => status === 'failed');
+    if (!blocks.some(({ type }) => type === 'empty' || type === 'prefs_cta'))
+      return isMissingSome ? [...blocks, loneRow('failed')] : blocks;
     // "Nothing here" is said only when it is known to be true.
     if (sources.some(({ status }) => status === 'loading')) return [loneRow('skeleton')];
     return error ? [loneRow('failed')] : blocks;

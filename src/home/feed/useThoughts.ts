@@ -42,7 +42,7 @@ export function useThoughts(cityId: string | undefined) {
     if (!requireAuth() || liking.current.has(id)) return;
     liking.current.add(id);
     change(id, () => ({ liked_by_me: !liked_by_me, like_count: like_count + (liked_by_me ? -1 : 1) }));
-    const { ok } = await toggleSocialLike(id);
+    const { ok } = await toggleSocialLike(id, !liked_by_me);
     liking.current.delete(id);
     if (!ok) change(id, () => ({ liked_by_me, like_count }));
   }

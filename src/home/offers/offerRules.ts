@@ -1,11 +1,12 @@
 import { tl } from '@/design/texts/homeWidgets';
+import { rightNow } from '@/lib/clock';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const LONGEST_TEASER = 80;
 
-export function fmtRemaining(validUntil: string, now = Date.now()): string {
+export function fmtRemaining(validUntil: string, now = rightNow()): string {
   const left = Date.parse(validUntil) - now;
   if (Number.isNaN(left)) return '';
   if (left <= 0) return tl('evst_past');

@@ -104,7 +104,7 @@ function WaitingPlace({ place, onPress }: { place: DiscoverPlace; onPress(): voi
       />
       <Stack grow gap="xs" pad="md">
         <Text size="micro" weight={700} color={REVIEW_BLUE.accent} lines={1} style={styles.capitals}>
-          {getDiscoverCategoryLabel(place.categoryId, lang)}
+          {getDiscoverCategoryLabel(place.categoryId, lang, place.categoryName)}
         </Text>
         <Text weight={800} leading={1.4} lines={2} style={{ flexGrow: 1 }}>
           {place.placeName || t('prs_untitled')}

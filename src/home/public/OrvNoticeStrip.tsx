@@ -6,6 +6,7 @@ import { FEED_GUTTER } from '@/design/browse/FeedKicker';
 import { useText } from '@/design/texts/home';
 import { GOVERNMENT_NOTICE_BORDER } from '@/design/theme/home';
 import { COLOR, SPACE } from '@/design/theme/theme';
+import { rightNow } from '@/lib/clock';
 
 export type HomeNotice = {
   id: string;
@@ -23,7 +24,7 @@ const USUAL_PRIORITY = 50;
 export function OrvNoticeStrip({ notices }: { notices: HomeNotice[] }) {
   const t = useText();
   return notices
-    .filter(({ expiresAt }) => !expiresAt || new Date(expiresAt).getTime() > Date.now())
+    .filter(({ expiresAt }) => !expiresAt || new Date(expiresAt).getTime() > rightNow())
     .sort((a, b) => (a.priority || USUAL_PRIORITY) - (b.priority || USUAL_PRIORITY))
     .slice(0, 2)
     .map(({ id, kind, text }) => {

@@ -8,11 +8,11 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/home';
 import { SPACE } from '@/design/theme/theme';
 import { HOME_MODULES, hasFilter, isModuleHidden } from '@/lib/api/home/homePrefsService';
+import { getModuleLiveCounts } from '@/lib/api/home/liveCounts';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useAuth } from '@/state/AuthProvider';
-import type { getModuleLiveCounts } from '../feed/feedSources';
 import { useFeedCity } from '../feed/useFeedCity';
 import type { FeedPrefs } from '../feed/useFeedPrefs';
 import { AddTile, RailTile, TILE_GAP, useTileSize } from './RailTile';
@@ -20,20 +20,20 @@ import { AddModuleSheet, ModuleMenu } from './railSheets';
 
 type Props = {
   prefs: FeedPrefs;
-  /** The counts are six lists, which wait until the feed itself has come. */
-  readCounts?: typeof getModuleLiveCounts;
+  /** The counts wait until the feed itself has come. */
+  isCounted: boolean;
   isEditing: boolean;
   onEditingChange(isEditing: boolean): void;
   onCustomize(module: ItemModule): void;
 };
 
 /** A tile for each module. A press opens its menu; a long press lets people take tiles off their Home. */
-export function ModuleRail({ prefs, readCounts, isEditing, onEditingChange, onCustomize }: Props) {
+export function ModuleRail({ prefs, isCounted, isEditing, onEditingChange, onCustomize }: Props) {
   const t = useText();
   const { requireAuth } = useAuth();
   const { cityId } = useFeedCity();
   const { width } = useTileSize();
-  const counts = useItem(cityId, cityId && readCounts ? () => readCounts({ cityId }) : null).item;
+  const counts = useItem(cityId, cityId && isCounted ? () => getModuleLiveCounts(cityId) : null).item;
   const [menu, setMenu] = useState<ItemModule>();
   const [isAdding, setAdding] = useState(false);
   const hidden = HOME_MODULES.filter((module) => isModuleHidden(prefs.homePrefs, module));

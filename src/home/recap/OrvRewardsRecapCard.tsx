@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Animated, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
@@ -12,6 +13,7 @@ import { RECAP } from '@/design/theme/recap';
 import { RADIUS, SPACE } from '@/design/theme/theme';
 import { type CityEarningPromo, formatINRCompact, formatINRFull, isWorthShowing } from '@/lib/api/home/cityRewards';
 import { formatDate } from '@/lib/values/dates';
+import { useIsInView } from '@/platform/useIsInView';
 import { usePulse } from '@/shared/speech/usePulse';
 import { useCountUp, useSheen } from './motion';
 import { TopEarners } from './TopEarners';
@@ -112,9 +114,14 @@ function Figure({ amount, color, label }: { amount: number; color: string; label
 }
 
 /** A browser moves it by itself: a script for every frame would keep a cheap phone busy for as long as Home is open. */
-const LiveDot = Platform.OS === 'web' ? () => <View style={[styles.dot, PULSING]} /> : ScriptedDot;
+const LiveDot = Platform.OS === 'web' ? BrowserDot : NativeDot;
 
-function ScriptedDot() {
+function BrowserDot() {
+  const dot = useRef<View>(null);
+  return <View ref={dot} style={[styles.dot, useIsInView(dot) && browser.pulsing]} />;
+}
+
+function NativeDot() {
   const pulse = usePulse(true, 900);
   const between = (from: number, to: number) => pulse.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   return (
@@ -122,16 +129,20 @@ function ScriptedDot() {
   );
 }
 
-const PULSING = {
-  animationKeyframes: {
-    from: { opacity: 0.35, transform: 'scale(0.8)' },
-    to: { opacity: 1, transform: 'scale(1.25)' },
-  },
-  animationDuration: '900ms',
-  animationTimingFunction: 'ease-out',
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
-} as ViewStyle;
+// Keyframes have to come from a style sheet: among a view's own styles they do nothing.
+const browser = StyleSheet.create({
+  pulsing: {
+    animationKeyframes: {
+      from: { opacity: 0.35, transform: 'scale(0.8)' },
+      to: { opacity: 1, transform: 'scale(1.25)' },
+    },
+    animationDuration: '900ms',
+    animationTimingFunction: 'ease-out',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+    willChange: 'transform, opacity', // a layer of its own, which moves without a new drawing of the page
+  } as ViewStyle,
+});
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: FEED_GUTTER, marginBottom: SPACE.md },

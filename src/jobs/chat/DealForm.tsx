@@ -16,6 +16,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { useFooterPadding } from '@/design/theme/insets';
 import { RADIUS } from '@/design/theme/theme';
 import type { DealFields, DealSubmission, HireDeal } from '@/lib/api/jobs/hireDeals';
+import { rightNow } from '@/lib/clock';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
@@ -52,7 +53,7 @@ export function DealForm({ categoryGroup, cityId, parentDeal, prefill, busy, onS
   const dayLabel = (day: string) =>
     formatDate(`${day}T12:00`, lang, { weekday: 'long', day: 'numeric', month: 'long' });
   const comingDays = () =>
-    Array.from({ length: DAYS_AHEAD }, (_, ahead) => indiaDay(Date.now() + ahead * 86_400_000)).map((value) => ({
+    Array.from({ length: DAYS_AHEAD }, (_, ahead) => indiaDay(rightNow() + ahead * 86_400_000)).map((value) => ({
       value,
       label: dayLabel(value),
     }));

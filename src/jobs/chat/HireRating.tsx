@@ -4,6 +4,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { RatingStatus } from '@/lib/api/jobs/ratings';
+import { rightNow } from '@/lib/clock';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { Strip } from '@/shared/chat/Strip';
@@ -59,7 +60,7 @@ export function RatingFooter({ rating, onRate }: { rating: RatingStatus; onRate(
     return <Strip icon="time-outline" text={text} />;
   }
   // The phone's clock may be a little behind the backend's.
-  const ratingDaysLeft = Math.min(7, Math.ceil((Date.parse(rating.closes_at) - Date.now()) / 86_400_000));
+  const ratingDaysLeft = Math.min(7, Math.ceil((Date.parse(rating.closes_at) - rightNow()) / 86_400_000));
   return (
     <ListRow
       icon="star"

@@ -8,6 +8,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { ringRefusal } from './hireWords';
 import type { OpenHireThread } from './useHireThread';
 
@@ -25,12 +26,13 @@ export function useRing({ threadId, lang, view, messages }: OpenHireThread, prop
       if (latest) setReceipt(latest);
     },
   });
+  const isSeen = useIsSeen();
   useEffect(() => {
-    if (!mayRing) return;
+    if (!mayRing || !isSeen) return;
     void readReceipt();
     const polls = setInterval(readReceipt, RECEIPT_EVERY_MS);
     return () => clearInterval(polls);
-  }, [mayRing, readReceipt]);
+  }, [mayRing, isSeen, readReceipt]);
 
   const ring = useAction(async () => {
     try {

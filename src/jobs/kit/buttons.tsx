@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Busy } from '@/design/basics/Busy';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { Tap } from '@/design/basics/Tap';
@@ -54,7 +55,7 @@ export function PrimaryButton({
         style={[styles.fill, { minHeight, borderRadius: compact ? R.md : R.lg }]}
       >
         {loading ? (
-          <ActivityIndicator aria-hidden color={C.onPrimary} />
+          <Busy color={C.onPrimary} />
         ) : (
           <>
             {icon && <Icon name={icon} size={17} color={C.onPrimary} />}

@@ -3,6 +3,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { cityName } from '@/lib/api/city';
 import { type JobRequestRow, v3CloseRequest, v3MyRequests } from '@/lib/api/jobs/board';
+import { rightNow } from '@/lib/clock';
 import { groupLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
@@ -41,7 +42,7 @@ function MyRequest({ row, reload }: { row: JobRequestRow; reload: () => Promise<
   const { selectedCity } = useCity();
   const close = useAction(() => v3CloseRequest(row.id).then(reload), { title: t('mjx_could_not_do_that') });
   const needsHelp = row.side === 'need_help';
-  const isOver = Date.parse(row.expires_at) <= Date.now();
+  const isOver = Date.parse(row.expires_at) <= rightNow();
   const isOpen = row.status === 'open' && !isOver;
   const facts = [
     selectedCity && selectedCity.id === row.city_id ? cityName(selectedCity, lang) : row.city_id,

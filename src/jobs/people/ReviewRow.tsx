@@ -1,8 +1,9 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/jobs';
-import { COLOR } from '@/design/theme/theme';
+import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { JobReview } from '@/lib/api/jobs/workerCards';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { timeAgo } from '@/lib/values/ages';
@@ -27,6 +28,13 @@ export function ReviewRow({ review }: { review: JobReview }) {
         <Text leading={1.45} tone="body">
           {review.review_text}
         </Text>
+      ) : null}
+      {review.review_photo ? (
+        <CachedImage
+          source={{ uri: review.review_photo }}
+          accessibilityLabel={t('wkd_photo', { n: 1 })}
+          style={{ width: 112, height: 112, marginTop: 6, borderRadius: RADIUS.sm }}
+        />
       ) : null}
     </Stack>
   );

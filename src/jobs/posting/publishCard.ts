@@ -1,8 +1,9 @@
+import { WordedError } from '@/design/language/friendlyError';
 import { v2UpsertCompanyProfile } from '@/lib/api/jobs/companies';
 import { type getFormSchema, submitFormResponse } from '@/lib/api/jobs/forms';
 import { translateAndStoreCard } from '@/lib/api/jobs/jobTranslation';
 import { v2CreateJobCard } from '@/lib/api/jobs/posting';
-import { recentPosition } from '@/platform/position';
+import { getCurrentPosition } from '@/lib/values/geoProximity';
 import type { Price } from '@/shared/credits/usePrice';
 import type { Submission } from '@/shared/posting/useSubmission';
 import { cardOf, type JobCardInput } from './jobCardInput';
@@ -19,12 +20,18 @@ type Post = {
   submission: Submission;
 };
 
+const ANSWERS_MISSING = {
+  en: "Your job is posted, but some of your answers didn't arrive. Press the button again to send them: nothing is posted or paid twice.",
+  hi: 'आपका काम पोस्ट हो गया, पर आपके कुछ जवाब नहीं पहुँचे। उन्हें भेजने के लिए बटन फिर दबाएँ: न दोबारा पोस्ट होगी, न दोबारा पैसे कटेंगे।',
+};
+
 /**
- * The backend charges the fee as it creates the card. What fails after that doesn't undo the post. Nothing is posted if the
- * fee has risen and the person doesn't want to pay it.
+ * The backend charges the fee as it creates the card. If the answers to the category's questions don't arrive after that,
+ * the person is told to press again: the card stays the same, and only they are sent. Nothing is posted if the fee has
+ * risen and the person doesn't want to pay it.
  */
 export async function publishCard({ input, isRegular, cityId, userId, questions, price, submission }: Post) {
-  const position = await recentPosition(true).catch(() => null);
+  const position = await getCurrentPosition({ askPermission: true });
   if (isRegular)
     await v2UpsertCompanyProfile({ ...input.company, yearEstablished: Number(input.company.yearEstablished) });
 
@@ -51,6 +58,8 @@ export async function publishCard({ input, isRegular, cityId, userId, questions,
       ownerUserId: userId,
       payload: input.formValues,
       cardId: card.id,
-    }).catch(() => {});
+    }).catch(() => {
+      throw new WordedError(ANSWERS_MISSING);
+    });
   return card;
 }

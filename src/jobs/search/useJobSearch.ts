@@ -12,7 +12,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useSettled } from '@/lib/loading/useSettled';
 import { perfTimed } from '@/lib/perf';
-import { recentPosition } from '@/platform/position';
+import { getCurrentPosition } from '@/lib/values/geoProximity';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useAuth } from '@/state/AuthProvider';
@@ -39,7 +39,7 @@ export function useJobSearch() {
   const [subject, setSubject] = useState({ categoryGroup: params.categoryGroup || null, role: params.role || null });
   const [filters, setFilters] = useState<JobSearchFilters>({ ...EMPTY_FILTERS, ...params.filters });
   const [sort, setSort] = useState('smart');
-  const position = useItem('position', () => recentPosition(false)).item;
+  const position = useItem('position', () => getCurrentPosition()).item;
 
   const { categoryGroup, role } = subject;
   const asked = {

@@ -9,13 +9,14 @@ import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
 import { MODULE } from '@/design/theme/theme';
-import { v2UploadReportEvidence } from '@/lib/api/jobs/evidence';
 import { v3EngagementRatingSchema, v3SubmitRating } from '@/lib/api/jobs/ratings';
+import { uploadPhoto } from '@/lib/api/uploads';
 import { groupShort } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
 import { C, GhostButton, PrimaryButton, R, S, SafetyNote, T } from '../kit/jobsKit';
 import { tell } from '../kit/tell';
 import { RatingBar } from './RatingBar';
@@ -55,9 +56,8 @@ function RatingSheet({ engagementId, onClose, onRated }: Omit<Props, 'visible'>)
     async () => {
       if (!schema || !engagementId) return;
       if (ratingWindow(schema.closesAt).isClosed) return showAlert('', t('jrmx_the_7_day_rating_window'));
-      const [reviewPhoto] = await v2UploadReportEvidence(photos);
       // A rating can't be changed afterwards, so it isn't sent without its photo.
-      if (photos.length > 0 && !reviewPhoto) return showAlert(t('error'), t('jrmx_photo_failed'));
+      const [reviewPhoto] = await sendEach(photos, (uri) => uploadPhoto({ bucket: 'profile-photos', uri }));
       const reply = await v3SubmitRating({
         engagementId,
         direction: schema.direction,

@@ -64,7 +64,7 @@ export function JobReportModal({ visible, targetType, targetId, targetOwnerId, o
 
   const file = useAction(
     async () => {
-      const evidenceUrls = photos.length > 0 ? await v2UploadReportEvidence(photos).catch(() => []) : [];
+      const evidenceUrls = await v2UploadReportEvidence(photos);
       const report = {
         targetType,
         targetId,

@@ -1,3 +1,4 @@
+import { rightNow } from '@/lib/clock';
 import { toDate } from '@/lib/values/dates';
 
 export const FIRST_SCORE = 7;
@@ -18,7 +19,7 @@ export function overallScore(parameters: Parameter[], scores: Scores): number {
 }
 
 /** `daysLeft` is null without a window, and once it has closed. */
-export function ratingWindow(closesAt?: string | null, now = Date.now()) {
+export function ratingWindow(closesAt?: string | null, now = rightNow()) {
   const end = toDate(closesAt)?.getTime();
   const isClosed = end !== undefined && now > end;
   return { isClosed, daysLeft: end === undefined || isClosed ? null : Math.ceil((end - now) / DAY_MS) };

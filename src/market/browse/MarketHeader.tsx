@@ -12,6 +12,7 @@ import { byCount } from '@/design/language/text';
 import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/market';
 import type { Listing } from '@/lib/api/market/types';
+import { rightNow } from '@/lib/clock';
 import { normMarketplace } from '@/lib/feed/feedItems';
 import { toTile } from '@/lib/feed/toTile';
 import { upTo500 } from '@/lib/values/numbers';
@@ -38,7 +39,7 @@ export function MarketHeader({ browse, rows, total, onOpen }: Props) {
   const cat = categoryId && marketCatLabel(categoryId, getMarketplaceCategoryLabel(categoryId), lang);
 
   const fresh = (isFiltered || isSearching ? [] : rows)
-    .filter(({ created_at }) => Date.now() - Date.parse(created_at) <= FRESH_MS)
+    .filter(({ created_at }) => rightNow() - Date.parse(created_at) <= FRESH_MS)
     .slice(0, FRESH_ROWS)
     .map(normMarketplace);
   const shelf = (purpose: 'sale' | 'service', name: string) => (

@@ -1,5 +1,6 @@
 import { uploadChatMedia } from '@/lib/api/chat/chatService';
 import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market/offerMessages';
+import { sendOnce } from '@/lib/api/uploads';
 import type { Attachment } from '@/shared/chat/composer/pickAttachment';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
 
@@ -24,12 +25,14 @@ export const useOfferThread = ({ offerId, ...ids }: Ids) =>
     send: ({ messageId, content }) => sendOfferMessage({ offerId, messageId, messageText: content }),
     async sendFile(file, messageId) {
       const { uri, type, fileName } = file;
-      const attachmentUrl = await uploadChatMedia({
-        module: 'marketplace',
-        threadId: offerId,
-        file: { uri, name: fileName, type: contentType(file) },
-        fileName,
-      });
+      const attachmentUrl = await sendOnce(`${offerId} ${uri}`, () =>
+        uploadChatMedia({
+          module: 'marketplace',
+          threadId: offerId,
+          file: { uri, name: fileName, type: contentType(file) },
+          fileName,
+        }),
+      );
       const message = type === 'photo' ? { messageType: 'photo_url' } : { messageType: type, messageText: fileName };
       return sendOfferMessage({ offerId, messageId, attachmentUrl, ...message });
     },

@@ -2,6 +2,7 @@ import { at, type TextKey } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
+import { rightNow } from '@/lib/clock';
 
 export const MARKET = MODULE.market;
 
@@ -76,7 +77,7 @@ export const dspReasonWord = (reason: string, lang: string) =>
 export const starToScore = (stars: number | null | undefined) =>
   Math.min(10, Math.max(1, Math.round((stars || 1) * 2)));
 
-export const hoursLeft = (until: string | null, now = Date.now()) =>
+export const hoursLeft = (until: string | null, now = rightNow()) =>
   until ? Math.max(0, Math.ceil((Date.parse(until) - now) / 3_600_000)) : null;
 
 /** Stored as the reason of a cancellation. Nobody has typed it, so the card leaves it out. */

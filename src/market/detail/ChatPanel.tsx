@@ -29,6 +29,7 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
     <SafeBottomSheet visible={visible} onClose={onClose} label={t('md_private_chat')} showCloseButton={false} noScroll>
       <Row gap="sm">
         <CachedImage
+          small
           source={{ uri: normalizeImages(listing.images)[0] }}
           style={THUMB}
           fallback={<IconTile name="cube" radius={THUMB.borderRadius} color={primary} />}

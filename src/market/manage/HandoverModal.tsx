@@ -8,6 +8,7 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
 import { marketplaceHandoverIssueSecret, marketplaceHandoverVerifyCode } from '@/lib/api/market/offerSteps';
+import { rightDate } from '@/lib/clock';
 import { totpFromSecret } from '@/lib/handover/totpFromSecret';
 import { useAction } from '@/lib/loading/useAction';
 import { CodeBoxes, NO_DIGITS } from '@/shared/deals/CodeBoxes';
@@ -92,7 +93,7 @@ function TheirCode({ offerId, onMatched, onBack }: { offerId: string; onMatched(
   const code = digits.join('');
   const verify = useAction(
     async () => {
-      await marketplaceHandoverVerifyCode({ offerId, code, clientTs: new Date().toISOString() });
+      await marketplaceHandoverVerifyCode({ offerId, code, clientTs: rightDate().toISOString() });
       onMatched();
     },
     { inline: true, failed: t('mm_code_no_match') },

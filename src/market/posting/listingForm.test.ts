@@ -14,9 +14,11 @@ test('what is typed into price, quantity and phone is cleaned', () => {
   expect(typedPhone('+91 98+76-5')).toBe('+9198765');
 });
 
-test('a prefill keeps ten photos and no unknown category', () => {
-  const form = startForm({ categoryId: 'spaceships', photos: Array(12).fill('a.jpg') });
-  expect([form.categoryId, form.photos.length]).toEqual([startForm().categoryId, 10]);
+test('a prefill keeps ten photos, and leaves a category open that wasn’t understood', () => {
+  const form = startForm({ title: 'Cooler', categoryId: 'spaceships', photos: Array(12).fill('a.jpg') });
+  expect([form.categoryId, form.photos.length]).toEqual(['', 10]);
+  expect(firstUnmet(form, { hasCity: true, minPhotos: 1, fields: [] }, 'en')).toBe('Choose a category');
+  expect(startForm().categoryId).not.toBe('');
 });
 
 const complete: ListingForm = {

@@ -32,16 +32,20 @@ export type ListingPrefill = {
 
 export type ListingForm = ReturnType<typeof startForm>;
 
-export const startForm = (prefill: ListingPrefill = {}) => ({
+/** Empty where the seller must choose it: a spoken listing's category may not have been understood. */
+const firstCategory = (prefill?: ListingPrefill) =>
+  (prefill ? getMarketplaceCategoryById(prefill.categoryId) : MARKETPLACE_CATEGORIES[0])?.id ?? '';
+
+export const startForm = (prefill?: ListingPrefill) => ({
   type: 'product' as 'product' | 'service',
-  title: prefill.title ?? '',
-  description: prefill.description ?? '',
-  price: prefill.priceInr ?? '',
-  categoryId: (getMarketplaceCategoryById(prefill.categoryId) ?? MARKETPLACE_CATEGORIES[0])?.id ?? '',
+  title: prefill?.title ?? '',
+  description: prefill?.description ?? '',
+  price: prefill?.priceInr ?? '',
+  categoryId: firstCategory(prefill),
   subcategoryId: null as string | null,
   neighborhoodId: null as string | null,
-  photos: prefill.photos?.slice(0, MOST_PHOTOS) ?? [],
-  answers: prefill.fields ?? {},
+  photos: prefill?.photos?.slice(0, MOST_PHOTOS) ?? [],
+  answers: prefill?.fields ?? {},
   condition: 'used' as (typeof CONDITIONS)[number],
   isNegotiable: true,
   meetingPoint: '',
@@ -79,6 +83,7 @@ type Rules = { hasCity: boolean; minPhotos: number; fields: MarketplaceFieldDef[
 export function firstUnmet(form: ListingForm, { hasCity, minPhotos, fields }: Rules, lang: string): string | undefined {
   if (!hasCity) return at('al_select_city', lang);
   if (!form.title.trim()) return at('x2_add_listing_add_a_title', lang);
+  if (!form.categoryId) return at('pk_choose_category', lang);
   if (!form.subcategoryId && getMarketplaceSubcategories(form.categoryId).length > 0)
     return at('x2_add_listing_choose_a_subcategory', lang);
   if (!form.neighborhoodId) return at('x2_add_listing_choose_your_neighborhood', lang);

@@ -7,6 +7,7 @@ import { createMarketplaceListing, getCategorySchema, uploadMarketplacePhoto } f
 import { safeErr } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { parseIntSafe } from '@/lib/market/listingModel';
+import { sendEach } from '@/platform/sending';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { payAgreed } from '@/shared/credits/payAgreed';
 import { useOfferVerification } from '@/shared/gates/useLevels';
@@ -28,8 +29,11 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
   const offerVerification = useOfferVerification();
   const [typed, setTyped] = useState(() => startForm(prefill));
   const { categoryId, subcategoryId } = typed;
-  const pricing = useItem(categoryId, () => getMarketplaceCategoryPricing(categoryId));
-  const schema = useItem([categoryId, subcategoryId], () => getCategorySchema({ categoryId, subcategoryId }));
+  const pricing = useItem(categoryId, categoryId ? () => getMarketplaceCategoryPricing(categoryId) : null);
+  const schema = useItem(
+    [categoryId, subcategoryId],
+    categoryId ? () => getCategorySchema({ categoryId, subcategoryId }) : null,
+  );
 
   // Another city offers other neighbourhoods.
   const area = areas.options.find(({ id }) => id === typed.neighborhoodId);
@@ -46,12 +50,10 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
     if (pricing.status === 'loading' || schema.status === 'loading') return t('al_fee_loading');
   }
 
-  async function submit({ upload, post }: Submission) {
-    const images: string[] = [];
-    for (const uri of form.photos) {
-      const url = await upload(uri, () => uploadMarketplacePhoto({ uri, userId }));
-      if (url) images.push(url);
-    }
+  async function submit({ post }: Submission) {
+    const images = await sendEach(form.photos, (uri, place) =>
+      uploadMarketplacePhoto({ uri, userId, thumbnail: place === 0 }),
+    );
     const listing = {
       cityId,
       neighborhoodId: form.neighborhoodId,

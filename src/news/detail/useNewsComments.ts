@@ -44,7 +44,7 @@ export function useNewsComments(page: NewsPage) {
       await list.refresh();
       page.count('comments', 1);
     },
-    like: (commentId) => toggleCommentLike({ commentId, userId }),
+    like: (commentId, liked) => toggleCommentLike({ commentId, userId, liked }),
     change: list.change,
   });
 

@@ -14,6 +14,8 @@ import { isResident } from './newsDetailRules';
 import type { News } from './readNews';
 
 type Refused = { ok: false; error: string };
+/** The page's own banner says what went wrong. */
+const BANNER = { inline: true };
 export type NewsPage = ReturnType<typeof useNewsPage>;
 
 /** Who is reading a post, what they can do with it, and the page's one error banner. */
@@ -48,12 +50,14 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
     if (!userId) return void requireSignIn();
     const mine = { postId, voterId: userId };
     const reply = await castVote({ ...mine, type });
-    if (!reply.ok && reply.code !== 'ALREADY_VOTED')
-      return tellRefusal(reply, { NOT_HOME_CITY: 'nd_residents_only_vote' }, 'nd_vote_failed');
+    if (!reply.ok && reply.code !== 'ALREADY_VOTED') {
+      tellRefusal(reply, { NOT_HOME_CITY: 'nd_residents_only_vote' }, 'nd_vote_failed');
+      return reply;
+    }
     const stored = reply.ok ? null : await getMyCityNewsVote(mine).catch(() => null);
     set({ myVote: stored?.type ?? type });
     await recount();
-  });
+  }, BANNER);
 
   const like = useAction(async () => {
     if (!userId) return void requireSignIn();
@@ -61,17 +65,21 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
       change((now) => ({ ...now, liked, counts: { ...now.counts, likes } }));
     const { liked, counts } = news;
     show(!liked, Math.max(0, counts.likes + (liked ? -1 : 1)));
-    const reply = await toggleNewsLike({ postId, userId });
+    const reply = await toggleNewsLike({ postId, userId, liked: !liked });
     if (!reply.ok) show(liked, counts.likes);
-  });
+    return reply;
+  }, BANNER);
 
   const report = useAction(async (reason: string) => {
     if (!userId) return;
     const reply = await reportPost({ postId, reporterId: userId, reason });
-    if (!reply.ok) return tellRefusal(reply, { NOT_HOME_CITY: 'nd_residents_only_report' }, 'nd_report_failed');
+    if (!reply.ok) {
+      tellRefusal(reply, { NOT_HOME_CITY: 'nd_residents_only_report' }, 'nd_report_failed');
+      return reply;
+    }
     set({ reported: true });
     showAlert(t('nd_reported'), t('nd_reported_body'));
-  });
+  }, BANNER);
 
   const { share, shareSheet } = useItemShare({
     module: 'news',

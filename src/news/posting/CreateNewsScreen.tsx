@@ -9,6 +9,7 @@ import { Spinner } from '@/design/basics/Spinner';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { PostedSheet } from '@/design/forms/PostedSheet';
+import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/news';
 import { COLOR, MODULE } from '@/design/theme/theme';
@@ -58,7 +59,10 @@ export function CreateNewsScreen() {
       </Screen>
     );
 
-  const postButton = { color: dark, busy: posting, disabled: !form.agreed, onPress: onPost };
+  // Without the profile nobody knows whether there is a home city.
+  const isUnknown = home.status === 'failed';
+  const post = isUnknown ? home.reload : onPost;
+  const postButton = { color: dark, busy: posting, disabled: !form.agreed, onPress: () => void post() };
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
     navigation.dispatch(StackActions.replace(...screen));
 
@@ -69,8 +73,12 @@ export function CreateNewsScreen() {
       right={<Button label={t('post')} {...postButton} style={{ marginVertical: -6 }} />}
       scrollProps={{ ref: scroll }}
     >
-      {home.status === 'failed' && (
-        <Banner announced tone="danger" text={t('profileLoadError')}>
+      {isUnknown && (
+        <Banner
+          announced
+          tone="danger"
+          text={isOffline(home.error) ? friendlyError(home.error, lang) : t('profileLoadError')}
+        >
           <Button look="outlined" color={dark} label={common('try_again_short')} onPress={home.reload} />
         </Banner>
       )}
@@ -95,7 +103,7 @@ export function CreateNewsScreen() {
         locality={form.locality}
         onChange={(locality) => change({ locality })}
       />
-      {!cityId && (
+      {!cityId && !isUnknown && (
         <Banner tone="info" text={t('homeCityMissing')}>
           <Button color={dark} label={t('setHomeCity')} onPress={() => navigation.navigate('Profile')} />
         </Banner>

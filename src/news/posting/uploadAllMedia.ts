@@ -1,8 +1,9 @@
 import { uploadNewsMedia } from '@/lib/api/news/newsPosting';
+import { sendOnce, sendThumbnail } from '@/lib/api/uploads';
 import { fileSize } from '@/platform/files';
 import { openImage } from '@/platform/images';
+import { sendEach } from '@/platform/sending';
 import { videoFrame } from '@/platform/videoFrame';
-import type { Submission } from '@/shared/posting/useSubmission';
 import type { FormText } from './createNewsStrings';
 import type { NewsMedia, NewsMediaFile } from './newsMedia';
 
@@ -18,8 +19,6 @@ export type NewsMediaUploadResult = {
 
 export type UploadContext = {
   t: FormText;
-  /** Remembers what has arrived, so that the next try sends only the rest. */
-  upload: Submission['upload'];
   onProgress(text: string): void;
 };
 
@@ -27,35 +26,37 @@ export type UploadContext = {
 export async function uploadAllMedia(
   post: { cityId: string; authorId: string; postId: string },
   { photos, video }: NewsMedia,
-  { t, upload, onProgress }: UploadContext,
+  { t, onProgress }: UploadContext,
 ): Promise<NewsMediaUploadResult> {
-  const total = photos.length + (video ? 1 : 0);
-
   async function send({ uri, name, mime }: NewsMediaFile, failure: string) {
     const reply = await uploadNewsMedia({ ...post, filename: name, fileUri: uri, contentType: mime });
     if (reply.ok && reply.url) return reply.url;
     throw new Error((!reply.ok && reply.error) || failure);
   }
-
-  const uploadedImages: string[] = [];
-  for (const [place, photo] of photos.entries()) {
-    const n = place + 1;
-    onProgress(t('uploading', { item: t('photoLabel', { n }), n, total }));
-    const url = await upload(photo.uri, async () => send(await compressImage(photo), t('imageUploadFailed')));
-    if (url) uploadedImages.push(url);
+  async function sendPhoto(photo: NewsMediaFile, isCover: boolean) {
+    const url = await send(photo, t('imageUploadFailed'));
+    if (isCover) await sendThumbnail(url, { bucket: 'city-news-media', uri: photo.uri });
+    return url;
   }
-  if (!video) return { uploadedImages, uploadedVideoUrl: null, videoThumbUrl: null };
 
-  onProgress(t('uploading', { item: t('videoLabel'), n: total, total }));
-  const videoThumbUrl = await upload(`thumbnail of ${video.uri}`, async () => {
-    const uri = await extractVideoThumbnail(video.uri);
-    if (!uri) return null;
-    const still = await compressImage({ uri, name: 'thumb.jpg', mime: 'image/jpeg', size: 0 });
-    // The video is worth more than its picture.
-    return send({ ...still, name: `thumb_${Date.now()}.jpg` }, t('imageUploadFailed')).catch(() => null);
+  const files = video ? [...photos, video] : photos;
+  const urls = await sendEach(files, (file, place) => {
+    const [n, total] = [place + 1, files.length];
+    const isVideo = file === video;
+    onProgress(t('uploading', { item: isVideo ? t('videoLabel') : t('photoLabel', { n }), n, total }));
+    return sendOnce(`${post.postId} ${file.uri}`, async () =>
+      isVideo ? send(file, t('videoUploadFailed')) : sendPhoto(await compressImage(file), place === 0),
+    );
   });
-  const uploadedVideoUrl = await upload(video.uri, () => send(video, t('videoUploadFailed')));
-  return { uploadedImages, uploadedVideoUrl, videoThumbUrl };
+  if (!video) return { uploadedImages: urls, uploadedVideoUrl: null, videoThumbUrl: null };
+
+  const uri = await extractVideoThumbnail(video.uri);
+  const still = uri && (await compressImage({ uri, name: 'thumb.jpg', mime: 'image/jpeg', size: 0 }));
+  // The video is worth more than its picture.
+  const videoThumbUrl = still
+    ? await sendPhoto({ ...still, name: `thumb_${Date.now()}.jpg` }, photos.length === 0).catch(() => null)
+    : null;
+  return { uploadedImages: urls.slice(0, -1), uploadedVideoUrl: urls.at(-1) ?? null, videoThumbUrl };
 }
 
 /** Never fails: a photo that can't be redrawn goes up as it is. */

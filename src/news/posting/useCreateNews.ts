@@ -31,17 +31,14 @@ export function useCreateNews(cityId: string | null | undefined) {
   const isUnsaved = Boolean(form.title.trim() || form.description.trim() || media.photos.length);
   const guard = useUnsavedGuard(isUnsaved, { lang });
 
-  const { submitting, posted, start } = useSubmission(async ({ post, upload }) => {
+  const { submitting, posted, start } = useSubmission(async ({ post }) => {
     if (!cityId || !userId) return undefined;
     const onCreated = () => {
       isCreated.current = true;
     };
     try {
       const outcome = await post((formKey) =>
-        submitNews(
-          { form, media, cityId, authorId: userId, formKey, lang },
-          { t, upload, onProgress: setInfoText, onCreated },
-        ),
+        submitNews({ form, media, cityId, authorId: userId, formKey, lang }, { t, onProgress: setInfoText, onCreated }),
       );
       if ('neededLevel' in outcome) return void warn(t('notVerified', { level: outcome.neededLevel }), 'verify');
       setInfoText(t('postSuccess'));

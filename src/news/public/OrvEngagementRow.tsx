@@ -45,7 +45,7 @@ export function OrvEngagementRow({ postId, likeCount = 0, commentCount = 0, like
   const like = useAction(async () => {
     if (!user) return void requireAuth();
     setOwn({ given, liked: !liked, count: Math.max(0, count + (liked ? -1 : 1)) });
-    const reply = await toggleNewsLike({ postId, userId: user.id });
+    const reply = await toggleNewsLike({ postId, userId: user.id, liked: !liked });
     setOwn(reply.ok ? { given, liked: reply.liked, count: reply.like_count } : { given, liked, count });
     if (reply.ok && reply.liked !== liked) onEngaged?.(reply.liked ? 'LIKE' : 'UNLIKE');
   });

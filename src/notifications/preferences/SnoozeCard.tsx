@@ -6,6 +6,7 @@ import { Spinner } from '@/design/basics/Spinner';
 import { Row } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/notifications';
 import { COLOR } from '@/design/theme/theme';
+import { rightDate, rightNow } from '@/lib/clock';
 import { showAlert } from '@/platform/alert';
 import { useNotifications } from '@/state/NotificationProvider';
 import { SNOOZE_HOURS } from './preferenceRows';
@@ -15,18 +16,18 @@ export function SnoozeCard({ disabled }: { disabled: boolean }) {
   const t = useText();
   const { preferences, updatePreferences } = useNotifications();
   const [busy, setBusy] = useState(false);
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(rightNow);
   const end = Date.parse(preferences.snooze_until ?? '');
   const isSnoozed = end > now;
   useEffect(() => {
     if (!isSnoozed) return;
-    const timer = setTimeout(() => setNow(Date.now()), end - Date.now() + 1000);
+    const timer = setTimeout(() => setNow(rightNow()), end - rightNow() + 1000);
     return () => clearTimeout(timer);
   }, [end, isSnoozed]);
 
   async function snooze(hours: number) {
     setBusy(true);
-    const snooze_until = hours ? new Date(Date.now() + hours * 3_600_000).toISOString() : null;
+    const snooze_until = hours ? new Date(rightNow() + hours * 3_600_000).toISOString() : null;
     if (!(await updatePreferences({ snooze_until }))) showAlert(t('error'), t('x_notification_prefe_failed_to_save'));
     setBusy(false);
   }
@@ -34,7 +35,7 @@ export function SnoozeCard({ disabled }: { disabled: boolean }) {
   function formatUntil(date: Date) {
     const hour = date.getHours();
     const time = `${hour % 12 || 12}:${String(date.getMinutes()).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
-    return t(date.toDateString() === new Date().toDateString() ? 'nfp_until_today' : 'nfp_until_tomorrow', { time });
+    return t(date.toDateString() === rightDate().toDateString() ? 'nfp_until_today' : 'nfp_until_tomorrow', { time });
   }
 
   return (

@@ -4,6 +4,7 @@ import { listMyListings } from '@/lib/api/market/listings';
 import { getSellerStats } from '@/lib/api/market/selling';
 import { listMyCityNews } from '@/lib/api/news/newsReading';
 import { countMyOtherPosts, getMyRentalsWithStock } from '@/lib/api/profile/myPosts';
+import { rightDate } from '@/lib/clock';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
@@ -29,7 +30,7 @@ export function useMyListings(params: { module?: string } | undefined) {
   const [tabs, setTabs] = useState<Partial<Record<ModuleId, string>>>({});
   useEffect(() => setChosen((held) => moduleNamed(params?.module) ?? held), [params]);
 
-  const now = new Date();
+  const now = rightDate();
   const buckets: Record<ModuleId, (string | null)[] | undefined> = {
     RENTALS: lists.RENTALS.item?.map((row) => rentalBucket(row, now)),
     MARKETPLACE: lists.MARKETPLACE.item?.map(marketBucket),
@@ -42,9 +43,10 @@ export function useMyListings(params: { module?: string } | undefined) {
     setChosen(MODULE_IDS.find((id) => buckets[id]?.length) ?? 'RENTALS');
   const module = chosen ?? 'RENTALS';
   const view = MODULE_VIEWS[module];
-  const countOf = (tab: string) => buckets[module]?.filter((bucket) => bucket === tab).length ?? 0;
+  /** Undefined until it is known. */
+  const countOf = (tab: string) => buckets[module]?.filter((bucket) => bucket === tab).length;
   const setTab = (tab: string, of = module) => setTabs((held) => ({ ...held, [of]: tab }));
-  if (!tabs[module] && buckets[module]) setTab((view.tabs.find(({ id }) => countOf(id) > 0) ?? view.tabs[0]).id);
+  if (!tabs[module] && buckets[module]) setTab((view.tabs.find(({ id }) => countOf(id)) ?? view.tabs[0]).id);
   const tab = view.tabs.find(({ id }) => id === tabs[module]) ?? view.tabs[0];
 
   const load = (id: ModuleId, how: 'reload' | 'refresh' = 'reload') =>

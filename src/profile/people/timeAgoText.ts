@@ -1,7 +1,8 @@
 import { atf } from '@/design/texts/profile';
+import { rightNow } from '@/lib/clock';
 import { formatDate } from '@/lib/values/dates';
 
-export function timeAgoText(time: string, lang: 'en' | 'hi', now = Date.now()): string {
+export function timeAgoText(time: string, lang: 'en' | 'hi', now = rightNow()): string {
   const mins = Math.floor((now - Date.parse(time)) / 60_000);
   const hrs = Math.floor(mins / 60);
   const days = Math.floor(hrs / 24);

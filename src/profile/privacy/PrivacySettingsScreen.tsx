@@ -9,6 +9,7 @@ import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
 import { CONSENT_CATEGORIES, type ConsentKey, getMyConsentHistory } from '@/lib/api/consent';
 import { getMyConsents, isOlderNotice, NOTICE_VERSION } from '@/lib/api/notice';
+import { getDeletionStatus } from '@/lib/api/profile';
 import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
@@ -16,6 +17,7 @@ import AppHeader from '@/shared/header/AppHeader';
 import { useAuth } from '@/state/AuthProvider';
 import { ActionRows } from '../ActionRows';
 import { AccountDeletionSheet } from '../deletion/AccountDeletionSheet';
+import { PendingDeletion } from '../deletion/PendingDeletion';
 import { SectionHead } from '../SectionHead';
 import { ConsentHistory } from './ConsentHistory';
 import { ConsentRow } from './ConsentRow';
@@ -32,6 +34,7 @@ export function PrivacySettingsScreen() {
   const { user } = useAuth();
   const consents = useItem(user?.id, user ? getMyConsents : null);
   const history = useItem(user?.id, user ? async () => orThrow(await getMyConsentHistory()) : null);
+  const deletion = useItem(user?.id, user ? getDeletionStatus : null);
   const [interestReloads, setInterestReloads] = useState(0);
   const [showsDeletion, setShowsDeletion] = useState(false);
   const hasAskedToLeave = useRef(false);
@@ -52,6 +55,7 @@ export function PrivacySettingsScreen() {
 
   return (
     <Screen header={<AppHeader />} title={t('ps_title')} gap="md">
+      {deletion.item?.status === 'pending' && <PendingDeletion deletion={deletion.item} onKept={deletion.reload} />}
       <SectionHead title={t('ps_consent_prefs')} />
       <LoadState
         status={consents.status}

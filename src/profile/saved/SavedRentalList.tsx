@@ -68,7 +68,7 @@ function GoneRow({ row, onOpen, onRemove }: RowProps) {
     <Card row gap="xs" pad="md" style={styles.gone}>
       <Body row grow gap="md" onPress={isPaused ? onOpen : undefined}>
         {row.photo ? (
-          <CachedImage source={{ uri: row.photo }} style={styles.photo} fallback={placeholder} />
+          <CachedImage small source={{ uri: row.photo }} style={styles.photo} fallback={placeholder} />
         ) : (
           placeholder
         )}

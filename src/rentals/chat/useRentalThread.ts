@@ -7,6 +7,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
 import { usePoll } from '@/shared/chat/usePoll';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { trackRequest } from '../manage/trackRequest';
 
 const NEWEST = 100;
@@ -40,7 +41,7 @@ export function useRentalThread({ request: opened, uid, jumpTo, stepsTaken }: Op
     () => onRentalRequestChange(`chat-${requestId}-${generateUuid()}`, () => void refresh(), requestId),
     [requestId, refresh],
   );
-  usePoll(refresh, messages.status === 'ready');
+  usePoll(refresh, useIsSeen() && messages.status === 'ready');
 
   const stepsAtOpening = useRef(stepsTaken);
   useEffect(() => {

@@ -5,13 +5,14 @@ import { FileTooLarge, uploadPhoto } from '@/lib/api/uploads';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { mayPick, pick, type Source } from '@/platform/picker';
+import { sendEach } from '@/platform/sending';
 
 export const MOST_EVIDENCE = 5;
 const bucket = 'rental-evidence';
 
-export type Evidence = { uri: string; url?: string; state?: 'uploading' | 'failed' };
+export type Evidence = { uri: string; state?: 'uploading' | 'failed' };
 
-/** The photos that go with a reply. One that has arrived is not sent again at the next try. */
+/** The photos that go with a reply. */
 export function useEvidence(disputeId: string) {
   const t = useText();
   const [photos, setPhotos] = useState<Evidence[]>([]);
@@ -39,7 +40,7 @@ export function useEvidence(disputeId: string) {
         name: `disputes/${disputeId}/response_${place}_${Date.now()}`,
         uri,
       });
-      replace({ uri, url });
+      replace({ uri });
       return url;
     } catch (error) {
       replace({ uri, state: 'failed' });
@@ -50,20 +51,12 @@ export function useEvidence(disputeId: string) {
           mb: R2_BUCKETS[bucket].megabytes,
         }),
       );
-      return null;
+      throw error;
     }
   }
 
   /** Their addresses, or null once one has failed and the person has been told. */
-  async function uploadAll() {
-    const urls: string[] = [];
-    for (const [place, photo] of photos.entries()) {
-      const url = photo.url ?? (await upload(photo, place));
-      if (!url) return null;
-      urls.push(url);
-    }
-    return urls;
-  }
+  const uploadAll = () => sendEach(photos, upload).catch(() => null);
 
   return { photos, add, uploadAll, remove: (photo: Evidence) => setPhotos(photos.filter((each) => each !== photo)) };
 }

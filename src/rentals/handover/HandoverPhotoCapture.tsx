@@ -56,6 +56,8 @@ export function HandoverPhotoCapture({ requestId, stage, uid, onClose }: Props) 
       await stored.reload();
     } catch (error) {
       showAlert(t('x_handover_photo_cap_upload_failed'), parseUploadError(error, lang));
+      // Where only the answer got lost, the photo is there, and nobody need take it once more.
+      void stored.reload();
     }
     setUploading(false);
   }

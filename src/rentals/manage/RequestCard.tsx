@@ -75,6 +75,7 @@ export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespo
       {liveDispute && <DisputeBanner dispute={liveDispute} uid={uid} onRespond={() => onRespond(liveDispute)} />}
       <Row gap="md" align="flex-start">
         <CachedImage
+          small
           source={{ uri: normalizePhotosArray(item?.photos)[0] }}
           style={{ width: 76, height: 76, borderRadius: RADIUS.sm }}
         />
@@ -95,7 +96,7 @@ export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespo
         profile={isOwner ? request.renter_profile : request.owner_profile}
         label={t(isOwner ? 'x2_rental_management_renter' : 'rd_owner')}
       />
-      <Terms request={request} />
+      <Terms request={request} isOwner={isOwner} />
       {overdue > 0 && (
         <DangerStrip text={t('x_rental_management_overdue_by', { days: qtyWord('day', overdue, lang) })} />
       )}
@@ -168,21 +169,28 @@ function Deadlines({ request, isOwner, answerDays, now }: DeadlineProps) {
 }
 
 /** As they were when the request was sent, whatever the listing says now. */
-function Terms({ request }: { request: RentalRequest }) {
+function Terms({ request, isOwner }: { request: RentalRequest; isOwner: boolean }) {
   const t = useText();
   const { lang } = useLanguage();
   const { pricing_unit: pricingUnit, qty_units: quantity } = request;
   const unit = resolveUnit({ pricing_unit: pricingUnit });
   const total = wholeRupees(request.total_rent_paise);
   const deposit = wholeRupees(request.deposit_amount_paise);
+  const price = wholeRupees(request.unit_price_paise);
+  const own = wholeRupees(request.own_price_paise ?? request.unit_price_paise);
   const rent = [
-    `₹${wholeRupees(request.unit_price_paise)}${unit === 'oneoff' ? '' : t(`r_per_${unit}`)}`,
+    `₹${price}${unit === 'oneoff' ? '' : t(`r_per_${unit}`)}`,
     quantity > 0 ? ` × ${qtyWord(unit, quantity, lang)}` : '',
     total > 0 ? `  =  ₹${total}` : '',
   ];
   return (
     <Stack gap="xs">
       <FactRow label={t('rm_rent')} value={rent.join('')} />
+      {isOwner && own !== price && (
+        <Text size="label" tone="muted">
+          {t('rm_surged', { own })}
+        </Text>
+      )}
       {deposit > 0 && <FactRow label={t('rm_deposit')} value={t('rm_deposit_settled_inline', { amount: deposit })} />}
       <FactRow
         label={t('rm_deposit_mode')}

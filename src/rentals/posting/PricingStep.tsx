@@ -22,7 +22,7 @@ import { isCounted, monthlyValueOf, pricingUnitOf, stockOf, totalFeeOf } from '.
 import { StepHeading } from './StepHeading';
 import type { Wizard } from './useRentalForm';
 
-export function PricingStep({ draft, change, fee }: Wizard) {
+export function PricingStep({ draft, change, fee, categories }: Wizard) {
   const t = useText();
   const { lang } = useLanguage();
   const { dynamicSpecs, months, feePerMonth } = draft;
@@ -43,7 +43,7 @@ export function PricingStep({ draft, change, fee }: Wizard) {
         monthlyApprox={monthlyValueOf(draft)}
       />
       <StepHeading title={t('ar_pricing_terms')}>{t('ar_pricing_desc')}</StepHeading>
-      <QuickFields {...{ draft, change }} />
+      <QuickFields {...{ draft, change, categories }} />
       {draft.category === 'other' ? (
         <>
           {rate('daily_rate')}

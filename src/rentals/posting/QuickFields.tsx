@@ -4,39 +4,63 @@ import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPre
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/rentals';
-import { QUICK_FIELDS, quickOptionLabel } from '../quickFields';
+import { titleCase } from '../detail/specs';
+import { QUICK_FIELDS, quickFieldFor, quickOptionLabel } from '../quickFields';
 import type { Wizard } from './useRentalForm';
 
-/** A category's few built-in questions, except those that its schema has asked already. */
-export function QuickFields({ draft: { category, dynamicSpecs, schema }, change }: Pick<Wizard, 'draft' | 'change'>) {
+/** Asked as the price itself. */
+const RATES = ['daily_rate', 'monthly_rate'];
+
+/** A category's few built-in questions, and those that operators have added, except what its schema has asked already. */
+export function QuickFields({ draft, change, categories }: Pick<Wizard, 'draft' | 'change' | 'categories'>) {
+  const { category, dynamicSpecs, schema } = draft;
   const t = useText();
   const { lang } = useLanguage();
-  const fields = (QUICK_FIELDS[category ?? ''] ?? []).filter(
-    ({ key }) => !schema?.fields.some((asked) => asked.key === key),
+  const isAsked = (key: string) => Boolean(schema?.fields.some((asked) => asked.key === key));
+  const answer = (key: string, text: string) => change({ dynamicSpecs: { ...dynamicSpecs, [key]: text } });
+  const builtIn = QUICK_FIELDS[category ?? ''] ?? [];
+  const ofOperators = new Set(categories.parents.find(({ id }) => id === category)?.fields);
+  for (const key of [...RATES, ...builtIn.map((field) => field.key)]) ofOperators.delete(key);
+  return (
+    <>
+      {builtIn
+        .filter(({ key }) => !isAsked(key))
+        .map(({ key, label, options, example = '', isNumber }) =>
+          options ? (
+            <Question key={key} label={t(label)}>
+              <ChipChoice
+                isNamed
+                moduleKey="rentals"
+                label={t(label)}
+                options={options.map((value) => ({ value, label: quickOptionLabel(value, lang) }))}
+                value={dynamicSpecs[key]}
+                onChange={(value) => answer(key, value)}
+              />
+            </Question>
+          ) : (
+            <Field
+              key={key}
+              {...(isNumber ? NUMERIC_INPUT : NO_AUTOFILL)}
+              label={t(label)}
+              placeholder={t('ar_for_example', { example })}
+              maxLength={200}
+              value={dynamicSpecs[key] ?? ''}
+              onChangeText={(text) => answer(key, isNumber ? digitsOnly(text, { maxLength: 9 }) : text)}
+            />
+          ),
+        )}
+      {[...ofOperators]
+        .filter((key) => !isAsked(key))
+        .map((key) => (
+          <Field
+            key={key}
+            {...NO_AUTOFILL}
+            label={(lang === 'hi' && quickFieldFor(key)?.label_hi) || titleCase(key)}
+            maxLength={200}
+            value={dynamicSpecs[key] ?? ''}
+            onChangeText={(text) => answer(key, text)}
+          />
+        ))}
+    </>
   );
-  return fields.map(({ key, label, options, example = '', isNumber }) => {
-    const answer = (text: string) => change({ dynamicSpecs: { ...dynamicSpecs, [key]: text } });
-    return options ? (
-      <Question key={key} label={t(label)}>
-        <ChipChoice
-          isNamed
-          moduleKey="rentals"
-          label={t(label)}
-          options={options.map((value) => ({ value, label: quickOptionLabel(value, lang) }))}
-          value={dynamicSpecs[key]}
-          onChange={answer}
-        />
-      </Question>
-    ) : (
-      <Field
-        key={key}
-        {...(isNumber ? NUMERIC_INPUT : NO_AUTOFILL)}
-        label={t(label)}
-        placeholder={t('ar_for_example', { example })}
-        maxLength={200}
-        value={dynamicSpecs[key] ?? ''}
-        onChangeText={(text) => answer(isNumber ? digitsOnly(text, { maxLength: 9 }) : text)}
-      />
-    );
-  });
 }

@@ -8,6 +8,7 @@ import { uploadPhoto } from '@/lib/api/uploads';
 import { validateMagicForm } from '@/lib/items/formFields';
 import { getPostGates } from '@/lib/items/postGates';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
 import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
 import { listingOf, problemAt, STEP } from './rentalForm';
@@ -39,15 +40,11 @@ export function usePublish(
       navigation.navigate('VerifyAccount', { focusLevel: level === 1 ? 1 : 2 });
   }
 
-  async function uploadPhotos(submission: Submission) {
-    const urls: string[] = [];
-    for (const uri of draft.photos) {
+  const uploadPhotos = () =>
+    sendEach(draft.photos, (uri, place) => {
       const name = `${userId}/${Date.now()}_${Math.floor(Math.random() * 1_000_000)}`;
-      const url = await submission.upload(uri, () => uploadPhoto({ bucket: 'rental-photos', name, uri }));
-      if (url) urls.push(url);
-    }
-    return urls;
-  }
+      return uploadPhoto({ bucket: 'rental-photos', name, uri, thumbnail: place === 0 });
+    });
 
   async function publish(submission: Submission) {
     if (!isComplete() || !cityId) return;
@@ -57,7 +54,7 @@ export function usePublish(
     const { levels, myLevel } = await getPostGates({ force: true });
     if (myLevel !== null && myLevel < levels.rentals) return void offerVerification(levels.rentals);
 
-    const photos = await uploadPhotos(submission).catch((error) =>
+    const photos = await uploadPhotos().catch((error) =>
       showAlert(t('ar_photo_failed'), friendlyError(error, lang, t('ar_check_internet'))),
     );
     if (!photos) return;

@@ -2,6 +2,7 @@ import { rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { RENTAL_CATEGORIES } from '@/constants/rentals/rentalCategories';
 import { at, findText } from '@/design/texts/common';
 import type { RentalCardRow } from '@/lib/api/rentals/records';
+import { rightNow } from '@/lib/clock';
 import { rentSuffix } from '@/lib/feed/rentPrice';
 import { formatRupees } from '@/lib/values/numbers';
 import { resolvePriceRange } from './cardTexts';
@@ -25,9 +26,9 @@ export function priceHeadline(row: RentalCardRow, lang: string): string {
   return range.isRange ? range.text : formatRupees(Math.round(paise / 100)) + suffix;
 }
 
-export function kindOrCondition({ listing_kind: kind, condition }: RentalCardRow, lang: string) {
-  if (kind === 'service' || kind === 'product') return at(`r_kind_${kind}`, lang);
+export function kindOrCondition({ listing_kind, condition }: RentalCardRow, lang: string) {
+  if (listing_kind === 'service' || listing_kind === 'product') return at(`r_kind_${listing_kind}`, lang);
   return condition && (findText(`r_cond_${condition}`, lang) ?? condition);
 }
 
-export const isNew = ({ created_at }: RentalCardRow) => Date.now() - Date.parse(created_at ?? '') < NEW_FOR_MS;
+export const isNew = ({ created_at }: RentalCardRow) => rightNow() - Date.parse(created_at ?? '') < NEW_FOR_MS;

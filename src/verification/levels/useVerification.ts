@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, tl } from '@/design/texts/verification';
 import { isValidPhone, toE164Phone } from '@/lib/api/onboarding';
@@ -22,6 +22,11 @@ import { type Account, claimBonus, loadAccount } from './loadAccount';
 
 export type Verification = ReturnType<typeof useVerification>;
 export type StepProps = { account: Account; verification: Verification };
+
+/** A lost answer says nothing: the request may have arrived. */
+async function unlessWaiting(error: unknown) {
+  if (!isOffline(error) || (await getMyLevel2LatestRequest())?.status !== 'PENDING') throw error;
+}
 
 /** All that the steps load, hold and send. It lies above them, so that what is typed outlasts a reload. */
 export function useVerification(onLevel1Saved: () => void) {
@@ -49,8 +54,13 @@ export function useVerification(onLevel1Saved: () => void) {
   }, []);
   const tell = (title: TextKey, body?: string) => isShown.current && showAlert(tl(title), body);
 
-  const { run, busy } = useAction((failed: TextKey, work: () => Promise<void>) =>
-    work().catch((error) => tell(failed, friendlyError(error, lang))),
+  const { run, busy } = useAction(
+    (failed: TextKey, work: () => Promise<void>) =>
+      work().catch((error) => {
+        tell(failed, friendlyError(error, lang));
+        throw error;
+      }),
+    { inline: true },
   );
 
   return {
@@ -110,7 +120,7 @@ export function useVerification(onLevel1Saved: () => void) {
           selfie_type: evidence.selfie?.mimeType,
           consent: evidence.accepted,
           device_meta: deviceMeta(),
-        });
+        }).catch(unlessWaiting);
         setEvidence({ ...NO_EVIDENCE, type: evidence.type });
         await request.refresh();
         tell('va_alert_submitted_title', tl('va_alert_submitted_body'));

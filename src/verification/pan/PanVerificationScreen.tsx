@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Card } from '@/design/basics/Card';
 import { IconTile } from '@/design/basics/IconTile';
+import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Text } from '@/design/basics/Text';
-import { friendlyError } from '@/design/language/friendlyError';
+import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/verification';
 import { useAccessibility } from '@/design/theme/accessibility';
@@ -59,6 +60,14 @@ export function PanVerificationScreen() {
     return (
       <Screen header={<AppHeader />} scroll={false}>
         <DetailSkeleton hero={false} sections={2} />
+      </Screen>
+    );
+
+  // A request may be under review: an empty form would ask for it once more.
+  if (record.status === 'failed' && isOffline(record.error))
+    return (
+      <Screen header={<AppHeader />} title={t('x_pan_verification_pan_verification')}>
+        <LoadState status="failed" error={record.error} onRetry={record.reload} />
       </Screen>
     );
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { rightNow } from '@/lib/clock';
 import { toDate } from '@/lib/values/dates';
 
 const MINUTE = 60_000;
@@ -14,12 +15,12 @@ export function countdownLabel(ms: number): string {
 
 /** Ticks every minute, and every second in the last one. Null without a readable target. */
 export function useCountdown(target?: string | null) {
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(rightNow);
   const end = toDate(target)?.getTime();
   const left = end === undefined ? null : end - now;
   useEffect(() => {
     if (left === null || left <= 0) return;
-    const timer = setTimeout(() => setNow(Date.now()), left < MINUTE ? 1000 : MINUTE);
+    const timer = setTimeout(() => setNow(rightNow()), left < MINUTE ? 1000 : MINUTE);
     return () => clearTimeout(timer);
   }, [left]);
   return left === null ? null : { done: left <= 0, label: countdownLabel(left) };

@@ -20,6 +20,8 @@ create index on public.done_writes (done_at);
 alter table public.done_writes enable row level security;
 
 -- Whether the caller's write is done already. For functions that run with the owner's rights, which then only answer.
+-- What can be switched on and off is sent as the state that the person wants (`p_liked`): who has lost an answer, and then
+-- sees that it was done, means the opposite by the same press.
 create function public.is_repeat() returns boolean language plpgsql set search_path = '' as $$
 begin
   if auth.uid() is null or public.write_key() is null then return false; end if;

@@ -211,9 +211,9 @@ grant execute on function public.completeness_tier to authenticated;
 -- Read, update and upsert it. (An upsert on profiles fails: it would need to read what it writes.)
 create view public.my_profile with (security_barrier) as
 select
-  *,
   dob as date_of_birth,
-  public.completeness_tier(profile_completeness) as completeness_tier
+  public.completeness_tier(profile_completeness) as completeness_tier,
+  *
 from public.profiles
 where id = auth.uid()
 with check option;

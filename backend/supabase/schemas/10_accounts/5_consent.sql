@@ -110,6 +110,7 @@ create policy "Admins see who has lost an account" on public.account_recovery_re
   using ((select public.is_admin()));
 
 -- Runs with the owner's rights, and for guests: whoever asks here can't sign in. Five a day may come from one address.
+-- Staff file what they were sent by mail, from theirs, so that it counts for nobody.
 create function public.auth_recovery_request_create(
   p_claimed_email text default null,
   p_claimed_phone text default null,
@@ -120,10 +121,11 @@ create function public.auth_recovery_request_create(
   p_device_fingerprint text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  address constant text := coalesce(nullif(public.caller_address(), ''), left(p_ip, 100), '');
+  address constant text :=
+    case when not public.is_admin() then coalesce(nullif(public.caller_address(), ''), left(p_ip, 100), '') end;
   email constant text := nullif(lower(trim(p_claimed_email)), '');
   phone constant text := nullif(regexp_replace(p_claimed_phone, '[^+0-9]', '', 'g'), '');
-  handle constant text := nullif(regexp_replace(lower(trim(p_claimed_handle)), '@nuvato$', ''), '');
+  handle constant text := nullif(regexp_replace(lower(trim(p_claimed_handle)), '^@|@nuvato$', '', 'g'), '');
   request_id uuid;
 begin
   if num_nonnulls(email, phone, handle) = 0 then
@@ -176,7 +178,7 @@ begin
     when request.status is distinct from 'pending' then 'This request has been decided already.'
     when p_decision = 'denied' then null
     when p_decision is distinct from 'approved' then 'Approve or deny the request.'
-    when new_email is null and new_phone is null then 'Enter a new email or a new phone.'
+    when new_email is null then 'Enter a new email: people sign in with it.'
     when account_id is null then 'No single account has all that was claimed.'
     when new_email !~ '^[^@[:space:]]+@[^@[:space:]]+\.[^@[:space:]]+$' then 'That email address is not valid.'
     when new_phone !~ '^\+[0-9]{9,15}$' then 'Enter the phone with its country code, such as +91.'
@@ -191,7 +193,7 @@ begin
   set status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now()
   where id = p_request_id;
   perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, account_id, p_admin_notes);
-  if new_email is not null and p_decision = 'approved' then
+  if p_decision = 'approved' then
     update auth.users
     set email = new_email, email_confirmed_at = now(), encrypted_password = null, updated_at = now()
     where id = account_id;

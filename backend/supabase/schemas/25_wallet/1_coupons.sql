@@ -23,8 +23,10 @@ declare
   person constant public.profiles := public.require_actor();
   coupon public.credits_coupons;
   use_key text;
+  is_repeat constant boolean := public.is_repeat();
 begin
   select * into coupon from public.credits_coupons where code = p_code and deleted_at is null for update;
+  if is_repeat then return coupon.credits_amount; end if;
   use_key := 'coupon:' || coupon.id || ':' || person.id;
   perform public.refuse(case
     when coupon.id is null then 'Invalid coupon'

@@ -235,14 +235,16 @@ begin
     status = 'pending', reason = excluded.reason, requested_at = excluded.requested_at,
     scheduled_deletion_at = excluded.scheduled_deletion_at
   where known.status <> 'pending';
+  if found then perform public.run_job_soon('tell_leavers'); end if;
   select scheduled_deletion_at into scheduled from public.account_deletion_requests where user_id = auth.uid();
   return jsonb_build_object('ok', true, 'scheduled_deletion_at', scheduled);
 end $$;
 
--- Runs with the owner's rights, as above.
+-- Runs with the owner's rights, as above. The notices go too, as they are no longer true.
 create function public.account_cancel_deletion() returns jsonb
 language plpgsql security definer set search_path = '' as $$
 begin
+  delete from public.notifications where user_id = auth.uid() and type = 'account_deletion';
   update public.account_deletion_requests set status = 'cancelled' where user_id = auth.uid();
   return jsonb_build_object('ok', found);
 end $$;

@@ -77,7 +77,7 @@ begin
       select
         person.id, full_name, first_name, handle, user_code, avatar_url, home_city_id, verification_level,
         credits.balance_paise as nc_balance, money.balance_paise as money_balance_paise, reputation, trust_rank,
-        is_banned, is_admin, is_moderator, email, email_verified, phone_verified, phone_e164, gender, dob,
+        is_banned, is_deleted, person.is_frozen, is_admin, is_moderator, email, email_verified, phone_verified, phone_e164, gender, dob,
         signup_method, person.created_at,
         case p_sort_by
           when 'trust_rank' then trust_rank
@@ -91,7 +91,8 @@ begin
       left join public.wallets as money on money.user_id = person.id and money.currency = 'MONEY'
       where (p_city_id is null or home_city_id = p_city_id)
         and (p_verification_level is null or verification_level = p_verification_level)
-        and (p_is_banned is null or is_banned = p_is_banned)
+        -- Who is deleted is as little active as who is banned.
+        and (p_is_banned is null or is_banned = p_is_banned and (p_is_banned or not is_deleted))
         -- A handle is also found as the console writes it: @asha, or asha@nuvato.
         and (
           coalesce(p_query, '') = ''

@@ -29,3 +29,20 @@ begin
   return cardinality(leavers);
 end $$;
 insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 day');
+
+-- Once after the request, as anybody may have held the phone, and once three days before the end, as people forget. The
+-- notice leads to where they can cancel.
+create function public.tell_leavers() returns integer language sql set search_path = ''
+return (
+  select count(public.notify(
+    user_id, 'account_security', 'account_deletion',
+    'Your account will be deleted on ' || day, 'Do you want to keep it? Tap here and cancel the deletion.',
+    'आपका खाता ' || day || ' को मिट जाएगा', 'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।',
+    '{"screen": "PrivacySettings"}', p_priority => 'high',
+    p_key => concat_ws(':', 'account_deletion', day, case when scheduled_deletion_at <= now() + interval '3 days' then 'soon' end)
+  ))
+  from public.account_deletion_requests,
+    to_char(scheduled_deletion_at at time zone 'Asia/Kolkata', 'DD/MM/YYYY') as day
+  where status = 'pending'
+);
+insert into public.timed_jobs (name, every) values ('tell_leavers', '6 hours');

@@ -74,6 +74,11 @@ begin
     perform public.refuse('document_number_malformed', 'Check the kind of document and its number.');
   elsif document_url is null or selfie_url is null then
     perform public.refuse('identity_photo_missing', 'Take both photos again.');
+  elsif public.is_repeat() then
+    return (
+      select jsonb_build_object('ok', true, 'request_id', id) from public.verification_level2_requests
+      where user_id = person.id order by submitted_at desc limit 1
+    );
   end if;
 
   insert into public.verification_level2_requests (
@@ -128,7 +133,7 @@ begin
       from public.verification_level2_requests as request join public.profiles as person on person.id = user_id
       where (p_city_id is null or request.city_id = p_city_id) and (p_status is null or status = p_status)
         and submitted_at between coalesce(p_from_date, '-infinity') and coalesce(p_to_date, 'infinity')
-        and strpos(lower(concat_ws(' ', handle, full_name, name_from_l1, pincode_from_l1)), sought) > 0
+        and strpos(lower(concat_ws(' ', handle, full_name, name_from_l1, pincode_from_l1, request.id)), sought) > 0
     )
     select jsonb_build_object('total', (select count(*) from matching), 'rows', array(
       select public.level2_request_row(request) from matching

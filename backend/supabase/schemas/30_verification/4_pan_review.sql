@@ -148,7 +148,8 @@ return case when public.is_admin() then (
     from public.pan_verification_requests as request join public.profiles as person on person.id = user_id
     where (p_city_id is null or request.city_id = p_city_id) and (p_status is null or status = p_status)
       and strpos(
-        lower(concat_ws(' ', handle, full_name, name_snapshot, pan_number)), lower(ltrim(trim(coalesce(p_search, '')), '@'))
+        lower(concat_ws(' ', handle, full_name, name_snapshot, pan_number, request.id)),
+        lower(ltrim(trim(coalesce(p_search, '')), '@'))
       ) > 0
   )
   select jsonb_build_object('ok', true, 'total', (select count(*) from matching), 'rows', array(
@@ -158,8 +159,9 @@ return case when public.is_admin() then (
 ) else public.refusal('not_admin') end;
 
 -- Overrides the votes, and any earlier decision.
-create function public.admin_decide_pan_request(p_request_id uuid, p_approve boolean, p_note text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
+create function public.admin_decide_pan_request(
+  p_request_id uuid, p_approve boolean, p_note text default null, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   reason constant text := nullif(left(trim(p_note), 1000), '');
   request public.pan_verification_requests;
@@ -172,6 +174,7 @@ begin
     when p_approve is not true and reason is null then 'note_required'
   end);
   if public.is_repeat() then return jsonb_build_object('ok', true, 'status', request.status); end if;
+  perform public.refuse(case when p_seen_stage <> request.status then 'already_decided' end);
   if p_approve then
     perform public.refuse(case when public.lock_pan_and_see_if_taken(request) then 'pan_already_used' end);
     -- An old request can't be approved beside a newer one that is in force.

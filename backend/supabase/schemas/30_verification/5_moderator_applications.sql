@@ -107,19 +107,20 @@ end $$;
 
 create function public.admin_list_moderator_applications(
   p_city_id text default null, p_status text default null, p_newest_first boolean default true,
-  p_limit integer default 100, p_offset integer default 0
+  p_limit integer default 100, p_offset integer default 0, p_id uuid default null
 ) returns setof public.moderator_applications language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return query
     select * from public.moderator_applications
     where (p_city_id is null or city_id = p_city_id) and (p_status is null or status = p_status)
+      and (p_id is null or id = p_id)
     order by case when not p_newest_first then submitted_at end, submitted_at desc, id
     limit least(p_limit, 500) offset p_offset;
 end $$;
 
 create function public.admin_decide_moderator_application(
-  p_application_id uuid, p_decision text, p_salary_monthly_rupees numeric default null
+  p_application_id uuid, p_decision text, p_salary_monthly_rupees numeric default null, p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   application public.moderator_applications;
@@ -127,6 +128,7 @@ declare
 begin
   perform public.require_admin();
   select * into application from public.moderator_applications where id = p_application_id for update;
+  perform public.require_seen(p_seen_stage, application.status);
   if application.id is null then
     perform public.refuse('application_not_found', 'There is no such request.', 404);
   elsif application.user_id = auth.uid() then

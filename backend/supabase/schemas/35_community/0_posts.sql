@@ -54,7 +54,7 @@ begin
     ceil(extract(epoch from max(created_at) + cooldown - clock_timestamp()) / 60)
   into used, wait_minutes
   from public.item_posts where user_id = person.id and module = p_module;
-  if used >= cap then
+  if used >= nullif(cap, 0) then -- 0 is no limit
     perform public.refuse(
       'daily_limit_reached', 'That''s all you can post in one day.', 429, jsonb_build_object('used', used, 'cap', cap)
     );

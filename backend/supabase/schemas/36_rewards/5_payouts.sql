@@ -17,13 +17,15 @@ end $$;
 
 -- Open requests come first, the oldest on top: the queue has no second page.
 create function public.admin_inr_withdraw_list(
-  p_status text default null, p_city_id text default null, p_limit integer default 100, p_offset integer default 0
+  p_status text default null, p_city_id text default null, p_limit integer default 100, p_offset integer default 0,
+  p_id uuid default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return jsonb_build_object('ok', true, 'items', to_jsonb(array(
     select public.payout_row(request) from public.inr_withdraw_requests as request
     where (p_status is null or status = p_status) and (p_city_id is null or city_id = p_city_id)
+      and (p_id is null or id = p_id)
     order by case when is_open then requested_at end nulls last, requested_at desc, id
     limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
   )));
@@ -152,8 +154,9 @@ begin
 end $$;
 
 -- 'reject' also ends an approved request whose money the bank has sent back.
-create function public.admin_inr_withdraw_decide(p_request_id uuid, p_action text, p_note text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
+create function public.admin_inr_withdraw_decide(
+  p_request_id uuid, p_action text, p_note text default null, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   note constant text := left(nullif(trim(p_note), ''), 500);
   new_status constant text :=
@@ -163,6 +166,7 @@ declare
 begin
   perform public.require_admin();
   select * into request from public.inr_withdraw_requests where id = p_request_id for update;
+  perform public.require_seen(p_seen_stage, request.status);
   perform public.refuse(case
     when request.id is null then 'withdrawal_not_found'
     when new_status is null then 'invalid_action'

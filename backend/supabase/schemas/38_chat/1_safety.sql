@@ -17,6 +17,15 @@ return exists (select from public.chat_blocks where blocker_id = p_blocker and b
 create function public.blocked_between(p_one uuid, p_other uuid) returns boolean language sql stable set search_path = ''
 return public.has_blocked(p_one, p_other) or public.has_blocked(p_other, p_one);
 
+-- Whom the caller has blocked, and who has blocked the caller.
+create function public.blocked_people() returns uuid[] language sql stable set search_path = ''
+return array(
+  select case requester_id when auth.uid() then addressee_id else requester_id end
+  from public.friendships where status = 'blocked' and auth.uid() in (requester_id, addressee_id)
+  union all select blocked_id from public.chat_blocks where blocker_id = auth.uid()
+  union all select blocker_id from public.chat_blocks where blocked_id = auth.uid()
+);
+
 -- Whether the caller may write to somebody outside of a chat: ask, comment, apply, offer or buy a contact. Not where one
 -- has blocked the other, nor to who is banned or gone. Null is nobody, such as whoever left a place that others have
 -- added. For policies too, so it runs with the owner's rights.
@@ -119,7 +128,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- It lapses by time, since not every kind's reports have a page in the console.
+-- It lapses by time, or a report that nobody decides would slow somebody for ever.
 create function public.chat_under_review(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return (
   select count(distinct reporter_id) >= public.app_config_number('chat_review_reporters', 3)

@@ -94,6 +94,12 @@ begin atomic
 end;
 create index on public.notifications ((action_data ->> 'chat_message_id')) where category = 'chat';
 
+-- What a list or a notification quotes of a message: of a shared item its name, in place of its address.
+create function public.chat_quote(p_text text, p_metadata jsonb) returns text language sql immutable set search_path = ''
+return left(
+  coalesce(case when p_metadata ->> 'share' = 'true' then nullif(trim(p_metadata ->> 'name'), '') end, p_text), 140
+);
+
 -- Stores a message of the caller's and answers its row. It is the whole body of each kind's own send procedure. A phone
 -- that lost the answer sends the same `p_message_id` again, and gets the message that is there.
 create function public.chat_send(
@@ -145,7 +151,7 @@ begin
   ) into stored using
     p_thread_id, auth.uid(), message_type, words, media_url,
     jsonb_set(metadata, '{encrypted}', 'false', create_if_missing => false), reply_to, coalesce(p_message_id, gen_random_uuid());
-  perform public.chat_tell(p_kind, seat, (stored ->> 'id')::uuid, words);
+  perform public.chat_tell(p_kind, seat, (stored ->> 'id')::uuid, public.chat_quote(words, metadata));
   return stored;
 end $$;
 

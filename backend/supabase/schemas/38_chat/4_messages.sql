@@ -76,7 +76,9 @@ exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
 -- Adds the caller's reaction, or takes it back.
-create function public.chat_react_message(p_module text, p_message_id uuid, p_emoji text) returns jsonb
+create function public.chat_react_message(
+  p_module text, p_message_id uuid, p_emoji text, p_is_on boolean default null
+) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   me constant text := auth.uid();
@@ -91,7 +93,8 @@ begin
     when coalesce(p_emoji, '') <> all (array['👍', '❤️', '😂', '😮', '🙏', '🔥']) then 'unknown_reaction'
   end);
   people := coalesce(message.reactions -> p_emoji, '[]');
-  people := case when people ? me then people - me else people || to_jsonb(me) end;
+  people := case when coalesce(p_is_on, public.is_repeat() = people ? me) then people - me || to_jsonb(me)
+    else people - me end;
   reactions := case people when '[]' then message.reactions - p_emoji
     else message.reactions || jsonb_build_object(p_emoji, people) end;
   perform public.chat_change_message(p_module, message.id, jsonb_build_object('reactions', reactions));

@@ -71,7 +71,8 @@ return (
     jsonb_build_object(
       'id', conversation.id, 'friendship_id', friendship_id, 'created_at', conversation.created_at,
       'other_user', jsonb_build_object('id', friend.id, 'full_name', full_name, 'avatar_url', avatar_url),
-      'is_closed', status <> 'accepted', 'last_message_preview', left(newest.content, 140), 'last_message_at', newest.created_at,
+      'is_closed', status <> 'accepted',
+      'last_message_preview', public.chat_quote(newest.content, newest.metadata), 'last_message_at', newest.created_at,
       'unread_count', (
         select count(*) from public.friend_messages
         where conversation_id = conversation.id and sender_id = friend.id and not is_read
@@ -83,7 +84,7 @@ return (
   join public.friendships on friendships.id = friendship_id
   join public.profiles as friend on friend.id = case user_a when auth.uid() then user_b else user_a end
   left join lateral (
-    select content, created_at from public.friend_messages
+    select content, metadata, created_at from public.friend_messages
     where conversation_id = conversation.id and not friend_messages.is_deleted order by created_at desc limit 1
   ) as newest on true
   where auth.uid() in (user_a, user_b) and (status = 'accepted' or newest.created_at is not null)

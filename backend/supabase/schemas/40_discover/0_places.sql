@@ -139,6 +139,8 @@ create trigger release_places before delete on public.profiles for each row exec
 create view public.discover_places as
 select
   place.id, place.city_id, place.category_id, place.neighborhood_id,
+  -- For the kinds that operators have added: the app has names for the others.
+  (select label from public.discover_categories where id = place.category_id) as category_label,
   -- Reviews are blind: neither does anybody learn who posted a place nor how the others vote.
   case
     when place.status = 'live' or place.pioneer_id = (select auth.uid())

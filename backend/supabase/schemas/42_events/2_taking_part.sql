@@ -208,7 +208,7 @@ begin
   return jsonb_build_object('ok', true, 'comment_id', comment_id);
 end $$;
 
-create function public.event_toggle_comment_like(p_comment_id uuid) returns jsonb
+create function public.event_toggle_comment_like(p_comment_id uuid, p_liked boolean default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   liked boolean;
@@ -219,13 +219,11 @@ begin
   where id = p_comment_id and status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
   for no key update;
   perform public.refuse(case when not found then 'event_comment_not_found' end);
-  if public.is_repeat() then
-    liked := exists (select from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid());
-  else
-    delete from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid();
-    liked := not found;
-    insert into public.event_comment_likes (comment_id, user_id) select p_comment_id, auth.uid() where liked;
-  end if;
+  liked := coalesce(p_liked, public.is_repeat() = exists (
+    select from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid()
+  ));
+  delete from public.event_comment_likes where comment_id = p_comment_id and user_id = auth.uid() and not liked;
+  insert into public.event_comment_likes (comment_id, user_id) select p_comment_id, auth.uid() where liked on conflict do nothing;
   update public.event_comments
   set like_count = (select count(*) from public.event_comment_likes where comment_id = p_comment_id)
   where id = p_comment_id returning like_count into likes;

@@ -1,7 +1,7 @@
 -- The console's procedures. All run with the owner's rights, to read and change what is other people's.
 
 create function public.admin_event_moderate(
-  p_event_id uuid, p_action text, p_reason text default null, p_note text default null
+  p_event_id uuid, p_action text, p_reason text default null, p_note text default null, p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   event public.city_events;
@@ -9,6 +9,7 @@ begin
   perform public.require_admin();
   select * into event from public.city_events where id = p_event_id for no key update;
   perform public.refuse(case when not found then 'event_not_found' end, 'There is no such event.', 404);
+  perform public.require_waiting('events', event.id, p_seen_stage);
   if p_action = 'remove' then
     perform public.refuse(
       case when event.status = 'removed' and public.pending_reports('events', event.id) = 0 then 'event_case_decided' end,
@@ -91,7 +92,7 @@ begin
   );
 end $$;
 
--- Of the events that were posted in the running month.
+-- Of the events that were posted in the running month, and of all that wait for a decision.
 create function public.admin_event_stats(p_city_id text) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 begin
@@ -101,18 +102,22 @@ begin
       select
         count(*) as total_events,
         count(*) filter (where status = 'live') as live,
-        count(*) filter (where status = 'pending') as pending,
-        count(*) filter (where status = 'in_review') as in_review,
         count(*) filter (where status = 'rejected') as rejected,
         count(*) filter (where status = 'removed') as removed,
         count(*) filter (where status = 'expired_review') as expired_review,
         count(*) filter (where poster_type = 'owner') as owner_events,
         count(*) filter (where poster_type = 'scout') as scout_events,
-        count(*) filter (where is_flagged) as flagged,
         coalesce(sum(listing_fee_paid), 0) as total_fee_revenue,
         coalesce(sum(report_count), 0) as total_reports
       from public.events where city_id = p_city_id and created_at >= public.india_month_start()
     ) as figures
+  ) || (
+    select jsonb_build_object(
+      'pending', count(*) filter (where event.status = 'pending'),
+      'in_review', count(*) filter (where event.status = 'in_review'),
+      'flagged', count(*) filter (where stage = 'flagged')
+    )
+    from public.waiting_items join public.city_events as event using (id) where kind = 'events' and event.city_id = p_city_id
   );
 end $$;
 

@@ -72,7 +72,7 @@ end $$;
 create trigger count_like after insert or delete on public.city_news_likes
   for each row execute function public.count_news_like();
 
-create function public.toggle_news_like(p_post_id uuid, p_user_id uuid) returns jsonb
+create function public.toggle_news_like(p_post_id uuid, p_user_id uuid, p_liked boolean default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   person public.profiles;
@@ -81,13 +81,11 @@ declare
 begin
   person := public.news_actor(p_user_id);
   post := public.lock_news_post(p_post_id);
-  if public.is_repeat() then
-    liked := exists (select from public.city_news_likes where post_id = post.id and user_id = person.id);
-  else
-    delete from public.city_news_likes where post_id = post.id and user_id = person.id;
-    liked := not found;
-    insert into public.city_news_likes (post_id, user_id) select post.id, person.id where liked;
-  end if;
+  liked := coalesce(p_liked, public.is_repeat() = exists (
+    select from public.city_news_likes where post_id = post.id and user_id = person.id
+  ));
+  delete from public.city_news_likes where post_id = post.id and user_id = person.id and not liked;
+  insert into public.city_news_likes (post_id, user_id) select post.id, person.id where liked on conflict do nothing;
   return jsonb_build_object(
     'ok', true, 'liked', liked, 'like_count', (select like_count from public.city_news_posts where id = post.id)
   );
@@ -183,7 +181,9 @@ begin atomic
   select
     best.id, full_name, city.id, trust_rank, reputation, post_count, helpful_post_count, avatar_url, verification_level
   from public.cities as city, lateral (
-    select * from public.profiles
+    select
+      id, full_name, trust_rank, reputation, post_count, helpful_post_count, avatar_url, verification_level, created_at
+    from public.profiles
     where coalesce(home_city_id, current_city_id) = city.id and post_count > 0
       and not (is_banned or is_deleted or is_news_banned)
       and ((select auth.uid()) is not null or profile_visibility = 'public')

@@ -68,6 +68,26 @@ end $$;
 create trigger count_like after insert or delete on public.city_news_comment_likes
   for each row execute function public.count_news_comment_like();
 
+create function public.toggle_news_comment_like(p_comment_id uuid, p_user_id uuid, p_liked boolean default null) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  person constant public.profiles := public.news_actor(p_user_id);
+  said public.city_news_comments;
+  liked boolean;
+begin
+  select * into said from public.city_news_comments where id = p_comment_id and status = 'active' for no key update;
+  perform public.refuse(case when said.id is null then 'news_comment_gone' end);
+  perform public.lock_news_post(said.post_id);
+  liked := coalesce(p_liked, public.is_repeat() = exists (
+    select from public.city_news_comment_likes where comment_id = said.id and user_id = person.id
+  ));
+  delete from public.city_news_comment_likes where comment_id = said.id and user_id = person.id and not liked;
+  insert into public.city_news_comment_likes (comment_id, user_id) select said.id, person.id where liked on conflict do nothing;
+  return jsonb_build_object('ok', true, 'liked', liked);
+exception when sqlstate 'PT000' then return public.news_refusal(sqlerrm);
+end $$;
+grant execute on function public.toggle_news_comment_like to authenticated;
+
 -- The trigger keeps the count right, so this only repairs. The lock comes first, so that no like slips past the count.
 create function public.city_news_recount_comment_likes(p_comment_id uuid) returns void
 language plpgsql security definer set search_path = '' as $$

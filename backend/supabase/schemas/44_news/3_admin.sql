@@ -1,6 +1,7 @@
 -- What admins do with news and its reports.
 create function public.admin_moderate_news_post(
-  p_admin_id uuid, p_post_id uuid, p_action text, p_reason text default null, p_note text default null
+  p_admin_id uuid, p_post_id uuid, p_action text, p_reason text default null, p_note text default null,
+  p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   post public.city_news_posts;
@@ -11,6 +12,10 @@ begin
   perform public.news_actor(p_admin_id);
   select * into post from public.city_news_posts where id = p_post_id for no key update;
   perform public.refuse(case when post.id is null then 'news_not_found' end);
+  perform public.require_seen(
+    p_seen_stage,
+    concat_ws(' ', post.status, post.moderation_status, case when post.report_count > 0 then 'reported' end)
+  );
 
   case p_action
   when 'approve' then

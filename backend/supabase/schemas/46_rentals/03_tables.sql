@@ -106,6 +106,8 @@ create table public.rental_requests (
   pricing_unit text not null,
   flow_bucket text not null check (flow_bucket in ('short_term', 'long_term', 'one_off')),
   unit_price_paise bigint not null,
+  -- What the owner asked then, before the operators' surge.
+  own_price_paise bigint,
   qty_units integer not null,
   total_rent_paise bigint not null check (total_rent_paise >= 0),
   deposit_amount_paise bigint not null,

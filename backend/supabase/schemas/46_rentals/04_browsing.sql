@@ -6,6 +6,7 @@ select
   item.address_fuzzy_lat, item.address_fuzzy_lng,
   coalesce(
     item.is_active and item.taken_down_at is null and not item.is_pulled and not (owner.is_banned or owner.is_deleted)
+      and category.is_active and item_type.is_active is not false
       and (item.active_until is null or item.active_until >= (select public.india_day())),
     false
   ) as is_live,

@@ -115,19 +115,28 @@ end $$;
 create trigger rental_sum_units after insert or update or delete on public.rental_units
   for each row execute function public.rental_sum_units();
 
--- Whether a listing is live is decided when it is read. This only keeps `live_items`, for saves and trends, in step.
-create function public.rentals_clear_expired() returns integer language sql set search_path = ''
-begin atomic
-  with cleared as (
-    delete from public.live_items where module = 'rentals' and item_id in (
-      select id from public.rental_listings join public.live_items on module = 'rentals' and item_id = id
-      where not is_live limit 100
-    )
-    returning item_id
-  )
-  select count(*)::integer from cleared;
-end;
-insert into public.timed_jobs (name, every) values ('rentals_clear_expired', '1 hour');
+-- Whether a listing is live is decided when it is read: it expires, or its category is switched off or on. This only has
+-- the triggers of `rental_items` keep `live_items` and the search in step.
+create function public.rentals_follow_live() returns integer language plpgsql set search_path = '' as $$
+declare
+  moved integer;
+begin
+  update public.rental_items set is_active = is_active where id in (
+    select id from public.rental_listings left join public.live_items on module = 'rentals' and item_id = id
+    where is_live <> (item_id is not null) limit 100
+  );
+  get diagnostics moved = row_count;
+  return moved;
+end $$;
+insert into public.timed_jobs (name, every) values ('rentals_follow_live', '1 hour');
+
+create function public.rental_category_switched() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.run_job_soon('rentals_follow_live');
+  return null;
+end $$;
+create trigger rental_category_switched after update on public.rental_categories
+  for each row when (old.is_active <> new.is_active) execute function public.rental_category_switched();
 
 -- The first line of every procedure by which an owner changes a listing. Locks it. An owner on hold only takes it off.
 create function public.rental_own_item(p_item_id uuid, p_on_hold_too boolean default false) returns public.rental_items
@@ -229,7 +238,7 @@ begin
     update public.rental_requests set unit_id = (
       select unit.id from public.rental_units as unit
       where item_id = p_item_id and is_active
-      order by price_paise = request.unit_price_paise desc, units_total - (
+      order by price_paise = coalesce(request.own_price_paise, request.unit_price_paise) desc, units_total - (
         select count(*) from public.rental_requests where unit_id = unit.id and is_booked
       ) desc, sort_order
       limit 1

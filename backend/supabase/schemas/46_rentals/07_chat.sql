@@ -55,11 +55,12 @@ end;
 
 -- Tells the other side; both, where it is a timed job or an admin who acts. Until the owner has approved, the renter is a
 -- stranger to them, and can tell them only so much a day. A dispute lies outside the chat, which may be closed.
-create function public.rental_tell(p_request public.rental_requests, p_type text, p_title text, p_title_hi text)
-returns void language sql set search_path = ''
+create function public.rental_tell(
+  p_request public.rental_requests, p_type text, p_title text, p_title_hi text, p_words text default null
+) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
-    person, 'rentals', p_type, p_title, title, p_title_hi, title,
+    person, 'rentals', p_type, p_title, about, p_title_hi, about,
     jsonb_build_object('request_id', p_request.id) || case p_type
       when 'rental_disputed' then '{"screen": "RentalManagement", "initialTab": "disputes"}'
       else jsonb_build_object('deep_link', '/chat/rental/' || p_request.id)
@@ -67,7 +68,8 @@ begin atomic
     'rental:' || p_request.id,
     p_awaited => p_request.approved_at is not null or auth.uid() is distinct from p_request.renter_id
   )
-  from public.rental_items, unnest(array[p_request.renter_id, p_request.owner_id]) as person
+  from public.rental_items, concat_ws(': ', title, p_words) as about,
+    unnest(array[p_request.renter_id, p_request.owner_id]) as person
   where id = p_request.item_id and person is not null and person is distinct from auth.uid();
 end;
 

@@ -128,13 +128,13 @@ begin
   )::numeric, -2);
   quantity := public.rental_quantity(item.pricing_unit, days);
   insert into public.rental_requests (
-    item_id, unit_id, renter_id, owner_id, start_date, end_date, pricing_unit, flow_bucket, unit_price_paise, qty_units,
-    total_rent_paise, deposit_amount_paise, deposit_mode, payment_mode, terms_text
+    item_id, unit_id, renter_id, owner_id, start_date, end_date, pricing_unit, flow_bucket, unit_price_paise, own_price_paise,
+    qty_units, total_rent_paise, deposit_amount_paise, deposit_mode, payment_mode, terms_text
   )
   values (
     item.id, unit.id, auth.uid(), item.owner_id, p_start_date, p_end_date, item.pricing_unit,
     public.rental_chat_resolve_flow(item.category, item.subcategory, item.pricing_unit) ->> 'bucket',
-    price, quantity, price * quantity,
+    price, coalesce(unit.price_paise, item.price_per_day_paise), quantity, price * quantity,
     case item.deposit_mode when 'none' then 0 else coalesce(unit.security_deposit_paise, item.security_deposit_paise) end,
     item.deposit_mode, item.payment_mode, public.rental_terms(item)
   )

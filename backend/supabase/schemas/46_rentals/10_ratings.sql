@@ -39,6 +39,20 @@ begin
 end $$;
 grant execute on function public.rentals_rate_person, public.rentals_rate_product to authenticated;
 
+-- What somebody writes beside the stars is for the other side alone.
+create function public.rental_tell_opinion() returns trigger language plpgsql set search_path = '' as $$
+begin
+  perform public.rental_tell(
+    request, 'rental_rated', 'What they say about this rental', 'इस किराये के बारे में उनकी राय', new.comment
+  )
+  from public.rental_requests as request where id = new.request_id;
+  return null;
+end $$;
+create trigger rental_tell_opinion after insert on public.rental_person_ratings
+  for each row when (new.comment <> '') execute function public.rental_tell_opinion();
+create trigger rental_tell_opinion after insert on public.rental_product_ratings
+  for each row when (new.comment <> '') execute function public.rental_tell_opinion();
+
 create function public.rental_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (
   select jsonb_build_object('avg_5', round(avg(score) / 2, 2), 'count', count(*))

@@ -25,6 +25,15 @@ create index on public.rental_signals (message_id);
 create index on public.rental_signals (decided_by);
 alter table public.rental_signals enable row level security;
 
+-- Everybody whom a signal concerns: none of them sees or resolves it.
+create view public.rental_signal_people as
+select signal.id as signal_id, person
+from public.rental_signals as signal
+left join public.rental_items as item on item.id = signal.item_id
+left join public.rental_items as original on original.id = (evidence ->> 'other_item_id')::uuid
+left join public.rental_requests as request on request.id = signal.request_id
+cross join unnest(array[signal.user_id, item.owner_id, original.owner_id, request.owner_id, request.renter_id]) as person;
+
 create function public.rental_signal_of_finding() returns trigger language plpgsql set search_path = '' as $$
 begin
   insert into public.rental_signals (signal_kind, key, severity, user_id, item_id, request_id, message_id, evidence)

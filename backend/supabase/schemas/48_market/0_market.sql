@@ -79,7 +79,10 @@ return coalesce(
       public.app_fee_resolve('marketplace', 'unlock', category_id, coalesce(p_city_id, 'all')) as override
     where category_id = p_category_id and is_active and p_action = 'chat_unlock'
   ),
-  '{"ok": false, "reason": "category_not_priced", "message": "This category has no price at the moment."}'
+  '{
+    "ok": false, "reason": "contact_category_off",
+    "message": "This category is switched off for now, so its sellers can''t be contacted."
+  }'
 );
 
 create function public.marketplace_quote(p_category_id text, p_action text default 'chat_unlock') returns jsonb

@@ -54,7 +54,7 @@ end;
 -- a seller is led to the list of offers, where every step but the chat is open to them. Until they have agreed, a buyer
 -- and a seller who only makes counter offers are strangers, who can tell the other only so much a day.
 create function public.market_tell(
-  p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text
+  p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
@@ -69,7 +69,8 @@ begin atomic
     p_awaited => (p_offer).final_price_inr is not null
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
-  from public.market_listings, concat(title, to_char((p_offer).offered_price_inr, '" · ₹"FM99,99,99,990')) as about
+  from public.market_listings,
+    concat(title, coalesce(': ' || p_words, to_char((p_offer).offered_price_inr, '" · ₹"FM99,99,99,990'))) as about
   where id = (p_offer).listing_id and p_user_id is not null;
 end;
 

@@ -188,8 +188,14 @@ begin
     p_dispute_id, case p_resolution when 'dismissed' then 'dismissed' else 'resolved' end, p_resolution,
     nullif(p_resolution_note, '')
   ) then
-    perform public.refuse('deal_dispute_not_waiting');
+    perform public.refuse('case_decided', 'This has been decided already. Nothing was changed.', 409);
   end if;
+  perform public.change_standing(
+    filed_by, 'dispute_dismissed', -10, p_module => 'marketplace', p_item_id => listing_id,
+    p_key => 'market_dispute:' || dispute.id
+  )
+  from public.marketplace_disputes as dispute join public.marketplace_offers as offer on offer.id = offer_id
+  where dispute.id = p_dispute_id and dispute.status = 'dismissed';
   perform public.ledger_move(
     'market_compensation:' || id, public.system_wallet('ADMIN_NC'), public.user_wallet(filed_by), p_compensation_nc,
     'dispute_compensation', 'marketplace_disputes', id::text

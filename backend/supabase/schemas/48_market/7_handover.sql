@@ -3,7 +3,6 @@ create table public.market_handover_keys (
   offer_id uuid not null references public.marketplace_offers on delete cascade,
   user_id uuid not null references public.profiles on delete cascade,
   key bytea not null default extensions.gen_random_bytes(20),
-  issued_at timestamptz not null default now(),
   verified_at timestamptz,
   primary key (offer_id, user_id)
 );
@@ -19,7 +18,7 @@ declare
 begin
   perform public.refuse(case when offer.status not in ('accepted', 'meetup_set') then 'offer_moved_on' end);
   insert into public.market_handover_keys (offer_id, user_id) values (offer.id, auth.uid())
-  on conflict (offer_id, user_id) do update set key = excluded.key, issued_at = now()
+  on conflict (offer_id, user_id) do update set key = excluded.key
   returning key into issued;
   return public.handover_secret(issued);
 end $$;

@@ -154,6 +154,21 @@ create trigger market_average_ratings after insert on public.marketplace_ratings
 create trigger market_average_ratings after insert on public.marketplace_product_ratings
   for each row execute function public.market_average_ratings();
 
+-- What somebody writes beside the stars is for the other side alone. Runs with the owner's rights, to tell them.
+create function public.market_tell_opinion() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.market_tell(
+    offer, case new.rater_id when buyer_id then seller_id else buyer_id end,
+    'marketplace_rated', 'What they say about this deal', 'इस सौदे के बारे में उनकी राय', new.comment
+  )
+  from public.marketplace_offers as offer where id = new.offer_id and not public.blocked_between(buyer_id, seller_id);
+  return null;
+end $$;
+create trigger market_tell_opinion after insert on public.marketplace_ratings
+  for each row when (new.comment <> '') execute function public.market_tell_opinion();
+create trigger market_tell_opinion after insert on public.marketplace_product_ratings
+  for each row when (new.comment <> '') execute function public.market_tell_opinion();
+
 create function public.marketplace_rate_user(
   p_offer_id uuid, p_overall_score integer, p_communication_score integer default null,
   p_accuracy_score integer default null, p_punctuality_score integer default null, p_comment text default null

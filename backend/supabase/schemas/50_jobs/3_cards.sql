@@ -94,7 +94,7 @@ return public.job_card_status(p_card) = 'active' and not p_card.is_pulled
 -- The cards that hub, counts and searches show. Those who are banned or gone are gathered once, so that counting a city's
 -- cards asks for nobody's profile.
 create view public.job_live_cards with (security_invoker) as
-select card.*, employer.verification_level as employer_level
+select employer.verification_level as employer_level, card.*
 from public.job_cards_v2 as card left join public.profiles as employer on employer.id = card.employer_id
 where card.status = 'active' and card.expires_at > now() and not card.is_pulled
   and card.employer_id not in (select id from public.profiles where is_banned or is_deleted);

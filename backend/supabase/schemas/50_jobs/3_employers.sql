@@ -25,10 +25,6 @@ create policy "People keep their own company" on public.job_company_profiles to 
 create table public.job_employer_profiles (
   user_id uuid primary key references public.profiles on delete cascade,
   rating_overall numeric(3, 1) not null default 0,
-  rating_payment numeric(3, 1) not null default 0,
-  rating_respect numeric(3, 1) not null default 0,
-  rating_clarity numeric(3, 1) not null default 0,
-  rating_environment numeric(3, 1) not null default 0,
   -- What penalties have added to the person's overall ratings, as an employer and as a worker.
   rating_adjustment numeric(3, 1) not null default 0,
   total_ratings integer not null default 0,

@@ -171,21 +171,27 @@ create function public.job_v3_suggest_workers(p_card_id uuid, p_limit integer de
 language plpgsql security definer set search_path = '' as $$
 declare
   card public.job_cards_v2;
+  -- Those left out below may all be among the best.
+  enough constant bigint := greatest(p_limit, 0) + 1
+    + (select count(*) from public.job_applications_v2 where job_card_id = p_card_id);
 begin
   select * into card from public.job_cards_v2 where id = p_card_id and employer_id = auth.uid();
   perform public.refuse(case when card.id is null then 'not_your_job' end);
   return (
-    select coalesce(jsonb_agg(worker), '[]') from (
-      select case when fits then jsonb_set(worker, '{why}', '["fits_this_job"]' || (worker -> 'why')) else worker end
-        || jsonb_build_object('already_invited', exists (
+    select coalesce(jsonb_agg(worker order by fits desc, nth), '[]') from (
+      select fits, nth, worker || jsonb_build_object(
+        'why', case when fits then '["fits_this_job"]' else '[]'::jsonb end || (worker -> 'why') - 'does_this_work',
+        'already_invited', exists (
           select from public.job_invitations where job_card_id = card.id and worker_user_id = person_id
-        )) as worker
-      from jsonb_array_elements(public.job_v3_search_workers(
-        card.city_id, card.category_group, p_gender => card.gender_preference, p_lat => card.latitude,
-        p_lng => card.longitude, p_limit => 100
+        )
+      ) as worker
+      from unnest(array[card.role, null]) as wanted (role),
+      jsonb_array_elements(public.job_v3_search_workers(
+        card.city_id, card.category_group, wanted.role, p_gender => card.gender_preference, p_lat => card.latitude,
+        p_lng => card.longitude, p_limit => least(enough, 100)::integer
       )) with ordinality as listed (worker, nth),
-      lateral (select (worker ->> 'user_id')::uuid as person_id, worker -> 'all_roles' ? card.role as fits) as known
-      where person_id <> card.employer_id
+      lateral (select (worker ->> 'user_id')::uuid as person_id, wanted.role is not null as fits) as known
+      where person_id <> card.employer_id and (fits or not worker -> 'all_roles' ? card.role)
         and not exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person_id)
       order by fits desc, nth limit greatest(p_limit, 0)
     ) as best

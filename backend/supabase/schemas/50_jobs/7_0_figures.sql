@@ -58,11 +58,8 @@ begin
   update public.job_employer_profiles
   set
     total_hires = (select count(*) from public.job_engagements where employer_id = p_user_id and status <> 'cancelled'),
-    (total_ratings, rating_overall, rating_payment, rating_respect, rating_clarity, rating_environment) = (
-      select
-        coalesce(total, 0), public.job_adjusted_rating(overall, rating_adjustment),
-        coalesce(payment, 0), coalesce(respect, 0), coalesce(clarity, 0),
-        coalesce(environment, 0)
+    (total_ratings, rating_overall) = (
+      select coalesce(total, 0), public.job_adjusted_rating(overall, rating_adjustment)
       from (select) as always left join public.job_rating_averages as rated on rated.user_id = p_user_id and not as_worker
     )
   where user_id = p_user_id;

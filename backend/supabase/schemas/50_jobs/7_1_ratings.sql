@@ -123,7 +123,7 @@ begin
     when not is_valid then 'bad_scores'
     when length(p_review_text) > 1000 then 'message_too_long'
     when public.has_contact(p_review_text) then 'contact_in_public_text'
-    when p_review_photo <> '' and public.job_own_documents(array[p_review_photo]) = '{}' then 'attachment_refused'
+    when p_review_photo <> '' and public.upload_urls(array[p_review_photo], 'profile-photos', true) = '{}' then 'attachment_refused'
   end);
 
   is_second := exists (select from public.job_ratings_v2 where engagement_id = engagement.id);
@@ -196,7 +196,8 @@ insert into public.timed_jobs (name, every) values ('close_job_ratings', '1 hour
 create function public.job_reviews_of(p_user_id uuid, p_direction text) returns jsonb language sql stable set search_path = ''
 return (
   select coalesce(jsonb_agg(to_jsonb(review) order by review.created_at desc), '[]') from (
-    select rating.id, overall_score as overall, rater.first_name as rater_name, rating.created_at, role, review_text
+    select rating.id, overall_score as overall, rater.first_name as rater_name, rating.created_at, role, review_text,
+      review_photo
     from public.job_shown_ratings as rating
     join public.job_engagements as engagement on engagement.id = engagement_id
     left join public.authors as rater on rater.id = rater_id

@@ -26,7 +26,7 @@ select public.keeps_files('public.job_reports_v2', 'evidence_urls');
 alter table public.job_reports_v2 enable row level security;
 grant select on public.job_reports_v2 to authenticated;
 -- Staff who are reported must not learn by whom.
-create policy "Reporters see theirs, admins all, moderators their city's open ones" on public.job_reports_v2
+create policy "Reporters see theirs, admins all, moderators what waits" on public.job_reports_v2
   for select to authenticated using (
     reporter_id = (select auth.uid()) or target_owner_id is distinct from (select auth.uid())
       and ((select public.is_admin()) or decided_at is null and city_id = (select public.moderated_city()))

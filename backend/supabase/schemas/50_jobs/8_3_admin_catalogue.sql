@@ -107,8 +107,11 @@ begin
 end $$;
 
 -- Live cards that the scan has flagged or whose employer typed a role, until they are refiled.
-create function public.job_v3_review_queue(p_city_id text default null, p_limit integer default 50) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create view public.job_cards_to_review with (security_invoker) as select * from public.job_live_cards where needs_review;
+
+create function public.job_v3_review_queue(
+  p_city_id text default null, p_limit integer default 50, p_id uuid default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return (
@@ -116,15 +119,16 @@ begin
       select card.id, title, description, custom_role, category_group, role, category_group as suggested_group,
         coalesce(custom_role, nullif(role, public.job_custom_role())) as suggested_role, is_flagged, risk,
         card.employer_id, employer.full_name as employer_name, card.city_id, card.created_at
-      from public.job_live_cards as card join public.profiles as employer on employer.id = card.employer_id
-      where needs_review and (p_city_id is null or card.city_id = p_city_id)
+      from public.job_cards_to_review as card join public.profiles as employer on employer.id = card.employer_id
+      where (p_city_id is null or card.city_id = p_city_id) and (p_id is null or card.id = p_id)
       order by card.created_at limit greatest(p_limit, 0)
     ) as waiting
   );
 end $$;
 
 create function public.job_v3_reclassify_card(
-  p_card_id uuid, p_category_group text, p_role text, p_also_add_category boolean default false
+  p_card_id uuid, p_category_group text, p_role text, p_also_add_category boolean default false,
+  p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   is_typed constant boolean := p_role = public.job_custom_role();
@@ -132,6 +136,8 @@ declare
 begin
   perform public.require_admin();
   perform public.refuse(case when coalesce(p_category_group, '') = '' or coalesce(p_role, '') in ('', '*') then 'missing_fields' end);
+  perform from public.job_cards_v2 where id = p_card_id for no key update;
+  perform public.require_waiting('job_cards', p_card_id, p_seen_stage);
   if p_also_add_category and not is_typed then
     perform public.job_put_category(p_category_group, p_role, 'review');
   end if;

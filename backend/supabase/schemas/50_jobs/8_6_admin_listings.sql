@@ -65,8 +65,9 @@ begin
 end $$;
 
 -- Removing refunds nothing and leaves engagements running; relisting gives 30 days.
-create function public.admin_jobs_moderate(p_card_id uuid, p_action text, p_reason text default null, p_note text default null)
-returns jsonb language plpgsql security definer set search_path = '' as $$
+create function public.admin_jobs_moderate(
+  p_card_id uuid, p_action text, p_reason text default null, p_note text default null, p_seen_stage text default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   card public.job_cards_v2;
   done text;
@@ -78,6 +79,7 @@ begin
     when p_action = 'remove' and card.status = 'removed' then 'already_decided'
     when p_action = 'relist' and public.job_card_is_live(card) then 'already_active'
   end);
+  perform public.require_seen(p_seen_stage, case when card.is_flagged and card.status <> 'removed' then 'flagged' end);
   case p_action
     when 'flag', 'unflag' then
       update public.job_cards_v2
@@ -106,6 +108,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- The id is the person's or the worker card's.
 create function public.job_v2_admin_ban_worker(p_profile_id uuid, p_reason text) returns void
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -114,8 +117,8 @@ begin
   perform public.require_admin();
   if public.is_repeat() then return; end if;
   update public.job_worker_profiles set is_banned = true, ban_reason = p_reason, updated_at = now()
-  where id = p_profile_id returning user_id into worker;
-  perform public.refuse(case when worker is null then 'user_not_found' end, 'No worker card has that id.', 404);
+  where p_profile_id in (id, user_id) returning user_id into worker;
+  perform public.refuse(case when worker is null then 'user_not_found' end, 'Nobody with that id has a worker card.', 404);
   perform public.audit('jobs', 'worker_banned', p_profile_id::text, worker, p_reason, '{"target_type": "worker_profile"}');
   perform public.notify(
     worker, 'jobs', 'job_worker_banned', 'Your worker card was blocked', coalesce(p_reason, ''), 'आपका वर्कर कार्ड बंद कर दिया गया', p_reason,

@@ -1,7 +1,7 @@
 -- For the console: what changes somebody's reputation, in every module. It only tells; whoever adds or changes a call of
 -- change_standing() keeps this list true.
 create view public.reputation_rules with (security_invoker) as
-select *, true as active from (
+select true as active, * from (
   values
     (
       'deal_completed', 'Completed a rental, sale or hire', 'all', 'variable', 4, false,
@@ -17,7 +17,7 @@ select *, true as active from (
     ('event_removed', 'An event was taken down', 'events', 'fixed', -15, false, null),
     ('event_report_confirmed', 'A report of an event was upheld', 'events', 'fixed', 2, false, null),
     ('approved_removed_event', 'Approved an event that was later removed on reports', 'events', 'fixed', -5, false, null),
-    ('dispute_dismissed', 'A dispute was dismissed', 'rentals', 'fixed', -10, false, null),
+    ('dispute_dismissed', 'Filed a dispute that an admin dismissed', 'all', 'fixed', -10, false, null),
     (
       'cancel_late', 'Cancelled an agreed deal', 'marketplace', 'fixed',
       -public.config_get_num('marketplace_cancel_reputation', 20)::integer, false, 'The setting marketplace_cancel_reputation'

@@ -77,16 +77,18 @@ create table public.social_post_shares (
 create index on public.social_post_shares (user_id);
 alter table public.social_post_shares enable row level security;
 
--- Reports only tell the admins where to look: they remove nothing.
+-- Reports remove nothing: the thought waits until an admin keeps or removes it.
 create table public.social_post_reports (
   post_id uuid not null references public.social_posts on delete cascade,
   user_id uuid not null references public.profiles on delete cascade,
   primary key (post_id, user_id),
   reason text not null check (length(reason) between 1 and 40),
   details text check (length(details) <= 1000),
+  decided_at timestamptz,
   created_at timestamptz not null default now()
 );
 create index on public.social_post_reports (user_id);
+create index on public.social_post_reports (post_id) where decided_at is null;
 alter table public.social_post_reports enable row level security;
 
 -- Keeps a counter in step with its rows: (the counted table, its counter, the row's column that points to it).
@@ -222,13 +224,18 @@ returns jsonb language sql stable security definer set search_path = ''
 return jsonb_build_object('ok', true, 'posts', to_jsonb(array(
   select public.social_post_card(post) from public.social_posts as post
   where id = any (array(
-    select id from public.social_posts as seen where city_id = p_city_id and public.sees_social_post(seen)
+    -- The rule takes long, so it is asked only where a thought isn't for the whole city.
+    select id from public.social_posts as seen
+    where city_id = p_city_id and (
+      status = 'active' and audience = 'city' and author_id <> all ((select public.blocked_people())::uuid[])
+      or public.sees_social_post(seen)
+    )
     order by created_at desc, id limit least(greatest(p_limit, 1), 50) offset greatest(p_offset, 0)
   ))
   order by created_at desc, id
 )));
 
-create function public.social_post_toggle_like(p_post_id uuid) returns jsonb
+create function public.social_post_toggle_like(p_post_id uuid, p_liked boolean default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   me uuid;
@@ -238,13 +245,11 @@ begin
   perform public.require_social_post(p_post_id);
   -- Two quick presses take turns, and leave the like as it was.
   perform from public.social_posts where id = p_post_id for no key update;
-  if public.is_repeat() then
-    is_liked := exists (select from public.social_post_likes where post_id = p_post_id and user_id = me);
-  else
-    delete from public.social_post_likes where post_id = p_post_id and user_id = me;
-    is_liked := not found;
-    insert into public.social_post_likes (post_id, user_id) select p_post_id, me where is_liked;
-  end if;
+  is_liked := coalesce(p_liked, public.is_repeat() = exists (
+    select from public.social_post_likes where post_id = p_post_id and user_id = me
+  ));
+  delete from public.social_post_likes where post_id = p_post_id and user_id = me and not is_liked;
+  insert into public.social_post_likes (post_id, user_id) select p_post_id, me where is_liked on conflict do nothing;
   return jsonb_build_object(
     'ok', true, 'liked', is_liked, 'like_count', (select like_count from public.social_posts where id = p_post_id)
   );
@@ -318,7 +323,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
-create function public.social_comment_toggle_like(p_comment_id uuid) returns jsonb
+create function public.social_comment_toggle_like(p_comment_id uuid, p_liked boolean default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   me uuid;
@@ -329,13 +334,11 @@ begin
   where comment.id = p_comment_id and public.sees_social_post(post) and not public.blocked_between(comment.author_id, me)
   for no key update of comment;
   perform public.refuse(case when not found then 'thought_comment_not_found' end);
-  if public.is_repeat() then
-    is_liked := exists (select from public.social_comment_likes where comment_id = p_comment_id and user_id = me);
-  else
-    delete from public.social_comment_likes where comment_id = p_comment_id and user_id = me;
-    is_liked := not found;
-    insert into public.social_comment_likes (comment_id, user_id) select p_comment_id, me where is_liked;
-  end if;
+  is_liked := coalesce(p_liked, public.is_repeat() = exists (
+    select from public.social_comment_likes where comment_id = p_comment_id and user_id = me
+  ));
+  delete from public.social_comment_likes where comment_id = p_comment_id and user_id = me and not is_liked;
+  insert into public.social_comment_likes (comment_id, user_id) select p_comment_id, me where is_liked on conflict do nothing;
   return jsonb_build_object('ok', true, 'liked', is_liked);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

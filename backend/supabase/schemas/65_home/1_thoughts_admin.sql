@@ -1,17 +1,25 @@
 -- The console's side of the thoughts. Only here does an anonymous author leave the database.
 
+create function public.social_post_waits(p_post public.social_posts) returns boolean language sql stable set search_path = ''
+return p_post.status = 'active'
+  and exists (select from public.social_post_reports where post_id = p_post.id and decided_at is null);
+
 -- The alias is made of the post's id, so that it ties no two posts together.
 create function public.social_admin_row(p_post public.social_posts) returns jsonb
 language sql stable set search_path = ''
 return (
   select to_jsonb(p_post) || jsonb_build_object(
     'author_name', full_name, 'author_code', user_code, 'author_banned', is_banned,
-    'anon_alias', case when p_post.is_anonymous then 'Anon-' || upper(left(md5(p_post.id::text), 6)) end
+    'anon_alias', case when p_post.is_anonymous then 'Anon-' || upper(left(md5(p_post.id::text), 6)) end,
+    'waits', public.social_post_waits(p_post),
+    'reported_for', array(
+      select distinct concat_ws(': ', reason, details) from public.social_post_reports where post_id = p_post.id order by 1
+    )
   )
   from public.profiles where id = p_post.author_id
 );
 
--- The counts follow every filter but the status, which they are there to choose.
+-- What waits for a decision comes first. The counts follow every filter but the status, which they are there to choose.
 create function public.social_admin_list(
   p_city_id text default null, p_neighborhood_id text default null, p_anon_only boolean default false,
   p_status text default 'all', p_search text default null, p_post_kind text default null,
@@ -37,7 +45,10 @@ begin
       'ok', true,
       'posts', to_jsonb(array(
         select public.social_admin_row(post) from matching where coalesce(p_status, 'all') in ('all', status)
-        order by created_at desc, id limit least(greatest(p_limit, 1), 500) offset greatest(p_offset, 0)
+        order by
+          status = 'active' and id in (select post_id from public.social_post_reports where decided_at is null) desc,
+          created_at desc, id
+        limit least(greatest(p_limit, 1), 500) offset greatest(p_offset, 0)
       )),
       'counts', (
         select coalesce(jsonb_object_agg(status, n), '{}')
@@ -78,8 +89,29 @@ begin
   ), public.refusal('thought_not_found'));
 end $$;
 
+-- Leaves a reported thought as it is.
+create function public.social_admin_keep_post(p_post_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  post public.social_posts;
+begin
+  perform public.require_admin();
+  select * into post from public.social_posts where id = p_post_id for no key update;
+  perform public.refuse(case
+    when post.id is null then 'thought_not_found' when not public.social_post_waits(post) then 'case_decided'
+  end);
+  perform public.refuse_own_matter(post.author_id = auth.uid() or exists (
+    select from public.social_post_reports where post_id = post.id and user_id = auth.uid() and decided_at is null
+  ));
+  update public.social_post_reports set decided_at = now() where post_id = post.id and decided_at is null;
+  perform public.audit('thoughts', 'keep', post.id::text, post.author_id);
+  return jsonb_build_object('ok', true);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
 create function public.social_admin_remove_post(
-  p_post_id uuid, p_reason text, p_notify_title text default null, p_notify_body text default null
+  p_post_id uuid, p_reason text, p_notify_title text default null, p_notify_body text default null,
+  p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   usual_title constant text := 'A post of yours was removed';
@@ -91,7 +123,10 @@ begin
   select * into post from public.social_posts where id = p_post_id for no key update;
   if post.id is null then return public.refusal('thought_not_found'); end if;
   if reason is null then return public.refusal('reason_required'); end if;
+  perform public.refuse_own_matter(post.author_id = auth.uid());
+  perform public.require_waiting('thoughts', post.id, p_seen_stage);
   if post.status = 'active' then
+    update public.social_post_reports set decided_at = now() where post_id = post.id and decided_at is null;
     update public.social_posts set status = 'removed', removed_reason = reason where id = post.id;
     perform public.change_standing(
       post.author_id, 'thought_removed', p_module => 'thoughts', p_item_id => post.id,
@@ -104,6 +139,7 @@ begin
     );
   end if;
   return jsonb_build_object('ok', true);
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
 create function public.social_admin_restore_post(p_post_id uuid) returns jsonb
@@ -127,6 +163,6 @@ begin
 end $$;
 
 grant execute on function
-  public.social_admin_list, public.social_admin_post_detail, public.social_admin_remove_post,
-  public.social_admin_restore_post
+  public.social_admin_list, public.social_admin_post_detail, public.social_admin_keep_post,
+  public.social_admin_remove_post, public.social_admin_restore_post
 to authenticated;

@@ -79,7 +79,8 @@ exception when sqlstate 'PT400' then return public.refusal(sqlerrm); -- who has 
 end $$;
 
 create function public.admin_discover_list_corrections(
-  p_city_id text default null, p_status text default 'pending', p_limit integer default 20, p_offset integer default 0
+  p_city_id text default null, p_status text default 'pending', p_limit integer default 20, p_offset integer default 0,
+  p_id uuid default null
 ) returns table (
   correction_id uuid, place_id uuid, place_name text, corrector_id uuid, correction_type text, correction_note text,
   updated_fields jsonb, new_photos text[], new_videos text[], status text, created_at timestamptz
@@ -92,6 +93,7 @@ begin
       fix.new_photos, fix.new_videos, fix.status, fix.created_at
     from public.discover_corrections as fix join public.places as place on place.id = fix.place_id
     where fix.status = coalesce(p_status, fix.status) and fix.city_id = coalesce(p_city_id, fix.city_id)
+      and (p_id is null or fix.id = p_id)
       and ((select public.is_admin()) or fix.city_id = (select public.moderated_city()))
       and (fix.status <> 'pending' or auth.uid() not in (fix.corrector_id, coalesce(place.pioneer_id, fix.corrector_id)))
     order by fix.created_at, fix.id

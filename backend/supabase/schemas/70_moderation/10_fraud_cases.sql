@@ -100,6 +100,33 @@ begin
   return entry;
 end $$;
 
+-- In paise: their earnings, and the withdrawals that are on their way.
+create function public.money_in_fraud_case(p_case_id uuid) returns numeric language sql stable set search_path = ''
+return (
+  select coalesce(sum(
+    (select balance_paise from public.wallets where user_id = member.user_id and currency = 'MONEY')
+    + (select coalesce(sum(gross_inr), 0) * 100 from public.inr_withdraw_requests where user_id = member.user_id and is_open)
+  ), 0)
+  from public.fraud_case_members as member where case_id = p_case_id
+);
+
+create function public.tell_of_hold(p_people uuid[]) returns void language sql set search_path = ''
+begin atomic
+  select public.notify_many(
+    p_people, 'account_security', 'account_frozen', 'Your account is on hold',
+    'While we look into it you can''t spend, withdraw, post or vote, and your listings are hidden.',
+    'आपके खाते पर अभी रोक है', 'जाँच पूरी होने तक आप खर्च, निकासी, पोस्ट या वोट नहीं कर सकते, और आपकी लिस्टिंग छिपी रहेंगी।'
+  );
+end;
+
+create function public.tell_of_release(p_people uuid[]) returns void language sql set search_path = ''
+begin atomic
+  select public.notify_many(
+    p_people, 'account_security', 'account_thawed', 'We have finished looking into your account', 'Your listings are back.',
+    'आपके खाते की जाँच पूरी हुई', 'आपकी लिस्टिंग फिर से दिख रही हैं।'
+  );
+end;
+
 create function public.open_fraud_case(p_entry public.module_entries, p_reason text, p_id uuid default gen_random_uuid())
 returns jsonb language plpgsql set search_path = '' as $$
 declare
@@ -123,9 +150,7 @@ begin
     'frozen', cardinality(members),
     'listings_pulled', (select count(*) from public.fraud_case_listings where case_id = p_id),
     'cp_involved', (select sum(public.recent_points(member)) from unnest(members) as member),
-    'money_involved_paise',
-      (select sum(balance_paise) from public.wallets where user_id = any (members) and currency = 'MONEY')
-      + (select coalesce(sum(gross_inr), 0) from public.inr_withdraw_requests where user_id = any (members) and is_open)
+    'money_involved_paise', public.money_in_fraud_case(p_id)
   );
   update public.fraud_cases set summary = facts where id = p_id;
   perform public.audit('fraud', 'open_case', p_id::text, p_entry.poster_id, p_reason, facts);
@@ -137,11 +162,7 @@ begin
     'admin', 'fraud_case_opened', 'A fraud case was opened', p_entry.title, 'धोखाधड़ी का एक केस खुला है', p_entry.title,
     '{"screen": "Profile"}' -- where the moderator centre is
   );
-  perform public.notify_many(
-    array(select member from unnest(members) as member where public.is_frozen(member)), 'account_security', 'account_frozen',
-    'Your account is on hold', 'While we look into it you can''t spend, withdraw, post or vote, and your listings are hidden.',
-    'आपके खाते पर अभी रोक है', 'जाँच पूरी होने तक आप खर्च, निकासी, पोस्ट या वोट नहीं कर सकते, और आपकी लिस्टिंग छिपी रहेंगी।'
-  );
+  perform public.tell_of_hold(array(select member from unnest(members) as member where public.is_frozen(member)));
   return facts || jsonb_build_object('ok', true, 'case_id', p_id);
 end $$;
 
@@ -172,16 +193,27 @@ begin
     || case when upholds >= 3 then public.open_fraud_case(entry, p_reason) else '{}' end;
 end $$;
 
+-- The listings that come back when their members are let go: what else holds them keeps them hidden.
+create function public.listings_to_release(p_case_id uuid, p_members uuid[]) returns setof public.fraud_case_listings
+language sql stable set search_path = ''
+begin atomic
+  select listing.* from public.fraud_case_listings as listing
+  where case_id = p_case_id and user_id = any (p_members) and is_held
+    and not exists (
+      select from public.fraud_case_listings
+      where module = listing.module and item_id = listing.item_id and is_held and case_id <> p_case_id
+    )
+    and not (module = 'rentals' and exists (
+      select from public.account_freezes where user_id = listing.user_id and reason = 'rental_signal'
+    ));
+end;
+
 -- Lets a member go. What another case holds as well stays frozen and hidden.
 create function public.release_case_member(p_case public.fraud_cases, p_user_id uuid) returns void
 language plpgsql set search_path = '' as $$
 begin
   perform public.set_pulled(module, item_id, false, now() - p_case.created_at)
-  from public.fraud_case_listings as listing
-  where case_id = p_case.id and user_id = p_user_id and is_held and not exists (
-    select from public.fraud_case_listings
-    where module = listing.module and item_id = listing.item_id and is_held and case_id <> p_case.id
-  );
+  from public.listings_to_release(p_case.id, array[p_user_id]);
   update public.fraud_case_listings set is_held = false where case_id = p_case.id and user_id = p_user_id;
   perform public.thaw_account(p_user_id, 'fraud_case:' || p_case.id);
 end $$;

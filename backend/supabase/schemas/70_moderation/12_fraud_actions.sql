@@ -145,6 +145,13 @@ begin
   return public.cast_fraud_vote(fraud_case, action, coalesce(p_approve, true));
 end $$;
 
+-- Whom the end of a case lets go.
+create function public.cleared_members(p_case_id uuid) returns uuid[] language sql stable set search_path = ''
+return array(
+  select id from public.profiles join public.fraud_case_members on user_id = id
+  where case_id = p_case_id and not is_banned order by id
+);
+
 create function public.admin_fraud_case_resolve(p_case_id uuid, p_resolution text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -166,14 +173,9 @@ begin
   where id = p_case_id
   returning * into fraud_case;
 
-  cleared := array(select id from public.profiles
-    join public.fraud_case_members on user_id = id where case_id = p_case_id and not is_banned order by id);
+  cleared := public.cleared_members(p_case_id);
   perform public.release_case_member(fraud_case, member) from unnest(cleared) as member;
-  perform public.notify_many(
-    array(select member from unnest(cleared) as member where not public.is_frozen(member)),
-    'account_security', 'account_thawed', 'We have finished looking into your account', 'Your listings are back.',
-    'आपके खाते की जाँच पूरी हुई', 'आपकी लिस्टिंग फिर से दिख रही हैं।'
-  );
+  perform public.tell_of_release(array(select member from unnest(cleared) as member where not public.is_frozen(member)));
   perform public.audit('fraud', fraud_case.status, p_case_id::text, p_reason => p_resolution);
   return jsonb_build_object('ok', true, 'status', fraud_case.status);
 end $$;

@@ -26,16 +26,27 @@ create function public.staff_fraud_case_detail(p_case_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   fraud_case constant public.fraud_cases := public.visible_fraud_case(p_case_id);
+  cleared constant uuid[] := public.cleared_members(p_case_id);
 begin
   return jsonb_build_object(
     'ok', true, 'status', fraud_case.status,
+    -- What resolving it does.
+    'to_release', jsonb_build_object(
+      'people', (
+        select count(*) from (
+          select from public.account_freezes where user_id = any (cleared)
+          group by user_id having bool_and(reason = 'fraud_case:' || p_case_id)
+        ) as free
+      ),
+      'listings', (select count(*) from public.listings_to_release(p_case_id, cleared))
+    ),
     'members', array(
       select public.fraud_standing(person) || jsonb_build_object(
         'role', role, 'link_score', link_score, 'frozen', public.is_frozen(person.id),
         'cp_recent', public.recent_points(person.id),
         'money_inr', (select public.rupees(balance_paise) from public.wallets where user_id = person.id and currency = 'MONEY'),
         'pending_withdraw_paise',
-          (select coalesce(sum(gross_inr), 0) from public.inr_withdraw_requests where user_id = person.id and is_open),
+          (select coalesce(sum(gross_inr), 0) * 100 from public.inr_withdraw_requests where user_id = person.id and is_open),
         'outstanding_penalty_cp', coalesce((select points from public.owed_points where user_id = person.id), 0)
       )
       from public.fraud_case_members as member join public.profiles as person on person.id = member.user_id

@@ -203,13 +203,14 @@ insert into public.timed_jobs (name, every) values ('expire_moderator_tasks', '1
 
 create function public.admin_list_moderator_tasks(
   p_city_id text default null, p_status text default null, p_newest_first boolean default true,
-  p_limit integer default 50, p_offset integer default 0
+  p_limit integer default 50, p_offset integer default 0, p_id uuid default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return to_jsonb(array(
     select task from public.moderator_tasks as task
     where (p_city_id is null or city_id = p_city_id) and status = coalesce(p_status, status)
+      and (p_id is null or id = p_id)
     order by case when not p_newest_first then created_at end, created_at desc, id
     limit least(p_limit, 200) offset p_offset
   ));

@@ -110,7 +110,7 @@ end;
 
 -- Where each participant stands. `due` is what the screens project and what settling pays.
 create view public.task_progress with (security_invoker) as
-select enrollment.*, units.*, penalty, earned, greatest(0, earned - penalty) as due
+select units.*, penalty, earned, greatest(0, earned - penalty) as due, enrollment.*
 from public.task_enrollments as enrollment
 join public.task_campaigns as campaign on campaign.id = enrollment.campaign_id
 cross join lateral (

@@ -60,14 +60,21 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- Ends a campaign as 'SETTLED', which pays, or as 'CANCELLED'. Units that still wait count for nothing.
+-- Ends a campaign as 'SETTLED', which pays, or as 'CANCELLED', which voids the units that still wait.
 create function public.close_campaign(p_campaign public.task_campaigns, p_status text, p_note text) returns jsonb
 language plpgsql set search_path = '' as $$
 declare
   payouts jsonb;
   outcome jsonb;
+  waiting bigint;
 begin
   perform from public.task_campaigns where id = p_campaign.id for update; -- waits for posts that are being counted
+  select sum(pending) into waiting from public.task_progress where campaign_id = p_campaign.id;
+  if p_status = 'SETTLED' and waiting > 0 then
+    perform public.refuse(
+      'task_units_waiting', format('Entries that still wait to be checked: %s. Verify or reject them first.', waiting), 409
+    );
+  end if;
   update public.task_campaigns set status = p_status, closed_at = now() where id = p_campaign.id;
   update public.task_submissions set status = 'CANCELLED'
   where status = 'PENDING' and enrollment_id in (select id from public.task_enrollments where campaign_id = p_campaign.id);

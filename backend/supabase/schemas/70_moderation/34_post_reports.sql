@@ -1,5 +1,5 @@
--- Bad posts that moderators find. Upholding one rewards the reporter; the post itself is removed in its own module. The
--- tables are closed, and the procedures run with the owner's rights.
+-- Bad posts that moderators find. Upholding one rewards the reporter and puts the post among its module's reports, where an
+-- admin decides. The tables are closed, and the procedures run with the owner's rights.
 create table public.post_reports (
   id uuid primary key default gen_random_uuid(),
   module public.item_module not null,
@@ -34,7 +34,7 @@ create index on public.post_report_votes (voter_id);
 alter table public.post_report_votes enable row level security;
 
 create view public.post_report_rows with (security_invoker) as
-select report.*, module_key, entry_table, reporter.handle as reporter_handle, votes.*
+select module_key, entry_table, reporter.handle as reporter_handle, votes.*, report.*
 from public.post_reports as report
 join public.modules using (module)
 left join public.profiles as reporter on reporter.id = report.reporter_id
@@ -99,6 +99,33 @@ begin
   return report;
 end $$;
 
+-- Puts a post that was found to be bad among its module's reports, once, unless it is gone by now. It stays up until an
+-- admin decides. The report has no reporter: theirs is settled, and they are told once.
+create function public.refer_to_module(p_report public.post_reports) returns void language plpgsql set search_path = '' as $$
+declare
+  entry constant uuid := p_report.entry_id;
+  details constant text := concat_ws(E'\n', 'Found to be bad by moderators: ' || p_report.reason, p_report.details);
+begin
+  case p_report.module
+    when 'rentals' then update public.rental_items set is_flagged = true where id = entry;
+    when 'jobs' then
+      insert into public.job_reports_v2 (target_type, target_id, target_owner_id, city_id, reason, description)
+      select 'job_card', id, employer_id, city_id, 'other', details from public.job_cards_v2
+      where id = entry and status <> 'removed' and not exists (
+        select from public.job_reports_v2 where target_id = entry and reporter_id is null and status in ('pending', 'mod_review')
+      );
+    else
+      insert into public.item_reports (module, item_id, city_id, person_id, reason, details)
+      select module, id, city_id, poster_id, 'other', details from public.module_entries
+      where module = p_report.module and id = entry and is_current and not exists (
+        select from public.item_reports as waiting
+        where module = p_report.module and item_id = entry and kind = 'item' and reporter_id is null and status = 'pending'
+      );
+      update public.market_listings set report_count = public.pending_reports('market', entry) where id = entry;
+      update public.city_news_posts set report_count = public.pending_reports('news', entry) where id = entry;
+  end case;
+end $$;
+
 -- The post stays and could be reported again, so each reporter is rewarded once for it.
 create function public.decide_post_report(p_report public.post_reports, p_status text, p_note text) returns void
 language plpgsql set search_path = '' as $$
@@ -119,6 +146,7 @@ begin
     perform public.add_task_unit(campaign, id, entry, 'REPORT')
     from public.task_enrollments where campaign_id = campaign.id and user_id = p_report.reporter_id;
   end if;
+  if p_status = 'UPHELD' then perform public.refer_to_module(p_report); end if;
   perform public.notify(
     p_report.reporter_id, 'admin', 'post_report_' || lower(p_status),
     case p_status when 'UPHELD' then 'Your report was upheld' else 'Your report was dismissed' end, p_report.entry_title,
@@ -171,14 +199,15 @@ begin
 end $$;
 
 create function public.admin_list_post_reports(
-  p_status text default 'OPEN', p_city_id text default null, p_limit integer default 50, p_offset integer default 0
+  p_status text default 'OPEN', p_city_id text default null, p_limit integer default 50, p_offset integer default 0,
+  p_id uuid default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return to_jsonb(array(
     select report from public.post_report_rows as report
     where status = coalesce(p_status, status) and city_id = coalesce(p_city_id, city_id)
-      and poster_id is distinct from auth.uid()
+      and poster_id is distinct from auth.uid() and (p_id is null or id = p_id)
     order by created_at desc, id limit least(p_limit, 200) offset p_offset
   ));
 end $$;

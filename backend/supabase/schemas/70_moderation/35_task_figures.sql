@@ -67,7 +67,7 @@ end $$;
 
 create function public.admin_list_task_campaigns(
   p_audience text default null, p_status text default null, p_city_id text default null, p_module_key text default null,
-  p_limit integer default 50, p_offset integer default 0
+  p_limit integer default 50, p_offset integer default 0, p_id uuid default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
@@ -82,6 +82,7 @@ begin
     from public.task_campaigns as campaign
     where audience = coalesce(p_audience, audience) and status = coalesce(p_status, status)
       and (p_city_id is null or city_id = p_city_id) and (p_module_key is null or module_key = p_module_key)
+      and (p_id is null or id = p_id)
     order by created_at desc, id limit least(p_limit, 200) offset p_offset
   ));
 end $$;
@@ -116,7 +117,7 @@ end $$;
 -- What waits comes oldest first, as the queue has no second page.
 create function public.admin_list_task_submissions(
   p_campaign_id uuid default null, p_status text default null, p_city_id text default null, p_user_id uuid default null,
-  p_limit integer default 50, p_offset integer default 0
+  p_limit integer default 50, p_offset integer default 0, p_id uuid default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
@@ -130,6 +131,7 @@ begin
     join public.profiles as person on person.id = user_id
     where (p_campaign_id is null or campaign_id = p_campaign_id) and (p_user_id is null or user_id = p_user_id)
       and (p_status is null or unit.status = p_status) and (p_city_id is null or unit.city_id = p_city_id)
+      and (p_id is null or unit.id = p_id)
     order by case p_status when 'PENDING' then unit.created_at end, unit.created_at desc, unit.id
     limit least(p_limit, 200) offset p_offset
   ));

@@ -147,27 +147,18 @@ return array(
     > coalesce((select verification_level from public.profiles where id = auth.uid()), 0)
 );
 
--- Whom the caller has blocked, and who has blocked the caller.
-create function public.search_blocked() returns uuid[] language sql stable set search_path = ''
-return array(
-  select case requester_id when auth.uid() then addressee_id else requester_id end
-  from public.friendships where status = 'blocked' and auth.uid() in (requester_id, addressee_id)
-  union all select blocked_id from public.chat_blocks where blocker_id = auth.uid()
-  union all select blocker_id from public.chat_blocks where blocked_id = auth.uid()
-);
-
 -- The index as the caller may see it now. Results, counts, completions and corrections all come from here. The feed's own
 -- rule for thoughts is asked only where a thought isn't for the whole city: it takes long.
 create view public.search_visible with (security_invoker) as
 select * from public.search_index as entry
 where ends_at > now() and module <> all ((select public.search_closed_modules())::text[])
   and case module
-    when 'people' then item_id <> all ((select public.search_blocked())::uuid[]) and (
+    when 'people' then item_id <> all ((select public.blocked_people())::uuid[]) and (
       (select auth.uid()) is not null
       or exists (select from public.profiles where id = entry.item_id and profile_visibility = 'public')
     )
     when 'posts' then (
-      select status = 'active' and audience = 'city' and author_id <> all ((select public.search_blocked())::uuid[])
+      select status = 'active' and audience = 'city' and author_id <> all ((select public.blocked_people())::uuid[])
         or public.sees_social_post(post)
       from public.social_posts as post where id = entry.item_id
     )

@@ -81,7 +81,7 @@ begin
   where (p_status is null or ticket.status = p_status) and (p_city_id is null or ticket.city_id = p_city_id)
     and public.india_day(ticket.created_at) between coalesce(p_from_date, '-infinity') and coalesce(p_to_date, 'infinity')
     and (p_search is null or strpos(lower(concat_ws(
-      ' ', ticket.subject, ticket.message, ticket.email, ticket.name, sender.user_code, ticket.ticket_code
+      ' ', ticket.subject, ticket.message, ticket.email, ticket.name, sender.user_code, ticket.ticket_code, ticket.id
     )), lower(p_search)) > 0)
   order by ticket.created_at desc, ticket.serial desc
   limit least(p_limit, 200) offset p_offset;
@@ -89,7 +89,8 @@ end $$;
 
 -- What is null stays as it is; an empty text empties the notes. A sender with an account is told of a new status.
 create function public.update_support_ticket(
-  p_id uuid, p_status text default null, p_admin_notes text default null, p_assigned_to uuid default null
+  p_id uuid, p_status text default null, p_admin_notes text default null, p_assigned_to uuid default null,
+  p_seen_stage text default null
 ) returns void language plpgsql security definer set search_path = '' as $$
 declare
   former_status text;
@@ -97,6 +98,7 @@ declare
 begin
   perform public.require_admin();
   select status into former_status from public.support_tickets where id = p_id for update;
+  perform public.require_seen(p_seen_stage, former_status);
   update public.support_tickets set
     status = coalesce(p_status, status), admin_notes = nullif(coalesce(p_admin_notes, admin_notes), ''),
     assigned_to = coalesce(p_assigned_to, assigned_to), updated_at = now()

@@ -43,4 +43,8 @@ export default {
     profile_views: 'a counter',
     user_interests: 'only they see them',
   },
+  unread: {
+    'account_recovery_requests.device_fingerprint': 'no phone sends one',
+    neighborhood_requests: 'no screen asks for a neighbourhood that is missing',
+  },
 } satisfies OpenOnPurpose;

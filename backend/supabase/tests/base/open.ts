@@ -19,5 +19,6 @@ export default {
   },
   bannedAdd: {
     counted_tries: 'limits hold for them too',
+    timed_job_requests: 'any deed may ask for a job to run',
   },
 } satisfies OpenOnPurpose;

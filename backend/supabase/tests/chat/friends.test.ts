@@ -112,6 +112,25 @@ test('a conversation is closed by unfriending, stays in both lists, and outlives
   expect((await vikram.client.from('friend_messages').select()).data).toHaveLength(1);
 });
 
+test('a shared item is told and listed by its name, not by its address', async () => {
+  const farheen = await signedIn(backend, 'farheen_k');
+  const { rows } = await backend.db.query(
+    'select unnest(array[user_a, user_b]) as id from friend_conversations where id = $1',
+    [SEEDED_CHAT],
+  );
+  const other = rows.find(({ id }) => id !== farheen.id)?.id;
+  await backend.db.query('delete from notifications where user_id = $1', [other]);
+  await farheen.call('friend_send_message', {
+    p_conversation_id: SEEDED_CHAT,
+    p_content: 'Sangam\nhttps://nuvato.example/discover/1',
+    p_metadata: { share: true, kind: 'discover_place', id: '1', name: 'Sangam' },
+  });
+  const [listed] = (await farheen.call('friend_get_conversations')).conversations;
+  expect(listed).toMatchObject({ id: SEEDED_CHAT, last_message_preview: 'Sangam' });
+  const told = await backend.db.query('select body from notifications where user_id = $1', [other]);
+  expect(told.rows).toEqual([{ body: 'Sangam' }]);
+});
+
 test('marking messages as read leaves the place of the unread divider', async () => {
   const farheen = await signedIn(backend, 'farheen_k');
   const state = () => farheen.call('chat_state_get', { p_module: 'friend', p_thread_id: SEEDED_CHAT });

@@ -118,6 +118,12 @@ test('reactions at the same moment are all kept, and a second one takes it back'
   await Promise.all([react(buyer, '👍'), react(seller, '👍'), react(seller, '❤️')]);
   expect((await react(buyer, '👍')).reactions).toEqual({ '👍': [seller.id], '❤️': [seller.id] });
   expect((await react(buyer, '💩')).error).toBe('unknown_reaction');
+
+  // The same press, sent again after a lost answer.
+  const again = () =>
+    buyer.client.rpc('chat_react_message', { ...about(message), p_emoji: '👍' }).setHeader('x-write-key', 'one press');
+  await again();
+  expect((await again()).data.reactions['👍']).toEqual([seller.id, buyer.id]);
 });
 
 test('replies, pins, notes and reports name only messages of their thread', async () => {

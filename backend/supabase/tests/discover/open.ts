@@ -22,4 +22,10 @@ export default {
   call: {
     discover_cast_vote: 'votes decide over places',
   },
+  idle: {
+    'discover_categories.max_photos_general': 'the form has one limit for all, and the console no field for this one',
+    'discover_categories.max_photos_owner': 'the same',
+    'discover_categories.max_videos_general': 'the same',
+    'discover_categories.max_videos_owner': 'the same',
+  },
 } satisfies OpenOnPurpose;

@@ -5,6 +5,7 @@ export default {
     social_feed_get: 'guests read what is posted to the whole city',
     social_comments_get: 'and its comments',
     social_post_create: 'it tells a guest to sign in',
+    home_live_counts: 'guests see how much a city has',
     home_prefs_get: 'guests get the empty record',
     user_get_offers_for_me: 'guests get an empty list',
     get_city_earning_promo: 'guests see what the city has earned',
@@ -16,6 +17,7 @@ export default {
   },
   onHoldAdd: {
     quiz_showings: 'only what was asked; the answers are refused',
+    social_post_reports: 'anybody may report',
   },
   bannedAdd: {
     home_prefs: 'who is banned still reads, and may narrow their own feed',
@@ -26,5 +28,8 @@ export default {
     'social_posts.share_count': 'a counter',
     'social_posts.report_count': 'a counter',
     'social_comments.like_count': 'a counter',
+  },
+  unread: {
+    'social_posts.ack_version': 'which rules the author agreed to, should it be asked one day',
   },
 } satisfies OpenOnPurpose;

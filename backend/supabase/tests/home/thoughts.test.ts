@@ -94,11 +94,16 @@ test('an anonymous author is known to admins alone, and a block gives nothing aw
   const named = await post('resident');
   const hidden = await post('resident', ANONYMOUS);
   await call('resident', 'social_comment_add', { p_post_id: hidden.id, p_body: 'मेरा भी यही सवाल है' });
+  for (const who of ['neha_agarwal', 'zoya_ansari', 'rahul_mishra'])
+    await call(who, 'social_post_report', {
+      p_post_id: hidden.id,
+      p_reason: who === 'neha_agarwal' ? 'abuse' : 'spam',
+    });
   const nobody = { author_id: null, author_name: null, author_avatar: null, author_verification: 0 };
   for (const who of ['guest', 'resident', 'moderator']) expect(await card(who, hidden.id)).toMatchObject(nobody);
   expect(await call('moderator', 'social_admin_list')).toEqual({ ok: false, error: 'admins_only' });
   expect(await call('admin', 'social_admin_list', { p_anon_only: true, p_search: 'asha' })).toMatchObject({
-    posts: [{ id: hidden.id, author_name: 'Asha Tripathi', ack_version: 'v1' }],
+    posts: [{ id: hidden.id, author_name: 'Asha Tripathi', ack_version: 'v1', reported_for: ['abuse', 'spam'] }],
     counts: { active: 1 },
   });
 

@@ -22,4 +22,7 @@ export default {
     item_saves: 'only they see it',
     item_reports: 'anybody may report',
   },
+  unread: {
+    'item_shares.channel': 'that something was shared counts, not how',
+  },
 } satisfies OpenOnPurpose;

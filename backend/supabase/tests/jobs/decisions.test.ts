@@ -23,9 +23,9 @@ const standing = async (handle: string) =>
     )
   )[0] as Record<'reputation' | 'trust_rank' | 'credits' | 'rating_adjustment' | 'strikes', number>;
 
-async function report(who: string, p_target_id: unknown, p_reason = 'fraud') {
+async function report(who: string, p_target_id: unknown, p_reason = 'fraud', p_evidence_urls: string[] = []) {
   await rows('update wallets set balance_paise = 10 where id = user_wallet($1)', await idOf(who));
-  const words = { p_reason, p_description: 'They asked me for money on the phone.' };
+  const words = { p_reason, p_description: 'They asked me for money on the phone.', p_evidence_urls };
   return (await call(who, 'job_v2_file_report', { p_target_type: 'job_card', p_target_id, ...words })).report_id;
 }
 
@@ -60,6 +60,15 @@ test('three reports of one job are decided together, with one penalty, and undon
   expect(await standing(POSTER)).toEqual({ ...before, strikes: before.strikes + 1 });
   await moderate('relist');
   expect(await standing(POSTER)).toEqual(before);
+});
+
+test('a report keeps the reporter’s own evidence, also by a signed address, and nobody else’s', async () => {
+  const card = await postCard(POSTER);
+  const store = 'http://localhost:8765/storage/v1/object/sign/job-documents';
+  const evidence = async (owner: string) => `${store}/${await idOf(owner)}/evidence/a.jpg?token=a.b.c`;
+  const own = await evidence('nitin_khare');
+  const id = await report('nitin_khare', card, 'fraud', [await evidence(POSTER), own]);
+  expect(await one('select evidence_urls from job_reports_v2 where id = $1', id)).toEqual([own]);
 });
 
 test('an application that is withdrawn counts no longer', async () => {

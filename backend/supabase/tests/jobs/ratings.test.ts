@@ -143,21 +143,23 @@ test('a comment needs finished work and bears the profile’s name; a like and a
   ).toEqual([{ commenter_display: 'Ritu Saxena', like_count: 1 }]);
 });
 
-test('a rating takes the rater’s own photo, also by a signed address, and a penalty shows on the employer’s card', async () => {
+test('a rating shows the rater’s own photo, and a penalty shows on the employer’s card', async () => {
   const [employer, worker] = ['nitin_khare', 'suresh_gaud'];
   const { engagement } = await finishWork(employer, worker);
   const rate = async (ownerOfPhoto: string) =>
     call(worker, 'job_v3_submit_rating', {
       ...engagement,
       ...OF_EMPLOYER,
-      p_review_photo: `http://localhost:8765/storage/v1/object/sign/job-documents/${await idOf(ownerOfPhoto)}/evidence/a.jpg?token=a.b.c`,
+      p_review_photo: `http://localhost:8765/storage/v1/object/public/profile-photos/${await idOf(ownerOfPhoto)}/a.jpg`,
     });
   expect(await rate(employer)).toEqual(refused('attachment_refused'));
   expect(await rate(worker)).toMatchObject({ ok: true });
 
   await call(employer, 'job_v3_submit_rating', { ...engagement, ...OF_WORKER });
   const who = await idOf(employer);
-  const shown = async () => (await call(worker, 'job_v3_employer_card', { p_user_id: who })).employer.rating_overall;
+  const card = () => call(worker, 'job_v3_employer_card', { p_user_id: who });
+  expect((await card()).reviews[0].review_photo).toContain(await idOf(worker));
+  const shown = async () => (await card()).employer.rating_overall;
   const before = await shown();
   await rows(`select job_apply_config($1, 'fraud_upheld', 'a test')`, who);
   expect(await shown()).toBeCloseTo(before - 1);

@@ -224,7 +224,9 @@ test('who was blocked, or right about a dispute, leaves the deal for nothing; a 
   await dispute(noShow, 'buyer_no_show', 'favour_filer');
   expect(await status(noShow)).toBe('cancelled');
   await dispute(won, 'payment_issue', 'favour_filer');
+  const before = Number(await reputation(SELLER));
   await dispute(lost, 'buyer_no_show', 'dismissed');
+  expect(await reputation(SELLER)).toBe(before - 10);
   expect([await status(won), await status(lost)]).toEqual(['accepted', 'accepted']);
   expect([await costOfLeaving(won), await costOfLeaving(lost)]).toEqual([0, 20]);
   const buyer = await as(BUYER);
@@ -398,10 +400,20 @@ test('each party rates once, only the buyer rates the item, and listing and prof
   const rate = () => call(BUYER, 'rate_user', { p_offer_id: id, p_overall_score: 9, p_accuracy_score: 6 });
   expect([await rate(), await rate()]).toEqual([{ ok: true }, 'deal_already_rated']);
   const rateItem = async (who: string) => {
-    const scores = { offer_id: id, listing_id: listing, condition_score: 10, value_score: 6 };
+    const scores = { offer_id: id, listing_id: listing, condition_score: 10, value_score: 6, comment: 'As new' };
     return (await (await as(who)).from('marketplace_product_ratings').insert(scores)).error?.code;
   };
   expect([await rateItem(SELLER), await rateItem(BUYER), await rateItem(BUYER)]).toEqual(['42501', undefined, '23505']);
+  await call(SELLER, 'rate_user', { p_offer_id: id, p_overall_score: 9, p_comment: 'Came on time' });
+  const told = await rows(
+    `select handle, body from notifications join profiles on profiles.id = user_id
+     where type = 'marketplace_rated' and action_data ->> 'offer_id' = $1 order by body`,
+    id,
+  );
+  expect(told.map(({ handle, body }) => [handle, body.split(': ')[1]])).toEqual([
+    [SELLER, 'As new'],
+    [BUYER, 'Came on time'],
+  ]);
 
   const { listing: shown, seller } = await call(BUYER, 'get_listing_detail', { p_listing_id: listing });
   expect(shown).toMatchObject({ rating_avg: 8, rating_count: 1 });

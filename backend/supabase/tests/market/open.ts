@@ -34,4 +34,7 @@ export default {
     'market_listings.report_count': 'a counter',
     'market_listings.offer_count': 'a counter',
   },
+  idle: {
+    'marketplace_category_pricing.featured_fee_nc': 'no listing can be featured, and the console has no field for it',
+  },
 } satisfies OpenOnPurpose;

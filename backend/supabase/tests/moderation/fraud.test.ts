@@ -81,6 +81,31 @@ test('three upholds at once open one case, which hides all modules until it is r
   expect(await vote()).toMatchObject({ ok: true });
 });
 
+test("a case names its members' money in paise, and what resolving it will set free", async () => {
+  const handle = await one(
+    `select handle from profiles where home_city_id is not null and not is_admin and not is_moderator and not is_frozen
+      and not exists (select from module_entries where poster_id = profiles.id) order by id limit 1`,
+  );
+  const poster = await idOf(handle);
+  await rows(
+    `update inr_withdraw_requests set user_id = $1, gross_inr = 570, destination_hash = 'own'
+    where id = (select id from inr_withdraw_requests where is_open order by id limit 1)`,
+    poster,
+  );
+  const [place] = [await addPlace(handle), await addPlace(handle)];
+  const p_case_id = await open(place);
+  const detail = await call(ADMIN, 'staff_fraud_case_detail', { p_case_id });
+  expect(detail.members).toMatchObject([{ user_id: poster, pending_withdraw_paise: 57_000 }]);
+  expect(await one(`select summary -> 'money_involved_paise' from fraud_cases where id = $1`, p_case_id)).toBe(57_000);
+  expect(detail.to_release).toEqual({ people: 1, listings: 2 });
+  await call(ADMIN, 'admin_freeze_user_wallets', { p_user_id: poster, p_is_frozen: true });
+  expect((await call(ADMIN, 'staff_fraud_case_detail', { p_case_id })).to_release).toEqual({ people: 0, listings: 2 });
+  await resolve(p_case_id);
+  expect(
+    await number('select count(*) from live_items join places on id = item_id where pioneer_id = $1', poster),
+  ).toBe(2);
+});
+
 test('a frozen poster cannot bring back what was off the lists when the case opened', async () => {
   const poster = await idOf('nitin_khare');
   const listing = await one(

@@ -46,6 +46,9 @@ test('3 of 5 verified, less a penalty of 20, pays 40 and returns 960, once', asy
     { projected: 40 },
   ]);
 
+  // One entry still waits for its check, and settling would end it unpaid.
+  expect(await settle(id)).toBe('task_units_waiting');
+  await call(ADMIN, 'admin_review_submission', { p_submission_id: units[0]?.id, p_verdict: 'REJECTED' });
   expect(await Promise.all([settle(id), settle(id)])).toEqual(
     expect.arrayContaining(['task_moved_on', { ok: true, participants: 1, total_paid: 40, refunded: 960 }]),
   );
@@ -148,6 +151,38 @@ test('three net votes uphold a report, for 10 contribution and a unit of its tas
     { status: 'VERIFIED' },
   ]);
   expect(await one('select status from places where id = $1', place)).toBe('live');
+});
+
+test.each(['discover', 'events', 'market', 'news', 'rentals', 'jobs'])(
+  'a post of %s that was found to be bad stays up, and waits once for an admin',
+  async (module) => {
+    const waiting = async () => (await call(ADMIN, 'admin_mod_queue', { p_limit: 0 })).total;
+    const before = await waiting();
+    const [{ id, ...entry } = {}] = await rows(
+      `select id, module_key as p_module_key, entry_table as p_entry_table
+    from module_entries join modules using (module)
+    where module = $1::item_module and is_current and poster_id is not null
+      and id not in (select id from waiting_decisions) order by id limit 1`,
+      module,
+    );
+    for (const p_reason of ['Fake', 'Still fake']) {
+      const { report_id } = await call('rashmi_mod', 'mod_report_bad_post', { ...entry, p_entry_id: id, p_reason });
+      await call(ADMIN, 'admin_resolve_report', { p_report_id: report_id, p_verdict: 'UPHELD' });
+    }
+    expect(await waiting()).toBe(before + 1);
+    expect(await rows('select is_current from module_entries where id = $1', id)).toEqual([{ is_current: true }]);
+  },
+);
+
+test('news that was removed before its report was upheld waits for nobody', async () => {
+  const [{ id, ...entry } = {}] = await rows(
+    `select id, 'city_news' as p_module_key, 'city_news_posts' as p_entry_table from city_news_posts
+    where status = 'active' and author_id is not null order by id desc limit 1`,
+  );
+  const { report_id } = await call('rashmi_mod', 'mod_report_bad_post', { ...entry, p_entry_id: id, p_reason: 'Fake' });
+  await rows(`update city_news_posts set status = 'removed', deleted_at = now() where id = $1`, id);
+  await call(ADMIN, 'admin_resolve_report', { p_report_id: report_id, p_verdict: 'UPHELD' });
+  expect(await rows('select from waiting_decisions where id = $1', id)).toEqual([]);
 });
 
 async function task(terms: object) {

@@ -128,6 +128,26 @@ test('a recount repairs the likes of a comment', async () => {
   expect(comments).toContainEqual(expect.objectContaining({ id: said?.id, like_count: 1, my_like: true }));
 });
 
+test('a like of a comment is taken back by the next press, not by the same one sent again', async () => {
+  const said = await one(`select id from city_news_comments where status = 'active' limit 1`);
+  const asha = await as(ASHA);
+  const press = async (key: string) => {
+    const like = { p_comment_id: said?.id, p_user_id: ASHA };
+    const { data } = await asha.rpc('toggle_news_comment_like', like).setHeader('x-write-key', key);
+    return (data as { liked: boolean }).liked;
+  };
+  const first = await press('first');
+  expect([await press('first'), await press('second'), await press('second')]).toEqual([first, !first, !first]);
+
+  // What the person wants counts more: they may have seen that the first press was done after all.
+  const want = async (p_liked: boolean) => {
+    const like = { p_comment_id: said?.id, p_user_id: ASHA, p_liked };
+    const { data } = await asha.rpc('toggle_news_comment_like', like).setHeader('x-write-key', 'second');
+    return (data as { liked: boolean }).liked;
+  };
+  expect([await want(true), await want(true), await want(false)]).toEqual([true, true, false]);
+});
+
 test('the seed has posts in every state and a full board, in which a person finds their place', async () => {
   const states = await one(
     `select count(*)::int as posts, count(distinct (status, moderation_status))::int as states from city_news_posts where id::text like '44000000-%'`,

@@ -14,4 +14,5 @@ export default {
     notification_prefs: 'they still get notifications',
     push_tokens: 'they still get notifications',
   },
+  unread: {},
 } satisfies OpenOnPurpose;

@@ -14,4 +14,11 @@ export default {
     user_attributions: 'only statistics',
     user_events: 'only statistics; a refused batch the phone would send again and again',
   },
+  unread: {
+    'app_perf_events.app_version': 'for whoever looks into a slow version by hand',
+  },
+  idle: {
+    'broadcasts.recipients': 'the record of what was sent',
+    'broadcasts.target_mode': 'the record of what was sent',
+  },
 } satisfies OpenOnPurpose;

@@ -202,7 +202,27 @@ test('the job takes an expired listing out of the live items', async () => {
   await one('update rental_items set active_until = india_day() - 1 where id = $1', id);
   await one('alter table rental_items enable trigger follow_item');
   expect(await detail(world.renter, id)).toBeNull();
-  expect(await world.backend.runJob('rentals_clear_expired')).toBe(1);
+  expect(await world.backend.runJob('rentals_follow_live')).toBe(1);
+});
+
+test('a category that is switched off hides its listings and sells no contact, while a running rental goes on', async () => {
+  const { owner, renter, other } = world;
+  const id = await post();
+  const { request_id } = await ask(id);
+  const found = async () =>
+    (await one(`select count(*)::int as n from search_index where module = 'rentals' and item_id = $1`, id))?.n;
+  const switchTo = async (isOn: boolean) => {
+    await one(`update rental_categories set is_active = $1 where id = 'electronics'`, isOn);
+    await world.backend.runJob('rentals_follow_live');
+  };
+  expect(await found()).toBe(1);
+  await switchTo(false);
+  expect([await detail(other, id), await found()]).toEqual([null, 0]);
+  expect(await other.call('rentals_unlock_contact', { p_item_id: id })).toEqual(refused('rental_not_found'));
+  expect(await detail(renter, id)).toMatchObject({ id });
+  await must(owner, 'rentals_request_owner_decide', { p_request_id: request_id, p_approve: true });
+  await switchTo(true);
+  expect([await detail(other, id), await found()]).toMatchObject([{ id }, 1]);
 });
 
 describe('stock', () => {

@@ -52,4 +52,12 @@ export default {
     rental_events: 'a log, whose rows name nobody without consent',
     'rental_offers.redemptions': 'a counter',
   },
+  unread: {
+    'rental_handover_secrets.was_offline': 'a proof, should a handover be doubted',
+  },
+  idle: {
+    'chat_reports.resolution_text': 'the audit log shows it',
+    'rental_offers.discount_pct': 'no screen takes offers, as their page in the console says',
+    'rental_offers.free_first_n': 'the same',
+  },
 } satisfies OpenOnPurpose;

@@ -217,9 +217,20 @@ test('a camera for 3 days, from approval to both ratings, moves no wallet', asyn
 
   const stars = { p_condition: 5, p_accuracy: 4, p_value: 0, p_cleanliness: 0 };
   expect(await take(owner, 'rentals_rate_product', id, stars)).toEqual(refused('Only the renter'));
-  await take(renter, 'rentals_rate_product', id, stars);
-  await take(owner, 'rentals_rate_person', id, { p_score: 8 });
-  expect(await take(owner, 'rentals_rate_person', id, { p_score: 2 })).toEqual({ ok: true, recorded: false });
+  await take(renter, 'rentals_rate_product', id, { ...stars, p_comment: 'Runs well' });
+  await take(owner, 'rentals_rate_person', id, { p_score: 8, p_comment: 'Careful' });
+  expect(await take(owner, 'rentals_rate_person', id, { p_score: 2, p_comment: 'Late' })).toEqual({
+    ok: true,
+    recorded: false,
+  });
+  const opinions = await rows(
+    `select user_id, body from notifications where type = 'rental_rated' and action_data ->> 'request_id' = $1`,
+    id,
+  );
+  expect(opinions.map(({ user_id, body }) => [user_id, body.split(': ').at(-1)])).toEqual([
+    [owner.id, 'Runs well'],
+    [renter.id, 'Careful'],
+  ]);
   expect(await renter.call('rentals_item_detail', { p_item_id: item })).toMatchObject({ avg_rating: 4.5 });
   expect((await owner.call('get_user_rating_summary', { p_user_id: renter.id })).modules.rentals).toMatchObject({
     avg_5: 4,

@@ -7,4 +7,7 @@ export default {
   call: {
     user_mark_phone_verified: 'a phone number is taken on the person’s word',
   },
+  idle: {
+    'moderator_applications.salary_monthly_rupees': 'what was agreed on; the salary itself stands in the profile',
+  },
 } satisfies OpenOnPurpose;

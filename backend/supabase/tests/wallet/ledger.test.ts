@@ -229,6 +229,15 @@ describe('a coupon', () => {
     expect(late.data.error).toMatch(/fully used/i);
   });
 
+  test('answers again what it gave when the first answer was lost', async () => {
+    await rows(`insert into credits_coupons (code, credits_amount) values ('LOST', 10)`);
+    const send = () => redeem(asha, 'LOST').setHeader('x-write-key', 'one press');
+    const before = Number(await balance(await userWallet(ASHA)));
+    expect([(await send()).data, (await send()).data]).toEqual(Array(2).fill({ ok: true, credited_amount: 10 }));
+    expect(await balance(await userWallet(ASHA))).toBe(before + 10);
+    expect((await redeem(asha, 'LOST')).data.error).toMatch(/already redeemed/i);
+  });
+
   test.each([
     ['already redeemed', {}],
     ['invalid coupon', { deleted_at: '2026-01-01' }],

@@ -15,4 +15,8 @@ export default {
   bannedAdd: {
     reward_program_acks: 'it only notes what was read',
   },
+  unread: {
+    'nc_purchases.provider_order_id': "finds a payment in the store's books",
+    'reward_program_acks.app_version': 'a proof of what was agreed to',
+  },
 } satisfies OpenOnPurpose;

@@ -53,6 +53,20 @@ export const items = {
       hi: 'पहली बार में ही पोस्ट हो गई थी। बाद के बदलाव इसमें नहीं हैं।',
     },
   },
+  ps_unsure_title: { en: 'No answer came', hi: 'जवाब नहीं आया' },
+  ps_unsure_body: {
+    en: 'It may be live already: look in {list}.',
+    hi: 'हो सकता है यह पोस्ट हो चुकी हो: "{list}" में देखें।',
+  },
+  ps_unsure_again: {
+    en: "If you press the button here again, it's neither posted nor paid twice.",
+    hi: 'यहीं से दोबारा भेजने पर न दो बार पोस्ट होगी, न दो बार पैसे कटेंगे।',
+    easy: { en: 'You can press the button again.', hi: 'आप बटन फिर दबा सकते हैं।' },
+  },
+  ps_left_body: {
+    en: 'It had been sent before you left. You find it in {list}.',
+    hi: 'आपके जाने से पहले ही यह भेजी जा चुकी थी। "{list}" में देखें।',
+  },
   od_title: { en: 'Owner Dashboard', hi: 'मेरी जगहें' },
   od_just_now: { en: 'Just now', hi: 'अभी' },
 } satisfies Texts;

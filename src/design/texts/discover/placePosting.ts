@@ -166,6 +166,11 @@ export const placePosting = {
   },
   pd_video_issue: { en: 'Posted without the video', hi: 'वीडियो के बिना पोस्ट होगी' },
   pd_video_issue_msg: { en: "The video didn't arrive. {error}", hi: 'वीडियो नहीं पहुँचा। {error}' },
+  pd_doctors_missing: { en: 'Some doctors are missing', hi: 'कुछ डॉक्टर नहीं जुड़े' },
+  pd_doctors_missing_msg: {
+    en: 'The place is listed, but without: {names}. Add them under "Owner Dashboard".',
+    hi: 'जगह जुड़ गई, पर ये नहीं जुड़े: {names}। इन्हें "मेरी जगहें" में जोड़ें।',
+  },
   pd_similar_place: { en: 'Listed already', hi: 'पहले से मौजूद है' },
   pd_similar_place_msg: {
     en: 'A place of this name is listed in this neighbourhood already.',

@@ -144,7 +144,7 @@ export const myDeals = {
   mm_item_accuracy: { en: 'Item as described', hi: 'सामान बताए जैसा' },
   mm_punctuality: { en: 'Punctuality', hi: 'समय की पाबंदी' },
   mm_comment_opt: { en: 'Comment (optional)', hi: 'टिप्पणी (चाहें तो)' },
-  mm_any_feedback: { en: 'Anything that others should know?', hi: 'कुछ जो दूसरों को पता होना चाहिए?' },
+  mm_any_feedback: { en: 'How did the deal go?', hi: 'सौदा कैसा रहा?' },
   mm_submit_rating: { en: 'Submit rating', hi: 'रेटिंग भेजें' },
   mm_rating_submitted: { en: 'Rating submitted', hi: 'रेटिंग भेज दी गई' },
   mm_rating_submit_failed: { en: "Couldn't send the rating", hi: 'रेटिंग नहीं जा सकी' },

@@ -1,6 +1,10 @@
 import { addRefusals } from '../../language/friendlyError';
 
 addRefusals({
+  contact_category_off: {
+    en: "This category is switched off for now, so its sellers can't be contacted.",
+    hi: 'यह श्रेणी अभी चालू नहीं है, इसलिए इसके विक्रेताओं से अभी संपर्क नहीं हो सकता।',
+  },
   category_not_priced: { en: "This category isn't open at the moment.", hi: 'यह श्रेणी अभी चालू नहीं है।' },
   listing_not_live: { en: "This listing isn't for sale at the moment.", hi: 'यह लिस्टिंग अभी बिक्री पर नहीं है।' },
   listing_locked: { en: 'Unlock this listing first.', hi: 'पहले यह लिस्टिंग अनलॉक करें।' },

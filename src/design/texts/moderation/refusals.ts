@@ -1,6 +1,10 @@
 import { addRefusals } from '../../language/friendlyError';
 
 addRefusals({
+  case_decided: {
+    en: 'This has been decided already. Nothing was changed.',
+    hi: 'इस पर फ़ैसला पहले ही हो चुका है। कुछ नहीं बदला।',
+  },
   entry_not_found: { en: 'There is no such post in that module.', hi: 'उस मॉड्यूल में ऐसी कोई पोस्ट नहीं मिली।' },
   report_decided: { en: 'This report has been decided already.', hi: 'इस शिकायत पर फ़ैसला हो चुका है।' },
   poster_gone: { en: 'Whoever posted this has no account any more.', hi: 'इसे डालने वाले का खाता अब नहीं है।' },

@@ -168,6 +168,7 @@ export const taskPhrases = {
   Entry: 'पोस्ट',
   "It's bad — agree": 'हाँ, खराब है',
   "It's fine": 'यह ठीक है',
+  'See the post': 'पोस्ट देखें',
   'You filed this report. Waiting on the rest of your city.': 'यह शिकायत आपकी है। बाकी मॉडरेटरों का इंतज़ार है।',
   'You voted to uphold. Waiting on the rest of your city.': 'आपने समर्थन में वोट दिया। बाकी मॉडरेटरों का इंतज़ार है।',
   'You voted to dismiss. Waiting on the rest of your city.': 'आपने खारिज करने का वोट दिया। बाकी मॉडरेटरों का इंतज़ार है।',

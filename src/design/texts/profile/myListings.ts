@@ -9,6 +9,11 @@ export const myListings = {
   mlist_news: { en: 'City News', hi: 'सिटी न्यूज़' },
   ls_active: { en: 'Active', hi: 'चालू' },
   ls_expired: { en: 'Expired', hi: 'समय पूरा' },
+  ls_hidden: { en: 'Not shown now', hi: 'अभी नहीं दिख रही' },
+  ls_hidden_why: {
+    en: 'Its category is closed, or Nuvato is checking it',
+    hi: 'इसकी श्रेणी बंद है, या Nuvato इसे जाँच रहा है',
+  },
   ls_paused: { en: 'Paused', hi: 'रुकी हुई' },
   ls_unlisted: { en: 'Unlisted', hi: 'हटाए गए' },
   ls_sold_out: { en: 'Sold out', hi: 'सब बिक गया' },

@@ -38,6 +38,10 @@ export const requestList = {
     hi: 'मंज़ूर हुआ। पक्का करने के लिए शर्तें स्वीकार करें।',
   },
   rm_starts_in: { en: 'Starts in {n}d', hi: '{n} दिन में शुरू' },
+  rm_surged: {
+    en: 'Your price: ₹{own}. Nuvato has changed rents here for a while, such as for a festival.',
+    hi: 'आपकी कीमत: ₹{own}। Nuvato ने यहाँ कुछ समय के लिए किराया बदला है, जैसे त्योहार पर।',
+  },
   rm_rent: { en: 'Rent', hi: 'किराया' },
   rm_deposit: { en: 'Deposit', hi: 'डिपॉज़िट' },
   rm_deposit_settled_inline: { en: '₹{amount} (settled directly)', hi: '₹{amount} (सीधे लेन-देन)' },

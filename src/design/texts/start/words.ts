@@ -81,4 +81,10 @@ export const words = {
     hi: 'अपना इंटरनेट कनेक्शन जाँचें और फिर कोशिश करें।',
     easy: { en: 'Turn on the internet. Then try again.', hi: 'इंटरनेट चालू करें। फिर कोशिश करें।' },
   },
+  // In a browser, after a new build: "Try again" loads the page anew.
+  outdated_title: { en: 'Nuvato has been updated', hi: 'Nuvato अपडेट हो गया है' },
+  outdated_body: {
+    en: 'Press "Try again" to open the new version.',
+    hi: 'नया वर्शन खोलने के लिए "फिर कोशिश करें" दबाएँ।',
+  },
 } satisfies Texts;

@@ -8,6 +8,7 @@ import type { WorkerCardV3 } from '@/lib/api/jobs/workerCards';
 import { saveWorkPhotos } from '@/lib/api/jobs/workerProfiles';
 import { uploadPhoto } from '@/lib/api/uploads';
 import { useAction } from '@/lib/loading/useAction';
+import { sendEach } from '@/platform/sending';
 import { PrimaryButton } from '../../kit/jobsKit';
 import { Muted } from '../../people/cardParts';
 import { MOST_PHOTOS, photoUrls } from '../../people/WorkPhotos';
@@ -22,13 +23,9 @@ export function WorkPhotosSheet({ worker, onClose, onSaved }: Props) {
   const stored = worker.work_photos;
   const [photos, setPhotos] = useState(() => photoUrls(stored));
   const save = useAction(async () => {
-    const workPhotos = [...photos];
-    for (const [place, uri] of photos.entries()) {
-      if (isUploaded(uri)) continue;
-      workPhotos[place] = await uploadPhoto({ bucket: 'profile-photos', uri });
-      // After a failure the next try doesn't send these again.
-      setPhotos([...workPhotos]);
-    }
+    const workPhotos = await sendEach(photos, async (uri) =>
+      isUploaded(uri) ? uri : uploadPhoto({ bucket: 'profile-photos', uri }),
+    );
     await saveWorkPhotos(workPhotos.map((url) => stored.find((photo) => photoUrls([photo])[0] === url) ?? url));
     onSaved();
   });

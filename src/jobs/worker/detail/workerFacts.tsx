@@ -9,6 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import type { WorkerCardV3 } from '@/lib/api/jobs/workerCards';
+import { rightNow } from '@/lib/clock';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { getOptionLabel, getQualificationLabel } from '../../catalogue/jobConstants';
 import { Avatar } from '../../kit/Avatar';
@@ -25,7 +26,7 @@ export function WorkerHero({ worker, role }: Props & { role?: string }) {
   const { lang } = useLanguage();
   const [isExplaining, setExplaining] = useState(false);
   const daysAway = worker.last_active_at
-    ? Math.floor((Date.now() - Date.parse(worker.last_active_at)) / DAY_MS)
+    ? Math.floor((rightNow() - Date.parse(worker.last_active_at)) / DAY_MS)
     : Infinity;
   const months = Math.floor(worker.days_on_platform / 30);
   return (

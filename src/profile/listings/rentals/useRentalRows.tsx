@@ -24,6 +24,8 @@ const STATUS = {
   ACTIVE: { tone: 'live', label: 'ls_active' },
   EXPIRED: { tone: 'ended', label: 'ls_expired' },
   INACTIVE: { tone: 'paused', label: 'ls_paused' },
+  /** Its owner has it running, but its category is switched off, or staff have hidden it. */
+  HIDDEN: { tone: 'paused', label: 'ls_hidden' },
 } as const;
 const DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
@@ -57,7 +59,8 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
 
   function renderRental(row: RentalItem) {
     const bucket = rentalBucket(row, now);
-    const { tone, label } = STATUS[bucket];
+    const isHidden = bucket === 'ACTIVE' && !row.is_live;
+    const { tone, label } = STATUS[isHidden ? 'HIDDEN' : bucket];
     const { suffix } = unitOf(row);
     const deposit = row.deposit_mode === 'none' ? 0 : rupeesFromPaise(row.security_deposit_paise);
     const actions: ListingAction[] =
@@ -85,10 +88,12 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
         meta={metaLine(
           rentalCategoryName(row.category, lang),
           deposit > 0 ? t('mlist_deposit_amt', { n: formatNumber(deposit) }) : t('ls_no_deposit'),
-          row.active_until &&
-            t(bucket === 'EXPIRED' ? 'mlist_ended_on' : 'mlist_live_until', {
-              date: formatDate(row.active_until, lang, DATE),
-            }),
+          isHidden
+            ? t('ls_hidden_why')
+            : row.active_until &&
+                t(bucket === 'EXPIRED' ? 'mlist_ended_on' : 'mlist_live_until', {
+                  date: formatDate(row.active_until, lang, DATE),
+                }),
         )}
         actions={actions}
         onPress={() => navigate('RentalDetail', { id: row.id })}

@@ -14,6 +14,8 @@ export function guess(
   round: number,
   routine = { name: '', source: '' },
 ) {
+  // Any other would be refused as out of date, before the rules that matter.
+  if (name === 'p_seen_stage') return null;
   const pick = <T>(values: T[]) => values[round % values.length];
   const bare = name.replace(/^p_/, '');
   const base = type.replace('[]', '');

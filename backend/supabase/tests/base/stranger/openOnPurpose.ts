@@ -25,6 +25,10 @@ export type OpenOnPurpose = {
   again?: Reasons;
   /** What staff may do to what is their own, as `procedure: table`. */
   ownMatter?: Reasons;
+  /** Tables, or single `table.column`s, that people fill and nothing reads. */
+  unread?: Reasons;
+  /** Settings, by `table.column` or key, that the console saves and that change nothing for a resident. */
+  idle?: Reasons;
   /** Any `table.column` that is named like a phone number or an address, and is no secret. */
   noSecret?: Reasons;
 };
