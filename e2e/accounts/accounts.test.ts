@@ -71,7 +71,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     await password.fill('sangam');
     await Promise.all([page.waitForResponse('**/auth/v1/user'), answer()]);
     await press(page, 'पासवर्ड सेव करें');
-    await page.getByText('पासवर्ड में सूची की सभी बातें होनी चाहिए।').waitFor();
+    await page.getByText('पासवर्ड में ऊपर लिखी हर बात होनी चाहिए।').waitFor();
     expect(await password.inputValue()).toBe('sangam');
 
     await save('Sangam#2024', 'Sangam#2024 ');

@@ -19,10 +19,10 @@ test('another city is found in either script, and stays in view after a reload',
   await search.fill('लखनऊ');
   await picker.getByRole('button', { name: 'लखनऊ' }).click();
   await picker.waitFor({ state: 'detached' });
-  await cityButton(page, 'लखनऊ').getByText('घूम रहे हैं').waitFor();
+  await cityButton(page, 'लखनऊ').getByText('दूसरा शहर').waitFor();
 
   await reload(page);
-  await cityButton(page, 'लखनऊ').getByText('घूम रहे हैं').waitFor();
+  await cityButton(page, 'लखनऊ').getByText('दूसरा शहर').waitFor();
   await expectAccessible(page);
 });
 

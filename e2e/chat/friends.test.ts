@@ -44,7 +44,7 @@ test('a friend is found, her reputation explained, and she is removed', async ()
   const page = await openList('मेरे दोस्त');
   await page.getByText('Zoya Ansari').waitFor();
   await expectAccessible(page);
-  await page.getByPlaceholder(/नाम, हैंडल/).fill(' POOJA ');
+  await page.getByPlaceholder(/नाम, यूज़रनेम/).fill(' POOJA ');
   await page.getByText('Zoya Ansari').waitFor({ state: 'hidden' });
   await press(page, 'रेपुटेशन 145, नया');
   await page.getByText('145 / 1000 · नया').waitFor();

@@ -180,7 +180,7 @@ test('she posts in each module', LONG, async () => {
   await next();
   await kamla.getByLabel('फ़ोन', { exact: true }).fill('5550100123');
   await next();
-  await press(kamla, 'इवेंट भेजें');
+  await press(kamla, 'इवेंट पोस्ट करें');
   await press(kamla, 'हो गया');
 
   await startPost(kamla, /^शहर की खबर दें/);
@@ -260,7 +260,7 @@ test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG
   await press(asha, 'मैं सहमत हूँ — आगे बढ़ें');
   await takeStep(asha, 'डिपॉज़िट सीधे देने के लिए तैयार हूँ');
   await answer(asha, 'दर्ज हुआ');
-  await takeStep(kamla, 'पैसे मिल गए — पुष्टि करें');
+  await takeStep(kamla, 'पैसे मिल गए');
   await answer(kamla, 'डिपॉज़िट');
 
   await takeStep(kamla, 'पिकअप कोड जाँचें');
@@ -272,7 +272,7 @@ test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG
   await press(asha, 'हो गया');
 
   await takeStep(asha, 'पूरा हुआ');
-  await answer(asha, 'पुष्टि हो गई');
+  await answer(asha, 'पक्का हो गया');
   await takeStep(kamla, 'पूरा हुआ');
   await press(kamla, 'किरायेदार को रेटिंग दें');
   await kamla.getByRole('radio', { name: '5 में से 5 स्टार' }).click();
@@ -306,10 +306,10 @@ test('the neighbour buys her sitar after a chat', LONG, async () => {
   await write(kamla, asha, 'ठीक है, मैं वहीं मिलूँगी');
 
   for (const [page, button, told] of [
-    [asha, 'सौदा पूरा हुआ', 'सामने वाले की पुष्टि पर सौदा पूरा होगा'],
+    [asha, 'सौदा पूरा हुआ', 'सामने वाले के पक्का करने पर सौदा पूरा होगा'],
     [kamla, 'नकद मिल गया', 'सौदा पूरा हुआ।'],
   ] as const) {
-    await takeStep(page, button, ['', 'पुष्टि करें']);
+    await takeStep(page, button, ['', 'पक्का करें']);
     await answer(page, told);
   }
 });
@@ -337,7 +337,7 @@ test('she hires an electrician', LONG, async () => {
   await press(rajesh, 'मंज़ूर');
   for (const page of [kamla, rajesh]) {
     await press(page, 'काम पूरा हो गया');
-    await answer(page, 'काम की पुष्टि', 'हाँ, हो गया');
+    await answer(page, 'काम पूरा हुआ?', 'हाँ, हो गया');
   }
   await press(kamla, 'बाद में रेट करें');
 });
@@ -396,7 +396,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
   await kamla.getByRole('checkbox').click();
   await press(kamla, /^आगे बढ़ें · ₹500/);
   await kamla.getByRole('radio', { name: 'UPI' }).click();
-  await kamla.getByRole('textbox', { name: 'UPI आईडी' }).fill('kamla@okbank');
+  await kamla.getByRole('textbox', { name: 'UPI ID' }).fill('kamla@okbank');
   await press(kamla, /^रिक्वेस्ट जमा करें/);
   const promise = await kamla
     .getByText(/UPI से ₹.* मिलेंगे/)
@@ -474,10 +474,10 @@ test('she deletes her account; what was hers is gone, and what others had with h
   await openChat(asha, /^विक्रेता.*सितार/);
   await asha.getByText('सौदा पूरा हुआ। यह चैट बंद है।').waitFor();
   await openChat(asha, /^मालिक.*हारमोनियम/);
-  await asha.getByText('किराया पूरा हुआ').first().waitFor();
+  await asha.getByText('बुकिंग पूरी हुई').first().waitFor();
   await closeDialog(asha);
   const rajesh = await openAs('rajesh_pal');
-  await openChat(rajesh, /^यूज़र.*इलेक्ट्रीशियन/);
+  await openChat(rajesh, /^सदस्य.*इलेक्ट्रीशियन/);
   await rajesh.getByText('₹700').first().waitFor();
   await typeSearch(asha, 'हारमोनियम');
   await asha.getByRole('button', { name: /रियाज़ के लिए हारमोनियम/ }).waitFor();

@@ -46,7 +46,7 @@ test('without a map the pin is set by typing', async () => {
   const page = await openPicker(false);
   await page.getByText('नक्शा नहीं दिख पा रहा').first().waitFor();
   await page.getByRole('button', { name: 'लिखकर पिन लगाएँ' }).click();
-  const field = page.getByLabel('निर्देशांक या Google Maps लिंक');
+  const field = page.getByLabel('नक्शे के नंबर या Google Maps का लिंक');
   await field.fill('सिविल लाइंस');
   await field.press('Enter');
   await page.getByText('कोई जगह नहीं मिली').waitFor();

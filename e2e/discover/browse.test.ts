@@ -37,7 +37,7 @@ test('places are narrowed down by area, category and opening hours', async () =>
 
   // A sheet that is closed without its button changes nothing.
   await page.getByRole('button', { name: 'फ़िल्टर, 2 चालू' }).click();
-  await sheet.getByRole('button', { name: 'रीसेट' }).click();
+  await sheet.getByRole('button', { name: 'फ़िल्टर हटाएँ' }).click();
   await sheet.getByRole('button', { name: 'बंद करें', exact: true }).first().click();
   await page.getByRole('button', { name: 'फ़िल्टर हटाएँ: अभी खुला' }).click();
   await page.getByRole('button', { name: 'फ़िल्टर, 1 चालू' }).waitFor();

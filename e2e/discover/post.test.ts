@@ -105,11 +105,11 @@ test('an owner agrees to a raised price, loses the answer, corrects the name and
   await press(page, 'आगे');
   for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
   await press(page, 'आगे');
-  await page.getByText('हर महीने NC 100').waitFor();
+  await page.getByText('हर महीने 100 NC').waitFor();
 
   await sql(`update discover_categories set posting_fee_nc = 120 where id = 'cafe'`);
   await refuseNewPrice(app, page, 120, () => press(page, 'भेजें'));
-  await page.getByText('हर महीने NC 120').waitFor();
+  await page.getByText('हर महीने 120 NC').waitFor();
   await loseAnswers(page, '**/rpc/discover_create_owner');
   await press(page, 'भेजें');
   await press(page, 'ठीक है');

@@ -62,8 +62,8 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
   await choose(scout, 'लगातार दिन');
   await tapDay(scout, 2);
   await tapDay(scout, 4);
-  await setTime(scout, /^शुरू/, '10', 'शाम (PM)');
-  await setTime(scout, /^ख़त्म/, '2', 'सुबह (AM)');
+  await setTime(scout, /^शुरू/, '10', 'दोपहर बाद (PM)');
+  await setTime(scout, /^खत्म/, '2', 'सुबह (AM)');
   await scout.getByText('रात 10 – रात 2 रोज़ (3 दिन)').waitFor();
   await expectAccessible(scout);
   await next(scout);
@@ -71,7 +71,7 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
   await next(scout);
   await scout.getByLabel('फ़ोन', { exact: true }).fill('5550100123');
   await next(scout);
-  await press(scout, 'इवेंट भेजें');
+  await press(scout, 'इवेंट पोस्ट करें');
   await press(scout, 'मैंने समझ लिया, आगे बढ़ें');
   await scout.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
 
@@ -148,7 +148,7 @@ async function fillAsOwner(handle: string, title: string, fee: number): Promise<
 test('with 49 NC and a fee of 50 nothing is created, and the form stays', async () => {
   await setBalance('rahul_mishra', 49);
   const page = await fillAsOwner('rahul_mishra', 'गिटार की शाम', 50);
-  await press(page, 'फ़ीस देकर भेजें');
+  await press(page, 'फ़ीस देकर पोस्ट करें');
   await page
     .getByRole('alertdialog')
     .getByText(/NC|क्रेडिट/)
@@ -163,13 +163,13 @@ test("the city's own price is quoted, shown and charged, once although the answe
   await sql(`insert into app_fees (module, side, city_id, fee_nc) values ('events', 'list', 'prayagraj', 20)`);
   const page = await fillAsOwner('rahul_mishra', 'तबले की महफ़िल', 20);
   await sql(`update app_fees set fee_nc = 35 where module = 'events' and city_id = 'prayagraj'`);
-  await refuseNewPrice(app, page, 35, () => press(page, 'फ़ीस देकर भेजें'));
+  await refuseNewPrice(app, page, 35, () => press(page, 'फ़ीस देकर पोस्ट करें'));
   await page.getByText('वॉलेट से 35 NC कटेंगे').waitFor();
   await loseAnswers(page, '**/rpc/event_create_owner');
-  await press(page, 'फ़ीस देकर भेजें');
+  await press(page, 'फ़ीस देकर पोस्ट करें');
   await answer(page, 'ठीक है');
   await page.unroute('**/rpc/event_create_owner');
-  await press(page, 'फ़ीस देकर भेजें');
+  await press(page, 'फ़ीस देकर पोस्ट करें');
   await page.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
   expect(await chargesFor(app, 'तबले की महफ़िल', 'posting_fee')).toEqual([35]);
   await expectAccessible(page);

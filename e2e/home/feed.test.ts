@@ -34,7 +34,7 @@ test('a hidden module and a narrowed one hold after a reload; offline, hiding is
   const hiding = page.waitForResponse(
     (reply) => reply.url().includes('home_prefs_update') && reply.request().method() === 'POST',
   );
-  await button(page, 'काम को Home से हटाएं').click();
+  await button(page, 'होम से हटाएँ: काम').click();
   const [category] = (await (await hiding).json()).module_filters.rentals.categories;
 
   await reload(page);
@@ -64,7 +64,7 @@ test('a hidden module and a narrowed one hold after a reload; offline, hiding is
 
   await holdTile(page, 'market');
   await page.route('**/rpc/home_prefs_*', (route) => route.abort());
-  await button(page, 'बाज़ार को Home से हटाएं').click();
+  await button(page, 'होम से हटाएँ: बाज़ार').click();
   await page.getByRole('alertdialog', { name: 'यह सहेजा नहीं जा सका' }).getByRole('button').click();
   await moduleTile(page, 'market').waitFor();
   await expectAccessible(page);
@@ -136,7 +136,7 @@ test('a rental that is shared with two friends arrives as a card in both chats',
   }
   await expectAccessible(page);
   await button(page, '2 को भेजें').click();
-  await page.getByRole('alertdialog').getByText('2 दोस्तों के साथ साझा किया।').waitFor();
+  await page.getByRole('alertdialog').getByText('2 दोस्तों को शेयर किया।').waitFor();
 
   for (const handle of handles) {
     const friend = await openAs(handle);

@@ -62,14 +62,14 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   await press(employer, 'प्रस्ताव भेजें');
   await worker.getByText('₹500 प्रति दिन', { exact: true }).waitFor();
   await expectReadable(worker);
-  await press(worker, 'मोलभाव');
+  await press(worker, 'अपना दाम दें');
   await worker.getByLabel('रकम (₹)').fill('600');
   await press(worker, 'जवाब भेजें');
   await employer.getByText('₹600 प्रति दिन', { exact: true }).waitFor();
   await press(employer, 'मंज़ूर');
   await press(employer, 'काम पूरा हो गया');
-  await answer(employer, 'काम की पुष्टि', 'हाँ, हो गया');
-  await employer.getByText('सामने वाले की पुष्टि का इंतज़ार है').waitFor();
+  await answer(employer, 'काम पूरा हुआ?', 'हाँ, हो गया');
+  await employer.getByText('सामने वाले का इंतज़ार है').waitFor();
 
   const silence = 'आपने 7 दिन तक जवाब न दिया तो';
   await worker.getByText(silence).waitFor();
@@ -77,7 +77,7 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   const onCard = await openAs(app, 'abhi_tiwari', `/jobs/${cardId}`);
   await onCard.getByText(silence).waitFor();
   await press(onCard, 'काम पूरा हो गया');
-  await answer(onCard, 'काम की पुष्टि', 'हाँ, हो गया');
+  await answer(onCard, 'काम पूरा हुआ?', 'हाँ, हो गया');
   await onCard.getByText('दोनों ने पक्का कर दिया').waitFor();
   const work = 'from job_engagements where application_id = $1';
   expect(await sql(`select status, agreed_pay_paise::int as paise ${work}`, applicationId)).toEqual([
@@ -109,7 +109,7 @@ test('a ring goes from sent to seen to accepted, a second must wait, and the fou
 
   const worker = await openAs(app, 'suresh_gaud', '/');
   await employer.getByText('बुलावा: देख लिया').waitFor();
-  await press(worker, 'काम स्वीकार करें');
+  await press(worker, 'हाँ, काम करना है');
   await answer(employer, 'कामगार ने हाँ कहा', 'हाँ, सौदा बनाएँ');
   await employer.getByLabel('रकम (₹)').waitFor();
   await expectReadable(employer);

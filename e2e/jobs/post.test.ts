@@ -94,7 +94,7 @@ test("a company answers the category's own form with a document, is short of cre
   );
   const page = await openAs(app, 'vikram_singh', '/');
   await openModule(page, 'jobs');
-  await press(page, 'नौकरियों में पोस्ट करें');
+  await press(page, 'काम में पोस्ट करें');
   await press(page, /^पक्की नौकरी पर रखें/);
   await page.getByRole('radio', { name: 'प्लंबर' }).click();
   await press(page, 'आगे');

@@ -23,7 +23,7 @@ test('an urgent call rings over the app until it is answered, or over', async ()
   await call.getByText('Prakash Soni').waitFor();
   await expectAccessible(page);
   await call.getByRole('button', { name: 'अभी बंद करें' }).click();
-  await call.getByRole('button', { name: 'काम स्वीकार करें' }).click();
+  await call.getByRole('button', { name: 'हाँ, काम करना है' }).click();
   await page.waitForResponse(`**${POLL}`);
   await page.waitForResponse(`**${POLL}`);
   expect(await call.count()).toBe(0);

@@ -53,7 +53,7 @@ test.each([
     await employer.context().grantPermissions(['geolocation'], { origin: app.url });
     await employer.context().setGeolocation({ latitude: 25.4633, longitude: 81.8521 });
     await openModule(employer, 'jobs');
-    await press(employer, 'नौकरियों में पोस्ट करें');
+    await press(employer, 'काम में पोस्ट करें');
     await press(employer, job.tile);
     await employer.getByRole('radio', { name: 'इलेक्ट्रीशियन' }).click();
     await employer.getByRole('radio', { name: job.type, checked: true }).waitFor();
@@ -125,8 +125,8 @@ test.each([
     await expectReadable(worker);
 
     await press(worker, 'काम पूरा हो गया');
-    await answer(worker, 'काम की पुष्टि', 'हाँ, हो गया');
-    await worker.getByText('सामने वाले की पुष्टि का इंतज़ार है').waitFor();
+    await answer(worker, 'काम पूरा हुआ?', 'हाँ, हो गया');
+    await worker.getByText('सामने वाले का इंतज़ार है').waitFor();
     await termsShow(worker);
 
     await employer.goBack();
@@ -134,7 +134,7 @@ test.each([
     await employer.getByText('काम का हाल').waitFor();
     await termsShow(employer);
     await press(employer, /^काम पूरा हो गया: /);
-    await answer(employer, 'काम की पुष्टि', 'हाँ, हो गया');
+    await answer(employer, 'काम पूरा हुआ?', 'हाँ, हो गया');
     await answer(employer, 'दोनों ने पक्का कर दिया', 'ठीक है');
     for (const page of [employer, worker]) {
       await press(page, 'रेटिंग जमा करें');

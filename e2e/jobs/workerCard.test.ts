@@ -13,7 +13,7 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   const choose = (name: string | RegExp) => page.getByRole('radio', { name }).click();
   const goOn = () => press(page, 'आगे बढ़ें');
   await openModule(page, 'jobs');
-  await press(page, 'नौकरियों में पोस्ट करें');
+  await press(page, 'काम में पोस्ट करें');
   await press(page, /^अपना काम दिखाएँ/);
   await press(page, 'शुरू करें');
   await choose(/^ट्रेड और मरम्मत/);

@@ -65,9 +65,9 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   await press(seller, 'भेजें');
   await agree(seller);
   await press(seller, 'मंज़ूर करें');
-  await dismiss(seller, 'खरीदार यही कीमत वापस भेजें');
+  await dismiss(seller, 'खरीदार यही दाम वापस भेजें');
 
-  await buyer.getByText('काउंटर ऑफ़र पर जवाब बाकी — ₹4,200').waitFor();
+  await buyer.getByText('नए दाम पर जवाब बाकी — ₹4,200').waitFor();
   await press(buyer, 'अपना दाम दें');
   await press(buyer, 'भेजें');
   await agree(buyer);
@@ -84,23 +84,23 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
 
   for (const page of [seller, buyer]) {
     await openDeals(page, /^चालू/);
-    await press(page, 'हैंडओवर कोड');
+    await press(page, 'मिलने का कोड');
   }
   await press(buyer, 'उनका कोड डालें');
   await press(seller, 'मेरा कोड दिखाएँ');
   const code = (await seller.getByText(/^\d{3} \d{3}$/).innerText()).replace(' ', '');
   for (const [place, digit] of [...code].entries()) await buyer.getByLabel(`6 में से अंक ${place + 1}`).fill(digit);
   await press(buyer, 'कोड जाँचें');
-  await buyer.getByText('हैंडओवर पक्का हुआ').waitFor();
+  await buyer.getByText('कोड सही है').waitFor();
 
   for (const [page, done, told] of [
-    [buyer, 'सौदा पूरा हुआ', 'सामने वाले की पुष्टि पर सौदा पूरा होगा'],
+    [buyer, 'सौदा पूरा हुआ', 'सामने वाले के पक्का करने पर सौदा पूरा होगा'],
     [seller, 'नकद मिल गया', 'सौदा पूरा हुआ।'],
   ] as const) {
     await page.goto(app.url);
     await openChat(page);
     await press(page, done);
-    await answer(page, 'पुष्टि करें');
+    await answer(page, 'पक्का करें');
     await agree(page);
     await dismiss(page, told);
   }

@@ -31,7 +31,7 @@ test('a resident joins a task from the bell and claims a place by its link', asy
   await press(page, 'पोस्ट जोड़ें');
   await sheet.getByRole('textbox').fill(`https://nuvato.example/discover/${place}`);
   await sheet.getByRole('button', { name: 'पोस्ट जोड़ें' }).click();
-  await page.getByText(/5 में से 0 की पुष्टि हुई · 1 भेजी गईं/).waitFor();
+  await page.getByText(/5 में से 0 सही · 1 भेजी गईं/).waitFor();
   await sheet.waitFor({ state: 'detached' });
   await expectAccessible(page, { brandColours: [C.accent, C.onAccent] });
 });

@@ -24,7 +24,7 @@ test('a failed feed offers a retry; then the pinned post leads, and a category n
   await page.getByText('पिन की गई').waitFor();
 
   await press(page, 'सड़क की शिकायत');
-  await page.getByText('में हाल की कोई खबर नहीं है').waitFor();
+  await page.getByText('हाल की कोई खबर नहीं है').waitFor();
   await button(page, 'सारी खबरें देखें').first().click();
   await page.getByText('पिन की गई').waitFor();
   await expectAccessible(page);
@@ -66,7 +66,7 @@ test("the home feed's card badges by the balance of votes, and keeps a like", as
   );
   const page = await app.open('/gallery/news', await app.sessionOf('resident@nuvato.test'));
   await button(page, /पीपा पुल/)
-    .getByText('विवादित')
+    .getByText('लोग सहमत नहीं')
     .waitFor();
   await press(page, /999/);
   await button(page, /1\.0k/).waitFor();

@@ -19,12 +19,12 @@ beforeEach(async () => {
 async function openInbox(page: Page) {
   await press(page, /^सूचनाए/);
   await page.getByRole('dialog', { name: 'सूचनाएँ' }).getByRole('button', { name: 'सब देखें' }).click();
-  await page.getByRole('button', { name: 'सूचना सेटिंग्स' }).waitFor();
+  await page.getByRole('button', { name: 'सूचनाओं की सेटिंग' }).waitFor();
 }
 
 async function openSettings(page: Page) {
   await openInbox(page);
-  await press(page, 'सूचना सेटिंग्स');
+  await press(page, 'सूचनाओं की सेटिंग');
   await page.getByRole('button', { name: 'सेव करें', disabled: false }).waitFor();
 }
 
@@ -44,7 +44,7 @@ test('events switched off stay off: their notification is listed and counted, wi
   await openSettings(page);
   await eventsSwitch(page).click();
   await press(page, 'सेव करें');
-  await page.getByText('आपकी सूचना सेटिंग्स बदल गई').waitFor();
+  await page.getByText('सूचनाओं की सेटिंग बदल गई').waitFor();
 
   const again = await signedIn();
   await openSettings(again);
@@ -71,7 +71,7 @@ test('a save that does not get through says so, and keeps the edits', async () =
   await eventsSwitch(page).click();
   await page.route('**/rpc/notification_prefs_update', (route) => route.abort());
   await press(page, 'सेव करें');
-  await page.getByText('सेटिंग्स सेव नहीं हुईं').waitFor();
+  await page.getByText('सेटिंग सेव नहीं हुई').waitFor();
   await page.keyboard.press('Escape');
   expect(await eventsSwitch(page).isChecked()).toBe(false);
 
@@ -151,7 +151,7 @@ test('a snooze holds at once until it is ended, and quiet hours are set by the c
   await press(page, 'हो गया');
   await page.getByText('आपका चुना समय: 23:15 से 07:00').waitFor();
   await press(page, 'सेव करें');
-  await page.getByText('आपकी सूचना सेटिंग्स बदल गई').waitFor();
+  await page.getByText('सूचनाओं की सेटिंग बदल गई').waitFor();
   expect(await prefs('quiet_start, quiet_end')).toEqual({ quiet_start: '23:15', quiet_end: '07:00' });
 });
 

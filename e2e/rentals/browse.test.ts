@@ -15,7 +15,7 @@ test('a search changed during a slow load wins, and its 35 listings of one momen
     from generate_series(1, 37) as n`);
   const page = await openAs(app, 'resident', '/');
   await openModule(page, 'rentals');
-  const search = page.getByPlaceholder('नाम या ब्योरे से खोजें…');
+  const search = page.getByPlaceholder('किराये की चीज़ें खोजें…');
   const held = new Promise<Route>((hold) => {
     void page.route('**/rpc/rentals_browse', (route) =>
       route.request().postData()?.includes('DSLR') ? hold(route) : route.continue(),

@@ -43,7 +43,7 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
   const replies: Promise<string>[] = [];
   page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
   await openModule(page, 'rentals');
-  await page.getByPlaceholder('नाम या ब्योरे से खोजें…').fill('झरबेरी');
+  await page.getByPlaceholder('किराये की चीज़ें खोजें…').fill('झरबेरी');
   await page.getByText('1 लिस्टिंग', { exact: true }).waitFor();
   await page
     .getByRole('button', { name: /गंगा हॉस्टल/ })

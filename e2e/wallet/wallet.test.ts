@@ -38,7 +38,7 @@ test('earnings are withdrawn by UPI at the rate that was shown, and come back on
 
   await setRate(90);
   await text(page, '≈ ₹899').waitFor();
-  await text(page, /₹250 रिडीम किए, दर 95%/).waitFor();
+  await text(page, /₹250 निकाले, दर 95%/).waitFor();
   expect(await button(page, 'आगे बढ़ें · ₹999').isDisabled()).toBe(true);
   await page.getByRole('checkbox').click();
   await button(page, 'आगे बढ़ें · ₹999').click();
@@ -47,7 +47,7 @@ test('earnings are withdrawn by UPI at the rate that was shown, and come back on
   await button(page, /State Bank of India/).click();
   expect(await page.getByRole('textbox', { name: 'IFSC कोड' }).inputValue()).toBe('SBIN');
   await page.getByRole('radio', { name: 'UPI' }).click();
-  await page.getByRole('textbox', { name: 'UPI आईडी' }).fill('Asha@okbank');
+  await page.getByRole('textbox', { name: 'UPI ID' }).fill('Asha@okbank');
 
   await setRate(95);
   await button(page, /रिक्वेस्ट जमा करें/).click();
@@ -63,7 +63,7 @@ test('earnings are withdrawn by UPI at the rate that was shown, and come back on
   await button(page, /^रद्द करें$/)
     .first()
     .click();
-  await button(page, 'रिक्वेस्ट रद्द करें').click();
+  await button(page, 'अनुरोध रद्द करें').click();
   await text(page, '₹999 आपकी कमाई में लौट आए।').waitFor();
   await button(page, 'ठीक है').click();
   await expect.poll(() => balance.innerText()).toBe(before);

@@ -164,7 +164,7 @@ export const MARKET_SUB_HI: Labels = {
   baby_gear: 'शिशु का सामान',
   toys: 'खिलौने',
   clothing: 'बच्चों के कपड़े',
-  maternity: 'मातृत्व का सामान',
+  maternity: 'नई माँ का सामान',
   sports_gear: 'खेल का सामान',
   fitness: 'फ़िटनेस',
   music: 'संगीत',

@@ -15,7 +15,7 @@ export const visits: Visits = {
       as: 'aisha_rizvi@nuvato.test',
       params: { conversationId: '52000000-0000-4000-8000-000000000203' },
       shows: 'पुरानी लकड़ी है',
-      taps: [{ on: /^(मोलभाव|Counter)$/, shows: /जवाब भेजें|Send the offer/ }],
+      taps: [{ on: /^(अपना दाम दें|Counter)$/, shows: /जवाब भेजें|Send the offer/ }],
     },
     {
       as: 'pankaj_yadav@nuvato.test',
@@ -26,12 +26,12 @@ export const visits: Visits = {
     {
       as: 'pankaj_yadav@nuvato.test',
       params: { applicationId: '52000000-0000-4000-8000-000000000144' },
-      shows: 'कामगार की पुष्टि',
+      shows: 'कामगार ने पक्का किया?',
     },
     {
       as: 'sunita_yadav@nuvato.test',
       params: { conversationId: '52000000-0000-4000-8000-000000000205' },
-      shows: 'पुष्टि का इंतज़ार',
+      shows: 'सामने वाले का इंतज़ार',
     },
     {
       params: { workerId: '00000000-0000-4000-8000-000000000007', categoryGroup: GROUP, role: 'Electrician' },

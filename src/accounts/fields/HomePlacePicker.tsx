@@ -12,7 +12,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/accounts';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { type CityRecord, cityName, type NeighborhoodRecord, placeName, stateName } from '@/lib/api/city';
+import { byShownName, type CityRecord, cityName, type NeighborhoodRecord, placeName, stateName } from '@/lib/api/city';
 import { fetchNeighborhoodsByCity } from '@/lib/api/onboarding';
 import { useItem } from '@/lib/loading/useItem';
 import CitySwitchModal from '@/shared/city/CitySwitchModal';
@@ -108,7 +108,12 @@ function Neighborhoods({ all, onPick }: NeighborhoodsProps) {
   const { lang } = useLanguage();
   const { tap } = useAccessibility();
   const [search, setSearch] = useState('');
-  const matching = all?.filter((neighborhood) => isNamed(neighborhood, search)).slice(0, MOST_SHOWN);
+  const matching =
+    all &&
+    byShownName(
+      all.filter((neighborhood) => isNamed(neighborhood, search)),
+      lang,
+    ).slice(0, MOST_SHOWN);
   return (
     <Stack>
       <Field

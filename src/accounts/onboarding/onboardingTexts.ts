@@ -117,7 +117,7 @@ export const SECURE = {
   verifySubA: { en: 'We sent a code to', hi: 'हमने कोड भेजा है' },
   verifyHint: {
     en: 'Look for the subject "Nuvato verification code". It can take a minute to arrive.',
-    hi: '"Nuvato verification code" विषय वाला ईमेल देखें। पहुँचने में एक मिनट लग सकता है।',
+    hi: '“Nuvato verification code” नाम का ईमेल ढूँढें। आने में एक मिनट लग सकता है।',
   },
   codeLabel: { en: 'Verification code', hi: 'सत्यापन कोड' },
   codePh: { en: '8-digit code', hi: '8 अंकों का कोड' },
@@ -191,8 +191,8 @@ const IN_HINDI: Record<string, string> = {
   'You must be 18 or older to use Nuvato.': 'Nuvato के लिए आपकी उम्र 18 साल या ज़्यादा होनी चाहिए।',
   'Pick a password.': 'पासवर्ड बनाएँ।',
   'Password must be at least 8 characters.': 'पासवर्ड में कम से कम 8 अक्षर हों।',
-  'Add at least one lowercase letter (a-z).': 'कम से कम एक छोटा अक्षर (a-z) जोड़ें।',
-  'Add at least one uppercase letter (A-Z).': 'कम से कम एक बड़ा अक्षर (A-Z) जोड़ें।',
+  'Add at least one lowercase letter (a-z).': 'कम से कम एक छोटा अंग्रेज़ी अक्षर (a-z) जोड़ें।',
+  'Add at least one uppercase letter (A-Z).': 'कम से कम एक बड़ा अंग्रेज़ी अक्षर (A-Z) जोड़ें।',
   'Add at least one number (0-9).': 'कम से कम एक अंक (0-9) जोड़ें।',
   'Add at least one symbol (e.g. ! @ # $).': 'कम से कम एक चिह्न (जैसे ! @ # $) जोड़ें।',
 };

@@ -21,9 +21,9 @@ export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
   cannot_hire_self: ["You can't hire yourself.", 'आप खुद को काम पर नहीं रख सकते।'],
   employer_not_found: ['This employer was not found.', 'काम देने वाले का कार्ड नहीं मिला।'],
   deal_in_progress: ['A deal is agreed already.', 'सौदा पहले ही पक्का हो चुका है।'],
-  deal_not_open: ['This proposal is no longer open.', 'यह प्रस्ताव अब खुला नहीं है।'],
+  deal_not_open: ['This proposal is no longer open.', 'इस प्रस्ताव का समय निकल चुका है।'],
   own_deal: ['The other side has to answer your proposal.', 'आपके प्रस्ताव का जवाब सामने वाले को देना है।'],
-  deal_ends_before_start: ["The work can't end before it starts.", 'आख़िरी तारीख़ शुरू की तारीख़ से पहले नहीं हो सकती।'],
+  deal_ends_before_start: ["The work can't end before it starts.", 'आखिरी तारीख शुरू की तारीख से पहले नहीं हो सकती।'],
   wrong_direction: ['You can rate only the other side.', 'आप सिर्फ़ सामने वाले को रेटिंग दे सकते हैं।'],
   // The sheet has a score for every question that it shows.
   bad_scores: [
@@ -37,11 +37,11 @@ export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
   bad_comment_length: ['This is too short or too long.', 'यह बहुत छोटा या बहुत लंबा है।'],
   no_completed_engagement: [
     'You must have completed a job with this person to comment.',
-    'टिप्पणी के लिए इनके साथ कोई काम पूरा किया होना चाहिए।',
+    'कमेंट वही कर सकते हैं जिन्होंने इनके साथ कोई काम पूरा किया है।',
   ],
-  wrong_target: ['Invalid comment target.', 'यहाँ टिप्पणी नहीं की जा सकती।'],
-  only_target_can_reply: ['Only the person being commented on can reply.', 'जवाब वही दे सकते हैं जिन पर टिप्पणी है।'],
-  already_replied: ['You have already replied to this comment.', 'आप इस टिप्पणी का जवाब दे चुके हैं।'],
+  wrong_target: ['Invalid comment target.', 'यहाँ कमेंट नहीं कर सकते।'],
+  only_target_can_reply: ['Only the person being commented on can reply.', 'जवाब वही दे सकते हैं जिन पर कमेंट है।'],
+  already_replied: ['You have already replied to this comment.', 'आप इस कमेंट का जवाब दे चुके हैं।'],
   not_rider: ['You must register as a rider first.', 'पहले राइडर के तौर पर जुड़ें।'],
   previously_cancelled: ['You were removed from this delivery.', 'आपको इस डिलीवरी से हटाया जा चुका है।'],
   wrong_otp: ['Wrong OTP. Please check and try again.', 'OTP गलत है। जाँचकर फिर डालें।'],

@@ -214,7 +214,7 @@ const STRINGS = {
   // Service roles and deliveries
   service_roles: { en: 'Services', hi: 'सेवाएँ' },
   add_service_role: { en: 'Add a service', hi: 'सेवा जोड़ें' },
-  toggle_available: { en: 'Change availability', hi: 'उपलब्धता बदलें' },
+  toggle_available: { en: 'Change availability', hi: 'खाली हैं या नहीं, बताएँ' },
   rider_available: { en: 'Rider available', hi: 'राइडर उपलब्ध' },
   vehicle_type: { en: 'Vehicle', hi: 'वाहन' },
   delivery_request: { en: 'Delivery request', hi: 'डिलीवरी का अनुरोध' },

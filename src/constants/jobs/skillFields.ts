@@ -68,14 +68,8 @@ const workMode = (en: string, hi: string) =>
 export const SKILL_FIELDS: Record<string, SkillField[]> = {
   'Technicians & Repairs (Blue Collar)': [
     OWN_TOOLS,
-    text(
-      'brands',
-      'Brands I service',
-      'जिन ब्रांड का काम करता/करती हूँ',
-      'e.g. LG, Samsung, Voltas',
-      'जैसे LG, सैमसंग, वोल्टास',
-    ),
-    chips('call_type', 'What I take on', 'जो काम लेता/लेती हूँ', [
+    text('brands', 'Brands I service', 'किन ब्रांड का काम आता है', 'e.g. LG, Samsung, Voltas', 'जैसे LG, सैमसंग, वोल्टास'),
+    chips('call_type', 'What I take on', 'किस तरह के काम', [
       ['repair', 'Repair', 'मरम्मत'],
       ['install', 'Installation', 'नया लगाना'],
       ['service', 'Servicing', 'सर्विस'],
@@ -83,10 +77,10 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     ]),
     WARRANTY,
     VISITS_HOME,
-    toggle('emergency', 'Available for emergencies', 'इमरजेंसी में आ सकता/सकती हूँ'),
+    toggle('emergency', 'Available for emergencies', 'इमरजेंसी में भी आने को तैयार'),
   ],
   'Home & Domestic Services': [
-    chips('work_type', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('work_type', 'Work I do', 'मेरे काम', [
       ['cleaning', 'Cleaning', 'साफ़-सफ़ाई'],
       ['cooking', 'Cooking', 'खाना बनाना'],
       ['utensils', 'Dishes', 'बर्तन'],
@@ -94,7 +88,7 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['childcare', 'Childcare', 'बच्चों की देखभाल'],
       ['elderly', 'Elder care', 'बुज़ुर्गों की देखभाल'],
     ]),
-    choice('household_size', 'Household size I manage', 'कितना बड़ा परिवार सँभालता/सँभालती हूँ', [
+    choice('household_size', 'Household size I manage', 'कितने बड़े परिवार का काम', [
       ['small', '1–3 people', '1–3 लोग'],
       ['medium', '4–6 people', '4–6 लोग'],
       ['large', '7 or more', '7 या ज़्यादा'],
@@ -144,7 +138,7 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     toggle('demo', 'I give a free first class', 'पहली क्लास मुफ़्त'),
   ],
   'Logistics & Delivery': [
-    chips('vehicle', 'What I drive', 'जो गाड़ी चलाता/चलाती हूँ', [
+    chips('vehicle', 'What I drive', 'कौन-सी गाड़ी चलानी आती है', [
       ['cycle', 'Cycle', 'साइकिल'],
       ['bike', 'Bike', 'बाइक'],
       ['auto', 'Auto', 'ऑटो'],
@@ -158,12 +152,12 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['lmv', 'Light vehicle (LMV)', 'हल्की गाड़ी (LMV)'],
       ['commercial', 'Commercial', 'कमर्शियल'],
     ]),
-    choice('load', 'Load I can carry', 'कितना सामान ले जा सकता/सकती हूँ', [
+    choice('load', 'Load I can carry', 'कितना सामान ले जाने को तैयार', [
       ['small', 'Small parcels', 'छोटे पार्सल'],
       ['medium', 'Medium loads', 'मझोला सामान'],
       ['heavy', 'Heavy goods', 'भारी सामान'],
     ]),
-    choice('coverage', 'How far I go', 'कहाँ तक जाता/जाती हूँ', [
+    choice('coverage', 'How far I go', 'कहाँ तक जाने को तैयार', [
       ['local', 'Nearby', 'आस-पास'],
       ['city', 'Whole city', 'पूरे शहर में'],
       ['intercity', 'Other cities', 'दूसरे शहर भी'],
@@ -171,7 +165,7 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     SHIFTS,
   ],
   'Beauty & Wellness': [
-    chips('services', 'Services I offer', 'जो सेवाएँ देता/देती हूँ', [
+    chips('services', 'Services I offer', 'मेरे काम', [
       ['hair', 'Hair', 'बाल'],
       ['skin', 'Skin care', 'स्किन केयर'],
       ['makeup', 'Make-up', 'मेकअप'],
@@ -179,19 +173,19 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['massage', 'Massage', 'मालिश'],
       ['yoga', 'Yoga', 'योग'],
     ]),
-    chips('clients', 'Who I work with', 'किनका काम करता/करती हूँ', [
+    chips('clients', 'Who I work with', 'किनके लिए', [
       ['women', 'Women', 'महिलाएँ'],
       ['men', 'Men', 'पुरुष'],
       ['children', 'Children', 'बच्चे'],
       ['bridal', 'Brides', 'दुल्हन'],
     ]),
     VISITS_HOME,
-    toggle('own_products', 'I bring my own products', 'मैं अपना सामान लाता/लाती हूँ'),
+    toggle('own_products', 'I bring my own products', 'अपना सामान साथ'),
     toggle('trained', 'Formally trained / certified', 'ट्रेनिंग या सर्टिफ़िकेट लिया है'),
   ],
   'Healthcare & Medical': [
     LICENCE,
-    chips('care_for', 'Who I care for', 'किनकी देखभाल करता/करती हूँ', [
+    chips('care_for', 'Who I care for', 'किनकी देखभाल', [
       ['elderly', 'The elderly', 'बुज़ुर्ग'],
       ['post_op', 'After surgery', 'ऑपरेशन के बाद'],
       ['bedridden', 'Bedridden patients', 'बिस्तर वाले मरीज़'],
@@ -214,7 +208,7 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
   ],
   'Construction & Labor': [
     OWN_TOOLS,
-    chips('trade_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('trade_work', 'Work I do', 'मेरे काम', [
       ['mason', 'Brickwork', 'चिनाई'],
       ['rcc', 'RCC', 'ढलाई (RCC)'],
       ['tiles', 'Tiles', 'टाइल'],
@@ -223,15 +217,15 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['helper', 'Helper', 'हेल्पर'],
     ]),
     TEAM_SIZE,
-    choice('measure', 'How I take work', 'काम कैसे लेता/लेती हूँ', [
+    choice('measure', 'How I take work', 'काम किस हिसाब से', [
       ['daily', 'By the day', 'दिहाड़ी पर'],
       ['sqft', 'By the sq ft', 'वर्ग फुट से'],
       ['contract', 'On contract', 'ठेके पर'],
     ]),
-    toggle('site_stay', 'I can stay at the site', 'मैं साइट पर रह सकता/सकती हूँ'),
+    toggle('site_stay', 'I can stay at the site', 'साइट पर रहने को तैयार'),
   ],
   'Hospitality (Hotels & Food)': [
-    chips('kitchen_role', 'What I do', 'मैं क्या करता/करती हूँ', [
+    chips('kitchen_role', 'What I do', 'मेरे काम', [
       ['cook', 'Cooking', 'खाना बनाना'],
       ['tandoor', 'Tandoor', 'तंदूर'],
       ['chinese', 'Chinese', 'चाइनीज़'],
@@ -247,17 +241,17 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     ]),
     toggle('fssai', 'I have a food-handling certificate', 'मेरे पास खाद्य सुरक्षा का सर्टिफ़िकेट है'),
     SHIFTS,
-    toggle('catering', 'I take party and event orders', 'पार्टी और समारोह के ऑर्डर लेता/लेती हूँ'),
+    toggle('catering', 'I take party and event orders', 'पार्टी और समारोह के ऑर्डर भी'),
   ],
   'IT & Software': [
     text(
       'stack',
       'What I work with',
-      'जिन तकनीकों पर काम करता/करती हूँ',
+      'किन तकनीकों का काम आता है',
       'e.g. Flutter, Node.js, PostgreSQL',
       'जैसे Flutter, Node.js, PostgreSQL',
     ),
-    chips('engagement', 'How I take work', 'काम कैसे लेता/लेती हूँ', [
+    chips('engagement', 'How I take work', 'काम किस हिसाब से', [
       ['project', 'By the project', 'प्रोजेक्ट से'],
       ['hourly', 'By the hour', 'घंटे से'],
       ['retainer', 'Monthly retainer', 'महीने से'],
@@ -273,7 +267,7 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     ),
   ],
   'Events, Media & Creative': [
-    chips('craft', 'What I do', 'मैं क्या करता/करती हूँ', [
+    chips('craft', 'What I do', 'मेरे काम', [
       ['photo', 'Photos', 'फ़ोटो'],
       ['video', 'Video', 'वीडियो'],
       ['edit', 'Editing', 'एडिटिंग'],
@@ -282,8 +276,8 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['decor', 'Decoration', 'सजावट'],
       ['sound', 'Sound', 'साउंड'],
     ]),
-    toggle('own_gear', 'I bring my own equipment', 'मैं अपने उपकरण लाता/लाती हूँ'),
-    chips('event_types', 'Events I cover', 'जिन समारोहों में काम करता/करती हूँ', [
+    toggle('own_gear', 'I bring my own equipment', 'अपना कैमरा, मशीन या सामान साथ'),
+    chips('event_types', 'Events I cover', 'किस तरह के समारोह', [
       ['wedding', 'Weddings', 'शादी'],
       ['birthday', 'Birthdays', 'जन्मदिन'],
       ['corporate', 'Office events', 'दफ़्तर के कार्यक्रम'],
@@ -298,13 +292,13 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
   ],
   'Automotive & Vehicle': [
     OWN_TOOLS,
-    chips('vehicle_types', 'Vehicles I work on', 'जिन गाड़ियों का काम करता/करती हूँ', [
+    chips('vehicle_types', 'Vehicles I work on', 'किन गाड़ियों का काम', [
       ['bike', 'Bikes', 'बाइक'],
       ['car', 'Cars', 'कार'],
       ['auto', 'Autos', 'ऑटो'],
       ['commercial', 'Trucks and buses', 'ट्रक और बस'],
     ]),
-    chips('auto_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('auto_work', 'Work I do', 'मेरे काम', [
       ['engine', 'Engine', 'इंजन'],
       ['electrical', 'Wiring', 'वायरिंग'],
       ['denting', 'Denting and painting', 'डेंटिंग-पेंटिंग'],
@@ -312,11 +306,11 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['ac', 'AC', 'AC'],
       ['service', 'Servicing', 'सर्विस'],
     ]),
-    toggle('roadside', 'I do roadside breakdowns', 'रास्ते में खराब गाड़ी भी ठीक करता/करती हूँ'),
+    toggle('roadside', 'I do roadside breakdowns', 'रास्ते में खराब हुई गाड़ी का भी काम'),
     WARRANTY,
   ],
   'Agriculture & Farming': [
-    chips('farm_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('farm_work', 'Work I do', 'मेरे काम', [
       ['sowing', 'Sowing', 'बुआई'],
       ['harvest', 'Harvest', 'कटाई'],
       ['irrigation', 'Irrigation', 'सिंचाई'],
@@ -324,16 +318,16 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
       ['dairy', 'Dairy', 'पशुपालन'],
       ['machine', 'Machines', 'मशीन चलाना'],
     ]),
-    toggle('own_equipment', 'I bring equipment', 'मैं औज़ार और मशीन लाता/लाती हूँ'),
+    toggle('own_equipment', 'I bring equipment', 'अपने औज़ार और मशीन साथ'),
     TEAM_SIZE,
-    chips('season', 'Seasons I am free', 'किस मौसम में खाली रहता/रहती हूँ', [
+    chips('season', 'Seasons I am free', 'किस मौसम में खाली', [
       ['kharif', 'Kharif', 'खरीफ़'],
       ['rabi', 'Rabi', 'रबी'],
       ['year', 'All year', 'पूरे साल'],
     ]),
   ],
   'Manufacturing & Warehouse': [
-    chips('plant_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('plant_work', 'Work I do', 'मेरे काम', [
       ['machine', 'Running machines', 'मशीन चलाना'],
       ['assembly', 'Assembly', 'असेंबली'],
       ['packing', 'Packing', 'पैकिंग'],
@@ -343,10 +337,10 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     ]),
     toggle('safety_training', 'I have safety training', 'मैंने सुरक्षा की ट्रेनिंग ली है'),
     SHIFTS,
-    toggle('heavy_lift', 'I can do heavy lifting', 'मैं भारी सामान उठा सकता/सकती हूँ'),
+    toggle('heavy_lift', 'I can do heavy lifting', 'भारी सामान उठाने को तैयार'),
   ],
   'Retail, Sales & Office': [
-    chips('retail_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('retail_work', 'Work I do', 'मेरे काम', [
       ['counter', 'Counter sales', 'काउंटर पर बिक्री'],
       ['field', 'Field sales', 'फ़ील्ड सेल्स'],
       ['telecall', 'Telecalling', 'टेलीकॉलिंग'],
@@ -365,7 +359,7 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
   ],
   'Security & Facility': [
     LICENCE,
-    chips('guard_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('guard_work', 'Work I do', 'मेरे काम', [
       ['gate', 'Gate duty', 'गेट ड्यूटी'],
       ['patrol', 'Patrol', 'गश्त'],
       ['cctv', 'Watching CCTV', 'CCTV निगरानी'],
@@ -382,14 +376,14 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
     SHIFTS,
   ],
   'Tailoring & Textiles': [
-    chips('stitch_for', 'I stitch for', 'किनके कपड़े सिलता/सिलती हूँ', [
+    chips('stitch_for', 'I stitch for', 'किनके कपड़े', [
       ['women', 'Women', 'महिलाएँ'],
       ['men', 'Men', 'पुरुष'],
       ['children', 'Children', 'बच्चे'],
       ['uniform', 'Uniforms', 'यूनिफ़ॉर्म'],
       ['bridal', 'Brides', 'दुल्हन'],
     ]),
-    chips('textile_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('textile_work', 'Work I do', 'मेरे काम', [
       ['stitch', 'Stitching', 'सिलाई'],
       ['alter', 'Alterations', 'फ़िटिंग ठीक करना'],
       ['embroidery', 'Embroidery', 'कढ़ाई'],
@@ -404,14 +398,14 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
   ],
   'Finance & Accounting': [
     LICENCE,
-    chips('fin_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('fin_work', 'Work I do', 'मेरे काम', [
       ['bookkeeping', 'Bookkeeping', 'बही-खाता'],
       ['gst', 'GST', 'GST'],
       ['itr', 'Income tax returns', 'इनकम टैक्स रिटर्न'],
       ['payroll', 'Payroll', 'तनख्वाह का हिसाब'],
       ['audit', 'Audit', 'ऑडिट'],
     ]),
-    chips('software', 'Software I use', 'जो सॉफ़्टवेयर चलाता/चलाती हूँ', [
+    chips('software', 'Software I use', 'कौन-सा सॉफ़्टवेयर आता है', [
       ['tally', 'Tally', 'टैली'],
       ['busy', 'Busy', 'बिज़ी'],
       ['excel', 'Excel', 'एक्सेल'],
@@ -421,14 +415,14 @@ export const SKILL_FIELDS: Record<string, SkillField[]> = {
   ],
   'Legal & Admin': [
     LICENCE,
-    chips('legal_work', 'Work I do', 'जो काम करता/करती हूँ', [
+    chips('legal_work', 'Work I do', 'मेरे काम', [
       ['drafting', 'Drafting', 'कागज़ तैयार करना'],
       ['registration', 'Registration', 'रजिस्ट्री'],
       ['court', 'Court work', 'कचहरी का काम'],
       ['property', 'Property', 'ज़मीन-जायदाद'],
       ['notary', 'Notary', 'नोटरी'],
     ]),
-    toggle('confidential', 'I sign a confidentiality undertaking', 'गोपनीयता का लिखित वचन देता/देती हूँ'),
+    toggle('confidential', 'I sign a confidentiality undertaking', 'बात किसी को न बताने का लिखित वादा'),
     workMode('In person', 'आमने-सामने'),
   ],
   Others: [

@@ -277,7 +277,7 @@ export const JOB_TAXONOMY: TaxonomyGroup[] = [
       R('Truck / Tempo Driver', 'ट्रक / टेम्पो ड्राइवर', 'gpfc', { icon: 'bus-outline', lic: true }),
       R('Packers & Movers Helper', 'सामान शिफ़्ट करने वाला', 'gfc'),
       R('Cart Puller (Thela)', 'ठेला चालक', 'g'),
-      R('Newspaper / Milk Delivery', 'अख़बार / दूध पहुँचाने वाला', 'p', { icon: 'newspaper-outline' }),
+      R('Newspaper / Milk Delivery', 'अखबार / दूध पहुँचाने वाला', 'p', { icon: 'newspaper-outline' }),
     ],
   },
   {
@@ -345,8 +345,8 @@ export const JOB_TAXONOMY: TaxonomyGroup[] = [
   {
     key: 'Legal & Admin',
     en: 'Legal & Admin',
-    hi: 'क़ानून और काग़ज़ी काम',
-    short: { en: 'Legal', hi: 'क़ानूनी काम' },
+    hi: 'कानून और कागज़ी काम',
+    short: { en: 'Legal', hi: 'कानूनी काम' },
     icon: 'document-text',
     emoji: '⚖️',
     color: '#57534E',

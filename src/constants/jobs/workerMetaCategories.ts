@@ -100,7 +100,7 @@ export const META_CATEGORIES: MetaCategory[] = [
       },
       {
         key: 'comfort',
-        label: { en: 'Comfortable with', hi: 'आरामदायक' },
+        label: { en: 'Comfortable with', hi: 'क्या-क्या करने को तैयार हैं' },
         widget: 'ChipMulti',
         required: false,
         options: [

@@ -73,7 +73,7 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
   rental_refund: [
     'Rental refund',
     'The Nuvato team gave these credits back.',
-    'किराये का रिफंड',
+    'किराये की फ़ीस वापस',
     'Nuvato टीम ने ये क्रेडिट लौटाए।',
     'return-down-back-outline',
   ],
@@ -116,7 +116,7 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
     'Forfeited credits returned',
     'The ban on the account was lifted.',
     'ज़ब्त क्रेडिट वापस',
-    'खाते पर लगा प्रतिबंध हट गया।',
+    'आपका खाता फिर से चालू हो गया।',
     'arrow-undo-outline',
   ],
   task_reward: [

@@ -60,6 +60,10 @@ addRefusals({
     en: "This category isn't there any more. Pick another one.",
     hi: 'यह श्रेणी अब नहीं है। कोई और चुनें।',
   },
+  news_media_not_own: {
+    en: 'You can add only your own photos and videos.',
+    hi: 'सिर्फ़ अपनी फ़ोटो या वीडियो जोड़ सकते हैं।',
+  },
   contact_banned: {
     en: "This email or number can't be used for an account.",
     hi: 'इस ईमेल या नंबर से खाता नहीं चल सकता।',

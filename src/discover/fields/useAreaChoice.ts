@@ -1,6 +1,7 @@
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/discover';
+import { byShownName } from '@/lib/api/city';
 import { fetchDiscoverNeighborhoods } from '@/lib/api/discover';
 import { useItem } from '@/lib/loading/useItem';
 import { areaChoice } from '@/shared/city/areaChoice';
@@ -10,7 +11,7 @@ export function useAreaChoice(cityId: string | undefined) {
   const t = useText();
   const { lang } = useLanguage();
   const { item, status } = useItem(cityId, cityId ? () => fetchDiscoverNeighborhoods({ cityId }) : null);
-  const items = [...(item ?? [])]
+  const items = [...byShownName(item ?? [], lang)]
     .sort((a, b) => b.placeCount - a.placeCount)
     .map(({ placeCount: count, ...area }) => {
       const choice = areaChoice(area, lang);

@@ -6,6 +6,7 @@ import { Tap } from '@/design/basics/Tap';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
+import { byShownName } from '@/lib/api/city';
 import type { EventCategory, EventNeighborhood } from '@/lib/api/events/eventLists';
 import { areaChoice } from '@/shared/city/areaChoice';
 import { ChoiceSheet } from './ChoiceSheet';
@@ -28,7 +29,7 @@ export function EventFilterBar({ categories, neighborhoods, value, onChange, res
 
   const areas = [
     { id: 'any', label: t('evf_any_area') },
-    ...neighborhoods.map((area) => ({ ...areaChoice(area, lang), count: area.count })),
+    ...byShownName(neighborhoods, lang).map((area) => ({ ...areaChoice(area, lang), count: area.count })),
   ];
   const times = getWhenOptions(lang);
   const kinds = [

@@ -9,7 +9,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
-import { placeName } from '@/lib/api/city';
+import { byShownName, placeName } from '@/lib/api/city';
 import { listNeighborhoodsByCity } from '@/lib/api/home/neighborhoodPrompt';
 import { useItem } from '@/lib/loading/useItem';
 import { isNamed } from '@/shared/city/citySearch';
@@ -28,7 +28,12 @@ export function NeighborhoodSheet({ cityId, title, busy, onPick, onClose }: Prop
   const { lang } = useLanguage();
   const [search, setSearch] = useState('');
   const all = useItem(cityId, () => listNeighborhoodsByCity(cityId));
-  const shown = all.item?.filter((neighborhood) => isNamed(neighborhood, search));
+  const shown =
+    all.item &&
+    byShownName(
+      all.item.filter((neighborhood) => isNamed(neighborhood, search)),
+      lang,
+    );
 
   return (
     <SafeBottomSheet visible noScroll title={title} onClose={onClose}>

@@ -20,6 +20,10 @@ export type NeighborhoodRecord = { id: string; name?: string | null; name_hi?: s
 type Named = { name?: string | null; name_hi?: string | null };
 /** What a country, state, city or neighbourhood is called in a language. */
 export const placeName = ({ name, name_hi }: Named, lang: Lang): string => (lang === 'hi' && name_hi) || name || '';
+const { compare } = new Intl.Collator('hi');
+/** In the order of the names that the reader sees: the backend goes by the English ones. */
+export const byShownName = <Place extends Named>(places: readonly Place[], lang: Lang): readonly Place[] =>
+  lang === 'hi' ? [...places].sort((one, other) => compare(placeName(one, lang), placeName(other, lang))) : places;
 export const cityName = (city: CityRecord, lang: Lang): string => placeName(city, lang);
 export const stateName = ({ state_name, state_name_hi }: CityRecord, lang: Lang): string =>
   (lang === 'hi' && state_name_hi) || state_name || '';

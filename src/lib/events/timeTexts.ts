@@ -1,5 +1,5 @@
 import { rightDate } from '../clock';
-import { type Moment, toDate } from '../values/dates';
+import { type Moment, partOfDay, toDate } from '../values/dates';
 import { daysBetween, isSameDay } from './days';
 
 export type TextOptions = { now?: Date; lang?: string };
@@ -23,14 +23,8 @@ const HINDI: typeof ENGLISH = {
 
 export const words = (lang?: string) => (lang === 'hi' ? HINDI : ENGLISH);
 
-function partOfDay(hour: number): string {
-  if (hour < 4 || hour >= 20) return 'रात';
-  if (hour < 12) return 'सुबह';
-  return hour < 16 ? 'दोपहर' : 'शाम';
-}
-
 function periodWord(time: Date, lang?: string): string {
-  if (lang === 'hi') return partOfDay(time.getHours());
+  if (lang === 'hi') return partOfDay(time);
   return time.getHours() < 12 ? 'AM' : 'PM';
 }
 

@@ -1,4 +1,5 @@
 import { afterAll, expect, test, vi } from 'vitest';
+import { setI18nMode } from '@/design/language/text';
 import { formatAge, formatDuration, timeAgo } from './ages';
 
 vi.useFakeTimers({ now: new Date(2026, 2, 14, 12) });
@@ -32,6 +33,15 @@ test('timeAgo keeps its letters in Hindi, and is empty without a readable time',
     '',
     '',
   ]);
+});
+
+test('easy mode spells the letters of a short age out in Hindi', () => {
+  setI18nMode('easy');
+  const ages = [5, hour, 2 * day, 7 * day].map((minutes) => timeAgo(before(minutes), 'hi'));
+  const english = timeAgo(before(5));
+  setI18nMode('full');
+  expect(ages).toEqual(['5 मिनट', '1 घंटा', '2 दिन', '1 हफ़्ता']);
+  expect(english).toBe('5m');
 });
 
 test('formatAge shows the date past the last unit of a style', () => {

@@ -1,23 +1,31 @@
+import { getI18nMode } from '@/design/language/text';
 import { rightNow } from '../clock';
 import { formatDate, type Moment, toDate } from './dates';
 
 const DAY = 24 * 60;
 
 const UNITS = {
-  m: { minutes: 1, hi: 'मिनट' },
-  h: { minutes: 60, hi: 'घंटे' },
-  d: { minutes: DAY, hi: 'दिन' },
-  w: { minutes: 7 * DAY, hi: 'हफ़्ते' },
-  mo: { minutes: 30 * DAY, hi: 'महीने' },
+  m: { minutes: 1, hi: 'मिनट', one: 'मिनट' },
+  h: { minutes: 60, hi: 'घंटे', one: 'घंटा' },
+  d: { minutes: DAY, hi: 'दिन', one: 'दिन' },
+  w: { minutes: 7 * DAY, hi: 'हफ़्ते', one: 'हफ़्ता' },
+  mo: { minutes: 30 * DAY, hi: 'महीने', one: 'महीना' },
 };
 type Unit = keyof typeof UNITS;
+
+/** "1 घंटे पहले" is right, but "1 घंटा" where nothing follows. */
+const inHindi = (unit: Unit, count: number, isFollowed = false) =>
+  `${count} ${!isFollowed && count === 1 ? UNITS[unit].one : UNITS[unit].hi}`;
 
 export type AgeStyle = {
   /** The English for less than a minute. */
   now: string;
   /** Units from the smallest, each with the count at which it ends. An age past the last is shown as its date. */
   upTo: Partial<Record<Unit, number>>;
-  /** "5m ago" and "5 मिनट पहले". Without it, "5m" in both languages, for where there is little room. */
+  /**
+   * "5m ago" and "5 मिनट पहले". Without it, for where there is little room, "5m" in both languages; easy mode has
+   * "5 मिनट", as its readers may not know the letters.
+   */
   ago?: boolean;
 };
 
@@ -40,8 +48,8 @@ export function formatAge(moment: Moment, lang: string, style: keyof typeof AGE_
   for (const [unit, end] of Object.entries(upTo) as [Unit, number][]) {
     const count = Math.floor(minutes / UNITS[unit].minutes);
     if (count >= end) continue;
-    if (!ago) return `${count}${unit}`;
-    return lang === 'hi' ? `${count} ${UNITS[unit].hi} पहले` : `${count}${unit} ago`;
+    if (lang === 'hi' && (ago || getI18nMode() === 'easy')) return inHindi(unit, count, ago) + (ago ? ' पहले' : '');
+    return `${count}${unit}${ago ? ' ago' : ''}`;
   }
   return formatDate(date, lang, 'dayMonth');
 }
@@ -54,6 +62,5 @@ export function formatDuration(milliseconds: number, lang: string): string {
   const minutes = Math.max(0, Math.floor(milliseconds / 60_000));
   const counts = { d: Math.floor(minutes / DAY), h: Math.floor((minutes % DAY) / 60), m: minutes % 60 };
   const shown: (keyof typeof counts)[] = counts.d ? ['d', 'h'] : counts.h ? ['h', 'm'] : ['m'];
-  const inHindi = (unit: Unit, count: number) => `${count} ${unit === 'h' && count === 1 ? 'घंटा' : UNITS[unit].hi}`;
   return shown.map((unit) => (lang === 'hi' ? inHindi(unit, counts[unit]) : `${counts[unit]}${unit}`)).join(' ');
 }

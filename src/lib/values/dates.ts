@@ -32,6 +32,17 @@ export type DateStyle = keyof typeof DATE_STYLES | Intl.DateTimeFormatOptions;
 // Making a formatter takes milliseconds on Android, too long to do for each row of a list.
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
+/** What Hindi says before the hour, where English has am or pm after it. */
+export function partOfDay(time: Date): string {
+  const hour = time.getHours();
+  if (hour < 4 || hour >= 20) return 'रात';
+  if (hour < 12) return 'सुबह';
+  return hour < 16 ? 'दोपहर' : 'शाम';
+}
+
+// Android and browsers write the half of the day in Latin letters or in words that nobody says.
+const HINDI_HALF_DAY = /(\d{1,2}:\d\d)\s*(?:am|pm|पूर्वाह्न|अपराह्न)/i;
+
 /** In the reader's language and the phone's time zone. Empty for a missing or unreadable time. */
 export function formatDate(moment: Moment, lang: string, style: DateStyle = 'day'): string {
   const date = toDate(moment);
@@ -41,7 +52,8 @@ export function formatDate(moment: Moment, lang: string, style: DateStyle = 'day
   const key = locale + JSON.stringify(options);
   const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(locale, options);
   formatters.set(key, formatter);
-  return formatter.format(date);
+  const text = formatter.format(date);
+  return lang === 'hi' ? text.replace(HINDI_HALF_DAY, `${partOfDay(date)} $1`) : text;
 }
 
 const INDIA_OFFSET_MS = 330 * 60_000;

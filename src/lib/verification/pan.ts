@@ -19,7 +19,7 @@ export function panHint(value: unknown, lang = 'en'): string {
   if (missing > 0) return say(`${plural(missing, 'more character')} to go`, `${missing} अक्षर और लिखें`);
   if (!/^[A-Z]{5}/.test(pan)) return say('First 5 characters must be letters', 'पहले 5 अंग्रेज़ी अक्षर होते हैं, अंक नहीं');
   if (!/^.{5}[0-9]{4}/.test(pan)) return say('Characters 6–9 must be digits', 'छठे से नौवें तक अंक होते हैं');
-  return say('Last character must be a letter', 'आख़िर में अंग्रेज़ी अक्षर होता है');
+  return say('Last character must be a letter', 'आखिर में अंग्रेज़ी अक्षर होता है');
 }
 
 const PAN_ERRORS = new Map<string, Wording>(
@@ -28,13 +28,13 @@ const PAN_ERRORS = new Map<string, Wording>(
     profile_missing: { en: "We couldn't find your profile.", hi: 'आपकी प्रोफ़ाइल नहीं मिली।' },
     account_blocked: {
       en: 'Your account is restricted. Please contact support.',
-      hi: 'आपके खाते पर रोक है। कृपया सहायता टीम से बात करें।',
+      hi: 'आपके खाते पर रोक है। कृपया सपोर्ट से बात करें।',
     },
     level2_required: { en: 'Complete Level 2 verification first.', hi: 'पहले लेवल 2 वेरिफ़ाई करें।' },
     home_city_required: { en: 'Set your home city in Profile first.', hi: 'पहले प्रोफ़ाइल में अपना शहर चुनें।' },
     consent_required: {
       en: 'Please accept the declaration to continue.',
-      hi: 'आगे बढ़ने के लिए घोषणा स्वीकार करें।',
+      hi: 'आगे बढ़ने के लिए नीचे लिखी बात पर हाँ कहें।',
     },
     invalid_pan: {
       en: "That PAN doesn't look right. Format: ABCDE1234F.",

@@ -8,9 +8,11 @@ import NO_AUTOFILL from '@/design/basics/inputPresets';
 import { ListRow } from '@/design/basics/ListRow';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useWordWidth } from '@/design/theme/textScale';
 import { MODULE, SPACE } from '@/design/theme/theme';
+import { byShownName } from '@/lib/api/city';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { useFormText } from './createNewsStrings';
 
@@ -25,7 +27,12 @@ type Props = {
 /** The city that the post goes to, and the choice of a locality in it. */
 export function LocationLine({ cityId, city, localities, locality, onChange }: Props) {
   const t = useFormText();
+  const { lang } = useLanguage();
   const areaName = useAreaName(cityId);
+  const areas = byShownName(
+    localities.map((name) => ({ name, name_hi: areaName(name) })),
+    lang,
+  );
   const [isOpen, setIsOpen] = useState(false);
   const chosen = locality.trim();
   const wordWidth = useWordWidth('body', 2);
@@ -64,7 +71,7 @@ export function LocationLine({ cityId, city, localities, locality, onChange }: P
       />
       <Sheet visible={isOpen} title={t('selectLocality')} onClose={() => setIsOpen(false)}>
         {row('', t('noLocality'))}
-        {localities.map((name) => row(name))}
+        {areas.map(({ name }) => row(name))}
         {localities.length === 0 && <InfoNote text={t('noNeighborhoods')} />}
         <Field
           {...NO_AUTOFILL}

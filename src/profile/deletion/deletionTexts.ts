@@ -18,7 +18,7 @@ const TEXTS = {
   consequence_3: ['All friend connections will be removed', 'सभी दोस्ती कनेक्शन हटा दिए जाएंगे'],
   consequence_4: ['Your profile data will be permanently erased', 'आपका प्रोफ़ाइल डेटा स्थायी रूप से मिटा दिया जाएगा'],
   consequence_5: ['Active disputes must be resolved first', 'सक्रिय विवाद पहले हल होने चाहिए'],
-  type_confirm: ['Type "DELETE" to confirm', '"DELETE" टाइप करके पुष्टि करें'],
+  type_confirm: ['Type "DELETE" to confirm', 'पक्का करने के लिए अंग्रेज़ी में "DELETE" लिखें'],
   reason_label: ['Why are you leaving? (optional)', 'आप क्यों जा रहे हैं? (वैकल्पिक)'],
   reason_placeholder: ['Help us improve...', 'हमें सुधारने में मदद करें...'],
   btn_delete: ['Delete My Account', 'मेरा खाता हटाएं'],

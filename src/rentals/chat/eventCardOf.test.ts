@@ -148,3 +148,15 @@ it('where the clock has closed a rental, no card says that the thing came back',
     expect(card.actions).toContain('report_problem');
   }
 });
+
+it.each([
+  [
+    'agreement',
+    { kind: 'system', payload: { kind: 'agreement', terms_text: 'Late return fee: ₹50 a day\nसाफ़ लौटाएँ' } },
+  ],
+  ['return code', { kind: 'system', payload: { kind: 'return_verified' }, message_text: 'Return code verified' }],
+  ['cancellation by the clock', { kind: 'cancel', message_text: 'No answer in time' }],
+])("the backend's words in the card of a %s are in the reader's language", (_, row) => {
+  const context = cardContext(REQUEST as RentalRequest, [], 'owner', 'hi');
+  expect(eventCardOf(row as unknown as MessageRow, context).body).not.toMatch(/[A-Za-z]/);
+});

@@ -1,12 +1,20 @@
+import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { hasDeposit, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
+import { termsIn } from '../public/terms';
 import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, wordsOf } from './cardModel';
 import { approvalCard, depositCard } from './depositCards';
 import { depositSettledCard, pickedUpCard, returnCard } from './handoverCards';
 
 /** What an owner can write, and the line about late returns. */
 const LONGEST_TERMS = 600;
+
+/** Why a rental was cancelled when nobody acted in time, by the backend's words. Other reasons are people's own. */
+const CLOCK_REASONS = {
+  'No answer in time': 'rm_cancel_no_answer',
+  'Not picked up in time': 'rm_cancel_not_picked_up',
+} as const satisfies Record<string, TextKey>;
 
 function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: CardContext): EventCard {
   const { item_title, qty_units, pricing_unit, total_paise, deposit_paise, note } = payload ?? {};
@@ -87,8 +95,10 @@ function visitCard(row: MessageRow, context: CardContext): EventCard {
 
 function systemCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
+  if (row.payload?.kind === 'return_verified')
+    return { tone: 'muted', title: t('rm_t_update'), body: t('rm_return_code_right') };
   if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
-  const terms = (wordsOf(row.payload.terms_text) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
+  const terms = (termsIn(wordsOf(row.payload.terms_text), t) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
   // What was agreed stays readable, and the owner has nothing to accept.
   if (isOwner || request.agreement_accepted_at) return { tone: 'muted', title: t('rm_t_terms'), body: terms };
   return {
@@ -158,10 +168,11 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'cancel': {
       const pct = row.payload?.refund_pct;
       const share = pct == null ? '' : `\n${t('rm_cancel_refund_share', { pct: Number(pct) })}`;
+      const byClock = CLOCK_REASONS[row.message_text as keyof typeof CLOCK_REASONS];
       return {
         tone: 'danger',
         title: t('cancelled'),
-        body: (row.message_text || t('rm_t_request_cancelled_body')) + share,
+        body: (byClock ? t(byClock) : row.message_text || t('rm_t_request_cancelled_body')) + share,
       };
     }
     case 'admin_note':

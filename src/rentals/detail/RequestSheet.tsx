@@ -17,6 +17,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
 import { monthsToEndDate, quote, resolveUnit } from '../public/rentalPricing';
+import { termsIn } from '../public/terms';
 import { dayAfter, fromDay } from './calendar';
 import { MonthlyStay } from './MonthlyStay';
 import { moneyWords, quantityWords } from './moneyWords';
@@ -143,7 +144,7 @@ export function RequestSheet({ page, visible, onClose }: Props) {
               {t('rd_owner_terms')}
             </Text>
             <Text size="meta" leading={1.4} tone="body">
-              {item.terms_text}
+              {termsIn(item.terms_text, t)}
             </Text>
           </Card>
         ) : null}

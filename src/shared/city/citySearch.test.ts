@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { findItems } from '@/design/overlays/pickerItems';
+import { byShownName } from '@/lib/api/city';
 import { areaChoice } from './areaChoice';
 import { citySections, isNamed, searchable } from './citySearch';
 
@@ -24,6 +25,16 @@ test.each([
 ])('"%s" finds %j', (search, found) => {
   const sections = citySections(CITIES, search, 'en');
   expect(sections.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`)).toEqual(found);
+});
+
+test('places stand in the order of the names that the reader sees', () => {
+  const areas = [
+    { name: 'Allapur', name_hi: 'अल्लापुर' },
+    { name: 'Jhunsi', name_hi: 'झूँसी' },
+    { name: 'Katra', name_hi: 'कटरा' },
+  ];
+  const order = (['en', 'hi'] as const).map((lang) => byShownName(areas, lang).map(({ name }) => name));
+  expect(order.map((names) => names.join(' '))).toEqual(['Allapur Jhunsi Katra', 'Allapur Katra Jhunsi']);
 });
 
 test('a neighbourhood is found in either script, and by its one name where it has no other', () => {

@@ -1,5 +1,5 @@
 import type { Lang } from '@/design/language/language';
-import { type CityRecord, stateName } from '@/lib/api/city';
+import { byShownName, type CityRecord, stateName } from '@/lib/api/city';
 
 /** Without what people leave out when they type: accents, the dots under ज़ and ड़, the moon of चाँद. */
 export const plain = (text: string) =>
@@ -33,6 +33,6 @@ export function citySections(cities: SearchableCity[], search: string, lang: Lan
     else byState.set(title, [city]);
   }
   return [...byState]
-    .map(([title, data]) => ({ title, data }))
+    .map(([title, data]) => ({ title, data: byShownName(data, lang) }))
     .sort((one, other) => one.title.localeCompare(other.title, lang));
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { getNeighborhoodLabel, getNeighborhoodsForCity } from '@/constants/neighborhoods';
 import { useLanguage } from '@/design/language/language';
-import { placeName } from '@/lib/api/city';
+import { byShownName, placeName } from '@/lib/api/city';
 import { neighborhoodStore, neighborhoodsOf } from '@/lib/api/neighborhoods';
 import { useItem } from '@/lib/loading/useItem';
 import { areaChoice } from './areaChoice';
@@ -15,7 +15,8 @@ export function useNeighborhoods(cityId: string | null | undefined) {
     neighborhoodStore.get(cityId),
   );
   return useMemo(() => {
-    const choices = item?.filter(({ is_active }) => is_active).map((area) => areaChoice(area, lang)) ?? [];
+    const active = item?.filter(({ is_active }) => is_active) ?? [];
+    const choices = byShownName(active, lang).map((area) => areaChoice(area, lang));
     const isFallback = choices.length === 0 && (item !== null || status === 'failed');
     return {
       options:

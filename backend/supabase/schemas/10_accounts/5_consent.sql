@@ -211,7 +211,7 @@ begin
   if p_decision = 'approved' then
     perform public.notify(
       account_id, 'account_security', 'account_recovered',
-      'Your account is yours again', coalesce(p_admin_notes, ''), 'आपका खाता फिर से आपका है', p_priority => 'high'
+      'Your account is yours again', coalesce(p_admin_notes, ''), 'आपका खाता आपको वापस मिल गया', p_priority => 'high'
     );
   else
     -- Whoever holds the account learns that somebody has asked for it.

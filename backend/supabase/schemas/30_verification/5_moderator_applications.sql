@@ -158,7 +158,7 @@ begin
     ('ACCEPTED', 'You are a moderator now', format('Your application was accepted, at ₹%s a month.', salary),
       'अब आप मॉडरेटर हैं', format('आपका आवेदन मंज़ूर हुआ। तनख्वाह ₹%s महीना है।', salary)),
     ('QUEUED', 'Your moderator application is on the waiting list', 'We will tell you when it is decided.',
-      'आपका मॉडरेटर आवेदन इंतज़ार की सूची में है', 'फ़ैसला होते ही हम आपको बताएँगे।'),
+      'मॉडरेटर बनने का आपका आवेदन इंतज़ार की सूची में है', 'फ़ैसला होते ही हम आपको बताएँगे।'),
     ('REJECTED', 'Your moderator application was not accepted', 'You can apply again later.',
       'आपका मॉडरेटर आवेदन मंज़ूर नहीं हुआ', 'आप बाद में फिर आवेदन कर सकते हैं।')
   ) as notice (decision, title, body, title_hi, body_hi)

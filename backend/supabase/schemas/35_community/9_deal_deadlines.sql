@@ -18,24 +18,24 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'rental_pickup', 2, 'the pickup, from the first day on', 'cancel',
-      'Not picked up yet: the rental ends tomorrow', 'सामान अभी नहीं लिया गया: किराया कल रद्द हो जाएगा'
+      'Not picked up yet: the rental ends tomorrow', 'चीज़ अभी नहीं ली गई: बुकिंग कल रद्द हो जाएगी'
     ),
     (
       'rental_pickup_paid', 7, 'the pickup, from the first day on, once the owner has a deposit', 'cancel',
-      'Enter the pickup code, or the rental is cancelled tomorrow', 'पिकअप कोड डालें, नहीं तो किराया कल रद्द हो जाएगा'
+      'Enter the pickup code, or the rental is cancelled tomorrow', 'पिकअप कोड डालें, नहीं तो बुकिंग कल रद्द हो जाएगी'
     ),
     (
       'rental_refund', 7, 'the renter to say that the deposit is back', 'cancel',
-      'The rental ends tomorrow. No deposit back? Report it', 'किराया कल खत्म हो जाएगा। डिपॉज़िट वापस नहीं मिला? शिकायत करें'
+      'The rental ends tomorrow. No deposit back? Report it', 'बुकिंग कल खत्म हो जाएगी। डिपॉज़िट वापस नहीं मिला? शिकायत करें'
     ),
     ('rental_last_day', 1, 'the renter to bring it back', 'return', 'It is due back today', 'सामान आज लौटाना है'),
     (
       'rental_return', 7, 'both to say that the return is done', 'complete',
-      'The rental closes tomorrow. Is something wrong? Report it', 'किराया कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+      'The rental closes tomorrow. Is something wrong? Report it', 'बुकिंग कल बंद हो जाएगी। कुछ गड़बड़ है? शिकायत करें'
     ),
     (
       'rental_second_mark', 7, 'the other side to say that the rental is complete', 'complete',
-      'The rental closes tomorrow. Is something wrong? Report it', 'किराया कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+      'The rental closes tomorrow. Is something wrong? Report it', 'बुकिंग कल बंद हो जाएगी। कुछ गड़बड़ है? शिकायत करें'
     ),
     (
       'market_handover', 14, 'the handover, after the last step or the meeting', 'cancel',

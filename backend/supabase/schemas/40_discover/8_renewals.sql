@@ -46,13 +46,13 @@ begin
           true, ': a month now costs ' || fee || ' NC',
           'Nothing was taken. If you agree to the new price, renew it in your Owner Dashboard once this month has ended.',
           ': अब एक महीने के ' || fee || ' NC लगेंगे',
-          'कुछ नहीं कटा है। नई कीमत मंज़ूर हो तो यह महीना खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।'
+          'कुछ नहीं कटा है। नई कीमत मंज़ूर हो, तो महीना खत्म होने पर “मेरी जगहें” में “रिन्यू करें” दबाएँ।'
         ),
         (
           false, ': the next month is not paid',
           'Add credits, and once it has ended renew it in your Owner Dashboard.',
           ': अगले महीने की फ़ीस नहीं कटी',
-          'क्रेडिट जोड़ें, और खत्म होने पर “मेरी जगहें” में इसे आगे बढ़ाएँ।'
+          'क्रेडिट लें। महीना खत्म होने पर “मेरी जगहें” में “रिन्यू करें” दबाएँ।'
         )
       ) as said (price_rose, title, body, title_hi, body_hi)
       where said.price_rose = (sqlerrm like 'price_changed%');

@@ -145,12 +145,13 @@ return exists (select from public.v_rental_items_card where id = p_item_id)
   or exists (select from public.rental_items where id = p_item_id and (owner_id = auth.uid() or public.is_moderator(city_id)))
   or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid());
 
--- The owner's terms as a renter reads and accepts them: with the fee for a late return, which the form asks for apart.
+-- The owner's terms as a renter reads and accepts them: with the fee for a late return, which the form asks for apart. The
+-- app words its line in the reader's language.
 create function public.rental_terms(p_item public.rental_items) returns text language sql stable set search_path = ''
 return nullif(concat_ws(
   E'\n',
   (
-    select format('Late return fee: ₹%1$s a day · देर से लौटाने पर: ₹%1$s रोज़', fee)
+    select format('Late return fee: ₹%s a day', fee)
     from substring(p_item.specifications ->> 'late_fee_per_day_rupees' from '^[1-9]\d{0,5}$') as fee where fee is not null
   ),
   p_item.terms_text

@@ -67,7 +67,7 @@ begin
   select array_agg(user_id) into people from told;
   if people is not null then
     perform public.notify_many(
-      people, 'rentals', 'rental_available', 'It''s free again', free_title, 'यह फिर से खाली है', free_title,
+      people, 'rentals', 'rental_available', 'It''s free again', free_title, 'जिसका आपको इंतज़ार था, वह खाली है', free_title,
       jsonb_build_object('deep_link', '/rentals/' || p_item_id, 'item_id', p_item_id), p_awaited => true
     );
   end if;

@@ -374,7 +374,7 @@ begin
     perform public.rental_card(
       request, 'accept', 'Visit confirmed.', jsonb_build_object('kind', 'visit_confirmed', 'visit_at', visit.payload -> 'visit_at')
     );
-    perform public.rental_tell(request, 'rental_request_accepted', 'Your visit is confirmed', 'मुलाक़ात पक्की हो गई');
+    perform public.rental_tell(request, 'rental_request_accepted', 'Your visit is confirmed', 'मिलने का समय पक्का हुआ');
   end if;
   return public.rental_step_reply(request.id);
 end $$;
@@ -396,7 +396,7 @@ begin atomic
   select public.rental_close(p_request.id, 'cancelled');
   select public.rental_card(p_request, 'cancel', p_reason, jsonb_build_object('refund_pct', cancel_refund_pct))
   from public.rental_requests where id = p_request.id;
-  select public.rental_tell(p_request, 'rental_request_rejected', 'The rental was cancelled', 'किराया रद्द हो गया');
+  select public.rental_tell(p_request, 'rental_request_rejected', 'The rental was cancelled', 'बुकिंग रद्द हो गई');
 end;
 
 -- Once the owner holds a deposit, the status stays until it has been returned and the renter has said so.
@@ -414,7 +414,7 @@ begin
       jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', p_request.deposit_amount_paise), p_request.owner_id
     );
     perform public.rental_tell(
-      p_request, 'rental_request_rejected', 'Cancelling: the deposit has to be returned', 'किराया रद्द हो रहा है: डिपॉज़िट लौटना बाकी है'
+      p_request, 'rental_request_rejected', 'Cancelling: the deposit has to be returned', 'बुकिंग रद्द हो रही है: डिपॉज़िट लौटाना बाकी है'
     );
   end if;
 end $$;

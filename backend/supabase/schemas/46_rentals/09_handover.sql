@@ -77,8 +77,8 @@ begin
     perform public.notify(
       p_request.owner_id, 'rentals', 'rental_completion_pending', 'The code that you typed offline was not accepted',
       case when is_cancelled then 'The rental had been cancelled.' else 'Ask the renter for a new one.' end,
-      'ऑफ़लाइन डाला गया कोड नहीं चला',
-      case when is_cancelled then 'किराया रद्द हो चुका था।' else 'किरायेदार से नया कोड माँगें।' end,
+      'बिना इंटरनेट डाला गया कोड नहीं चला',
+      case when is_cancelled then 'बुकिंग रद्द हो चुकी थी।' else 'किरायेदार से नया कोड माँगें।' end,
       jsonb_build_object('deep_link', '/chat/rental/' || p_request.id, 'request_id', p_request.id), 'rental:' || p_request.id,
       p_key => concat('rental_code:', p_request.id, p_stage, p_typed_offline_at), p_awaited => true
     );
@@ -139,7 +139,7 @@ begin
     if p_was_offline then
       perform public.notify(
         request.owner_id, 'rentals', 'rental_active', 'The code that you typed offline has started the rental', '',
-        'ऑफ़लाइन डाले गए कोड से किराया शुरू हो गया', '',
+        'बिना इंटरनेट डाला गया कोड सही था: बुकिंग शुरू हो गई', '',
         jsonb_build_object('deep_link', '/chat/rental/' || request.id, 'request_id', request.id), 'rental:' || request.id,
         p_awaited => true
       );
@@ -147,10 +147,10 @@ begin
     perform public.rental_occupy(request, 1);
     perform public.rental_answer_cards(request.id, 'deposit_paid');
     perform public.rental_card(request, 'handoff_verified', 'Pickup verified — rental is active');
-    perform public.rental_tell(request, 'rental_active', 'Your rental has started', 'आपका किराया शुरू हो गया');
+    perform public.rental_tell(request, 'rental_active', 'Your rental has started', 'आपकी बुकिंग शुरू हो गई');
   else
     perform public.rental_answer_cards(request.id, 'return_initiated');
-    perform public.rental_card(request, 'system', 'Return code verified · वापसी का कोड सही है', '{"kind": "return_verified"}');
+    perform public.rental_card(request, 'system', 'Return code verified', '{"kind": "return_verified"}');
     perform public.rental_tell(
       request, 'rental_completion_pending', 'The owner has checked your return code', 'मालिक ने वापसी का कोड जाँच लिया'
     );
@@ -228,7 +228,7 @@ begin atomic
   select public.rental_tell(
     p_request, 'rental_completed',
     case when p_by_clock then 'The rental is closed: please rate it' else 'Rental complete: please rate it' end,
-    case when p_by_clock then 'किराया बंद हुआ: रेटिंग दें' else 'किराया पूरा हुआ: रेटिंग दें' end
+    case when p_by_clock then 'बुकिंग बंद हुई: रेटिंग दें' else 'बुकिंग पूरी हुई: रेटिंग दें' end
   );
 end;
 
@@ -251,7 +251,7 @@ begin
       update public.rental_requests
       set owner_completed = is_owner, renter_completed = not is_owner, first_completed_at = now() where id = request.id;
       perform public.rental_tell(
-        request, 'rental_completion_pending', 'Please mark the rental as completed', 'किराया पूरा होने की पुष्टि करें'
+        request, 'rental_completion_pending', 'Please mark the rental as completed', 'चीज़ लौट गई? “पूरा हुआ” दबाएँ'
       );
     end if;
   end if;

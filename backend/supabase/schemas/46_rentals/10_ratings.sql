@@ -43,7 +43,7 @@ grant execute on function public.rentals_rate_person, public.rentals_rate_produc
 create function public.rental_tell_opinion() returns trigger language plpgsql set search_path = '' as $$
 begin
   perform public.rental_tell(
-    request, 'rental_rated', 'What they say about this rental', 'इस किराये के बारे में उनकी राय', new.comment
+    request, 'rental_rated', 'What they say about this rental', 'इस बुकिंग के बारे में उनकी राय', new.comment
   )
   from public.rental_requests as request where id = new.request_id;
   return null;

@@ -62,7 +62,7 @@ begin
   );
   perform public.rental_card(request, 'admin_note', null, jsonb_build_object('dispute_id', filed_id));
   perform public.rental_tell(
-    request, 'rental_disputed', 'A dispute was filed: reply within 48 hours', 'विवाद दर्ज हुआ है: 48 घंटे में जवाब दें'
+    request, 'rental_disputed', 'A dispute was filed: reply within 48 hours', 'आपके खिलाफ़ विवाद दर्ज हुआ: 48 घंटे में जवाब दें'
   );
   return jsonb_build_object('ok', true, 'dispute_id', filed_id, 'fee_nc', fee);
 end $$;

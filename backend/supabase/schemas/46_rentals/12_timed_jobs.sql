@@ -58,10 +58,10 @@ begin
       if request.deposit_returned_at is not null then
         perform public.rental_cancel(request, request.cancel_reason);
       else
-        perform public.rental_call_off(request, case request.status
-          when 'pending' then 'No answer in time · समय पर जवाब नहीं आया'
-          else 'Not picked up in time · सामान समय पर नहीं लिया गया'
-        end);
+        -- The app says both in the reader's language.
+        perform public.rental_call_off(
+          request, case request.status when 'pending' then 'No answer in time' else 'Not picked up in time' end
+        );
       end if;
     else null; -- nothing is due, or somebody has acted since the query began
   end case;
@@ -107,7 +107,7 @@ begin
   loop
     update public.rental_requests set status = 'handoff_unverified' where id = request.id;
     perform public.rental_tell(
-      request, 'rental_completion_pending', 'The pickup code has not been checked yet', 'पिकअप कोड की जाँच अभी बाकी है'
+      request, 'rental_completion_pending', 'The pickup code has not been checked yet', 'चीज़ सौंप दी? पिकअप कोड जाँचना बाकी है'
     );
     marked := marked + 1;
   end loop;

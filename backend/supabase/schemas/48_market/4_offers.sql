@@ -92,7 +92,7 @@ begin
     perform public.market_tell(
       p_offer, told, 'marketplace_offer_rejected',
       case p_status when 'declined' then 'Offer declined' when 'expired' then 'Offer expired' else 'Offer cancelled' end,
-      case p_status when 'declined' then 'ऑफ़र अस्वीकार हुआ' when 'expired' then 'ऑफ़र का समय खत्म' else 'ऑफ़र रद्द हुआ' end
+      case p_status when 'declined' then 'ऑफ़र मंज़ूर नहीं हुआ' when 'expired' then 'ऑफ़र का समय खत्म' else 'ऑफ़र रद्द हुआ' end
     );
   end loop;
 end $$;
@@ -213,7 +213,7 @@ begin
     perform public.market_card(
       offer, 'counter', public.market_step_words(offer, p_note), p_waits_for => public.market_partner(offer)
     );
-    perform public.market_tell(offer, public.market_partner(offer), 'marketplace_offer_counter', 'Counter offer', 'काउंटर ऑफ़र');
+    perform public.market_tell(offer, public.market_partner(offer), 'marketplace_offer_counter', 'Counter offer', 'सामने वाले ने नया दाम बताया');
   end if;
   return '{"ok": true}'::jsonb;
 end $$;
@@ -330,7 +330,7 @@ begin
       public.market_partner(offer)
     );
     perform public.market_tell(
-      offer, public.market_partner(offer), 'marketplace_deal_confirmed', 'Please confirm the deal', 'सौदा पूरा होने की पुष्टि करें'
+      offer, public.market_partner(offer), 'marketplace_deal_confirmed', 'Please confirm the deal', 'क्या सौदा पूरा हो गया? बताएँ'
     );
     return '{"ok": true, "both_done": false}'::jsonb;
   end if;

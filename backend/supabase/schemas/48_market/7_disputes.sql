@@ -76,7 +76,7 @@ begin
   update public.marketplace_offers set status = 'disputed', updated_at = now() where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');
   perform public.market_tell(
-    offer, dispute.filed_against, 'marketplace_dispute', 'A dispute waits for your answer', 'एक विवाद पर आपका जवाब चाहिए'
+    offer, dispute.filed_against, 'marketplace_dispute', 'A dispute waits for your answer', 'आपके खिलाफ़ विवाद: अपना जवाब दें'
   );
   return dispute.id;
 end $$;

@@ -47,7 +47,7 @@ begin
   if theirs.verified_at is null then
     update public.market_handover_keys set verified_at = now() where offer_id = offer.id and user_id = theirs.user_id;
     perform public.market_card(offer, 'handoff');
-    perform public.market_tell(offer, theirs.user_id, 'marketplace_handover', 'Handover confirmed', 'हैंडओवर की पुष्टि हुई');
+    perform public.market_tell(offer, theirs.user_id, 'marketplace_handover', 'Handover confirmed', 'कोड सही है: आप दोनों मिल चुके हैं');
   end if;
   return '{"ok": true}'::jsonb;
 end $$;

@@ -81,8 +81,8 @@ return (
     ('A report about you was upheld', 'आपके खिलाफ़ शिकायत सही पाई गई'),
     ('A report of fraud, of unpaid work or of asking for money was upheld',
       'धोखाधड़ी, काम के पैसे न देने या पैसे माँगने की शिकायत सही पाई गई'),
-    ('Repeated breaking of the rules of Jobs', 'जॉब्स के नियम बार-बार तोड़े गए'),
-    ('Banned from Jobs', 'जॉब्स से बैन'),
+    ('Repeated breaking of the rules of Jobs', 'काम और नौकरी के नियम बार-बार तोड़े गए'),
+    ('Banned from Jobs', 'काम और नौकरी में रोक'),
     ('Admin penalty', 'एडमिन का जुर्माना')
   ) as wording (english, hindi) on english = part
 );

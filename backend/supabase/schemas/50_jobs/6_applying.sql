@@ -94,7 +94,7 @@ begin
   values (card.id, person.id, p_worker_user_id, nullif(trim(p_message), '')) returning * into invite;
   perform public.notify(
     p_worker_user_id, 'jobs', 'job_invite', coalesce(person.full_name, 'An employer') || ' invites you to a job', card.title,
-    coalesce(person.full_name, 'किसी') || ' ने आपको काम के लिए बुलाया है', card.title, public.job_link('/jobs/invites')
+    coalesce(person.full_name, 'किसी') || ' ने आपको काम का न्योता दिया है', card.title, public.job_link('/jobs/invites')
   );
   return jsonb_build_object('ok', true, 'invite_id', invite.id, 'already_invited', false);
 end $$;
@@ -121,7 +121,7 @@ begin
   perform public.notify(
     card.employer_id, 'jobs', 'job_invite_' || p_action,
     format('%s %s your invitation', coalesce(person.full_name, 'The worker'), p_action), card.title,
-    format('%s ने आपका बुलावा %s', coalesce(person.full_name, 'वर्कर'), case when accepts then 'मान लिया' else 'मना कर दिया' end),
+    format('%s ने आपका न्योता %s', coalesce(person.full_name, 'कामगार'), case when accepts then 'मान लिया' else 'नहीं माना' end),
     card.title, public.job_link('/jobs/' || card.id)
   );
   return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);

@@ -74,7 +74,7 @@ declare
   terms constant jsonb := case jsonb_typeof(p_deal_fields) when 'object' then p_deal_fields else '{}' end;
   is_counter constant boolean := p_parent_deal_id is not null;
   words constant text := case when is_counter then 'Counter offer' else 'Deal proposed' end;
-  words_hi constant text := case when is_counter then 'जवाबी प्रस्ताव' else 'सौदे का प्रस्ताव' end;
+  words_hi constant text := case when is_counter then 'नया दाम' else 'सौदे का प्रस्ताव' end;
   conversation public.hire_conversations;
   earlier public.hire_deals;
   deal public.hire_deals;
@@ -117,7 +117,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   is_accepted constant boolean := p_action = 'accept';
   words constant text := case when is_accepted then 'Deal accepted' else 'Deal declined' end;
-  words_hi constant text := case when is_accepted then 'सौदा पक्का हुआ' else 'प्रस्ताव मना किया गया' end;
+  words_hi constant text := case when is_accepted then 'सौदा पक्का हुआ' else 'प्रस्ताव मंज़ूर नहीं हुआ' end;
   conversation public.hire_conversations;
   deal public.hire_deals;
   new_status text := 'rejected';
@@ -184,7 +184,7 @@ begin
     perform public.hire_say(
       chat_id, 'completion_request',
       case when p_by_clock then 'Nobody objected for 7 days: the work is done' else 'Both have confirmed: the work is done' end,
-      case when p_by_clock then '7 दिन तक किसी ने मना नहीं किया: काम पूरा हुआ' else 'दोनों ने पुष्टि की: काम पूरा हुआ' end,
+      case when p_by_clock then '7 दिन तक किसी ने मना नहीं किया: काम पूरा हुआ' else 'दोनों ने बताया: काम पूरा हुआ' end,
       jsonb_build_object('both_confirmed', not p_by_clock)
     );
     perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
@@ -240,7 +240,7 @@ begin
     case when p_engagement.employer_confirmed then 'काम देने वाले' else 'कामगार' end || ' ने बताया कि काम पूरा हो गया'
   );
   perform public.hire_tell(
-    p_conversation, 'hire_confirmation', 'Is the work done? Please confirm', 'काम पूरा हो गया? पुष्टि करें', p_awaited => true
+    p_conversation, 'hire_confirmation', 'Is the work done? Please confirm', 'काम पूरा हो गया? बताएँ', p_awaited => true
   );
 end $$;
 

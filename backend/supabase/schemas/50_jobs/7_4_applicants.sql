@@ -30,7 +30,7 @@ begin
   end);
   update public.job_cards_v2 set hired_count = greatest(hired_count - 1, 0) where id = p_application.job_card_id;
   update public.job_engagements set status = 'cancelled' where application_id = p_application.id and status <> 'cancelled';
-  perform public.hire_say(conversation.id, 'system', 'The hire was cancelled', 'काम पर रखना रद्द किया गया');
+  perform public.hire_say(conversation.id, 'system', 'The hire was cancelled', 'काम पर रखने की बात रद्द हुई');
   perform public.close_hire_conversation(conversation.id, 'cancelled');
 end $$;
 
@@ -96,7 +96,7 @@ begin
   )
   from (values
     ('viewed', 'Your application was seen', 'आपका आवेदन देखा गया'),
-    ('shortlisted', 'You are shortlisted', 'आप शॉर्टलिस्ट हुए हैं'),
+    ('shortlisted', 'You are shortlisted', 'आपका आवेदन पसंद आया है'),
     ('hired', 'You are hired', 'आपको काम मिल गया'),
     ('rejected', 'Not this time', 'इस बार बात नहीं बनी')
   ) as news (status, heading, heading_hi)

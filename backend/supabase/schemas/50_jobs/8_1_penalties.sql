@@ -64,7 +64,7 @@ language sql set search_path = ''
 begin atomic
   select public.notify(
     p_user_id, 'jobs', 'job_penalty', 'A penalty in Jobs', format('%s (NC %s, reputation %s)', p_reason, p_nc, p_reputation),
-    'जॉब्स में जुर्माना लगा', format('%s (NC %s, रेपुटेशन %s)', public.job_reason_hi(p_reason), p_nc, p_reputation),
+    'काम में जुर्माना लगा', format('%s (%s NC, रेपुटेशन %s)', public.job_reason_hi(p_reason), p_nc, p_reputation),
     public.job_link('/wallet'), p_awaited => true
   );
 end;

@@ -121,7 +121,7 @@ begin
   perform public.refuse(case when worker is null then 'user_not_found' end, 'Nobody with that id has a worker card.', 404);
   perform public.audit('jobs', 'worker_banned', p_profile_id::text, worker, p_reason, '{"target_type": "worker_profile"}');
   perform public.notify(
-    worker, 'jobs', 'job_worker_banned', 'Your worker card was blocked', coalesce(p_reason, ''), 'आपका वर्कर कार्ड बंद कर दिया गया', p_reason,
+    worker, 'jobs', 'job_worker_banned', 'Your worker card was blocked', coalesce(p_reason, ''), 'आपका कामगार कार्ड बंद कर दिया गया', p_reason,
     p_awaited => true
   );
 end $$;
@@ -145,7 +145,7 @@ begin
   perform public.refuse(case when not was_banned then 'not_banned' end, 'Nobody with that id is banned from Jobs.', 404);
   perform public.audit('jobs', 'ban_lifted', person::text, person, p_reason, '{"target_type": "user"}');
   perform public.notify(
-    person, 'jobs', 'job_ban_lifted', 'You can use Jobs again', coalesce(p_reason, ''), 'आप फिर से जॉब्स इस्तेमाल कर सकते हैं', p_reason,
+    person, 'jobs', 'job_ban_lifted', 'You can use Jobs again', coalesce(p_reason, ''), 'आप फिर से काम खोज और दे सकते हैं', p_reason,
     public.job_link('/jobs'), p_awaited => true
   );
 end $$;

@@ -74,7 +74,7 @@ begin
   from (values
     ('deduct_cp', format('%s points were taken from you as a penalty', p_action.cp_amount),
       format('जुर्माने में आपके %s पॉइंट काटे गए', p_action.cp_amount)),
-    ('warn', 'A warning: please keep to the community rules', 'चेतावनी: कृपया समुदाय के नियम मानें'),
+    ('warn', 'A warning: please keep to the community rules', 'चेतावनी: कृपया Nuvato के नियम मानें'),
     ('unfreeze', 'The hold on your account is lifted', 'आपके खाते से रोक हट गई है'),
     ('ban', 'Your account was banned for fraud', 'धोखाधड़ी के कारण आपका खाता बंद कर दिया गया है')
   ) as notice (action_type, title, title_hi)

@@ -103,7 +103,7 @@ begin
     case p_title when 'Warning from Nuvato' then 'Nuvato की ओर से चेतावनी' end,
     -- The console's own sentence. Whatever else an admin writes is read as it stands.
     case p_message when 'Your recent activity is under review. Please follow community guidelines.'
-      then 'आपकी हाल की गतिविधि की जाँच हो रही है। कृपया समुदाय के नियम मानें।' end,
+      then 'आपने हाल में जो किया, उसकी जाँच हो रही है। कृपया नियम मानें।' end,
     p_priority => 'high'
   );
   if cardinality(told) = 0 then perform public.refuse('person_not_found', 'There is no such person.', 404); end if;

@@ -114,7 +114,7 @@ begin
   from concat_ws(' · ', ticket.ticket_code, ticket.subject) as about, (values
     ('in_progress', 'Support is working on your request', 'सपोर्ट आपके अनुरोध पर काम कर रहा है'),
     ('waiting_user', 'Support needs your reply: see your email', 'सपोर्ट को आपका जवाब चाहिए: अपना ईमेल देखें'),
-    ('resolved', 'Your request to support is resolved', 'सपोर्ट से आपका अनुरोध पूरा हुआ')
+    ('resolved', 'Your request to support is resolved', 'सपोर्ट ने आपका काम पूरा कर दिया')
   ) as notices (status, title, title_hi)
   where status = ticket.status and status <> former_status;
 exception when check_violation then

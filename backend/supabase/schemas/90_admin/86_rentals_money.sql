@@ -59,7 +59,7 @@ begin
     perform public.audit('rentals', 'refund', moved.id::text, p_payee_user_id, note, jsonb_build_object('credits', moved.amount_paise));
     perform public.notify(
       p_payee_user_id, 'system', 'rental_refund', 'You got a refund', format('%s NC are back in your wallet.', moved.amount_paise),
-      'आपको रिफंड मिला', format('%s NC आपके वॉलेट में वापस आ गए।', moved.amount_paise), '{"deep_link": "/wallet"}'
+      'आपके NC वापस मिल गए', format('%s NC आपके वॉलेट में वापस आ गए।', moved.amount_paise), '{"deep_link": "/wallet"}'
     );
   end if;
   return moved.id;

@@ -75,7 +75,7 @@ begin
     when 'warn' then
       perform public.notify(
         signal.user_id, 'system', 'rental_warning', 'A warning from Nuvato', 'Something you did in rentals is against our rules.',
-        'Nuvato की ओर से चेतावनी', 'किराये में आपकी एक गतिविधि हमारे नियमों के खिलाफ़ है।'
+        'Nuvato की ओर से चेतावनी', 'किराये में आपने जो किया, वह हमारे नियमों के खिलाफ़ है।'
       );
     when 'freeze_listing' then perform public.rental_strike_listing(signal.item_id);
     when 'freeze_user' then

@@ -6,7 +6,7 @@ export const account = {
   rp_new_ph: { en: 'New password', hi: 'नया पासवर्ड' },
   rp_confirm_ph: { en: 'The same once more', hi: 'वही पासवर्ड फिर से' },
   rp_update: { en: 'Save password', hi: 'पासवर्ड सेव करें' },
-  rp_rules: { en: 'Your password needs everything in the list.', hi: 'पासवर्ड में सूची की सभी बातें होनी चाहिए।' },
+  rp_rules: { en: 'Your password needs everything in the list.', hi: 'पासवर्ड में ऊपर लिखी हर बात होनी चाहिए।' },
   rp_mismatch: { en: "The two passwords aren't the same.", hi: 'दोनों पासवर्ड एक जैसे नहीं हैं।' },
   rp_update_failed: {
     en: "Couldn't change your password. Please try again.",
@@ -20,9 +20,13 @@ export const account = {
 
   x2_lost_both_account_help: { en: 'Account help', hi: 'खाता सहायता' },
 
-  x2_set_home_city_prom_which_city_is_home: { en: 'Which city is home?', hi: 'आपका होम सिटी कौन-सा है?' },
+  x2_set_home_city_prom_which_city_is_home: {
+    en: 'Which city is home?',
+    hi: 'आपका होम सिटी कौन-सा है?',
+    easy: { en: 'Which is your city?', hi: 'आपका शहर कौन-सा है?' },
+  },
   x2_set_home_city_prom_we_never_saved_your_home: {
-    en: "We don't have your home city yet. Set it once, and you see the news, jobs, rentals and events of the city you really live in.",
+    en: 'Tell us your city once. You then see its news, jobs, rentals and events.',
     hi: 'हमने आपका होम सिटी सहेजा नहीं था। एक बार सेट कर दें — फिर खबरें, नौकरियाँ, किराये और इवेंट आपके असली शहर के दिखेंगे।',
     easy: { en: "You'll see what is going on in your city.", hi: 'आपको अपने शहर की बातें दिखेंगी।' },
   },

@@ -4,7 +4,7 @@ export const consent = {
   pc_title: { en: 'Your data, your choice', hi: 'आपकी जानकारी, आपकी मर्ज़ी' },
   pc_sub: {
     en: 'Choose what Nuvato may use. You can change it at any time in the privacy settings.',
-    hi: 'चुनें कि Nuvato क्या-क्या इस्तेमाल कर सकता है। इसे आप निजता सेटिंग में कभी भी बदल सकते हैं।',
+    hi: 'चुनें कि Nuvato क्या-क्या इस्तेमाल कर सकता है। इसे प्रोफ़ाइल के “प्राइवेसी और डेटा” में कभी भी बदल सकते हैं।',
     easy: { en: 'Choose what Nuvato may use.', hi: 'चुनें कि Nuvato क्या-क्या इस्तेमाल कर सकता है।' },
   },
   pc_load_failed: {

@@ -6,17 +6,20 @@ export const lostAccess = {
   lb_hero_sub: {
     en: "Start with a password reset — it's instant if you still have your email.",
     hi: 'पासवर्ड रीसेट से शुरू करें — अगर आपका ईमेल आपके पास है तो यह तुरंत हो जाता है।',
+    easy: { en: 'Get a new password by email.', hi: 'ईमेल से नया पासवर्ड बनाएँ।' },
   },
   lb_step1: { en: 'Still have your email?', hi: 'क्या आपका ईमेल अब भी आपके पास है?' },
   lb_step1_sub: {
     en: "We'll send you a link that takes you straight to setting a new password.",
     hi: 'हम आपको एक लिंक भेजेंगे जो सीधे नया पासवर्ड सेट करने ले जाएगा।',
+    easy: { en: 'We send you a link for a new password.', hi: 'हम एक लिंक भेजेंगे। उससे नया पासवर्ड बनाएँ।' },
   },
   lb_email_label: { en: 'Email on your account', hi: 'आपके खाते का ईमेल' },
   lb_send_reset: { en: 'Send reset link', hi: 'रीसेट लिंक भेजें' },
   lb_reset_sent: {
     en: 'Sent. Open the link in your email and the app will let you set a new password.',
     hi: 'भेज दिया। ईमेल में लिंक खोलें और ऐप आपको नया पासवर्ड सेट करने देगा।',
+    easy: { en: 'Sent. Open the link in your email.', hi: 'भेज दिया। ईमेल में आया लिंक खोलें।' },
   },
   lb_err_email: { en: 'Enter the email address on your account.', hi: 'अपने खाते का ईमेल पता डालें।' },
   lb_err_send: {
@@ -36,6 +39,7 @@ export const lostAccess = {
   lb_fineprint: {
     en: "We'll never ask for your password, an OTP, or a payment to restore an account. If anyone does, it isn't us.",
     hi: 'हम कभी आपका पासवर्ड, OTP या खाता बहाल करने के लिए पैसे नहीं माँगते। अगर कोई माँगे, तो वह हम नहीं हैं।',
+    easy: { en: 'We never ask for a password, an OTP or money.', hi: 'हम कभी पासवर्ड, OTP या पैसे नहीं माँगते।' },
   },
   lb_mail_fallback_title: { en: 'Contact support', hi: 'सपोर्ट से संपर्क करें' },
 } satisfies Texts;

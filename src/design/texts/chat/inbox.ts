@@ -32,6 +32,7 @@ export const inbox = {
   cix_it_will_be_removed_from: {
     en: "It will be removed from your inbox. The other person's copy is not affected.",
     hi: 'यह चैट आपके इनबॉक्स से हट जाएगी। दूसरे पक्ष की चैट पर कोई असर नहीं होगा।',
+    easy: { en: "You won't see it any more. They still do.", hi: 'आपको यह चैट नहीं दिखेगी। उन्हें दिखती रहेगी।' },
   },
   cix_cancel: { en: 'Cancel', hi: 'रद्द' },
   cix_delete: { en: 'Delete', hi: 'हटाएं' },
@@ -39,6 +40,7 @@ export const inbox = {
   cix_this_deal_is_still_active: {
     en: 'This deal is still active. You can delete the chat once it is completed or cancelled.',
     hi: 'यह सौदा अभी चल रहा है। पूरा या रद्द होने के बाद चैट हटाई जा सकती है।',
+    easy: { en: 'The deal is not over yet.', hi: 'यह सौदा अभी पूरा नहीं हुआ।' },
   },
   cix_please_retry: { en: 'Please retry.', hi: 'फिर कोशिश करें।' },
   chat_role_hiring: { en: 'Hiring', hi: 'काम दे रहे हैं' },

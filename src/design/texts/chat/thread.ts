@@ -18,6 +18,10 @@ export const bubbles = {
   mbx_upi_risk: {
     en: '⚠️ Careful: NEVER scan a QR or enter your UPI PIN to RECEIVE money. Your PIN is only for PAYING.',
     hi: '⚠️ सावधान: पैसे पाने के लिए कभी QR स्कैन या UPI PIN न डालें। PIN केवल भुगतान करने के लिए होता है।',
+    easy: {
+      en: '⚠️ You need no QR and no PIN to GET money. Tell nobody your PIN.',
+      hi: '⚠️ पैसे पाने के लिए QR या PIN नहीं लगता। अपना PIN किसी को न बताएँ।',
+    },
   },
   x2_chat_message_list_location_shared: { en: 'Location shared', hi: 'जगह साझा की' },
   x2_chat_message_list_voice_note: { en: 'Voice note', hi: 'वॉइस नोट' },
@@ -33,6 +37,10 @@ export const composer = {
   x_chat_input_bar_scam_check_advance_token_payments: {
     en: 'Scam check: advance or token payments before meeting, QR codes "to receive money", payment screenshots and moving to WhatsApp are the commonest frauds. Keep everything in this chat — it is your proof.',
     hi: 'धोखे से बचें: मिलने से पहले एडवांस/टोकन भुगतान, "पैसा पाने के लिए" QR कोड, भुगतान के स्क्रीनशॉट और WhatsApp पर ले जाना सबसे आम धोखाधड़ी हैं। सारी बात इसी चैट में रखें — यही आपका सबूत है।',
+    easy: {
+      en: '⚠️ Pay nothing before you meet. Tell nobody your PIN or OTP.',
+      hi: '⚠️ मिलने से पहले पैसे न दें। PIN या OTP किसी को न बताएँ।',
+    },
   },
   rc_mic_denied: { en: 'Allow the microphone to send a voice note.', hi: 'बोलकर संदेश भेजने के लिए माइक की अनुमति दें।' },
   rc_rec_failed: { en: "The voice note didn't work. Please try again.", hi: 'आवाज़ वाला संदेश नहीं गया। फिर कोशिश करें।' },
@@ -46,7 +54,7 @@ export const composer = {
     hi: 'आप अब दोस्त नहीं हैं। यह चैट बंद है।',
   },
   fcx_unblock: { en: 'Unblock', hi: 'अनब्लॉक करें' },
-  rm_report_a_problem: { en: 'Report a problem', hi: 'दिक्कत की शिकायत करें' },
+  rm_report_a_problem: { en: 'Report a problem', hi: 'शिकायत करें' },
   cbx_editing_message: { en: 'Editing message', hi: 'संदेश बदल रहे हैं' },
   cbx_replying_to_yourself: { en: 'Replying to yourself', hi: 'अपने संदेश का जवाब' },
   cbx_replying_to: { en: 'Replying to', hi: 'जवाब:' },
@@ -56,7 +64,7 @@ export const threadHead = {
   fcx_say_hi: { en: 'Say hi to {name}!', hi: '{name} को संदेश भेजें!' },
   fcx_this_chat_is_muted: { en: 'This chat is muted', hi: 'इस चैट की सूचनाएँ बंद हैं' },
   chx_chat: { en: 'Chat', hi: 'चैट' },
-  ctcx_this_user: { en: 'This user', hi: 'यह व्यक्ति' },
+  ctcx_this_user: { en: 'This user', hi: 'यह सदस्य' },
   ctcx_joined_d_ago: { en: 'Joined {v}d ago', hi: '{v} दिन पहले जुड़े' },
   ctcx_member_since: { en: 'Member since {label}', hi: '{label} से सदस्य' },
   ctcx_deals_one: { en: '{n} deal done', hi: '{n} सौदा पूरा' },
@@ -121,7 +129,7 @@ export const threadSheets = {
 
 export const friendChat = {
   fcx_friend: { en: 'Friend', hi: 'दोस्त' },
-  fcx_not_found: { en: 'This chat is not available', hi: 'यह चैट उपलब्ध नहीं है' },
+  fcx_not_found: { en: 'This chat is not available', hi: 'यह चैट नहीं मिली' },
   fcx_not_found_why: { en: 'It may belong to another account.', hi: 'हो सकता है यह किसी और खाते की हो।' },
   fcx_could_not_start_conversation: {
     en: "The chat couldn't be started. Open it from your friends list.",

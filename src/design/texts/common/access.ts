@@ -2,7 +2,11 @@ import type { Texts } from '@/design/language/text';
 
 /** What stands in place of something that needs an account, or a verified one. */
 export const access = {
-  x2_access_gate_sign_up_to_continue: { en: 'Sign up to continue', hi: 'आगे बढ़ने के लिए साइन अप करें' },
+  x2_access_gate_sign_up_to_continue: {
+    en: 'Sign up to continue',
+    hi: 'आगे बढ़ने के लिए साइन अप करें',
+    easy: { en: 'First make an account', hi: 'पहले खाता बनाएँ' },
+  },
   x2_access_gate_create_a_free_account_to: {
     en: 'Create a free account to use this in your city.',
     hi: 'अपने शहर में इसे इस्तेमाल करने के लिए मुफ़्त खाता बनाएँ।',
@@ -11,6 +15,7 @@ export const access = {
   x2_access_gate_verify_your_account_to_unlock: {
     en: 'Verify your account to unlock this',
     hi: 'इसे खोलने के लिए अपना खाता वेरिफ़ाई करें',
+    easy: { en: 'First show who you are', hi: 'पहले अपनी पहचान दिखाएँ' },
   },
   x2_access_gate_a_quick_level_1_verification: {
     en: 'A quick Level 1 check (phone, email and a few details) unlocks this. It takes about 2 minutes.',
@@ -21,13 +26,18 @@ export const access = {
   x2_access_gate_verify_to_level_2_to: {
     en: 'Verify to Level 2 to unlock this',
     hi: 'इसे खोलने के लिए लेवल 2 तक वेरिफ़ाई करें',
+    easy: { en: 'First show your ID', hi: 'पहले अपनी ID दिखाएँ' },
   },
   x2_access_gate_level_2_a_quick_id: {
     en: 'Level 2 (a short ID and selfie check) unlocks contact details, incoming chats and payments. It takes about 2 minutes.',
     hi: 'लेवल 2 (छोटी ID + सेल्फ़ी जाँच) से संपर्क जानकारी, आने वाली चैट और भुगतान खुलते हैं। लगभग 2 मिनट लगते हैं।',
     easy: { en: 'Show your ID and take a selfie. It takes 2 minutes.', hi: 'अपनी ID दिखाएँ और सेल्फ़ी लें। 2 मिनट लगेंगे।' },
   },
-  x2_access_gate_verify_to_level_2: { en: 'Verify to Level 2', hi: 'लेवल 2 तक वेरिफ़ाई करें' },
+  x2_access_gate_verify_to_level_2: {
+    en: 'Verify to Level 2',
+    hi: 'लेवल 2 तक वेरिफ़ाई करें',
+    easy: { en: 'Show my ID', hi: 'ID दिखाएँ' },
+  },
   // The name of the locked feature follows these two.
   x2_access_gate_you_need_to_sign_in: { en: 'Sign in to use ', hi: 'इसे इस्तेमाल करने के लिए साइन इन करें: ' },
   x2_access_gate_you_need_verification_to_use: {

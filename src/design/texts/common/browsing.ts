@@ -10,7 +10,7 @@ export const browsing = {
   disc_no_match_title: { en: 'Nothing found for “{query}”', hi: '“{query}” के लिए कुछ नहीं मिला' },
   disc_no_match_sub: {
     en: 'Try a shorter word or another spelling.',
-    hi: 'छोटा शब्द या दूसरी वर्तनी लिखकर देखें।',
+    hi: 'छोटा शब्द लिखें, या दूसरी तरह लिखकर देखें।',
     easy: { en: 'Try a shorter word.', hi: 'छोटा शब्द लिखकर देखें।' },
   },
   disc_clear_search: { en: 'Clear search', hi: 'खोज हटाएँ' },

@@ -11,6 +11,6 @@ export const cities = {
   x_city_switch_modal_no_cities_found: { en: 'No cities found', hi: 'कोई शहर नहीं मिला' },
   x_city_switch_modal_try_a_different_spelling_or: {
     en: 'Try a different spelling, or search by state — e.g. "Maharashtra" or "UP".',
-    hi: 'दूसरी स्पेलिंग आज़माएँ, या राज्य से खोजें — जैसे "Maharashtra" या "UP"।',
+    hi: 'दूसरी तरह लिखकर देखें, या राज्य का नाम लिखें, जैसे “बिहार” या “महाराष्ट्र”।',
   },
 } satisfies Texts;

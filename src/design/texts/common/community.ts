@@ -22,13 +22,14 @@ export const community = {
   x_vote_thanks_modal_cp_if_it_matches_the: {
     en: '+{cpNum} CP if it matches the community',
     hi: 'समुदाय से मेल खाने पर +{cpNum} CP',
+    easy: { en: '+{cpNum} points if most agree', hi: 'फ़ैसला आपके वोट जैसा हुआ, तो +{cpNum} पॉइंट' },
   },
   x_vote_thanks_done: { en: 'Done', hi: 'ठीक है' },
-  x_vote_thanks_approve: { en: 'Approve', hi: 'स्वीकृत' },
-  x_vote_thanks_reject: { en: 'Reject', hi: 'अस्वीकृत' },
-  x_vote_thanks_remove: { en: 'Remove', hi: 'अस्वीकृत' },
-  x_vote_thanks_unsure: { en: 'Unsure', hi: 'अनिश्चित' },
-  x_vote_thanks_keep: { en: 'Keep', hi: 'बनाए रखें' },
+  x_vote_thanks_approve: { en: 'Approve', hi: 'स्वीकृत', easy: { en: 'Right', hi: 'सही है' } },
+  x_vote_thanks_reject: { en: 'Reject', hi: 'अस्वीकृत', easy: { en: 'Wrong', hi: 'गलत है' } },
+  x_vote_thanks_remove: { en: 'Remove', hi: 'हटाएँ' },
+  x_vote_thanks_unsure: { en: 'Unsure', hi: 'अनिश्चित', easy: { en: "Don't know", hi: 'पता नहीं' } },
+  x_vote_thanks_keep: { en: 'Keep', hi: 'बनाए रखें', easy: { en: 'Keep it', hi: 'रहने दें' } },
   rr_spam: { en: 'Spam', hi: 'फ़ालतू प्रचार' },
   rr_duplicate: { en: 'Duplicate listing', hi: 'यह जगह दो बार दर्ज है' },
   rr_wrong_location: { en: 'Wrong location', hi: 'पता या नक्शा गलत है' },
@@ -47,6 +48,7 @@ export const community = {
   x_review_vote_bar_this_listing_is_under_review: {
     en: 'This listing is being checked: give your vote',
     hi: 'यह लिस्टिंग जाँच में है — अपना वोट दें',
+    easy: { en: 'Is this right? Vote', hi: 'क्या यह सही है? वोट दें' },
   },
   x_review_vote_bar_blind_vote_current_results_are: {
     en: "Blind vote: the results so far are hidden, to keep it fair. You earn CP when your vote matches the community's decision.",
@@ -58,20 +60,22 @@ export const community = {
   },
   x_review_vote_bar_level_1_accounts_vote_at: {
     en: 'Votes of Level 1 accounts weigh less (and earn half the CP). Verify to Level 2 (Aadhaar) for full weight.',
-    hi: 'लेवल 1 खातों के वोट का वज़न कम होता है (और CP आधे मिलते हैं)। पूरे वज़न के लिए लेवल 2 (आधार) तक वेरिफ़ाई करें।',
+    hi: 'लेवल 1 वालों का वोट कम गिना जाता है, और CP आधे मिलते हैं। आधार दिखाकर लेवल 2 लें, तो वोट पूरा गिना जाएगा।',
     easy: {
       en: 'Your vote counts less for now. Show your Aadhaar and it counts more.',
-      hi: 'अभी आपके वोट का वज़न कम है। आधार दिखाएँ, तो बढ़ जाएगा।',
+      hi: 'अभी आपका वोट कम गिना जाता है। आधार दिखाएँ, तो पूरा गिना जाएगा।',
     },
   },
   x_review_vote_bar_why_reject_min_3_characters: {
     en: 'Why reject it? (at least 3 characters)',
     hi: 'अस्वीकार क्यों? (कम से कम 3 अक्षर)',
+    easy: { en: 'Why is it wrong?', hi: 'यह गलत क्यों है?' },
   },
   x_review_vote_bar_reason_needed: { en: 'A reason is needed', hi: 'कारण ज़रूरी है' },
   x_review_vote_bar_please_add_a_short_reason: {
     en: 'To reject it, write a short reason (at least 3 characters).',
     hi: 'अस्वीकार करने के लिए छोटा सा कारण लिखें (कम से कम 3 अक्षर)।',
+    easy: { en: 'Write in a few words why it is wrong.', hi: 'दो शब्दों में लिखें कि क्या गलत है।' },
   },
   x_review_vote_bar_vote_recorded: { en: 'Vote recorded', hi: 'वोट दर्ज हुआ' },
   x2_review_vote_bar_thanks_you_earned_cp_for: {

@@ -16,11 +16,11 @@ export const listings = {
   r_cond_for_parts: { en: 'For parts', hi: 'पुर्ज़ों के लिए' },
 
   feed_for_rent: { en: 'For rent', hi: 'किराये पर' },
-  feed_for_sale: { en: 'For sale', hi: 'बिकाऊ' },
+  feed_for_sale: { en: 'For sale', hi: 'बिक्री के लिए' },
   feed_service: { en: 'Service', hi: 'सेवा' },
   feed_price_from: { en: 'from {price}', hi: '{price} से' },
 
-  hub_live_in: { en: '{n} live in {city}', hi: '{city} में {n} लाइव' },
+  hub_live_in: { en: '{n} live in {city}', hi: '{city} में अभी {n}' },
   hub_all_in_city: { en: 'Everything in {city}', hi: '{city} में सब कुछ' },
   hub_cat_in_city: { en: '{cat} in {city}', hi: '{city} में {cat}' },
   hub_select_area: { en: 'Select Area', hi: 'मोहल्ला चुनें' },
@@ -31,12 +31,12 @@ export const listings = {
   mp_no_areas: { en: 'No areas are listed for this city', hi: 'इस शहर के मोहल्ले अभी दर्ज नहीं हैं' },
   mp_any_price: { en: 'Any Price', hi: 'कोई भी कीमत' },
   x2_marketplace_price_range: { en: 'Price range', hi: 'कीमत की सीमा' },
-  mp_explorer_active: { en: 'You are visiting this city', hi: 'आप यह शहर घूम रहे हैं' },
+  mp_explorer_active: { en: 'You are visiting this city', hi: 'आप इस शहर में मेहमान हैं' },
   md_rep_spam: { en: 'Spam', hi: 'स्पैम' },
   md_rep_scam: { en: 'A scam', hi: 'धोखाधड़ी' },
   md_rep_inappropriate: { en: 'Inappropriate', hi: 'आपत्तिजनक' },
   md_rep_counterfeit: { en: 'Counterfeit', hi: 'नकली सामान' },
-  md_rep_misleading: { en: 'A misleading price', hi: 'भ्रामक कीमत' },
+  md_rep_misleading: { en: 'A misleading price', hi: 'कीमत गलत लिखी है' },
   md_rep_other: { en: 'Something else', hi: 'कुछ और' },
 
   upx_paid_not_loaded: {
@@ -53,7 +53,7 @@ export const listings = {
   itx_tab_market: { en: 'Market', hi: 'बाज़ार' },
   itx_tab_events: { en: 'Events', hi: 'इवेंट' },
   itx_tab_places: { en: 'Places', hi: 'जगहें' },
-  itx_tab_jobs: { en: 'Jobs', hi: 'नौकरी' },
+  itx_tab_jobs: { en: 'Jobs', hi: 'काम' },
   r_untitled_item: { en: 'Rental item', hi: 'किराये की चीज़' },
   ns_save_failed: { en: "Couldn't save", hi: 'सेव नहीं हो पाया' },
 } satisfies Texts;

@@ -29,8 +29,8 @@ export const maps = {
     hi: 'पिन फिर भी लगा सकते हैं: जहाँ आप अभी हैं वहाँ, या लिखकर।',
   },
   ml_type: { en: 'Set the pin by typing', hi: 'लिखकर पिन लगाएँ' },
-  ml_type_label: { en: 'Address, coordinates or Google Maps link', hi: 'पता, निर्देशांक या Google Maps लिंक' },
-  ml_type_label_web: { en: 'Coordinates or Google Maps link', hi: 'निर्देशांक या Google Maps लिंक' },
+  ml_type_label: { en: 'Address, coordinates or Google Maps link', hi: 'पता, नक्शे के नंबर या Google Maps का लिंक' },
+  ml_type_label_web: { en: 'Coordinates or Google Maps link', hi: 'नक्शे के नंबर या Google Maps का लिंक' },
   ml_type_set: { en: 'Set the pin', hi: 'पिन लगाएँ' },
   ml_type_missing: {
     en: 'No place found. Write two numbers as in the example.',

@@ -23,7 +23,7 @@ export const rewardProgram = {
     hi: 'आपको योगदान पॉइंट मिलते हैं',
   },
   x_reward_program_gat_posting_a_place_or_event: {
-    en: 'For posting, and for checking or voting on what others post. They come once other people of the city have confirmed it, not at the tap.',
+    en: "For posting, and for checking or voting on other people's posts. Points come when others say that it is right.",
     hi: 'पोस्ट करने, और दूसरों की पोस्ट जाँचने या उस पर वोट देने के लिए। पॉइंट तब मिलते हैं जब शहर के दूसरे लोग उसे सही बताते हैं, बटन दबाते ही नहीं।',
     easy: {
       en: 'Post or vote. You get points when others say it is right.',
@@ -66,12 +66,12 @@ export const rewardProgram = {
     hi: '• आपको जो मिलता है वह आपकी अपनी आय है, जिसे घोषित करना होगा।',
   },
   x_reward_program_gat_points_earned_through_fake_duplicate: {
-    en: "• Points from fake or repeated posts, or from voting by arrangement, are taken back, and their share returns to the city's pool.",
+    en: "• Points from fake or repeated posts or arranged votes are taken back. Their share stays in the city's pool.",
     hi: '• नकली या दोहराई पोस्ट, या मिलीभगत से दिए वोट के पॉइंट वापस ले लिए जाते हैं, और उनका हिस्सा शहर के रिवॉर्ड पूल में लौट जाता है।',
   },
   x_reward_program_gat_the_full_terms_are_in: {
     en: 'The full terms are in the settings, under Terms and Conditions. The button below records that you have read this; you can read it again there at any time.',
-    hi: 'पूरी शर्तें सेटिंग में, नियम और शर्तों के नीचे हैं। नीचे का बटन दर्ज करता है कि आपने यह पढ़ लिया है; इसे वहाँ कभी भी फिर पढ़ सकते हैं।',
+    hi: 'पूरी शर्तें सेटिंग में “नियम और शर्तें” में हैं। नीचे का बटन दबाने पर दर्ज होगा कि आपने यह पढ़ लिया है। वहाँ इसे कभी भी फिर पढ़ सकते हैं।',
   },
   br_terms: { en: 'Terms and conditions', hi: 'नियम और शर्तें' },
   ls_not_now: { en: 'Not now', hi: 'अभी नहीं' },

@@ -9,11 +9,11 @@ export const sharing = {
   x_share_sheet_search_friends: { en: 'Search friends', hi: 'दोस्त खोजें' },
   x2_share_sheet_shared_with_friend_one: {
     en: 'Shared with 1 friend{v2}.',
-    hi: '1 दोस्त के साथ साझा किया{v2}।',
+    hi: '1 दोस्त को शेयर किया{v2}।',
   },
   x2_share_sheet_shared_with_friend: {
     en: 'Shared with {ok} friends{v2}.',
-    hi: '{ok} दोस्तों के साथ साझा किया{v2}।',
+    hi: '{ok} दोस्तों को शेयर किया{v2}।',
   },
   x2_share_sheet_you_have_no_friends_yet: {
     en: 'You have no friends yet. Add friends to share with them directly.',

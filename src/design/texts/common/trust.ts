@@ -44,7 +44,7 @@ export const trust = {
   vp_newcomer: { en: 'Newcomer', hi: 'नए' },
   vp_active: { en: 'Active', hi: 'सक्रिय' },
   vp_expert: { en: 'Expert', hi: 'माहिर' },
-  we_your_share: { en: 'Your estimated share', hi: 'आपका अनुमानित हिस्सा' },
+  we_your_share: { en: 'Your estimated share', hi: 'अंदाज़े से आपका हिस्सा' },
   we_paid_share: { en: 'Your share, already paid', hi: 'आपका हिस्सा, मिल चुका है' },
   we_posts: { en: 'posts', hi: 'पोस्ट' },
   we_reviews: { en: 'reviews', hi: 'समीक्षा' },

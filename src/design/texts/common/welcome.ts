@@ -29,7 +29,7 @@ export const welcome = {
   },
   welcome_card3_title: { en: 'People you can trust', hi: 'भरोसे के लोग' },
   welcome_card3_body: {
-    en: 'People verify who they are, and the city reviews what they post. Ratings show how others got on with them.',
+    en: 'People show who they are, and the city checks what they post. Ratings tell you how others found them.',
     hi: 'यहाँ लोग अपनी पहचान वेरिफ़ाई कराते हैं और शहर के लोग उनकी पोस्ट जाँचते हैं। रेटिंग से पता चलता है कि औरों का अनुभव कैसा रहा।',
     easy: {
       en: 'The mark with a tick shows who has been checked.',
@@ -62,7 +62,7 @@ export const welcome = {
   x_welcome_slide_3: { en: 'You find them in your wallet.', hi: 'ये आपको वॉलेट में मिलेंगे।' },
   x_welcome_slide_4: { en: 'Reputation', hi: 'रेपुटेशन' },
   x_welcome_slide_5: {
-    en: 'It shows how far others can rely on you. It rises when you deal fairly, and falls when you let people down.',
+    en: 'It shows how much others can trust you. It goes up when you are fair, and down when you let people down.',
     hi: 'इससे पता चलता है कि लोग आप पर कितना भरोसा कर सकते हैं। ईमानदारी से काम करने पर यह बढ़ती है, धोखा देने या न पहुँचने पर घटती है।',
     easy: { en: 'Deal fairly, and people trust you more.', hi: 'ईमानदारी से काम करें, लोगों का भरोसा बढ़ेगा।' },
   },

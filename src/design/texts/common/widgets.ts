@@ -18,7 +18,7 @@ export const widgets = {
   mm_keep: { en: 'Keep', hi: 'रहने दें' },
   sc_verify_btn: { en: 'Verify now', hi: 'अभी वेरिफ़ाई करें' },
   dsp_under_review: { en: 'Under review', hi: 'समीक्षा जारी', easy: { en: 'Being checked', hi: 'जाँच चल रही है' } },
-  rm_cancel_request: { en: 'Cancel request', hi: 'रिक्वेस्ट रद्द करें' },
+  rm_cancel_request: { en: 'Cancel request', hi: 'अनुरोध रद्द करें' },
   x_rental_management_day_one: { en: '1 day', hi: '1 दिन' },
   x_rental_management_day: { en: '{n} days', hi: '{n} दिन' },
   nd_like: { en: 'Like', hi: 'पसंद' },

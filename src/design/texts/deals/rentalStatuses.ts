@@ -10,7 +10,7 @@ export const rentalStatuses = {
   rsb_return_initiated: { en: 'Returning', hi: 'वापसी जारी' },
   rsb_completed: { en: 'Completed', hi: 'पूरा हुआ' },
   rsb_cancelled: { en: 'Cancelled', hi: 'रद्द' },
-  rsb_handoff_unverified: { en: 'Pickup not verified', hi: 'पिकअप की पुष्टि बाकी' },
+  rsb_handoff_unverified: { en: 'Pickup not verified', hi: 'पिकअप कोड जाँचना बाकी' },
   rsb_open: { en: 'Open', hi: 'जारी' },
   rsb_awaiting_response: { en: 'Awaiting response', hi: 'जवाब का इंतज़ार' },
   rsb_voting: { en: 'Moderators voting', hi: 'मॉडरेटर वोट कर रहे हैं' },

@@ -64,7 +64,7 @@ export const ownerDashboard = {
     easy: { en: 'The fee is taken every month.', hi: 'फ़ीस हर महीने अपने आप कटेगी।' },
   },
   od_sub_note: {
-    en: 'While it is paid, your place carries the official mark.',
+    en: 'While you pay, your place has the official mark.',
     hi: 'जब तक भुगतान चालू है, आपकी जगह पर आधिकारिक निशान रहता है।',
   },
   od_renew: { en: 'Renew the subscription?', hi: 'सदस्यता रिन्यू करें?' },
@@ -74,7 +74,7 @@ export const ownerDashboard = {
     hi: 'इस महीने की फ़ीस दी जा चुकी है। सदस्यता पहले की तरह चलती रहेगी।',
   },
   od_renew_btn: { en: 'Renew', hi: 'रिन्यू करें' },
-  od_renew_success: { en: 'The subscription runs for another month.', hi: 'सदस्यता एक महीने के लिए बढ़ गई।' },
+  od_renew_success: { en: 'You have it for another month.', hi: 'सदस्यता एक महीने के लिए बढ़ गई।' },
   od_resume_success: { en: 'The subscription goes on.', hi: 'सदस्यता चलती रहेगी।' },
   od_error_renew: {
     en: "The subscription couldn't be renewed. Please try again.",
@@ -82,7 +82,7 @@ export const ownerDashboard = {
   },
   od_cancel_sub: { en: 'Cancel the monthly subscription?', hi: 'मासिक सदस्यता रद्द करें?' },
   od_cancel_sub_confirm: {
-    en: 'It runs to the end of the paid month and is not renewed. Your place then loses the official mark.',
+    en: 'It stays until the end of the paid month. Then your place loses the official mark.',
     hi: 'यह चुकाए गए महीने के आखिर तक चलेगी, फिर रिन्यू नहीं होगी। उसके बाद आपकी जगह से आधिकारिक निशान हट जाएगा।',
     easy: {
       en: 'No fee is taken next month. The official mark goes then.',
@@ -103,8 +103,8 @@ export const ownerDashboard = {
   od_add_doctor: { en: 'Add doctor', hi: 'डॉक्टर जोड़ें' },
   od_years: { en: '{count} years', hi: '{count} साल' },
   od_per_consultation: { en: '/consultation', hi: ' एक बार की फ़ीस' },
-  od_doctor_added: { en: 'The doctor is listed.', hi: 'डॉक्टर जुड़ गए।' },
-  od_doctor_removed: { en: 'The doctor is off the list.', hi: 'डॉक्टर सूची से हट गए।' },
+  od_doctor_added: { en: 'The doctor was added.', hi: 'डॉक्टर जुड़ गए।' },
+  od_doctor_removed: { en: 'The doctor was removed.', hi: 'डॉक्टर सूची से हट गए।' },
   od_remove_doctor: { en: 'Remove the doctor?', hi: 'डॉक्टर हटाएँ?' },
   od_remove_doctor_confirm: { en: 'People will no longer see them here.', hi: 'लोगों को वे यहाँ नहीं दिखेंगे।' },
   od_remove_btn: { en: 'Remove', hi: 'हटाएँ' },

@@ -35,7 +35,7 @@ export const placeBrowse = {
   df_none_applied: { en: 'No filters on', hi: 'कोई फ़िल्टर चालू नहीं' },
   df_one_applied: { en: '{count} filter on', hi: '{count} फ़िल्टर चालू' },
   df_many_applied: { en: '{count} filters on', hi: '{count} फ़िल्टर चालू' },
-  df_reset: { en: 'Reset', hi: 'रीसेट' },
+  df_reset: { en: 'Reset', hi: 'फ़िल्टर हटाएँ' },
   df_quick_filters: { en: 'Quick filters', hi: 'झटपट फ़िल्टर' },
   df_open_now: { en: 'Open now', hi: 'अभी खुला' },
   df_verified_owners: {

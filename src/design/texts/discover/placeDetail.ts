@@ -58,7 +58,7 @@ export const placeDetail = {
   },
   dd_unlocked_left: {
     en: 'Contact unlocked for another {time}',
-    hi: 'संपर्क अभी {time} और अनलॉक है',
+    hi: 'संपर्क {time} और अनलॉक रहेगा',
     easy: { en: 'The contact is unlocked', hi: 'संपर्क अनलॉक है' },
   },
   dd_relocks: { en: 'Until {date}', hi: '{date} तक' },

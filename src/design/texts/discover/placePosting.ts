@@ -110,7 +110,7 @@ export const placePosting = {
   },
 
   pd_pinpoint: { en: 'Where is it?', hi: 'जगह कहाँ है?' },
-  pd_min_photos: { en: 'Photos needed: at least {count}.', hi: 'कम से कम {count} फ़ोटो ज़रूरी है।' },
+  pd_min_photos: { en: 'Photos needed: at least {count}.', hi: 'कम से कम {count} फ़ोटो जोड़ें।' },
   pd_media_optional: {
     en: 'A video of up to {seconds} seconds and {mb} MB is welcome too.',
     hi: 'चाहें तो {seconds} सेकंड और {mb} MB तक का वीडियो भी जोड़ें।',
@@ -124,12 +124,12 @@ export const placePosting = {
   pd_preview: { en: 'Is everything right?', hi: 'क्या सब सही है?' },
   pd_video_meta: { en: 'Video, {seconds} s', hi: 'वीडियो, {seconds} सेकंड' },
   pd_monthly_sub: {
-    en: 'NC {fee} a month. You first pay when the place goes live.',
-    hi: 'हर महीने NC {fee}। पहली फ़ीस तब कटेगी जब जगह चालू होगी।',
+    en: '{fee} NC a month. You first pay when the place goes live.',
+    hi: 'हर महीने {fee} NC। पहली फ़ीस तब कटेगी जब जगह चालू होगी।',
   },
   pd_disclaimer: {
     en: 'By submitting you confirm that this is true and that the photos may be shown here.',
-    hi: 'भेजकर आप पक्का करते हैं कि यह जानकारी सही है और फ़ोटो यहाँ दिखाई जा सकती हैं।',
+    hi: 'भेजने का मतलब है: जानकारी सही है, और फ़ोटो यहाँ दिखाई जा सकती हैं।',
     easy: { en: 'Send only what is true, and your own photos.', hi: 'सही जानकारी और अपनी फ़ोटो ही भेजें।' },
   },
 
@@ -145,9 +145,9 @@ export const placePosting = {
     hi: '{phone} यहाँ दर्ज है: {places}। क्या यह दूसरी जगह है?',
   },
   pd_continue_anyway: { en: 'Continue anyway', hi: 'फिर भी आगे बढ़ें' },
-  pd_similar_title: { en: 'Is it listed already?', hi: 'कहीं यह पहले से तो नहीं?' },
+  pd_similar_title: { en: 'Is it on Nuvato already?', hi: 'कहीं यह पहले से तो नहीं?' },
   pd_similar_msg: {
-    en: 'Your city has a place of this name. Continue only if yours is another one.',
+    en: 'Your city has a place with this name. Is yours a different one?',
     hi: 'आपके शहर में इस नाम की एक जगह है। तभी आगे बढ़ें जब आपकी जगह दूसरी हो।',
     easy: {
       en: 'A place has this name already. Is yours another one?',
@@ -173,7 +173,7 @@ export const placePosting = {
   },
   pd_similar_place: { en: 'Listed already', hi: 'पहले से मौजूद है' },
   pd_similar_place_msg: {
-    en: 'A place of this name is listed in this neighbourhood already.',
+    en: 'This neighbourhood already has a place with this name.',
     hi: 'इस मोहल्ले में इस नाम की जगह पहले से दर्ज है।',
   },
   pd_failed: { en: "The place couldn't be listed. Please try again.", hi: 'जगह नहीं जुड़ पाई। कृपया फिर कोशिश करें।' },

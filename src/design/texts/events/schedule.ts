@@ -1,8 +1,8 @@
 import type { Texts } from '../../language/text';
 
 export const schedule = {
-  ev_day_x_of_y: { en: 'Day {n} of {total}', hi: '{total} में से दिन {n}' },
-  ev_ends_word: { en: 'ends {day}', hi: 'आख़िरी दिन {day}' },
+  ev_day_x_of_y: { en: 'Day {n} of {total}', hi: 'दिन {n}/{total}' },
+  ev_ends_word: { en: 'ends {day}', hi: 'आखिरी दिन {day}' },
   ev_plus_more: { en: '+{n} more', hi: '+{n} और' },
   ev_happening_now: { en: 'Happening now', hi: 'अभी चल रहा है' },
   ev_starting_soon2: { en: 'Starting soon', hi: 'जल्द शुरू होगा' },
@@ -26,5 +26,5 @@ export const schedule = {
   evp_admin: { en: 'Admin', hi: 'एडमिन' },
   evp_moderator: { en: 'Moderator', hi: 'मॉडरेटर' },
   evp_owner: { en: 'Organiser', hi: 'आयोजक' },
-  evp_scout: { en: 'Resident', hi: 'शहरवासी' },
+  evp_scout: { en: 'Resident', hi: 'निवासी' },
 } satisfies Texts;

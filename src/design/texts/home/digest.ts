@@ -7,14 +7,17 @@ export const digest = {
   digest_tip_inspect: {
     en: 'Inspect in person before you pay — never send an advance deposit.',
     hi: 'पैसे देने से पहले खुद जाकर देखें — एडवांस कभी न भेजें।',
+    easy: { en: 'See it first. Then pay.', hi: 'पहले देखें, फिर पैसे दें।' },
   },
   digest_tip_in_app: {
     en: 'Keep chats and payments inside the app; use escrow where it is offered.',
     hi: 'बातचीत और भुगतान ऐप के अंदर ही रखें; जहाँ एस्क्रो मिले, उसका इस्तेमाल करें।',
+    easy: { en: 'Talk and pay here in the app.', hi: 'बात और भुगतान इसी ऐप में रखें।' },
   },
   digest_tip_verified: {
     en: 'Prefer verified listings, and report anything that feels off.',
     hi: 'सत्यापित लिस्टिंग चुनें, और कुछ गड़बड़ लगे तो शिकायत करें।',
+    easy: { en: 'Is something wrong? Report it.', hi: 'कुछ गड़बड़ लगे, तो शिकायत करें।' },
   },
   digest_events: { en: 'Happening soon', hi: 'जल्द हो रहा है' },
   digest_events_sub: { en: 'Events in {city}', hi: '{city} में इवेंट' },
@@ -32,6 +35,7 @@ export const digest = {
   digest_hint: {
     en: "Tell us why you're here — we'll tune what you see.",
     hi: 'बताएं आप क्यों आए हैं — हम वही दिखाएंगे जो आपके काम का है।',
+    easy: { en: 'Why are you here?', hi: 'आप यहाँ क्यों आए हैं?' },
   },
   digest_safety: { en: 'Staying safe in a new city', hi: 'नए शहर में सुरक्षित रहें' },
   digest_full_feed: { en: 'Browse the full {city} feed', hi: '{city} की पूरी फ़ीड देखें' },

@@ -16,6 +16,7 @@ export const feed = {
   feed_prefs_sub: {
     en: 'Choose the topics you care about and Nuvato will show you matching news from your city.',
     hi: 'जो विषय आपके काम के हैं वे चुनें — Nuvato आपके शहर की वैसी ही खबरें दिखाएगा।',
+    easy: { en: 'Pick what you like to read.', hi: 'जो पढ़ना पसंद है, वह चुनें।' },
   },
   feed_prefs_pick: { en: 'Pick my interests', hi: 'मेरी पसंद चुनें' },
   feed_prefs_browse: { en: 'Show all city news', hi: 'शहर की सारी खबरें देखें' },
@@ -28,6 +29,7 @@ export const feed = {
   feed_empty_sub_prefs: {
     en: 'Nothing matches your interests right now. Look again soon, or change what you picked.',
     hi: 'अभी आपकी पसंद से कुछ मेल नहीं खाता। थोड़ी देर बाद देखें, या अपनी पसंद बदलें।',
+    easy: { en: 'Nothing now. Look again later.', hi: 'अभी कुछ नहीं। बाद में देखें।' },
   },
   feed_empty_sub_none: {
     en: 'No one has posted in your city yet. Be the first.',
@@ -61,13 +63,13 @@ export const feed = {
   x2_orv_notice_strip_admin_notice: { en: 'Admin notice', hi: 'एडमिन सूचना' },
 
   shelf_rentals_title: { en: 'For rent in {city}', hi: '{city} में किराये पर' },
-  shelf_market_title: { en: 'For sale in {city}', hi: '{city} में बिकाऊ' },
+  shelf_market_title: { en: 'For sale in {city}', hi: '{city} में बिक्री के लिए' },
   shelf_jobs_title: { en: 'Work in {city}', hi: '{city} में काम' },
   shelf_events_title: { en: "What's on in {city}", hi: '{city} के इवेंट' },
   shelf_news_latest: { en: 'Latest from {city}', hi: '{city} की ताज़ा खबरें' },
   shelf_sub_news_latest: { en: 'Told by people who live here', hi: 'यहीं के लोगों की ज़ुबानी' },
-  shelf_sub_events: { en: '{n} coming up', hi: '{n} होने वाले हैं' },
-  shelf_sub_live: { en: '{n} live now', hi: 'अभी {n} उपलब्ध' },
+  shelf_sub_events: { en: '{n} coming up', hi: 'आने वाले: {n}' },
+  shelf_sub_live: { en: '{n} live now', hi: 'अभी {n}' },
   feed_k_rentals_sub: { en: 'New for rent near you', hi: 'आपके पास किराये पर नया' },
   feed_k_market_sub: { en: 'New for sale near you', hi: 'आपके पास बिक्री में नया' },
   feed_k_jobs_sub: { en: 'New work near you', hi: 'आपके पास नया काम' },

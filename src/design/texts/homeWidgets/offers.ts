@@ -8,6 +8,7 @@ export const offers = {
   x_orv_hyperlocal_off_tracked_for_personalisation_only_nev: {
     en: 'Tracked for personalisation only — never sold.',
     hi: 'सिर्फ़ आपके हिसाब से दिखाने के लिए दर्ज — कभी बेचा नहीं जाता।',
+    easy: { en: 'We never sell what we know of you.', hi: 'आपकी जानकारी हम किसी को नहीं बेचते।' },
   },
   ofx_n_offers: { en: '{n} offers near you', hi: 'आपके आसपास {n} ऑफ़र' },
   ofx_local_offer: { en: 'Local offer', hi: 'लोकल ऑफ़र' },

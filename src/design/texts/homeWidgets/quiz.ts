@@ -35,7 +35,7 @@ export const quiz = {
   npcx_pick_neighborhood: { en: 'Pick neighbourhood', hi: 'मोहल्ला चुनें' },
   npcx_pick_a_neighborhood: { en: 'Pick a neighbourhood', hi: 'कोई मोहल्ला चुनें' },
   npcx_your_home_neighborhood: { en: 'Your home neighbourhood', hi: 'आपका मोहल्ला' },
-  npcx_neighborhood: { en: ' neighbourhood', hi: ' का मोहल्ला' },
+  npcx_neighborhood: { en: ' neighbourhood', hi: ' के मोहल्ले' },
   npcx_search: { en: 'Search', hi: 'खोजें' },
   npcx_no_neighborhoods_listed_for_this: {
     en: 'No such neighbourhood is listed for this city.',

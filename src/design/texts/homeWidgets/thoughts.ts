@@ -9,12 +9,20 @@ export const thoughts = {
   x_orv_thought_card_local: { en: 'Local', hi: 'स्थानीय' },
   x_orv_thought_card_question_for_locals: { en: 'Question for locals', hi: 'स्थानीय लोगों से सवाल' },
   x2_orv_thought_card_answer: { en: 'Answer', hi: 'जवाब दें' },
-  x_orv_composer_thought: { en: 'Thought', hi: 'विचार' },
-  x_orv_composer_ask_locals: { en: 'Ask locals', hi: 'स्थानीय लोगों से पूछें' },
+  x_orv_composer_thought: { en: 'Thought', hi: 'विचार', easy: { en: 'I want to say', hi: 'कुछ कहना है' } },
+  x_orv_composer_ask_locals: {
+    en: 'Ask locals',
+    hi: 'स्थानीय लोगों से पूछें',
+    easy: { en: 'I want to ask', hi: 'कुछ पूछना है' },
+  },
   x_orv_composer_characters_left: { en: '{remaining} characters left', hi: '{remaining} अक्षर बाकी' },
   x_orv_composer_who_can_see_this: { en: 'WHO CAN SEE THIS', hi: 'इसे कौन देख सकता है' },
   x_orv_composer_no_neighborhoods_found: { en: 'No neighborhoods found.', hi: 'कोई मोहल्ला नहीं मिला।' },
-  x_orv_composer_post_anonymously: { en: 'Post anonymously', hi: 'बिना नाम के पोस्ट करें' },
+  x_orv_composer_post_anonymously: {
+    en: 'Post anonymously',
+    hi: 'बिना नाम के पोस्ट करें',
+    easy: { en: 'Without my name', hi: 'बिना नाम के' },
+  },
   x_orv_composer_hidden_from_others_no_contact: {
     en: 'Hidden from others. No contact info, links or payment details allowed.',
     hi: 'दूसरों से छिपा रहेगा। संपर्क जानकारी, लिंक या भुगतान की जानकारी नहीं डाल सकते।',
@@ -24,6 +32,7 @@ export const thoughts = {
   x_orv_composer_i_understand_accept_responsibility: {
     en: 'I understand & accept responsibility',
     hi: 'मैं समझता/समझती हूँ और ज़िम्मेदारी लेता/लेती हूँ',
+    easy: { en: 'I agree', hi: 'मुझे मंज़ूर है' },
   },
   x2_orv_composer_whole_city: { en: 'Whole city', hi: 'पूरा शहर' },
   x2_orv_composer_share_a_thought: { en: 'Share a thought', hi: 'विचार साझा करें' },

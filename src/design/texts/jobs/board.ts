@@ -20,7 +20,7 @@ export const board = {
   jrbsx_what_work_can_you_do: { en: 'What work can you do?', hi: 'आप क्या काम कर सकते हैं?' },
   jrbsx_say_it_in_one_line: { en: 'Say it in one line', hi: 'एक लाइन में बताएँ' },
   jrbsx_e_g_need_my_water: { en: 'e.g. Need my water tank cleaned', hi: 'जैसे, पानी की टंकी साफ़ करवानी है' },
-  jrbsx_e_g_i_clean_water: { en: 'e.g. I clean water tanks', hi: 'जैसे, मैं पानी की टंकी साफ़ करता हूँ' },
+  jrbsx_e_g_i_clean_water: { en: 'e.g. I clean water tanks', hi: 'जैसे, पानी की टंकी की सफ़ाई' },
   jrbsx_a_little_more_optional: { en: 'A little more (optional)', hi: 'थोड़ा और (चाहें तो)' },
   jrbsx_when_where_how_much_work: { en: 'When, where, how much work?', hi: 'कब, कहाँ, कितना काम?' },
   jrbsx_your_budget: { en: 'Your budget in ₹ (optional)', hi: 'आपका बजट, ₹ में (चाहें तो)' },

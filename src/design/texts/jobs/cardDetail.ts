@@ -54,7 +54,7 @@ export const cardDetail = {
   },
   jcd_cover_ph: {
     en: 'e.g. I have done this for 5 years and can start tomorrow',
-    hi: 'जैसे, 5 साल से यही काम कर रहा हूँ, कल से आ सकता हूँ',
+    hi: 'जैसे, इस काम का 5 साल का अनुभव है, कल से आने को तैयार हूँ',
   },
   jcd_submit: { en: 'Send application', hi: 'आवेदन भेजें' },
   jcd_app_sent: { en: 'Your application has been sent.', hi: 'आपका आवेदन भेज दिया गया।' },
@@ -77,7 +77,7 @@ export const cardDetail = {
   jcd_withdrawn_done: { en: 'Your application has been withdrawn.', hi: 'आपका आवेदन वापस ले लिया गया।' },
   jcd_app_pending: { en: 'Waiting', hi: 'इंतज़ार में' },
   jcd_app_viewed: { en: 'Seen', hi: 'देखा गया' },
-  jcd_app_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट' },
+  jcd_app_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट', easy: { en: 'They like it', hi: 'पसंद आया' } },
   jcd_app_hired: { en: 'Hired', hi: 'चुने गए' },
   jcd_app_rejected: { en: 'Not selected', hi: 'नहीं चुने गए' },
   jcd_app_withdrawn: { en: 'Withdrawn', hi: 'वापस लिया' },
@@ -103,8 +103,8 @@ export const cardDetail = {
   jcd_mark_complete: { en: 'The work is done', hi: 'काम पूरा हो गया' },
   jcd_you_confirmed_wait: {
     en: 'You have confirmed. Now the other side has to. If they say nothing for 7 days, it counts as done.',
-    hi: 'आपने पक्का कर दिया। अब दूसरे पक्ष का इंतज़ार है। 7 दिन तक जवाब न आया तो काम पूरा माना जाएगा।',
-    easy: { en: 'Now the other side has to confirm.', hi: 'अब दूसरे पक्ष का इंतज़ार है।' },
+    hi: 'आपने पक्का कर दिया। अब सामने वाले का इंतज़ार है। 7 दिन तक जवाब न आया तो काम पूरा माना जाएगा।',
+    easy: { en: 'Now the other side has to confirm.', hi: 'अब सामने वाले का इंतज़ार है।' },
   },
   jcd_complete_done: { en: 'You have both confirmed. The work is complete.', hi: 'दोनों ने पक्का कर दिया। काम पूरा हुआ।' },
   jcd_rate_now: { en: 'Rate now', hi: 'रेटिंग दें' },

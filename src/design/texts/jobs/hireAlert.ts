@@ -13,7 +13,7 @@ export const hireAlert = {
   huaox_attempt_of_3: { en: 'Call {attempt_no} of 3', hi: '3 में से कॉल {attempt_no}' },
   huaox_accept: {
     en: 'Accept',
-    hi: 'काम स्वीकार करें',
+    hi: 'हाँ, काम करना है',
     easy: { en: 'Yes, I want the work', hi: 'हाँ, काम करना है' },
   },
   huaox_pause_call_me_later: { en: 'Call me later', hi: 'मुझे बाद में बुलाएँ' },

@@ -2,13 +2,17 @@ import type { Texts } from '@/design/language/text';
 
 /** The door of the jobs area, its hub and a category's roles. */
 export const hub = {
-  jisx_jobs: { en: 'Jobs', hi: 'काम और नौकरी' },
+  jisx_jobs: { en: 'Jobs', hi: 'काम' },
   jisx_your_city: { en: 'Your city', hi: 'आपका शहर' },
   jisx_what_do_you_nwant_to: { en: 'What do you want to do?', hi: 'आप क्या करना चाहते हैं?' },
   jisx_pick_one_you_can_switch: { en: 'Pick one. You can switch at any time.', hi: 'एक चुनें। बाद में कभी भी बदल सकते हैं।' },
   jisx_promotion: {
     en: '{hires} hired · {jobs} jobs live · {cities} cities',
     hi: '{hires} लोग हायर हुए · {jobs} नौकरियाँ लाइव · {cities} शहर',
+    easy: {
+      en: '{hires} hired · {jobs} jobs live · {cities} cities',
+      hi: 'काम मिला: {hires} · चालू काम: {jobs} · शहर: {cities}',
+    },
   },
   jisx_last_time: { en: 'Last time', hi: 'पिछली बार' },
   jisx_you_were_hiring: { en: 'You were hiring', hi: 'आप कामगार खोज रहे थे' },
@@ -16,7 +20,7 @@ export const hub = {
   jisx_resume: { en: 'Resume', hi: 'जारी रखें' },
   jisx_i_want_to_work: { en: 'I want to work', hi: 'मुझे काम चाहिए' },
   jisx_find_jobs_gigs_near_you: { en: 'Find jobs and daily work near you', hi: 'अपने पास नौकरी या दिहाड़ी काम खोजें' },
-  jisx_jobs_live: { en: 'jobs live', hi: 'नौकरियाँ लाइव' },
+  jisx_jobs_live: { en: 'jobs live', hi: 'नौकरियाँ लाइव', easy: { en: 'jobs now', hi: 'काम अभी' } },
   jisx_i_want_to_hire: { en: 'I want to hire', hi: 'मुझे कामगार चाहिए' },
   jisx_post_a_job_or_find: { en: 'Post a job or find workers', hi: 'काम पोस्ट करें या कामगार खोजें' },
   jisx_workers_near: { en: 'workers nearby', hi: 'कामगार आस-पास' },
@@ -30,8 +34,12 @@ export const hub = {
   },
   jhsx_who_do_you_nneed_to: { en: 'Who do you need to hire?', hi: 'किस काम के लिए कामगार चाहिए?' },
   jhsx_what_kind_of_nwork_are: { en: 'What kind of work are you looking for?', hi: 'आपको कैसा काम चाहिए?' },
-  jhsx_jobs_live: { en: '{n} jobs live', hi: '{n} नौकरियाँ लाइव' },
-  jhsx_workers_available: { en: '{n} workers available', hi: '{n} कारीगर उपलब्ध' },
+  jhsx_jobs_live: { en: '{n} jobs live', hi: '{n} नौकरियाँ लाइव', easy: { en: '{n} jobs', hi: 'अभी {n} काम' } },
+  jhsx_workers_available: {
+    en: '{n} workers available',
+    hi: '{n} कारीगर उपलब्ध',
+    easy: { en: '{n} workers', hi: 'अभी {n} कामगार' },
+  },
   jhsx_search_workers_plumber_cook: { en: 'Search workers: plumber, cook…', hi: 'कामगार खोजें: प्लंबर, रसोइया…' },
   jhsx_search_jobs_electrician_delivery: { en: 'Search jobs: electrician, delivery…', hi: 'काम खोजें: ड्राइवर, डिलीवरी…' },
   jhsx_post_a_job: { en: 'Post a job', hi: 'काम पोस्ट करें' },
@@ -95,8 +103,8 @@ export const hub = {
     hi: 'कोई और शब्द लिखें, या पूरी सूची देखें।',
   },
   jcsx_clear_the_search: { en: 'Clear the search', hi: 'खोज हटाएँ' },
-  jcsx_post_in_group: { en: 'Post a job in {group}', hi: '{group} में काम पोस्ट करें' },
-  jcsx_see_all_jobs: { en: 'See all {total} jobs', hi: 'सभी {total} नौकरियाँ देखें' },
+  jcsx_post_in_group: { en: 'Post a job in {group}', hi: 'काम पोस्ट करें: {group}' },
+  jcsx_see_all_jobs: { en: 'See all {total} jobs', hi: 'सभी {total} काम देखें' },
   jcsx_licence: { en: 'Licence', hi: 'लाइसेंस' },
   jcsx_new: { en: 'New', hi: 'नया' },
   jcsx_txt: { en: 'None', hi: 'कोई नहीं' },

@@ -5,9 +5,10 @@ export const jobForm = {
   x_magic_form_no_form_schema_available_yet: {
     en: 'There is no form for this category yet.',
     hi: 'इस कैटेगरी के लिए अभी कोई फ़ॉर्म नहीं है।',
+    easy: { en: 'There are no questions here.', hi: 'यहाँ कोई सवाल नहीं है।' },
   },
-  x_pay_slider_min: { en: 'Min ₹', hi: 'न्यूनतम ₹' },
-  x_pay_slider_max: { en: 'Max ₹', hi: 'अधिकतम ₹' },
+  x_pay_slider_min: { en: 'Min ₹', hi: 'न्यूनतम ₹', easy: { en: 'From ₹', hi: 'कम से कम ₹' } },
+  x_pay_slider_max: { en: 'Max ₹', hi: 'अधिकतम ₹', easy: { en: 'Up to ₹', hi: 'ज़्यादा से ज़्यादा ₹' } },
   mfx_per_task: { en: '/task', hi: '/काम' },
 
   mf_key_shift: { en: 'Shift', hi: 'शिफ़्ट' },

@@ -6,7 +6,7 @@ export const jobPosting = {
   pjx_step_details: { en: 'Details', hi: 'जानकारी' },
   pjx_step_company: { en: 'Company', hi: 'कंपनी' },
   pjx_step_finish: { en: 'Finish', hi: 'पोस्ट' },
-  pjx_blk_title: { en: 'Write a title of at least 5 characters.', hi: 'कम से कम 5 अक्षर का शीर्षक लिखें।' },
+  pjx_blk_title: { en: 'Write a title of at least 5 characters.', hi: 'कम से कम 5 अक्षर का नाम लिखें।' },
   pjx_blk_website: { en: 'Check the website, as in example.com.', hi: 'वेबसाइट का पता जाँचें, जैसे example.com।' },
   pjx_blk_email: { en: 'Check the e-mail address, as in hr@example.com.', hi: 'ईमेल पता जाँचें, जैसे hr@example.com।' },
   pjx_type_the_job_yourself: { en: 'Type the job yourself', hi: 'काम का नाम खुद लिखें' },
@@ -32,7 +32,7 @@ export const jobPosting = {
   pjx_urgency_immediate: { en: 'Today / now', hi: 'आज / अभी' },
   pjx_urgent_jobs_appear_in_the: {
     en: 'Urgent jobs appear under “Hiring now”, and free workers are told at once.',
-    hi: 'जल्दी वाले काम “अभी हायरिंग” में दिखते हैं और खाली कामगारों को तुरंत खबर जाती है।',
+    hi: 'जल्दी वाले काम “तुरंत चाहिए” में दिखते हैं, और खाली कामगारों को तुरंत खबर जाती है।',
     easy: { en: 'Free workers hear of urgent jobs at once.', hi: 'जल्दी वाले काम की खबर तुरंत जाती है।' },
   },
   pjx_what_else_do_you_offer: { en: 'What else do you offer?', hi: 'साथ में और क्या मिलेगा?' },
@@ -82,7 +82,11 @@ export const jobPosting = {
   pjb_flag_off_platform_contact: { en: 'Moves chat off the app', hi: 'ऐप के बाहर बात' },
   pjb_flag_phone_in_text: { en: 'Phone number in the text', hi: 'टेक्स्ट में फ़ोन नंबर' },
   pjb_flag_external_link: { en: 'Outside link', hi: 'बाहरी लिंक' },
-  pjb_flag_too_good_to_be_true: { en: 'Unusually high pay', hi: 'असामान्य रूप से ज़्यादा पैसे' },
+  pjb_flag_too_good_to_be_true: {
+    en: 'Unusually high pay',
+    hi: 'असामान्य रूप से ज़्यादा पैसे',
+    easy: { en: 'Very high pay', hi: 'बहुत ज़्यादा पैसे' },
+  },
   pjb_flag_asks_for_documents: { en: 'Asks for ID documents', hi: 'ID दस्तावेज़ माँगे' },
   pjb_flag_payment_details: { en: 'Shows payment details', hi: 'पेमेंट डिटेल दी' },
 
@@ -99,6 +103,7 @@ export const jobPosting = {
   x2_post_job_card_nc_will_be_deducted_from: {
     en: 'NC {postFee} will be deducted from your wallet. It is not refundable.',
     hi: 'NC {postFee} आपके वॉलेट से काटा जाएगा। यह वापसी योग्य नहीं है।',
+    easy: { en: 'You pay {postFee} NC. No refund.', hi: '{postFee} NC कटेंगे। वापस नहीं मिलेंगे।' },
   },
   x2_post_job_card_no_nc_is_charged_on: {
     en: 'No NC is charged on an admin account, and no wallet entry is made.',
@@ -107,6 +112,6 @@ export const jobPosting = {
 
   x_post_job_card_linkedin: { en: 'LinkedIn', hi: 'लिंक्डइन' },
   x_post_job_card_linkedin_url: { en: 'LinkedIn link', hi: 'लिंक्डइन का लिंक' },
-  x_post_job_card_handle_or_url: { en: '@handle or link', hi: '@हैंडल या लिंक' },
+  x_post_job_card_handle_or_url: { en: '@name or link', hi: '@नाम या लिंक' },
   x_post_job_card_facebook_url: { en: 'Facebook link', hi: 'फ़ेसबुक का लिंक' },
 } satisfies Texts;

@@ -3,7 +3,7 @@ import type { Texts } from '@/design/language/text';
 /** A person's own applications, invitations, posts and alerts. */
 export const myWork = {
   mjx_my_work: { en: 'My work', hi: 'मेरे काम' },
-  mjx_waiting_one: { en: '1 person is waiting on you', hi: '1 व्यक्ति आपके जवाब का इंतज़ार कर रहा है' },
+  mjx_waiting_one: { en: '1 person is waiting on you', hi: '1 आवेदक को आपके जवाब का इंतज़ार है' },
   mjx_waiting: { en: '{n} people are waiting on you', hi: '{n} लोग आपके जवाब का इंतज़ार कर रहे हैं' },
   mjx_applied: { en: 'Applied', hi: 'आवेदन' },
   mjx_invites: { en: 'Invitations', hi: 'न्योते' },
@@ -12,7 +12,7 @@ export const myWork = {
   mjx_alerts: { en: 'Alerts', hi: 'अलर्ट' },
   mjx_status_pending: { en: 'Waiting', hi: 'इंतज़ार में' },
   mjx_status_viewed: { en: 'Seen by them', hi: 'उन्होंने देखा' },
-  mjx_status_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट' },
+  mjx_status_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट', easy: { en: 'They like it', hi: 'पसंद आया' } },
   mjx_status_hired: { en: 'You got it', hi: 'आपको मिला' },
   mjx_status_rejected: { en: 'Not selected', hi: 'नहीं चुने गए' },
   mjx_status_withdrawn: { en: 'Withdrawn', hi: 'वापस लिया' },
@@ -47,8 +47,8 @@ export const myWork = {
   mjx_repost: { en: 'Post again', hi: 'दोबारा पोस्ट करें' },
   mjsx_applied: { en: '{waiting} applied', hi: '{waiting} आवेदन' },
   mjx_could_not_repost: { en: "It couldn't be posted again", hi: 'दोबारा पोस्ट नहीं हो सका' },
-  mjx_your_request_live: { en: 'Your request is live', hi: 'आपका अनुरोध लाइव है' },
-  mjx_your_offer_live: { en: 'Your offer is live', hi: 'आपकी पोस्ट लाइव है' },
+  mjx_your_request_live: { en: 'Your request is live', hi: 'आपकी पोस्ट सबको दिख रही है' },
+  mjx_your_offer_live: { en: 'Your offer is live', hi: 'आपकी पोस्ट सबको दिख रही है' },
   mjx_closed: { en: 'Closed', hi: 'बंद' },
   mjx_filed_under: { en: 'filed under', hi: 'श्रेणी:' },
   mjx_replies: { en: 'replies', hi: 'जवाब' },

@@ -2,12 +2,12 @@ import type { Texts } from '@/design/language/text';
 
 /** The results of a search, their cards and their filters. */
 export const search = {
-  jrsx_jobs: { en: 'Jobs', hi: 'नौकरियाँ' },
+  jrsx_jobs: { en: 'Jobs', hi: 'काम' },
   jrsx_workers: { en: 'Workers', hi: 'कामगार' },
-  jrsx_count_jobs_one: { en: '1 job', hi: '1 नौकरी' },
-  jrsx_count_jobs: { en: '{n} jobs', hi: '{n} नौकरियाँ' },
-  jrsx_count_workers_one: { en: '1 worker', hi: '1 कारीगर' },
-  jrsx_count_workers: { en: '{n} workers', hi: '{n} कारीगर' },
+  jrsx_count_jobs_one: { en: '1 job', hi: '1 नौकरी', easy: { en: '1 job', hi: '1 काम' } },
+  jrsx_count_jobs: { en: '{n} jobs', hi: '{n} नौकरियाँ', easy: { en: '{n} jobs', hi: '{n} काम' } },
+  jrsx_count_workers_one: { en: '1 worker', hi: '1 कारीगर', easy: { en: '1 worker', hi: '1 कामगार' } },
+  jrsx_count_workers: { en: '{n} workers', hi: '{n} कारीगर', easy: { en: '{n} workers', hi: '{n} कामगार' } },
   jrsx_no_results: { en: 'No results', hi: 'कुछ नहीं मिला' },
   jrsx_search_by_name_or_skill: { en: 'Search by name or skill', hi: 'नाम या हुनर से खोजें' },
   jrsx_search_by_job_or_role: { en: 'Search by job or role', hi: 'काम का नाम लिखें' },
@@ -44,7 +44,7 @@ export const search = {
   },
   jrsx_post_a_job_2: { en: 'Post a job: {what}', hi: 'काम पोस्ट करें: {what}' },
   jrsx_you_ll_only_be_asked: { en: "You'll only be asked what is still missing.", hi: 'सिर्फ़ वही पूछा जाएगा जो बाकी है।' },
-  jrsx_alert_me_about_work: { en: 'Alert me about {what} work', hi: '{what} का काम आने पर बताएँ' },
+  jrsx_alert_me_about_work: { en: 'Alert me about {what} work', hi: '{what}: नया काम आने पर बताएँ' },
 
   jrcx_now: { en: 'Now', hi: 'अभी' },
   jrcx_urgent: { en: 'Urgent', hi: 'जल्दी' },
@@ -67,7 +67,7 @@ export const search = {
   jrcx_view_profile: { en: 'View profile', hi: 'प्रोफ़ाइल देखें' },
   jrcx_status_pending: { en: 'Applied', hi: 'आवेदन किया' },
   jrcx_status_viewed: { en: 'Seen', hi: 'देखा गया' },
-  jrcx_status_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट' },
+  jrcx_status_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट', easy: { en: 'They like it', hi: 'पसंद आया' } },
   jrcx_status_hired: { en: 'Hired', hi: 'चुने गए' },
   jrcx_status_rejected: { en: 'Not selected', hi: 'नहीं चुने गए' },
   jrcx_status_withdrawn: { en: 'Withdrawn', hi: 'वापस लिया' },

@@ -2,13 +2,21 @@ import type { Texts } from '@/design/language/text';
 
 /** The sheets that unlock, rate and report. */
 export const sheets = {
-  x2_unlock_job_sheet_open_this_job: { en: 'Open this job', hi: 'यह नौकरी खोलें' },
-  x2_unlock_job_sheet_open_this_profile: { en: 'Open this profile', hi: 'यह प्रोफ़ाइल खोलें' },
+  x2_unlock_job_sheet_open_this_job: {
+    en: 'Open this job',
+    hi: 'यह नौकरी खोलें',
+    easy: { en: 'Unlock this job', hi: 'यह काम अनलॉक करें' },
+  },
+  x2_unlock_job_sheet_open_this_profile: {
+    en: 'Open this profile',
+    hi: 'यह प्रोफ़ाइल खोलें',
+    easy: { en: 'Unlock the number', hi: 'नंबर अनलॉक करें' },
+  },
   // What this job has of the three, as "details, place and contact".
   ujsx_opens: { en: '{parts} — and you can apply right away.', hi: '{parts} — और आप तुरंत आवेदन कर सकते हैं।' },
   ujsx_opens_details: {
     en: 'Full details',
-    hi: 'पूरा विवरण',
+    hi: 'पूरी जानकारी',
     easy: { en: 'Everything about it', hi: 'काम की पूरी बात' },
   },
   ujsx_opens_place: { en: 'exact location', hi: 'सटीक जगह' },
@@ -23,9 +31,13 @@ export const sheets = {
     en: 'Their phone and WhatsApp number, to call them right away.',
     hi: 'इनका फ़ोन और WhatsApp नंबर, ताकि आप तुरंत बात कर सकें।',
   },
-  ujsx_keep: { en: 'One time. It stays open for you.', hi: 'एक ही बार। फिर यह आपके लिए खुली रहेगी।' },
+  ujsx_keep: {
+    en: 'One time. It stays open for you.',
+    hi: 'एक ही बार। फिर यह आपके लिए खुली रहेगी।',
+    easy: { en: 'Pay once.', hi: 'एक ही बार देना है।' },
+  },
   ujsx_pay: { en: 'Open for {fee} NC', hi: '{fee} NC में खोलें' },
-  ujsx_view_job: { en: 'View the job', hi: 'नौकरी देखें' },
+  ujsx_view_job: { en: 'View the job', hi: 'नौकरी देखें', easy: { en: 'See the job', hi: 'काम देखें' } },
   ujsx_view_profile: { en: 'View the profile', hi: 'प्रोफ़ाइल देखें' },
   ujsx_costs: { en: 'Costs', hi: 'कीमत' },
   ujsx_you_have: { en: 'You have', hi: 'आपके पास' },
@@ -46,7 +58,7 @@ export const sheets = {
     en: 'No rating questions are set up for this work yet.',
     hi: 'इस काम के लिए रेटिंग के सवाल अभी तय नहीं हैं।',
   },
-  jrmx_questions_for_1_10: { en: 'Questions for {scopeLabel}, from 1 to 10', hi: '{scopeLabel} के सवाल, 1 से 10 तक' },
+  jrmx_questions_for_1_10: { en: 'Questions for {scopeLabel}, from 1 to 10', hi: '{scopeLabel}: सवाल, 1 से 10 तक' },
   jrmx_rate_on_1_10_10: { en: 'Rate from 1 to 10. 10 is best.', hi: '1 से 10 तक अंक दें। 10 सबसे अच्छा है।' },
   jrmx_last_day_to_rate: { en: 'Last day to rate', hi: 'रेटिंग देने का आखिरी दिन' },
   jrmx_days_left_to_rate: { en: '{daysLeft} days left to rate', hi: 'रेटिंग देने के लिए {daysLeft} दिन बाकी' },
@@ -75,7 +87,7 @@ export const sheets = {
   },
   jrmx_saved_it_becomes_visible_once: {
     en: 'Saved. It will show once the other side has rated too.',
-    hi: 'सेव हो गई। दूसरे पक्ष के रेटिंग देने पर यह दिखेगी।',
+    hi: 'सेव हो गई। सामने वाले के रेटिंग देने पर यह दिखेगी।',
   },
   jrmx_could_not_submit_the_rating: {
     en: "The rating couldn't be submitted. Please try again.",

@@ -3,14 +3,14 @@ import type { Texts } from '@/design/language/text';
 /** The four steps that make a worker's card, with its contact details, and the traits that hold for every job. */
 export const workerWizard = {
   wpc_loading_profile: { en: 'Loading your profile…', hi: 'आपकी प्रोफ़ाइल लोड हो रही है…' },
-  wpc_edit_profile: { en: 'Edit profile', hi: 'प्रोफ़ाइल एडिट करें' },
-  wpc_quick_setup: { en: 'Quick setup', hi: 'क्विक सेटअप' },
+  wpc_edit_profile: { en: 'Edit profile', hi: 'प्रोफ़ाइल एडिट करें', easy: { en: 'Change my card', hi: 'मेरा कार्ड बदलें' } },
+  wpc_quick_setup: { en: 'Quick setup', hi: 'क्विक सेटअप', easy: { en: 'Your card', hi: 'आपका कार्ड' } },
   wpc_step_of: { en: 'Step {step} of 4', hi: '4 में से चरण {step}' },
   wpc_continue: { en: 'Continue', hi: 'आगे बढ़ें' },
-  wpc_save_profile: { en: 'Save profile', hi: 'प्रोफ़ाइल सेव करें' },
+  wpc_save_profile: { en: 'Save profile', hi: 'प्रोफ़ाइल सेव करें', easy: { en: 'Save my card', hi: 'मेरा कार्ड सेव करें' } },
   wpc_what_work: { en: 'What kind of work do you do?', hi: 'आप किस तरह का काम करते हैं?' },
   wpc_pick_one_add_later: { en: 'Pick one. You can add others later.', hi: 'एक चुनें। बाकी बाद में जोड़ सकते हैं।' },
-  wpc_your_basics: { en: 'Your basics', hi: 'आपकी बेसिक जानकारी' },
+  wpc_your_basics: { en: 'Your basics', hi: 'आपकी बेसिक जानकारी', easy: { en: 'About you', hi: 'आपके बारे में' } },
   wpc_quick_info_for: { en: 'Quick info — for {label}.', hi: 'थोड़ी जानकारी — {label} के लिए।' },
   wpc_quick_info: { en: 'Quick info.', hi: 'थोड़ी जानकारी।' },
   wpc_languages_you_speak: { en: 'Languages you speak', hi: 'आप कौन सी भाषाएँ बोलते हैं' },
@@ -21,10 +21,15 @@ export const workerWizard = {
   wpc_pick_role_hint: {
     en: 'Pick your specific role above to see the relevant questions.',
     hi: 'ऊपर अपना खास काम चुनें ताकि जरूरी सवाल दिखें।',
+    easy: { en: 'First pick your work above.', hi: 'पहले ऊपर अपना काम चुनें।' },
   },
   wpc_other_role: { en: 'Pick another', hi: 'दूसरा काम चुनें' },
   wpc_years_as: { en: 'Years as {role}', hi: '{role} के तौर पर कितने साल' },
-  wpc_highest_qualification: { en: 'Highest qualification', hi: 'सबसे ऊँची योग्यता' },
+  wpc_highest_qualification: {
+    en: 'Highest qualification',
+    hi: 'सबसे ऊँची योग्यता',
+    easy: { en: 'How far did you study?', hi: 'कहाँ तक पढ़े हैं?' },
+  },
   wpc_how_you_work_as: { en: 'How you work as {role}', hi: '{role} के तौर पर आप कैसे काम करते हैं' },
   wpc_still_to_answer: { en: 'Still to answer: {question}', hi: 'अभी बताना बाकी है: {question}' },
   wpc_employers_see_you: {
@@ -32,7 +37,11 @@ export const workerWizard = {
     hi: 'नियोक्ता आपको ऐसे देखेंगे',
     easy: { en: 'This is your card', hi: 'यह है आपका कार्ड' },
   },
-  wpc_looks_good: { en: 'Looks good? Tap Save profile below.', hi: 'अच्छा लग रहा है? नीचे प्रोफ़ाइल सेव करें पर टैप करें।' },
+  wpc_looks_good: {
+    en: 'Looks good? Tap Save profile below.',
+    hi: 'अच्छा लग रहा है? नीचे प्रोफ़ाइल सेव करें पर टैप करें।',
+    easy: { en: 'Is it right? Then save.', hi: 'सही है? तो सेव करें।' },
+  },
   wpc_new: { en: 'NEW', hi: 'नया' },
   wpc_row_years: { en: 'Years', hi: 'साल' },
   wpc_row_qualification: { en: 'Qualification', hi: 'योग्यता' },
@@ -49,6 +58,7 @@ export const workerWizard = {
   wpc_pick_city_msg: {
     en: 'Open the city picker and select your city, then come back.',
     hi: 'सिटी पिकर खोलें और अपना शहर चुनें, फिर वापस आएँ।',
+    easy: { en: 'Choose your city at the top.', hi: 'ऊपर से अपना शहर चुनें।' },
   },
   wpc_pick_work_type_title: { en: 'Pick a work type', hi: 'काम का प्रकार चुनें' },
   wpc_pick_work_type_msg: {
@@ -57,7 +67,11 @@ export const workerWizard = {
   },
   wpc_pick_role_title: { en: 'Pick a role', hi: 'काम चुनें' },
   wpc_pick_role_msg: { en: 'Pick the specific role you do.', hi: 'आप जो खास काम करते हैं उसे चुनें।' },
-  wpc_profile_ready_title: { en: 'Profile ready 🎉', hi: 'प्रोफ़ाइल तैयार 🎉' },
+  wpc_profile_ready_title: {
+    en: 'Profile ready 🎉',
+    hi: 'प्रोफ़ाइल तैयार 🎉',
+    easy: { en: 'Your card is ready 🎉', hi: 'आपका कार्ड तैयार है 🎉' },
+  },
   wpc_profile_ready_msg: {
     en: 'Your basic worker profile is live. You can refine it any time.',
     hi: 'आपकी बेसिक वर्कर प्रोफ़ाइल लाइव है। आप इसे कभी भी सुधार सकते हैं।',
@@ -99,23 +113,53 @@ export const workerWizard = {
     hi: 'जोड़ने या हटाने के लिए टैप करें। एक बार भरने पर नए जॉब आवेदन एक टैप में हो जाते हैं।',
     easy: { en: 'Tap what is true for you.', hi: 'जो आप पर सही है, उसे दबाएँ।' },
   },
-  wtr_languages_sub: { en: 'Used to match you with jobs.', hi: 'आपको जॉब्स से मिलाने के लिए इस्तेमाल होता है।' },
-  wtr_vehicles_title: { en: 'Vehicles you have', hi: 'आपके पास कौन से वाहन हैं' },
-  wtr_vehicles_sub: { en: 'Used for delivery, driver, and rider gigs.', hi: 'डिलीवरी, ड्राइवर और राइडर गिग्स के लिए।' },
+  wtr_languages_sub: {
+    en: 'Used to match you with jobs.',
+    hi: 'आपको जॉब्स से मिलाने के लिए इस्तेमाल होता है।',
+    easy: { en: 'So that work finds you.', hi: 'ताकि आपके लायक काम मिले।' },
+  },
+  wtr_vehicles_title: {
+    en: 'Vehicles you have',
+    hi: 'आपके पास कौन से वाहन हैं',
+    easy: { en: 'What do you drive?', hi: 'आपके पास कौन-सी गाड़ी है?' },
+  },
+  wtr_vehicles_sub: {
+    en: 'Used for delivery, driver, and rider gigs.',
+    hi: 'डिलीवरी, ड्राइवर और राइडर गिग्स के लिए।',
+    easy: { en: 'For driving and delivery work.', hi: 'ड्राइवर और डिलीवरी के काम के लिए।' },
+  },
   wtr_shifts_title: { en: 'Shifts you can work', hi: 'आप कौन सी शिफ्ट में काम कर सकते हैं' },
-  wtr_available_for_title: { en: 'Available for', hi: 'किसके लिए उपलब्ध' },
-  wtr_work_hours_title: { en: 'Preferred work hours', hi: 'पसंदीदा काम के घंटे' },
-  wtr_expected_pay_title: { en: 'Expected pay', hi: 'अपेक्षित वेतन' },
-  wtr_expected_pay_sub: { en: 'Min and max in ₹.', hi: '₹ में न्यूनतम और अधिकतम।' },
+  wtr_available_for_title: {
+    en: 'Available for',
+    hi: 'किसके लिए उपलब्ध',
+    easy: { en: 'What kind of work?', hi: 'किस तरह का काम?' },
+  },
+  wtr_work_hours_title: {
+    en: 'Preferred work hours',
+    hi: 'पसंदीदा काम के घंटे',
+    easy: { en: 'When can you work?', hi: 'कब काम कर सकते हैं?' },
+  },
+  wtr_expected_pay_title: {
+    en: 'Expected pay',
+    hi: 'अपेक्षित वेतन',
+    easy: { en: 'How much do you want?', hi: 'कितने पैसे चाहिए?' },
+  },
+  wtr_expected_pay_sub: {
+    en: 'Min and max in ₹.',
+    hi: '₹ में न्यूनतम और अधिकतम।',
+    easy: { en: 'From and up to, in ₹.', hi: 'कम से कम और ज़्यादा से ज़्यादा, ₹ में।' },
+  },
   wtr_perks_title: { en: "Perks you'd like", hi: 'जो सुविधाएँ आप चाहेंगे' },
   wtr_perks_sub: {
     en: 'Employer sees these as preferences, not requirements.',
     hi: 'नियोक्ता इन्हें पसंद के रूप में देखता है, शर्त के रूप में नहीं।',
+    easy: { en: 'These are wishes, not conditions.', hi: 'यह आपकी पसंद है, शर्त नहीं।' },
   },
   wtr_save_my_traits: { en: 'Save my traits', hi: 'मेरी जानकारी सेव करें' },
   wtr_saved_title: { en: 'Saved', hi: 'सेव हो गया' },
   wtr_saved_msg: {
     en: 'Your traits are updated. Future job applications will auto-fill from this.',
     hi: 'आपकी जानकारी अपडेट हो गई। आगे के जॉब आवेदन इसी से अपने-आप भर जाएँगे।',
+    easy: { en: 'Saved. Applying is quicker now.', hi: 'सेव हो गया। अब आवेदन जल्दी होगा।' },
   },
 } satisfies Texts;

@@ -11,7 +11,7 @@ export const availability = {
   },
   x_availability_contr_photos_details_and_everything_else: {
     en: 'Photos and details stay visible. The pickup place shows once it is free again.',
-    hi: 'फ़ोटो और विवरण दिखते रहेंगे। लेने की जगह खाली होने पर दिखेगी।',
+    hi: 'फ़ोटो और जानकारी दिखती रहेगी। लेने की जगह तब दिखेगी जब यह खाली होगा।',
   },
   x2_availability_contr_we_ll_tell_you_when: { en: "We'll tell you when it's free", hi: 'खाली होते ही हम आपको बताएँगे' },
   x2_availability_contr_tell_me_when_it_s: { en: "Tell me when it's free", hi: 'खाली होने पर मुझे बताएँ' },
@@ -19,7 +19,7 @@ export const availability = {
     en: '{waitingCount} people are waiting on this',
     hi: '{waitingCount} लोग इसका इंतज़ार कर रहे हैं',
   },
-  av_title: { en: 'Available right now?', hi: 'क्या अभी उपलब्ध है?' },
+  av_title: { en: 'Available right now?', hi: 'क्या यह अभी खाली है?' },
   av_yes: { en: "Yes, it's free", hi: 'हाँ, खाली है' },
   av_taken: { en: 'Taken', hi: 'खाली नहीं' },
   av_saving: { en: 'Saving…', hi: 'सेव हो रहा है…' },
@@ -38,7 +38,7 @@ export const availability = {
   },
   av_note_taken: {
     en: 'Your listing stays live with an Unavailable tag. Switching back is instant, and anyone waiting gets told.',
-    hi: 'आपकी लिस्टिंग "उपलब्ध नहीं" के साथ दिखती रहेगी। खाली करते ही इंतज़ार करने वालों को सूचना मिल जाएगी।',
+    hi: 'लिस्टिंग "उपलब्ध नहीं" के साथ दिखती रहेगी। आप "हाँ, खाली है" चुनेंगे, तो इंतज़ार करने वालों को तुरंत खबर जाएगी।',
   },
   av_blocked_title: { en: 'Still showing as Unavailable', hi: 'अब भी "उपलब्ध नहीं" दिख रहा है' },
   av_blocked_body: {
@@ -51,7 +51,7 @@ export const availability = {
   st_out: { en: 'Out right now', hi: 'अभी किराये पर' },
   st_free: { en: '{n} free', hi: '{n} खाली' },
   st_note: {
-    en: 'Renters see "{free} of {total} available". When the last one goes out, the card shows Unavailable on its own.',
+    en: 'Renters see "{free} of {total} available". When none is left, it shows Unavailable.',
     hi: 'किरायेदारों को "{total} में से {free} उपलब्ध" दिखेगा। आखिरी वाला जाते ही कार्ड पर अपने आप "उपलब्ध नहीं" आ जाएगा।',
   },
 } satisfies Texts;

@@ -19,7 +19,7 @@ export const addListing = {
   x_add_listing_price: { en: 'Price', hi: 'कीमत' },
   x_add_listing_set_a_competitive_price_for: {
     en: 'For one unit. A fair price brings more offers.',
-    hi: 'एक यूनिट की। सही कीमत पर ज़्यादा ऑफ़र आते हैं।',
+    hi: 'एक पीस की कीमत। सही कीमत पर ज़्यादा ऑफ़र आते हैं।',
     easy: { en: 'The price of one.', hi: 'एक का दाम लिखें।' },
   },
   al_describe: { en: 'Its age, its state, what comes with it…', hi: 'कितना पुराना है, हालत कैसी है, साथ में क्या मिलेगा…' },
@@ -44,23 +44,23 @@ export const addListing = {
     hi: 'नंबर छिपा रहेगा। सिर्फ़ अनलॉक करने वाले खरीदार देखेंगे।',
     easy: { en: 'Only those who pay see it.', hi: 'NC देने वाले ही देखेंगे।' },
   },
-  x_add_listing_quantity_units: { en: 'Quantity (units)', hi: 'कितने हैं (यूनिट)' },
+  x_add_listing_quantity_units: { en: 'Quantity (units)', hi: 'कितने पीस हैं?' },
   x_add_listing_each_batch_of_10_units: {
     en: 'The fee is paid once for each batch of 10 units.',
-    hi: 'हर 10 यूनिट पर एक बार फ़ीस लगती है।',
+    hi: 'हर 10 पीस पर एक बार फ़ीस लगती है।',
   },
   x2_add_listing_you_can_keep_up_to: {
     en: 'You can keep up to {maxActive} listings live in a city.',
     hi: 'एक शहर में आपकी {maxActive} लिस्टिंग तक लाइव रह सकती हैं।',
   },
   x_add_listing_listing_fee_nc: { en: 'Listing fee: {v} NC', hi: 'लिस्टिंग फ़ीस: {v} NC' },
-  al_fee_batch: { en: '{fee} NC per batch of 10 × 1 batch', hi: 'हर 10 यूनिट पर {fee} NC × 1' },
-  al_fee_batches: { en: '{fee} NC per batch of 10 × {batches} batches', hi: 'हर 10 यूनिट पर {fee} NC × {batches}' },
+  al_fee_batch: { en: '{fee} NC per batch of 10 × 1 batch', hi: 'हर 10 पीस पर {fee} NC × 1' },
+  al_fee_batches: { en: '{fee} NC per batch of 10 × {batches} batches', hi: 'हर 10 पीस पर {fee} NC × {batches}' },
   alx_trade_safely: { en: 'Trade safely', hi: 'सावधानी से सौदा करें' },
   al_post_listing: { en: 'Post', hi: 'पोस्ट करें' },
 
   al_select_city: { en: 'Select your city to continue', hi: 'आगे बढ़ने के लिए अपना शहर चुनें' },
-  x2_add_listing_add_a_title: { en: 'Add a title', hi: 'शीर्षक लिखें' },
+  x2_add_listing_add_a_title: { en: 'Add a title', hi: 'नाम लिखें' },
   x2_add_listing_choose_a_subcategory: { en: 'Choose a subcategory', hi: 'चुनें कि यह किस तरह का है' },
   x2_add_listing_choose_your_neighborhood: { en: 'Choose your area', hi: 'अपना मोहल्ला चुनें' },
   al_add_one_photo: { en: 'Add at least 1 photo', hi: 'कम से कम 1 फ़ोटो जोड़ें' },
@@ -74,7 +74,7 @@ export const addListing = {
     hi: 'सही नंबर (8–15 अंक) लिखें, या खाली छोड़ दें।',
   },
   al_phone_in_number: {
-    en: 'Your phone number stands where a price or a figure belongs.',
+    en: 'You wrote your phone number in place of a price or a number.',
     hi: 'कीमत या किसी संख्या की जगह आपका फ़ोन नंबर लिखा है।',
   },
   x2_add_listing_fill_in_the_required_category: {
@@ -91,8 +91,11 @@ export const addListing = {
 
   spcx_checking_market_rates: { en: 'Checking market rates…', hi: 'बाज़ार भाव देख रहे हैं…' },
   spcx_market_rates_last_90_days: { en: 'Market rates, last 90 days', hi: 'पिछले 90 दिन का बाज़ार भाव' },
-  spcx_median_samples: { en: 'Median {v} · {sample_count} listings', hi: 'बीच का भाव {v} · {sample_count} लिस्टिंग' },
-  spcx_looks_competitive: { en: 'Your price looks competitive', hi: 'आपकी कीमत ठीक लगती है' },
+  spcx_median_samples: {
+    en: 'Middle price {v} · {sample_count} listings',
+    hi: 'बीच का भाव {v} · {sample_count} लिस्टिंग',
+  },
+  spcx_looks_competitive: { en: 'Your price looks right', hi: 'आपकी कीमत ठीक लगती है' },
   spcx_very_high_double_check: { en: 'Very high: please check it', hi: 'बहुत ज़्यादा है: एक बार जाँच लें' },
   spcx_very_low_may_look_like: { en: 'Very low: it may look like a scam', hi: 'बहुत कम है: लोगों को धोखा लग सकता है' },
   spcx_above_typical_may_get_fewer: {

@@ -4,7 +4,7 @@ import type { Texts } from '@/design/language/text';
 export const listingDetail = {
   md_not_found: { en: 'This listing is no longer there', hi: 'यह लिस्टिंग अब मौजूद नहीं है' },
   md_sold_out: { en: 'Sold out.', hi: 'सब बिक चुका है।' },
-  md_not_for_sale: { en: 'This is not for sale at the moment.', hi: 'यह अभी बिकाऊ नहीं है।' },
+  md_not_for_sale: { en: 'This is not for sale at the moment.', hi: 'यह अभी नहीं बिक रहा।' },
   md_awaits_review: {
     en: 'Buyers will see this once it has been reviewed.',
     hi: 'समीक्षा के बाद यह खरीदारों को दिखेगी।',
@@ -18,6 +18,7 @@ export const listingDetail = {
   md_unlock_map: {
     en: 'Unlock this seller to see the exact spot on the map.',
     hi: 'इस विक्रेता को अनलॉक करें और नक्शे पर सटीक जगह देखें।',
+    easy: { en: 'Unlock to see the place.', hi: 'जगह देखने के लिए अनलॉक करें।' },
   },
   md_your_private_contact: { en: 'Your private contact', hi: 'आपका निजी नंबर' },
   md_private_contact_note: {
@@ -60,7 +61,11 @@ export const listingDetail = {
     hi: 'लेवल {level} होने पर फ़ोन और मिलने की जगह',
   },
   mdsx_exact_address_map_pin: { en: 'The exact address on the map', hi: 'नक्शे पर सही पता' },
-  md_unlock_once: { en: 'One time. It stays open for 30 days.', hi: 'एक बार। 30 दिन तक खुला रहेगा।' },
+  md_unlock_once: {
+    en: 'One time. It stays open for 30 days.',
+    hi: 'एक बार। 30 दिन तक खुला रहेगा।',
+    easy: { en: 'Pay once. See it for 30 days.', hi: 'एक बार दें। 30 दिन देखें।' },
+  },
   md_unlock_unavailable: { en: 'This listing cannot be unlocked right now.', hi: 'यह लिस्टिंग अभी अनलॉक नहीं हो सकती।' },
   md_price_unavailable: { en: 'No unlock price', hi: 'अनलॉक की कीमत नहीं मिली' },
   md_price_unavailable_body: { en: 'Please try again later.', hi: 'थोड़ी देर बाद फिर कोशिश करें।' },
@@ -72,6 +77,7 @@ export const listingDetail = {
   x2_marketplace_detail_level_is_needed_to_contact: {
     en: 'Level {unlock} is needed to contact sellers.',
     hi: 'विक्रेताओं से संपर्क के लिए लेवल {unlock} चाहिए।',
+    easy: { en: 'First show who you are (level {unlock}).', hi: 'पहले अपनी पहचान दिखाएँ (लेवल {unlock})।' },
   },
   md_chat_seller: { en: 'Chat with the seller', hi: 'विक्रेता से चैट करें' },
 
@@ -82,16 +88,17 @@ export const listingDetail = {
   md_try_again: { en: 'Please try again.', hi: 'फिर कोशिश करें।' },
 
   md_make_offer: { en: 'Make an offer', hi: 'अपना ऑफ़र दें' },
-  x_marketplace_detail_per_unit: { en: '{price} per unit', hi: '{price} प्रति यूनिट' },
+  x_marketplace_detail_per_unit: { en: '{price} per unit', hi: '{price} एक पीस का' },
   x_marketplace_detail_of_avail: { en: '{v} available', hi: '{v} उपलब्ध' },
   md_how_many: { en: 'How many?', hi: 'कितने चाहिए?' },
   x_marketplace_detail_suggested_total_tap_to_fill: { en: 'Fill in {v} ({v2} × {v3})', hi: '{v} भरें ({v2} × {v3})' },
   x2_marketplace_detail_total_offer_price_for_units: {
     en: 'Total offer price for {offerQty} units *',
     hi: '{offerQty} यूनिट के लिए कुल ऑफ़र कीमत *',
+    easy: { en: 'Your price for {offerQty} *', hi: '{offerQty} पीस का कुल दाम *' },
   },
   x2_marketplace_detail_your_price: { en: 'Your price *', hi: 'आपकी कीमत *' },
-  x_marketplace_detail_that_s_per_unit: { en: "That's {v} per unit", hi: 'यानी {v} प्रति यूनिट' },
+  x_marketplace_detail_that_s_per_unit: { en: "That's {v} per unit", hi: 'यानी एक पीस {v} का' },
   md_fixed_price: { en: 'Fixed price: {v}', hi: 'तय दाम: {v}' },
   md_payment: { en: 'How will you pay?', hi: 'पैसे कैसे देंगे?' },
   md_pay_cash: { en: 'CASH', hi: 'नकद' },
@@ -120,7 +127,7 @@ export const listingDetail = {
   },
   md_offer_sent_body_n: {
     en: 'Your offer of {price} for {n} units is with the seller.',
-    hi: '{n} यूनिट के लिए {price} का आपका ऑफ़र विक्रेता को मिल गया है।',
+    hi: '{n} पीस के लिए {price} का आपका ऑफ़र विक्रेता को मिल गया है।',
   },
   md_couldnt_send_offer: { en: 'The offer was not sent', hi: 'ऑफ़र नहीं गया' },
 

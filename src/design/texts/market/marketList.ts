@@ -6,9 +6,9 @@ export const marketList = {
   x_marketplace_resident_mode: { en: 'Resident', hi: 'निवासी' },
   x_marketplace_explorer_mode: { en: 'Explorer', hi: 'मेहमान' },
   mp_explorer_desc: {
-    en: 'You see what is for sale here. Deals are closed in person, so mind the distance.',
+    en: 'This is another city. Deals are made face to face, so check the distance.',
     hi: 'यहाँ जो बिक रहा है, वह दिख रहा है। सौदा मिलकर होता है, इसलिए दूरी देख लें।',
-    easy: { en: 'This is another city. Mind the distance.', hi: 'यह दूसरा शहर है। दूरी देख लें।' },
+    easy: { en: 'This is another city. Check the distance.', hi: 'यह दूसरा शहर है। दूरी देख लें।' },
   },
   x_marketplace_up_to: { en: 'Up to ₹{v}', hi: '₹{v} तक' },
   mp_refine_sub: { en: 'Narrow it down', hi: 'और छाँटें' },
@@ -36,6 +36,6 @@ export const marketList = {
     en: 'The marketplace is open from verification level {level}.',
     hi: 'बाज़ार वेरिफ़िकेशन लेवल {level} से खुलता है।',
   },
-  mp_empty_title: { en: 'Nothing for sale yet', hi: 'अभी कुछ बिकाऊ नहीं है' },
+  mp_empty_title: { en: 'Nothing for sale yet', hi: 'यहाँ अभी कुछ नहीं बिक रहा' },
   mp_empty_body: { en: 'Be the first to sell something in {city}.', hi: '{city} में सबसे पहले कुछ बेचें।' },
 } satisfies Texts;

@@ -6,7 +6,7 @@ addRefusals({
     hi: 'यह श्रेणी अभी चालू नहीं है, इसलिए इसके विक्रेताओं से अभी संपर्क नहीं हो सकता।',
   },
   category_not_priced: { en: "This category isn't open at the moment.", hi: 'यह श्रेणी अभी चालू नहीं है।' },
-  listing_not_live: { en: "This listing isn't for sale at the moment.", hi: 'यह लिस्टिंग अभी बिक्री पर नहीं है।' },
+  listing_not_live: { en: "This listing isn't for sale at the moment.", hi: 'यह अभी नहीं बिक रहा।' },
   listing_locked: { en: 'Unlock this listing first.', hi: 'पहले यह लिस्टिंग अनलॉक करें।' },
   listing_not_yours: { en: 'Only the seller can change this listing.', hi: 'इस लिस्टिंग को केवल विक्रेता बदल सकते हैं।' },
   listing_taken_down: {
@@ -14,17 +14,17 @@ addRefusals({
     hi: 'हमारी टीम ने यह लिस्टिंग हटा दी है, इसलिए इसे बदला नहीं जा सकता।',
   },
   listing_quota_reached: {
-    en: 'You have as many live listings in this city as are allowed. Unlist one first.',
+    en: "You can't have more live listings in this city. Take one down first.",
     hi: 'इस शहर में आपकी जितनी लिस्टिंग चल सकती हैं, उतनी चल रही हैं। पहले एक हटाएँ।',
   },
   listing_field_required: { en: 'Please fill in every field marked *.', hi: '* वाले सभी खाने भरें।' },
-  listing_title_required: { en: 'Please enter a title for your listing.', hi: 'लिस्टिंग का शीर्षक लिखें।' },
+  listing_title_required: { en: 'Please enter a title for your listing.', hi: 'लिस्टिंग का नाम लिखें।' },
   listing_status_refused: {
     en: 'To bring this listing back, relist it.',
-    hi: 'यह लिस्टिंग वापस लाने के लिए इसे दोबारा लिस्ट करें।',
+    hi: 'इसे वापस लाने के लिए “फिर लिस्ट करें” दबाएँ।',
   },
   listing_not_negotiable: { en: 'The price of this listing is fixed.', hi: 'इस लिस्टिंग का दाम तय है, मोलभाव नहीं होगा।' },
-  stock_invalid: { en: 'Quantity must be at least 1.', hi: 'मात्रा कम से कम 1 होनी चाहिए।' },
+  stock_invalid: { en: 'Quantity must be at least 1.', hi: 'कम से कम 1 लिखें।' },
   stock_below_sold: {
     en: "The stock can't be less than what is sold or promised.",
     hi: 'जितना बिक चुका या तय हो चुका है, स्टॉक उससे कम नहीं हो सकता।',
@@ -43,18 +43,18 @@ addRefusals({
     hi: 'विक्रेता को सीधे नकद या UPI से भुगतान करें।',
   },
   offer_moved_on: {
-    en: "This deal has moved on, so that step isn't possible now.",
+    en: "This step isn't possible any more.",
     hi: 'सौदे की स्थिति बदल गई है, इसलिए यह अभी नहीं हो सकता।',
   },
   offer_expired: { en: 'This offer has expired.', hi: 'इस ऑफ़र का समय खत्म हो गया है।' },
-  offer_sellers_step: { en: 'Only the seller can accept or decline.', hi: 'मंज़ूर या अस्वीकार केवल विक्रेता कर सकते हैं।' },
+  offer_sellers_step: { en: 'Only the seller can accept or decline.', hi: 'ऑफ़र पर हाँ या ना सिर्फ़ विक्रेता कह सकते हैं।' },
   offer_terms_changed: {
     en: 'The offer has just changed. Please look at it again.',
     hi: 'ऑफ़र अभी-अभी बदला है। उसे दोबारा देख लें।',
   },
   offer_own_counter: {
-    en: 'This price is your own counter offer. The buyer agrees by sending the same price back; then you can accept.',
-    hi: 'यह कीमत आपका अपना काउंटर ऑफ़र है। खरीदार यही कीमत वापस भेजें, तब आप मंज़ूर कर सकते हैं।',
+    en: 'You named this price yourself. Wait until the buyer sends the same price back.',
+    hi: 'यह दाम आपने ही बताया है। खरीदार यही दाम वापस भेजें, तब आप मंज़ूर कर सकते हैं।',
   },
   meetup_place_required: { en: 'Enter the place where you will meet.', hi: 'मिलने की जगह लिखें।' },
   deal_code_not_shown: {

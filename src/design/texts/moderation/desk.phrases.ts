@@ -1,6 +1,6 @@
 export const deskPhrases = {
   // The kit
-  '{#} of {#} verified': '{2} में से {1} की पुष्टि हुई',
+  '{#} of {#} verified': '{2} में से {1} सही',
   '{#} of {#} done': '{2} में से {1} पूरे',
   Evidence: 'सबूत',
   Attachment: 'अटैचमेंट',
@@ -33,7 +33,7 @@ export const deskPhrases = {
   'THIS MONTH': 'इस महीने',
   'ALL TIME': 'अब तक',
   decided: 'फ़ैसले',
-  SALARY: 'वेतन',
+  SALARY: 'तनख्वाह',
   'Reviews all-time': 'कुल समीक्षाएँ',
   'Waiting on you': 'आपके इंतज़ार में',
   'Review streak': 'लगातार समीक्षा',
@@ -64,13 +64,13 @@ export const deskPhrases = {
   'Admin tasks for your city · auto progress · NC rewards · report bad posts':
     'आपके शहर के काम · अपने-आप गिनती · NC रिवॉर्ड · गलत पोस्ट की शिकायत',
   'Salary runs monthly, 1st to 1st; mid-month joins are prorated. Only your own counts are shown — user details leave the queue once a decision is final.':
-    'वेतन हर महीने 1 से 1 तारीख तक गिना जाता है; बीच में जुड़ने पर दिनों के हिसाब से। यहाँ सिर्फ़ आपकी गिनती दिखती है — फ़ैसला होते ही लोगों की जानकारी कतार से हट जाती है।',
+    'तनख्वाह हर महीने 1 से 1 तारीख तक गिनी जाती है; बीच में जुड़ने पर दिनों के हिसाब से। यहाँ सिर्फ़ आपकी गिनती दिखती है — फ़ैसला होते ही लोगों की जानकारी कतार से हट जाती है।',
   Queues: 'कतारें',
-  Tasks: 'कार्य',
+  Tasks: 'टास्क',
   Me: 'मैं',
 
   // A queue
-  Compact: 'संक्षिप्त',
+  Compact: 'छोटा',
   Full: 'पूरा',
   'Switch to full cards': 'पूरे कार्ड दिखाएँ',
   'Switch to compact cards': 'छोटे कार्ड दिखाएँ',
@@ -78,7 +78,7 @@ export const deskPhrases = {
   'Nothing in {} is waiting on your city right now.': 'आपके शहर में अभी “{1}” में कुछ बाकी नहीं है।',
   'Approve all': 'सभी मंज़ूर',
   'Reject all': 'सभी नामंज़ूर',
-  'Approve PAN all': 'सभी पैन मंज़ूर',
+  'Approve PAN all': 'सभी PAN मंज़ूर',
   'Filer wins all': 'सभी में शिकायतकर्ता',
   'Accused wins all': 'सभी में आरोपी',
   'Keep event all': 'सभी इवेंट रखें',
@@ -114,16 +114,16 @@ export const deskPhrases = {
   'Bank details & consent': 'बैंक विवरण और सहमति',
   'Continue to {}': 'आगे: {1}',
   'First name': 'पहला नाम',
-  'Last name': 'उपनाम',
+  'Last name': 'सरनेम',
   Mobile: 'मोबाइल',
   Email: 'ईमेल',
   'Address line {#}': 'पते की पंक्ति {1}',
   'Aadhaar number': 'आधार नंबर',
   '12 digits, no spaces.': '12 अंक, बिना खाली जगह के।',
   'Aadhaar must be 12 digits.': 'आधार में 12 अंक होने चाहिए।',
-  'PAN number': 'पैन नंबर',
+  'PAN number': 'PAN नंबर',
   '10 characters, e.g. ABCDE1234F.': '10 अक्षर, जैसे ABCDE1234F।',
-  'PAN must be 10 characters.': 'पैन में 10 अक्षर होने चाहिए।',
+  'PAN must be 10 characters.': 'PAN में 10 अक्षर होने चाहिए।',
   'Passport photo': 'पासपोर्ट फ़ोटो',
   'Live selfie added': 'लाइव सेल्फ़ी जुड़ गई',
   'Passport photo added': 'पासपोर्ट फ़ोटो जुड़ गई',
@@ -138,7 +138,7 @@ export const deskPhrases = {
   'Must match: {}': 'यही नाम होना चाहिए: {1}',
   'I agree to the declaration': 'मैं इस घोषणा से सहमत हूँ',
   'I confirm the documents and details submitted are true and belong to me. I authorize Nuvato to verify them for identity and trust purposes. I understand that submitting false information may lead to rejection, account restrictions, or legal action. I consent to secure storage and processing of my information as per Nuvato’s Privacy Policy.':
-    'दिए गए दस्तावेज़ और जानकारी सही हैं और मेरे हैं। पहचान और भरोसे के लिए Nuvato इनकी जाँच कर सकता है। मुझे पता है कि गलत जानकारी देने पर आवेदन नामंज़ूर हो सकता है, खाते पर रोक लग सकती है या कानूनी कार्रवाई हो सकती है। Nuvato की गोपनीयता नीति के अनुसार मेरी जानकारी सुरक्षित रखने और इस्तेमाल करने पर मेरी सहमति है।',
+    'दिए गए दस्तावेज़ और जानकारी सही हैं और मेरे हैं। पहचान और भरोसे के लिए Nuvato इनकी जाँच कर सकता है। मुझे पता है कि गलत जानकारी देने पर आवेदन नामंज़ूर हो सकता है, खाते पर रोक लग सकती है या कानूनी कार्रवाई हो सकती है। Nuvato की प्राइवेसी पॉलिसी के अनुसार मेरी जानकारी सुरक्षित रखने और इस्तेमाल करने पर मेरी सहमति है।',
   'Submit application': 'आवेदन भेजें',
   'Submitting…': 'भेजा जा रहा है…',
   'Your status appears here after you submit. The form stays locked until a decision is made.':
@@ -158,7 +158,7 @@ export const deskPhrases = {
   'Complete Level 1 and set your home city to become eligible.': 'आवेदन करने के लिए लेवल 1 पूरा करें और अपना शहर चुनें।',
   'Must complete Level 1 verification first': 'पहले लेवल 1 वेरिफ़िकेशन पूरा करें',
   'Home city must be set on your profile': 'प्रोफ़ाइल में अपना शहर चुनना ज़रूरी है',
-  'First name and last name required': 'पहला नाम और उपनाम ज़रूरी हैं',
+  'First name and last name required': 'पहला नाम और सरनेम ज़रूरी हैं',
   'You are already a moderator': 'आप पहले से मॉडरेटर हैं',
   'Account is restricted': 'खाते पर रोक है',
 };

@@ -32,7 +32,7 @@ export const phrases = {
   'Evidence · tap to enlarge': 'सबूत · बड़ा देखने के लिए दबाएँ',
   'Tap anywhere to close': 'बंद करने के लिए कहीं भी दबाएँ',
 
-  "Your vote is final and counts toward this city's quorum.": 'आपका वोट अंतिम है और इस शहर के कोरम में गिना जाता है।',
+  "Your vote is final and counts toward this city's quorum.": 'आपका वोट अंतिम है और इस शहर के फ़ैसले में गिना जाता है।',
   "All {} selected items get the same decision. Votes are final — they can't be changed, and the items leave your queue.":
     'चुनी हुई सभी {1} चीज़ों पर एक ही फ़ैसला लागू होगा। वोट अंतिम हैं — वे बदले नहीं जा सकते, और ये चीज़ें आपकी कतार से हट जाएँगी।',
   'The person reads this word for word, so say what to fix.': 'सामने वाला इसे हूबहू पढ़ेगा, इसलिए बताएँ कि क्या ठीक करना है।',
@@ -52,14 +52,14 @@ export const phrases = {
   'Recorded (net {}/{})': 'दर्ज हो गया (कुल {1}/{2})',
   'Awaiting moderator consensus.': 'मॉडरेटरों की सहमति का इंतज़ार है।',
   'The action reached consensus and has been applied.': 'सहमति बन गई और कार्रवाई लागू हो गई।',
-  Ban: 'प्रतिबंध लगाएँ',
-  'Ban account?': 'खाते पर प्रतिबंध लगाएँ?',
+  Ban: 'खाता बंद करें',
+  'Ban account?': 'यह खाता बंद करें?',
   'This bans the account, forfeits its assets and blocks re-signup.':
-    'इससे खाते पर प्रतिबंध लगेगा, उसकी संपत्ति ज़ब्त होगी और दोबारा साइन अप नहीं हो सकेगा।',
+    'इससे खाता बंद हो जाएगा, उसके पैसे और क्रेडिट ज़ब्त होंगे, और दोबारा साइन अप नहीं हो सकेगा।',
   Resolve: 'निपटाएँ',
   'Resolve this case?': 'यह मामला निपटाएँ?',
   'Unfreezes every member who is not banned and restores their listings.':
-    'जिन सदस्यों पर प्रतिबंध नहीं है उनके खाते फिर चालू होंगे और उनकी लिस्टिंग वापस आएँगी।',
+    'जिनके खाते बंद नहीं किए गए, वे फिर चालू होंगे और उनकी लिस्टिंग वापस आएँगी।',
   'Case resolved': 'मामला निपट गया',
 
   'Permission needed': 'अनुमति चाहिए',

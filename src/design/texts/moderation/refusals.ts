@@ -11,7 +11,7 @@ addRefusals({
   fraud_case_exists: { en: 'A case about this is open already.', hi: 'इस पर एक केस पहले से खुला है।' },
   fraud_case_not_found: { en: 'There is no such case.', hi: 'ऐसा कोई केस नहीं है।' },
   fraud_case_resolved: { en: 'This case is resolved.', hi: 'यह केस निपट चुका है।' },
-  member_banned: { en: 'This account is banned already.', hi: 'इस खाते पर पहले से प्रतिबंध है।' },
+  member_banned: { en: 'This account is banned already.', hi: 'यह खाता पहले से बंद है।' },
   action_voted: { en: 'You have voted on this already.', hi: 'आप इस पर वोट दे चुके हैं।' },
   action_executed: { en: 'This has been done already.', hi: 'यह कार्रवाई हो चुकी है।' },
   not_case_member: { en: 'This account is not part of the case.', hi: 'यह खाता इस केस में नहीं है।' },

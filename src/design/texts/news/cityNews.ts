@@ -1,6 +1,6 @@
 export const cityNews = {
-  cn_city_news: { en: 'City News', hi: 'सिटी न्यूज़' },
-  cn_own_city: { en: 'By your city’s own people', hi: 'शहर की खबर, शहर के लोगों से' },
+  cn_city_news: { en: 'City News', hi: 'शहर की खबर' },
+  cn_own_city: { en: 'By your city’s own people', hi: 'यहीं के लोगों की ज़ुबानी' },
   cn_board: { en: 'Board', hi: 'टॉप लोग' },
   cn_all: { en: 'All', hi: 'सब' },
   cn_showing: { en: 'Showing', hi: 'दिख रहा है' },
@@ -8,7 +8,7 @@ export const cityNews = {
   cn_no_news: { en: 'No news yet', hi: 'अभी कोई खबर नहीं' },
   cn_no_news_sub: { en: 'Seen something? Be the first to tell your city.', hi: 'कुछ देखा है? शहर को सबसे पहले आप बताएँ।' },
   cn_no_cat_posts: { en: 'Nothing here yet', hi: 'यहाँ अभी कुछ नहीं' },
-  cn_no_cat_sub: { en: 'There is no recent news in {cat}.', hi: '{cat} में हाल की कोई खबर नहीं है।' },
+  cn_no_cat_sub: { en: 'There is no recent news in {cat}.', hi: '{cat}: हाल की कोई खबर नहीं है।' },
   cn_feed_failed: { en: 'The news could not be loaded', hi: 'खबरें लोड नहीं हो सकीं' },
   cn_create_news: { en: 'Post news', hi: 'खबर दें' },
 
@@ -34,7 +34,7 @@ export const cityNews = {
   cn_under_review: { en: 'In review', hi: 'समीक्षा जारी', easy: { en: 'Being checked', hi: 'जाँच जारी' } },
   cn_int_verified: { en: 'Verified', hi: 'सत्यापित', easy: { en: 'Checked', hi: 'जाँचा हुआ' } },
   cn_mixed: { en: 'Mixed', hi: 'मिली-जुली राय' },
-  cn_disputed: { en: 'Disputed', hi: 'विवादित' },
+  cn_disputed: { en: 'Disputed', hi: 'लोग सहमत नहीं' },
 
   cn_trusted_voices: { en: 'Trusted voices', hi: 'भरोसेमंद लोग' },
   cn_view_all: { en: 'View all', hi: 'सब देखें' },

@@ -23,7 +23,7 @@ export const createNews = {
   },
   cnx_refused_missing_fields: {
     en: 'Missing required fields (title, tag, category, description).',
-    hi: 'हेडलाइन, श्रेणी या विवरण बाकी है।',
+    hi: 'हेडलाइन, श्रेणी या जानकारी बाकी है।',
   },
   cnx_press_again: {
     en: 'Your news is already up. Press Post again to add the missing photos or video.',

@@ -31,7 +31,7 @@ export const newsDetail = {
     hi: 'हर निवासी एक ही बार वोट दे सकता है। भरोसेमंद लोगों के वोट का वज़न ज़्यादा होता है।',
     easy: { en: 'You can vote only once.', hi: 'वोट एक ही बार दे सकते हैं।' },
   },
-  nd_vote_helpful: { en: 'Helpful', hi: 'मददगार' },
+  nd_vote_helpful: { en: 'Helpful', hi: 'मददगार', easy: { en: 'Helpful', hi: 'काम की है' } },
   nd_vote_misleading: { en: 'Misleading', hi: 'भ्रामक', easy: { en: 'Wrong', hi: 'गलत' } },
   nd_vote_outdated: { en: 'Outdated', hi: 'पुराना', easy: { en: 'Old', hi: 'पुराना' } },
   nd_voted: { en: 'Counted', hi: 'दर्ज है' },

@@ -13,14 +13,20 @@ export const diagnostics = {
   diag_offBody: {
     en: "You won't get any alerts. Turn them on to know when someone messages you.",
     hi: 'आपको कोई अलर्ट नहीं मिलेगा। कोई संदेश भेजे तो पता चले, इसके लिए इन्हें चालू करें।',
+    easy: { en: 'Turn them on to hear of new messages.', hi: 'नए संदेश का पता चले, इसलिए इन्हें चालू करें।' },
   },
   diag_offBtn: { en: 'Turn on notifications', hi: 'सूचनाएं चालू करें' },
   diag_blockedTitle: { en: 'Notifications are blocked', hi: 'सूचनाएं रोकी गई हैं' },
   diag_blockedBody: {
     en: 'Your phone is blocking Nuvato notifications. Open your phone settings to allow them.',
     hi: 'आपका फ़ोन Nuvato की सूचनाएं रोक रहा है। फ़ोन सेटिंग्स खोलकर इन्हें अनुमति दें।',
+    easy: { en: "Allow notifications in the phone's settings.", hi: 'फ़ोन की सेटिंग में सूचनाओं की इजाज़त दें।' },
   },
-  diag_blockedBtn: { en: 'Open phone settings', hi: 'फ़ोन सेटिंग्स खोलें' },
+  diag_blockedBtn: {
+    en: 'Open phone settings',
+    hi: 'फ़ोन सेटिंग्स खोलें',
+    easy: { en: 'Open the settings', hi: 'सेटिंग खोलें' },
+  },
   diag_stuckTitle: { en: "Can't connect right now", hi: 'अभी कनेक्ट नहीं हो पा रहा' },
   diag_stuckBody: {
     en: "Notifications are allowed, but we couldn't connect to the notification service. This is usually a temporary internet problem.",
@@ -37,6 +43,7 @@ export const diagnostics = {
   diag_testBody: {
     en: 'Sends a sample notification to this phone right now.',
     hi: 'अभी इस फ़ोन पर एक नमूना सूचना भेजता है।',
+    easy: { en: 'You get a test message now.', hi: 'अभी एक टेस्ट सूचना आएगी।' },
   },
   diag_testBtn: { en: 'Send a test notification', hi: 'टेस्ट सूचना भेजें' },
   diag_testSentTitle: { en: 'Test sent', hi: 'टेस्ट भेजा गया' },

@@ -13,7 +13,7 @@ export const inbox = {
   nib_n_more: { en: '{n} more', hi: '{n} और' },
   nix_new_tasks_progress_rewards_missed: {
     en: 'New tasks, your progress and rewards',
-    hi: 'नए काम, आपकी प्रगति और इनाम',
+    hi: 'नए टास्क, आपका अब तक का काम और रिवॉर्ड',
   },
   nib_empty_all_title: { en: 'No notifications yet', hi: 'अभी कोई सूचना नहीं' },
   nib_empty_all_body: { en: 'What is new for you will show here.', hi: 'आपके लिए जो नया होगा, यहाँ दिखेगा।' },
@@ -25,7 +25,7 @@ export const inbox = {
   nib_empty_chat_title: { en: 'No messages yet', hi: 'अभी कोई संदेश नहीं' },
   nib_empty_chat_body: { en: 'When somebody writes to you, it shows here.', hi: 'कोई आपको लिखेगा तो यहाँ दिखेगा।' },
   nib_empty_wallet_title: { en: 'Nothing from your wallet', hi: 'वॉलेट की कोई सूचना नहीं' },
-  nib_empty_wallet_body: { en: 'Payments and rewards show here.', hi: 'भुगतान और इनाम यहाँ दिखेंगे।' },
+  nib_empty_wallet_body: { en: 'Payments and rewards show here.', hi: 'भुगतान और रिवॉर्ड यहाँ दिखेंगे।' },
   nib_empty_system_title: { en: 'No system alerts', hi: 'कोई सिस्टम अलर्ट नहीं' },
   nib_empty_system_body: { en: 'Alerts about your account show here.', hi: 'आपके खाते की सूचनाएँ यहाँ दिखेंगी।' },
 } satisfies Texts;

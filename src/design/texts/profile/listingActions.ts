@@ -11,7 +11,7 @@ export const listingActions = {
   mlist_live_until: { en: 'Live until {date}', hi: '{date} तक चालू' },
   x_listings_unlist_this_item: { en: 'Unlist this item?', hi: 'यह लिस्टिंग हटाएँ?' },
   x_listings_this_will_make_your_listing: {
-    en: 'Nobody will find it any more. Relisting it costs the relist fee.',
+    en: 'Nobody will see it. Putting it back costs a fee.',
     hi: 'यह किसी को नहीं दिखेगी। फिर लिस्ट करने पर फ़ीस लगेगी।',
   },
   mlist_unlisted: { en: 'Unlisted', hi: 'लिस्टिंग हट गई' },
@@ -38,7 +38,7 @@ export const listingActions = {
   ls_edit_types: { en: 'Change the types', hi: 'प्रकार बदलें' },
   ls_editable_note: {
     en: 'You can change pricing, deposit settings, and terms. Title, description, photos, and category cannot be changed. Ongoing rentals keep their original terms.',
-    hi: 'किराया, डिपॉज़िट और शर्तें बदल सकते हैं। शीर्षक, विवरण, फ़ोटो और श्रेणी नहीं बदलते। चल रहे किराये पर पुरानी शर्तें ही रहेंगी।',
+    hi: 'किराया, डिपॉज़िट और शर्तें बदल सकते हैं। नाम, जानकारी, फ़ोटो और श्रेणी नहीं बदलते। चल रही बुकिंग पर पुरानी शर्तें ही रहेंगी।',
     easy: { en: 'You can change the rent, the deposit and the terms.', hi: 'किराया, डिपॉज़िट और शर्तें बदल सकते हैं।' },
   },
   x_listings_daily_rent: { en: 'Daily rent', hi: 'रोज़ का किराया' },
@@ -57,7 +57,7 @@ export const listingActions = {
   ls_terms_ph: { en: 'Return conditions, usage limits…', hi: 'लौटाने की शर्तें, इस्तेमाल की सीमा…' },
   ls_changes_new_only: {
     en: 'Changes apply to new rental requests only. Ongoing rentals are not affected.',
-    hi: 'बदलाव सिर्फ़ नए अनुरोधों पर लागू होंगे, चल रहे किराये पर नहीं।',
+    hi: 'बदलाव सिर्फ़ नए अनुरोधों पर लागू होंगे, चल रही बुकिंग पर नहीं।',
   },
   ls_save_changes: { en: 'Save changes', hi: 'बदलाव सेव करें' },
   mlist_saved: { en: 'Saved', hi: 'सेव हो गया' },
@@ -77,7 +77,7 @@ export const listingActions = {
   mlist_stock_fee_body: { en: '{message}\n\nThis costs {fee} NC.', hi: '{message}\n\nइसमें {fee} NC लगेंगे।' },
   mlist_stock_batches: {
     en: 'Stock is paid for in batches of 10. Further batches needed: {n}.',
-    hi: 'स्टॉक की फ़ीस हर 10 यूनिट पर लगती है। 10-10 के {n} बैच और चाहिए।',
+    hi: 'स्टॉक की फ़ीस हर 10 पीस पर लगती है। 10-10 पीस के {n} और हिस्सों की फ़ीस लगेगी।',
   },
   mlist_stock_fee_unknown: {
     en: 'The stock fee could not be worked out, so nothing was changed. Please try again.',
@@ -132,7 +132,7 @@ export const listingActions = {
     hi: 'आपका सामान {avail} यूनिट के साथ फिर से चालू है।{v}',
   },
   mlist_nc_deducted: { en: ' {n} NC deducted.', hi: ' {n} NC कटे।' },
-  ls_title: { en: 'Title', hi: 'शीर्षक' },
+  ls_title: { en: 'Title', hi: 'नाम' },
   ls_title_ph: { en: 'Item title', hi: 'सामान का नाम' },
   ls_description: { en: 'Description', hi: 'विवरण' },
   ls_description_ph: { en: 'Describe your item', hi: 'अपने सामान के बारे में बताएँ' },
@@ -141,6 +141,6 @@ export const listingActions = {
   ls_yes: { en: 'Yes', hi: 'हाँ' },
   ls_pickup_location: { en: 'Pickup location', hi: 'सामान लेने की जगह' },
   ls_pickup_ph: { en: 'Where to meet', hi: 'कहाँ मिलना है' },
-  ls_title_required: { en: 'Title is required', hi: 'शीर्षक ज़रूरी है' },
+  ls_title_required: { en: 'Title is required', hi: 'नाम ज़रूरी है' },
   ls_updated_ok: { en: 'Listing updated successfully.', hi: 'लिस्टिंग बदल गई।' },
 } satisfies Texts;

@@ -14,6 +14,7 @@ export const addRental = {
   x_add_rental_steps_category_locked_in_pick_the: {
     en: 'Category locked in. Pick the exact item type below.',
     hi: 'कैटेगरी तय हो गई। नीचे सामान का सही प्रकार चुनें।',
+    easy: { en: 'Now choose what it is.', hi: 'अब चुनें कि यह क्या है।' },
   },
   x_add_rental_item_type: { en: 'Item type', hi: 'सामान का प्रकार' },
   x_add_rental_fill_the_details_below: {
@@ -91,6 +92,7 @@ export const addRental = {
   x_add_rental_steps_recorded_in_the_rental_as: {
     en: 'Recorded in the rental as your term — collected by you directly, not by Nuvato.',
     hi: 'किराये में आपकी शर्त के रूप में दर्ज होती है — इसे आप सीधे लेते हैं, Nuvato नहीं।',
+    easy: { en: 'You take this fee yourself.', hi: 'यह फ़ीस आप खुद लेंगे।' },
   },
   x_add_rental_steps_rent_and_deposit_are_settled: { en: 'Rent and deposit are settled', hi: 'किराया और डिपॉज़िट' },
   x_add_rental_steps_directly_between_you_and_the: {
@@ -100,6 +102,7 @@ export const addRental = {
   x_add_rental_steps_cash_upi_or_anything_you: {
     en: '— cash, UPI, or anything you both agree. Nuvato is only the platform: it never holds, checks, guarantees or recovers this money.',
     hi: 'निपटाए जाते हैं — नकद, UPI, या जो भी आप दोनों तय करें। Nuvato सिर्फ़ प्लेटफ़ॉर्म है: यह इस पैसे को कभी नहीं रखता, जाँचता, गारंटी देता या वसूलता।',
+    easy: { en: ". Nuvato doesn't keep this money.", hi: 'की बात है। Nuvato यह पैसा नहीं रखता।' },
   },
   ar_pickup_location: { en: 'Pickup Location', hi: 'लेने की जगह' },
   x_add_rental_steps_e_g_near_civil_lines: {
@@ -109,10 +112,11 @@ export const addRental = {
   x_add_rental_steps_visible_to_renters_after_they: {
     en: 'Visible to renters after they unlock your listing. Helps them know where to pick up the item.',
     hi: 'आपकी लिस्टिंग अनलॉक करने के बाद किरायेदारों को दिखता है। इससे उन्हें पता चलता है कि सामान कहाँ से लेना है।',
+    easy: { en: 'Only those who unlock it see this.', hi: 'यह सिर्फ़ अनलॉक करने वालों को दिखेगा।' },
   },
   ars_for_privacy_the_map_shows: {
-    en: 'For your privacy, the map shows others only the rough area.',
-    hi: 'आपकी निजता के लिए नक्शे पर दूसरों को सिर्फ़ आसपास का इलाका दिखेगा।',
+    en: 'To protect you, the map shows others only the area, not the exact place.',
+    hi: 'आपकी सुरक्षा के लिए नक्शे पर दूसरों को सिर्फ़ आसपास का इलाका दिखेगा।',
   },
   ar_your_terms: { en: 'Your Terms (optional)', hi: 'आपकी शर्तें (ज़रूरी नहीं)' },
   ar_terms_hint: { en: 'Return conditions, usage limits, penalties…', hi: 'लौटाने की शर्तें, इस्तेमाल की सीमा, जुर्माना…' },
@@ -137,7 +141,7 @@ export const addRental = {
   x_add_rental_steps_pricing_terms: { en: 'Pricing & terms', hi: 'कीमत और शर्तें' },
   ar_deposit_mode: { en: 'Deposit Mode', hi: 'डिपॉज़िट का तरीका' },
   ar_payment: { en: 'Payment', hi: 'भुगतान' },
-  ar_runs: { en: '{months} mo ({from} → {to})', hi: '{months} महीना ({from} → {to})' },
+  ar_runs: { en: '{months} mo ({from} → {to})', hi: '{months} महीने ({from} → {to})' },
   x_add_rental_steps_your_terms: { en: 'Your Terms', hi: 'आपकी शर्तें' },
   ar_listing_fee: { en: 'Listing Fee', hi: 'लिस्टिंग की फ़ीस' },
   x_add_rental_steps_nc_mo: { en: 'NC/mo ×', hi: 'NC/महीना ×' },
@@ -172,6 +176,7 @@ export const addRental = {
   ar_level_1_needed: {
     en: 'A quick Level 1 verification (phone + email + basic details) is needed to post.',
     hi: 'पोस्ट करने के लिए एक त्वरित लेवल 1 वेरिफ़िकेशन (फ़ोन + ईमेल + बुनियादी जानकारी) ज़रूरी है।',
+    easy: { en: 'First give your phone number and email.', hi: 'पहले अपना फ़ोन नंबर और ईमेल दें।' },
   },
   ar_level_needed: { en: 'Level {n} verification is needed to post.', hi: 'पोस्ट करने के लिए लेवल {n} वेरिफ़िकेशन ज़रूरी है।' },
   ar_photo_failed: { en: 'Photo Upload Failed', hi: 'फ़ोटो अपलोड नहीं हुई' },

@@ -24,11 +24,11 @@ export const handover = {
   handoff_all_digits: { en: 'Enter all 6 digits', hi: 'पूरे 6 अंक लिखें' },
   handoff_err_mismatch: {
     en: "That code didn't match. Ask the renter to read the current 6 digits again — codes refresh every 30 seconds.",
-    hi: 'कोड नहीं मिला। किरायेदार से अभी दिख रहे 6 अंक फिर पूछें। कोड हर 30 सेकंड में बदलता है।',
+    hi: 'यह कोड सही नहीं है। किरायेदार से अभी दिख रहे 6 अंक फिर पूछें। कोड हर 30 सेकंड में बदलता है।',
   },
   handoff_err_verified: {
     en: 'This handoff was already verified. Nothing more to do here.',
-    hi: 'इसकी पुष्टि पहले ही हो चुकी है। अब कुछ नहीं करना है।',
+    hi: 'यह कोड पहले ही जाँचा जा चुका है। अब कुछ नहीं करना है।',
   },
   handoff_err_replay: {
     en: 'This code was already used. Ask for the latest 6 digits.',
@@ -46,7 +46,7 @@ export const handover = {
     en: "You're not allowed to verify this code. Are you signed in as the right account?",
     hi: 'आप यह कोड नहीं जाँच सकते। क्या आप सही खाते से साइन इन हैं?',
   },
-  handoff_err_stranger: { en: "This rental thread doesn't belong to you.", hi: 'यह किराया आपका नहीं है।' },
+  handoff_err_stranger: { en: "This rental thread doesn't belong to you.", hi: 'यह बुकिंग आपकी नहीं है।' },
   handoff_err_no_secret: {
     en: "The renter hasn't generated their code yet. Ask them to tap 'Show Pickup Code' first.",
     hi: "किरायेदार ने अभी कोड नहीं बनाया। उनसे पहले 'पिकअप कोड दिखाएँ' दबाने को कहें।",
@@ -58,7 +58,7 @@ export const handover = {
   },
   handoff_err_other: {
     en: 'Something went wrong while checking the code. Please try again or ask the other party to re-issue the code.',
-    hi: 'कोड जाँचने में गड़बड़ हुई। फिर कोशिश करें या नया कोड माँगें।',
+    hi: 'कोड की जाँच नहीं हो सकी। फिर कोशिश करें या नया कोड माँगें।',
   },
 
   rm_photos_evidence_note: {
@@ -99,6 +99,7 @@ export const handover = {
   x2_handover_photo_cap_upload_permission_denied_the_rental: {
     en: 'The upload was not allowed. The rental may no longer be running. Please contact support.',
     hi: 'अपलोड की अनुमति नहीं मिली। हो सकता है किराया अब चालू न हो। कृपया सपोर्ट से संपर्क करें।',
+    easy: { en: 'The photo was not taken. Ask support.', hi: 'फ़ोटो नहीं जुड़ी। सपोर्ट से पूछें।' },
   },
   x2_handover_photo_cap_photo_is_too_large_please: {
     en: 'The photo is too large. Please take one under 5MB.',

@@ -22,25 +22,25 @@ addRefusals({
   rental_has_no_unit_types: { en: 'This listing has no types to change.', hi: 'इस लिस्टिंग में अलग-अलग प्रकार नहीं हैं।' },
   rental_dates_invalid: {
     en: 'The end date must be after the start date.',
-    hi: 'आख़िरी तारीख़ शुरू की तारीख़ के बाद होनी चाहिए।',
+    hi: 'आखिरी तारीख शुरू की तारीख के बाद होनी चाहिए।',
   },
-  rental_start_past: { en: 'The start date has passed.', hi: 'शुरू की तारीख़ निकल चुकी है।' },
+  rental_start_past: { en: 'The start date has passed.', hi: 'शुरू की तारीख निकल चुकी है।' },
   rental_too_long: {
     en: 'You can ask for up to 90 nights, or 24 months where rent is by the month.',
     hi: 'ज़्यादा से ज़्यादा 90 रातें माँग सकते हैं; महीने के किराये में 24 महीने।',
   },
   rental_enquiry_only: {
     en: 'This is only an enquiry. Ask the renter to send a request with dates.',
-    hi: 'यह केवल पूछताछ है। किरायेदार से तारीख़ों के साथ अनुरोध भेजने को कहें।',
+    hi: 'यह केवल पूछताछ है। किरायेदार से तारीखों के साथ अनुरोध भेजने को कहें।',
   },
   rental_days_over: { en: 'These days are over.', hi: 'ये दिन निकल चुके हैं।' },
-  rental_step_not_now: { en: "It's not time for this step.", hi: 'अभी इस क़दम का समय नहीं है।' },
+  rental_step_not_now: { en: "It's not time for this step.", hi: 'अभी इस कदम का समय नहीं है।' },
   rental_cancel_pending: {
     en: 'This rental is being cancelled, so it can no longer start.',
-    hi: 'यह किराया रद्द हो रहा है, इसलिए अब शुरू नहीं हो सकता।',
+    hi: 'यह बुकिंग रद्द हो रही है, इसलिए अब शुरू नहीं हो सकती।',
   },
-  rental_code_needed: { en: 'A rental starts with the pickup code.', hi: 'किराया पिकअप कोड से ही शुरू होता है।' },
-  rental_no_visit: { en: 'No visit is waiting for your answer.', hi: 'कोई मुलाक़ात आपके जवाब के इंतज़ार में नहीं है।' },
+  rental_code_needed: { en: 'A rental starts with the pickup code.', hi: 'बुकिंग पिकअप कोड से ही शुरू होती है।' },
+  rental_no_visit: { en: 'No visit is waiting for your answer.', hi: 'मिलने का कोई नया समय नहीं आया है।' },
   rental_photo_limit: { en: 'Up to 10 photos can be added here.', hi: 'यहाँ 10 फ़ोटो तक ही जोड़ सकते हैं।' },
   rental_photo_refused: {
     en: "This photo couldn't be added. Please take it again.",

@@ -2,6 +2,10 @@ import type { Texts } from '@/design/language/text';
 
 /** The chat of a rental request, and the cards that its steps leave there. */
 export const rentalChat = {
+  rm_late_fee: { en: 'Late return fee: ₹{fee} a day', hi: 'देर से लौटाने पर: रोज़ ₹{fee}' },
+  rm_return_code_right: { en: 'Return code verified', hi: 'वापसी का कोड सही है' },
+  rm_cancel_no_answer: { en: 'No answer in time', hi: 'समय पर जवाब नहीं आया' },
+  rm_cancel_not_picked_up: { en: 'Not picked up in time', hi: 'चीज़ समय पर नहीं ली गई' },
   rm_rental_chat: { en: 'Rental chat', hi: 'किराये की चैट' },
   rm_chat_with: { en: 'with {name}', hi: '{name} के साथ' },
   rm_cancel_collect_deposit: {
@@ -24,7 +28,7 @@ export const rentalChat = {
   rm_c_decline: { en: 'Decline', hi: 'नामंज़ूर करें' },
   rm_c_send_reminder: { en: 'Send deposit reminder', hi: 'डिपॉज़िट की याद दिलाएँ' },
   rm_c_hand_deposit: { en: "I'll hand over the deposit directly", hi: 'डिपॉज़िट सीधे देने के लिए तैयार हूँ' },
-  rm_c_cash_received_ack: { en: 'Cash received — acknowledge', hi: 'पैसे मिल गए — पुष्टि करें' },
+  rm_c_cash_received_ack: { en: 'Cash received — acknowledge', hi: 'पैसे मिल गए' },
   rm_c_returned_cash: { en: 'I returned the cash', hi: 'मैंने पैसे लौटा दिए' },
   rm_c_got_cash_back: { en: 'Yes, got my cash back', hi: 'हाँ, पैसे वापस मिल गए' },
   rm_c_show_pickup_code: { en: 'Show pickup code', hi: 'पिकअप कोड दिखाएँ' },
@@ -39,15 +43,15 @@ export const rentalChat = {
   rm_c_cash_rent_received: { en: 'Cash rent received', hi: 'नकद किराया मिल गया' },
   rm_c_report_problem: { en: 'Report problem', hi: 'शिकायत करें' },
   rm_c_approve: { en: 'Approve', hi: 'मंज़ूर करें' },
-  rm_c_accept: { en: 'Accept', hi: 'स्वीकार करें' },
-  rm_c_counter: { en: 'Counter', hi: 'जवाबी ऑफ़र दें' },
+  rm_c_accept: { en: 'Accept', hi: 'स्वीकार करें', easy: { en: 'Yes', hi: 'हाँ' } },
+  rm_c_counter: { en: 'Counter', hi: 'अपना दाम दें' },
   rm_c_confirm_visit: { en: 'Confirm visit', hi: 'मिलना पक्का करें' },
   rm_c_suggest_time: { en: 'Suggest different time', hi: 'दूसरा समय सुझाएँ' },
-  rm_c_agree_continue: { en: 'I agree — continue', hi: 'मैं सहमत हूँ — आगे बढ़ें' },
+  rm_c_agree_continue: { en: 'I agree — continue', hi: 'मैं सहमत हूँ — आगे बढ़ें', easy: { en: 'I agree', hi: 'मुझे मंज़ूर है' } },
 
   rm_t_request_opened: { en: 'Rental request opened', hi: 'किराये का अनुरोध' },
   rm_verified_l: { en: 'Verified · Level {n}', hi: 'सत्यापित · लेवल {n}' },
-  rm_prior_rentals: { en: '{n} prior rentals', hi: 'पहले {n} किराये' },
+  rm_prior_rentals: { en: '{n} prior rentals', hi: 'पहले की बुकिंग: {n}' },
   x_rental_management_total_rent: { en: 'Total rent:', hi: 'कुल किराया:' },
   x_rental_management_note: { en: 'Note: {note}', hi: 'संदेश: {note}' },
   rm_deposit_word: { en: 'deposit', hi: 'डिपॉज़िट' },
@@ -59,6 +63,7 @@ export const rentalChat = {
   x2_rental_management_renter_committed_to_paying_in: {
     en: 'The renter has promised to pay the {depLabel} in cash. Confirm it on the next card.',
     hi: 'किरायेदार ने {depLabel} नकद देने का वादा किया है। मिलने की पुष्टि के लिए अगला कार्ड देखें।',
+    easy: { en: 'The renter brings the {depLabel} in cash.', hi: 'किरायेदार {depLabel} नकद देंगे।' },
   },
   rm_t_cash_deposit_received: { en: 'Cash deposit received.', hi: 'नकद डिपॉज़िट मिल गया।' },
   rm_t_renter_paid: { en: 'Renter has paid the deposit.', hi: 'किरायेदार ने डिपॉज़िट दे दिया है।' },
@@ -68,12 +73,12 @@ export const rentalChat = {
   },
   rm_t_deposit_waiting_body: {
     en: "You're handing the deposit to the owner directly. Waiting for the owner to acknowledge once received.",
-    hi: 'आप डिपॉज़िट सीधे मालिक को दे रहे हैं। मिलने पर वे पुष्टि करेंगे।',
+    hi: 'आप डिपॉज़िट सीधे मालिक को दे रहे हैं। मिलने पर वे यहाँ बताएँगे।',
   },
   rm_waiting_on_owner: { en: 'WAITING ON OWNER', hi: 'मालिक का इंतज़ार' },
   rm_t_deposit_done_body: {
     en: 'Deposit settled directly between you — the owner has acknowledged it.',
-    hi: 'डिपॉज़िट आपस में निपट गया। मालिक ने पुष्टि कर दी है।',
+    hi: 'मालिक ने बताया कि डिपॉज़िट मिल गया।',
   },
   rm_t_deposit_direct_body: {
     en: "Hand the security deposit to the owner directly (cash/UPI — whatever you both agree). Nuvato never holds it. Once you've agreed, tap below:",
@@ -82,102 +87,132 @@ export const rentalChat = {
   },
   rm_t_agreement_first: {
     en: 'Before paying the {mode} you need to accept the rental agreement (see the green “Rental agreement” card above). Tap “I agree — continue” there first.',
-    hi: '{mode} देने से पहले किराया समझौता स्वीकार करें। ऊपर वाले कार्ड में “मैं सहमत हूँ — आगे बढ़ें” दबाएँ।',
+    hi: '{mode} देने से पहले किराये की शर्तें मान लें। ऊपर वाले कार्ड में “मैं सहमत हूँ — आगे बढ़ें” दबाएँ।',
   },
   rm_accept_to_unlock: {
     en: 'Accept the agreement above to unlock the deposit chips',
-    hi: 'डिपॉज़िट के लिए पहले ऊपर का समझौता स्वीकार करें',
+    hi: 'पहले ऊपर की शर्तें मान लें',
   },
   rm_t_renter_pays_cash: { en: 'Renter will pay you in cash', hi: 'किरायेदार आपको नकद देंगे' },
-  rm_t_you_ack_cash: { en: 'You acknowledged cash receipt', hi: 'आपने पैसे मिलने की पुष्टि की' },
+  rm_t_you_ack_cash: { en: 'You acknowledged cash receipt', hi: 'आपने बताया कि पैसे मिल गए' },
   x2_rental_management_acknowledge_here_once_you_have: {
     en: 'Acknowledge here once you have the {depLabel} in hand.{v}',
     hi: '{depLabel} हाथ में मिलने के बाद यहाँ पुष्टि करें।{v}',
+    easy: { en: 'Got the {depLabel}? Tap here.{v}', hi: '{depLabel} मिल गए? यहाँ दबाएँ।{v}' },
   },
   x2_rental_management_marked_received_verify_the_pickup: {
     en: 'Marked the {depLabel} received. Verify the pickup code at handover.',
     hi: '{depLabel} मिला दर्ज हुआ। सौंपते समय पिकअप कोड जाँचें।',
+    easy: { en: 'You have the {depLabel}. Next, check the pickup code.', hi: '{depLabel} मिल गए। अब पिकअप कोड जाँचें।' },
   },
-  rm_acknowledged: { en: '✓ ACKNOWLEDGED', hi: '✓ पुष्टि हो गई' },
+  rm_acknowledged: { en: '✓ ACKNOWLEDGED', hi: '✓ पैसे मिल गए' },
   rm_t_you_promised_cash: { en: 'You promised to pay cash', hi: 'आपने नकद देने का वादा किया' },
-  rm_t_owner_ack_your_cash: { en: 'Owner acknowledged your cash', hi: 'मालिक ने पैसे मिलने की पुष्टि की' },
+  rm_t_owner_ack_your_cash: { en: 'Owner acknowledged your cash', hi: 'मालिक ने बताया कि पैसे मिल गए' },
   x2_rental_management_bring_in_cash_at_pickup: {
     en: 'Bring the {depLabel} in cash at pickup. The owner will acknowledge it.',
     hi: 'पिकअप पर {depLabel} नकद लेकर आएँ। मिलने पर मालिक "स्वीकार" दबाएँगे।',
+    easy: { en: 'Bring the {depLabel} in cash.', hi: '{depLabel} नकद लेकर आएँ।' },
   },
   x2_rental_management_owner_confirmed_receipt_of_you: {
     en: 'The owner confirmed receipt of the {depLabel}. You can now show your pickup code.',
     hi: 'मालिक ने {depLabel} मिलने की पुष्टि कर दी। अब आप अपना पिकअप कोड दिखा सकते हैं।',
+    easy: {
+      en: 'The owner got the {depLabel}. Now show your code.',
+      hi: 'मालिक को {depLabel} मिल गए। अब अपना कोड दिखाएँ।',
+    },
   },
   rm_t_return_cash_to_renter: { en: 'Return cash to renter', hi: 'किरायेदार को पैसे लौटाएँ' },
-  rm_t_you_confirmed_cash_return: { en: 'You confirmed cash return', hi: 'आपने पैसे लौटाने की पुष्टि की' },
+  rm_t_you_confirmed_cash_return: { en: 'You confirmed cash return', hi: 'आपने बताया कि पैसे लौटा दिए' },
   x2_rental_management_renter_wants_to_cancel_physically: {
     en: 'The renter wants to cancel. Hand back the {depLabel} you took, then tap below.',
     hi: 'किरायेदार रद्द करना चाहते हैं। डिपॉज़िट में लिए {depLabel} हाथ से वापस दें, फिर नीचे टैप करें।',
+    easy: {
+      en: 'The renter wants to cancel. Give back the {depLabel}, then tap below.',
+      hi: 'किरायेदार रद्द करना चाहते हैं। {depLabel} वापस दें, फिर नीचे दबाएँ।',
+    },
   },
   rm_cancel_refund_share: {
-    en: '{pct}% of any rent already paid is due back. Settle it between yourselves.',
+    en: '{pct}% of the rent already paid has to be given back. Do this between yourselves.',
     hi: 'दिए जा चुके किराये का {pct}% लौटाना बनता है। इसे आपस में निपटा लें।',
   },
   rm_you_cancel_return_cash: {
     en: 'You asked to cancel. Hand back the {depLabel} you took, then tap below.',
-    hi: 'आपने रद्द करने को कहा है। लिए हुए {depLabel} वापस दें, फिर नीचे टैप करें।',
+    hi: 'आपने रद्द करने को कहा है। {depLabel} वापस दें, फिर नीचे दबाएँ।',
   },
   rm_owner_cancels_returns_cash: {
     en: 'The owner wants to cancel, and will return the {depLabel}.',
-    hi: 'मालिक रद्द करना चाहते हैं। वे लिए हुए {depLabel} लौटाएँगे।',
+    hi: 'मालिक रद्द करना चाहते हैं। वे {depLabel} लौटाएँगे।',
   },
   rm_clock_cancels_owner: {
     en: 'The pickup never happened, so the rental is being cancelled. Hand back the {depLabel} you took, then tap below.',
-    hi: 'पिकअप नहीं हुआ, इसलिए किराया रद्द हो रहा है। लिए हुए {depLabel} वापस दें, फिर नीचे टैप करें।',
+    hi: 'चीज़ लेने कोई नहीं आया, इसलिए बुकिंग रद्द हो रही है। {depLabel} वापस दें, फिर नीचे दबाएँ।',
   },
   rm_clock_cancels_renter: {
     en: 'The pickup never happened, so the rental is being cancelled. The owner has to return the {depLabel}.',
-    hi: 'पिकअप नहीं हुआ, इसलिए किराया रद्द हो रहा है। मालिक को {depLabel} लौटाने हैं।',
+    hi: 'चीज़ नहीं ली गई, इसलिए बुकिंग रद्द हो रही है। मालिक {depLabel} लौटाएँगे।',
   },
-  rm_t_cancel_came_late: { en: 'Not cancelled after all', hi: 'किराया रद्द नहीं हुआ' },
+  rm_t_cancel_came_late: { en: 'Not cancelled after all', hi: 'बुकिंग रद्द नहीं हुई' },
   rm_t_cancel_came_late_body: {
     en: 'The pickup code had been entered before, without a network. The rental has started.',
-    hi: 'पिकअप कोड इससे पहले बिना नेटवर्क के डाला जा चुका था। किराया शुरू हो गया है।',
+    hi: 'पिकअप कोड इससे पहले बिना इंटरनेट के डाला जा चुका था। बुकिंग शुरू हो गई है।',
   },
-  rmx_cash_marked: { en: 'You marked the {dep} returned.', hi: 'आपने {dep} लौटाया दर्ज किया।' },
+  rmx_cash_marked: {
+    en: 'You marked the {dep} returned.',
+    hi: 'आपने {dep} लौटाया दर्ज किया।',
+    easy: { en: 'You gave back the {dep}.', hi: 'आपने {dep} लौटा दिए।' },
+  },
   rm_ack_waiting_renter: { en: '✓ ACKNOWLEDGED — WAITING ON RENTER', hi: '✓ दर्ज हुआ — किरायेदार का इंतज़ार' },
   x2_rental_management_cancellation_pending_waiting_for_cas: {
     en: 'Cancellation pending — waiting for your cash',
     hi: 'रद्द करना बाकी — नकद वापसी का इंतज़ार',
+    easy: { en: 'Waiting for your money', hi: 'आपके पैसों का इंतज़ार' },
   },
   rm_t_owner_returning_cash: { en: 'Owner is returning your cash', hi: 'मालिक आपके पैसे लौटा रहे हैं' },
   x2_rental_management_you_asked_to_cancel_owner: {
     en: 'You asked to cancel. The owner will return the {depLabel}.',
     hi: 'आपने रद्द करने को कहा है। मालिक लिए गए {depLabel} लौटाएँगे।',
+    easy: {
+      en: 'You cancel. The owner gives back the {depLabel}.',
+      hi: 'आपने रद्द करने को कहा। मालिक {depLabel} लौटाएँगे।',
+    },
   },
   x2_rental_management_owner_marked_your_returned_confirm: {
     en: 'The owner marked your {depLabel} returned. Confirm on the next card once you have it.',
     hi: 'मालिक ने आपका {depLabel} लौटाया दर्ज किया है। नकद मिलने के बाद अगले कार्ड में पुष्टि करें।',
+    easy: {
+      en: 'The owner says: {depLabel} given back. Got it? Say so on the next card.',
+      hi: 'मालिक ने बताया कि {depLabel} लौटा दिए। मिल गए? अगले कार्ड में बताएँ।',
+    },
   },
-  rm_t_confirm_got_cash: { en: 'Confirm you got your cash back', hi: 'पैसे वापस मिलने की पुष्टि करें' },
-  rm_t_you_confirmed_receipt: { en: 'You confirmed receipt of cash', hi: 'आपने पैसे वापस मिलने की पुष्टि की' },
+  rm_t_confirm_got_cash: { en: 'Confirm you got your cash back', hi: 'पैसे वापस मिल गए? यहाँ बताएँ' },
+  rm_t_you_confirmed_receipt: { en: 'You confirmed receipt of cash', hi: 'आपने बताया कि पैसे वापस मिल गए' },
   x2_rental_management_owner_marked_returned_tap_below: {
     en: 'The owner marked the {depLabel} returned. Tap below only once you have it in hand.',
     hi: 'मालिक ने {depLabel} लौटाया दर्ज किया है। नकद हाथ में मिलने के बाद ही नीचे टैप करें।',
+    easy: { en: 'Got the {depLabel} back? Only then tap below.', hi: '{depLabel} वापस मिल गए? तभी नीचे दबाएँ।' },
   },
   x2_rental_management_cancellation_finalised: { en: 'Cancellation finalised.', hi: 'रद्द करना पूरा हुआ।' },
-  rm_confirmed_cancelled: { en: '✓ CONFIRMED — CANCELLED', hi: '✓ पुष्टि हुई — रद्द' },
-  rm_t_waiting_renter_cash: { en: 'Waiting for renter to confirm cash receipt', hi: 'किरायेदार की पुष्टि का इंतज़ार' },
-  rm_t_renter_confirmed_receipt: { en: 'Renter confirmed receipt', hi: 'किरायेदार ने पैसे मिलने की पुष्टि की' },
+  rm_confirmed_cancelled: { en: '✓ CONFIRMED — CANCELLED', hi: '✓ पैसे वापस मिले — बुकिंग रद्द' },
+  rm_t_waiting_renter_cash: { en: 'Waiting for renter to confirm cash receipt', hi: 'किरायेदार के जवाब का इंतज़ार' },
+  rm_t_renter_confirmed_receipt: { en: 'Renter confirmed receipt', hi: 'किरायेदार ने बताया कि पैसे मिल गए' },
   x2_rental_management_you_marked_the_returned_renter: {
     en: 'You marked the {depLabel} returned. The renter will confirm.',
     hi: 'आपने {depLabel} लौटाया दर्ज किया। किरायेदार पुष्टि करेंगे।',
+    easy: {
+      en: 'You gave back the {depLabel}. Waiting for the renter.',
+      hi: 'आपने {depLabel} लौटा दिए। अब किरायेदार का इंतज़ार है।',
+    },
   },
   rm_t_sent_reminder: { en: 'You sent a deposit reminder', hi: 'आपने डिपॉज़िट की याद दिलाई' },
   rm_t_sent_reminder_body: {
     en: "Renter has been nudged. Once they confirm the direct hand-over, you'll see the next step here.",
-    hi: 'किरायेदार को याद दिला दिया है। उनकी पुष्टि के बाद अगला कदम यहाँ दिखेगा।',
+    hi: 'किरायेदार को याद दिला दिया है। उनके जवाब के बाद अगला कदम यहाँ दिखेगा।',
   },
   rm_t_owner_waiting_deposit: { en: 'Owner is waiting for your deposit', hi: 'मालिक आपके डिपॉज़िट का इंतज़ार कर रहे हैं' },
   x2_rental_management_first_accept_the_rental_agreement: {
     en: 'First accept the rental agreement above. "I agree — continue" opens the deposit step.',
     hi: 'पहले ऊपर दिया किराया समझौता स्वीकार करें। "मैं सहमत हूँ — आगे बढ़ें" दबाते ही डिपॉज़िट वाला हिस्सा खुल जाएगा।',
+    easy: { en: 'First say yes to the terms above.', hi: 'पहले ऊपर की शर्तों पर हाँ कहें।' },
   },
   rm_t_hand_deposit_body: {
     en: 'Hand the deposit to the owner directly (cash/UPI as you both agree) — Nuvato never holds it:',
@@ -185,18 +220,23 @@ export const rentalChat = {
   },
   x_rental_management_accept_the_agreement_above: {
     en: 'Accept the agreement above first',
-    hi: 'पहले ऊपर का समझौता स्वीकार करें',
+    hi: 'पहले ऊपर की शर्तें मान लें',
   },
   x2_rental_management_hand_over_confirmed_waiting_on: {
     en: '(Hand-over confirmed — waiting on the owner)',
     hi: '(सौंपना पक्का — मालिक की पुष्टि का इंतज़ार)',
+    easy: { en: '(Waiting for the owner)', hi: '(मालिक का इंतज़ार)' },
   },
-  x2_rental_management_deposit_settled: { en: '(Deposit settled)', hi: '(डिपॉज़िट निपट गया)' },
+  x2_rental_management_deposit_settled: {
+    en: '(Deposit settled)',
+    hi: '(डिपॉज़िट निपट गया)',
+    easy: { en: '(Deposit paid)', hi: '(डिपॉज़िट दे दिया)' },
+  },
   rm_t_deposit_update: { en: 'Deposit update', hi: 'डिपॉज़िट की जानकारी' },
   rm_t_declined: { en: 'Declined', hi: 'नामंज़ूर' },
   rm_t_owner_declined_body: { en: 'Owner declined the request.', hi: 'मालिक ने अनुरोध नामंज़ूर किया।' },
-  rm_t_deposit_settled_you: { en: 'Your deposit is settled', hi: 'आपका डिपॉज़िट निपट गया' },
-  rm_t_deposit_settled_renter: { en: "Renter's deposit is settled", hi: 'किरायेदार का डिपॉज़िट निपट गया' },
+  rm_t_deposit_settled_you: { en: 'Your deposit is settled', hi: 'मालिक को आपका डिपॉज़िट मिल गया' },
+  rm_t_deposit_settled_renter: { en: "Renter's deposit is settled", hi: 'किरायेदार का डिपॉज़िट मिल गया' },
   rm_t_pickup_next: { en: 'Next: the pickup', hi: 'अब पिकअप की बारी' },
   rm_t_show_pickup_body: {
     en: 'Show your pickup code at handover so the owner can verify and release the item.',
@@ -208,14 +248,14 @@ export const rentalChat = {
   },
   rm_t_deposit_pickup_done: {
     en: 'Deposit was settled and pickup verified.',
-    hi: 'डिपॉज़िट निपट गया और पिकअप की पुष्टि हो गई।',
+    hi: 'डिपॉज़िट मिल गया और चीज़ सौंप दी गई।',
   },
   rm_t_pickup_off: {
     en: 'This rental is cancelled or being cancelled, so there is no pickup.',
-    hi: 'यह किराया रद्द है या रद्द हो रहा है, इसलिए पिकअप नहीं होगा।',
+    hi: 'यह बुकिंग रद्द है या रद्द हो रही है, इसलिए चीज़ नहीं सौंपी जाएगी।',
   },
   rm_handover_complete: { en: '✓ HANDOVER COMPLETE', hi: '✓ चीज़ सौंप दी गई' },
-  rm_t_pickup_verified: { en: 'Pickup verified — rental is active', hi: 'पिकअप हो गया — किराया चालू है' },
+  rm_t_pickup_verified: { en: 'Pickup verified — rental is active', hi: 'चीज़ सौंप दी गई — बुकिंग चालू है' },
   rm_t_collected_body: {
     en: "You've collected the item. When you're ready to give it back, tap Initiate return.",
     hi: 'चीज़ आपको मिल गई है। लौटानी हो तो "वापसी शुरू करें" दबाएँ।',
@@ -230,11 +270,11 @@ export const rentalChat = {
   },
   rm_t_active_renter_body: {
     en: "Rental is active. When you're done, tap Mark completed. Owner will also tap Mark completed to close it out.",
-    hi: 'किराया चालू है। काम हो जाने पर "पूरा हुआ" दबाएँ। मालिक के भी दबाने पर यह बंद होगा।',
+    hi: 'बुकिंग चालू है। काम हो जाने पर "पूरा हुआ" दबाएँ। मालिक के भी दबाने पर यह बंद होगी।',
   },
   rm_t_active_owner_body: {
     en: 'Rental is active. When the renter is done, both of you tap Mark completed to close it out.',
-    hi: 'किराया चालू है। खत्म होने पर आप दोनों "पूरा हुआ" दबाएँ।',
+    hi: 'बुकिंग चालू है। खत्म होने पर आप दोनों "पूरा हुआ" दबाएँ।',
   },
   rm_t_other_marked_complete: {
     en: 'The {who} has marked this complete. Tap “Mark completed” once you agree and the rental will close. Auto-closes in 7 days if no one acts.',
@@ -242,10 +282,10 @@ export const rentalChat = {
   },
   rm_t_you_marked_complete: {
     en: 'You marked this complete. Waiting for the other side to confirm.',
-    hi: 'आपने इसे पूरा बताया है। दूसरे पक्ष की पुष्टि का इंतज़ार है।',
+    hi: 'आपने इसे पूरा बताया है। अब सामने वाले का इंतज़ार है।',
   },
   rm_t_you_initiated_return: { en: 'You initiated the return', hi: 'आपने वापसी शुरू की' },
-  rm_t_owner_verified_return: { en: 'Owner verified the return', hi: 'मालिक ने वापसी की पुष्टि की' },
+  rm_t_owner_verified_return: { en: 'Owner verified the return', hi: 'मालिक ने वापसी का कोड जाँच लिया' },
   rm_t_return_complete: { en: 'Return complete', hi: 'वापसी पूरी हुई' },
   rm_t_show_return_body: {
     en: 'Show your 6-digit return code so the owner can confirm. Take return photos for your records.',
@@ -253,15 +293,16 @@ export const rentalChat = {
   },
   rm_t_owner_verified_body: {
     en: 'Owner verified your return code and marked it complete. Tap Mark completed to close out and release the deposit.',
-    hi: 'मालिक ने वापसी पूरी बताई है। किराया बंद करने और डिपॉज़िट वापस लेने के लिए "पूरा हुआ" दबाएँ।',
+    hi: 'मालिक ने वापसी पूरी बताई है। बुकिंग बंद करने और डिपॉज़िट वापस लेने के लिए "पूरा हुआ" दबाएँ।',
   },
   x2_rental_management_both_parties_confirmed_closing_out: {
     en: 'Both parties confirmed — closing out.',
     hi: 'दोनों ने पुष्टि कर दी — बंद किया जा रहा है।',
+    easy: { en: 'You both said that it is done.', hi: 'दोनों ने बताया: हो गया।' },
   },
   rm_t_owner_verified_free: {
     en: 'The owner has marked it complete. Tap Mark completed to close out.',
-    hi: 'मालिक ने वापसी पूरी बताई है। किराया बंद करने के लिए "पूरा हुआ" दबाएँ।',
+    hi: 'मालिक ने वापसी पूरी बताई है। बुकिंग बंद करने के लिए "पूरा हुआ" दबाएँ।',
   },
   rm_t_waiting_renter_free: {
     en: 'Waiting for the renter to tap Mark completed too.',
@@ -280,18 +321,18 @@ export const rentalChat = {
   rm_t_return_overdue: { en: 'The return is overdue', hi: 'लौटाने का दिन निकल गया' },
   rm_t_overdue_owner_body: {
     en: "Is it back? Verify the renter's return code, then tap Mark completed. If not, report a problem. After 7 days the rental closes.",
-    hi: 'सामान वापस मिल गया? किरायेदार का वापसी कोड जाँचें, फिर "पूरा हुआ" दबाएँ। नहीं मिला तो शिकायत करें। 7 दिन बाद किराया बंद हो जाएगा।',
+    hi: 'चीज़ वापस मिल गई? किरायेदार का वापसी कोड जाँचें, फिर "पूरा हुआ" दबाएँ। नहीं मिली तो शिकायत करें। 7 दिन बाद बुकिंग बंद हो जाएगी।',
   },
   rm_t_overdue_renter_body: {
     en: 'Please bring it back, and show your return code there.',
-    hi: 'सामान लौटा दें, और वहाँ अपना वापसी कोड दिखाएँ।',
+    hi: 'चीज़ लौटा दें, और वहाँ अपना वापसी कोड दिखाएँ।',
   },
-  rm_t_rental_closed: { en: 'Rental closed', hi: 'किराया बंद हुआ' },
+  rm_t_rental_closed: { en: 'Rental closed', hi: 'बुकिंग बंद हुई' },
   rm_t_rental_closed_body: {
     en: 'Nobody objected in time. Is something missing or unpaid? You can still report it.',
     hi: 'समय पर किसी ने आपत्ति नहीं की। कुछ वापस या चुकता नहीं हुआ? शिकायत अब भी कर सकते हैं।',
   },
-  rm_t_rental_complete: { en: 'Rental complete', hi: 'किराया पूरा हुआ' },
+  rm_t_rental_complete: { en: 'Rental complete', hi: 'बुकिंग पूरी हुई' },
   rm_t_thanks_renter: {
     en: 'Thanks for renting through Nuvato. Leave a rating for the owner.',
     hi: 'Nuvato से किराये पर लेने के लिए धन्यवाद। मालिक को रेटिंग दें।',
@@ -303,16 +344,20 @@ export const rentalChat = {
   rm_t_refund_initiated: { en: 'Deposit refund initiated', hi: 'डिपॉज़िट की वापसी शुरू हुई' },
   x2_rental_management_refund_of_nc_is_being: {
     en: 'A refund of ₹{v} is being processed.',
-    hi: '₹{v} का रिफ़ंड प्रोसेस हो रहा है।',
+    hi: '₹{v} वापस आ रहे हैं।',
   },
   rm_t_request_cancelled_body: { en: 'Request cancelled.', hi: 'अनुरोध रद्द हुआ।' },
-  x2_rental_management_counter_offer: { en: 'Counter offer', hi: 'जवाबी ऑफ़र' },
+  x2_rental_management_counter_offer: {
+    en: 'Counter offer',
+    hi: 'जवाबी ऑफ़र',
+    easy: { en: 'A new price', hi: 'नया दाम' },
+  },
   rm_t_offer: { en: 'Offer', hi: 'ऑफ़र' },
-  rmx_proposes: { en: '{who} proposes ₹{amount}', hi: '{who} का प्रस्ताव: ₹{amount}' },
+  rmx_proposes: { en: '{who} proposes ₹{amount}', hi: '{who} का दाम: ₹{amount}' },
   x2_rental_management_was_nc: { en: ' (was ₹{v})', hi: ' (पहले ₹{v})' },
   rm_actioned: { en: '(actioned)', hi: '(जवाब दिया गया)' },
   rm_t_terms: { en: 'Rental terms', hi: 'किराये की शर्तें' },
-  rm_t_agreement_accepted: { en: 'Agreement accepted', hi: 'समझौता स्वीकार हुआ' },
+  rm_t_agreement_accepted: { en: 'Agreement accepted', hi: 'शर्तें मान ली गईं' },
   rm_t_agreement_accepted_body: {
     en: 'Renter has accepted the rental terms.',
     hi: 'किरायेदार ने किराये की शर्तें मान ली हैं।',
@@ -320,23 +365,29 @@ export const rentalChat = {
   rm_t_visit_confirmed: { en: 'Visit confirmed', hi: 'मिलना पक्का हुआ' },
   x2_rental_management_scheduled_for: { en: 'Scheduled for {v}.', hi: '{v} के लिए तय।' },
   rm_t_visit_confirmed_body: { en: 'Visit confirmed.', hi: 'मिलना पक्का हुआ।' },
-  rm_t_offer_accepted: { en: 'Offer accepted', hi: 'ऑफ़र स्वीकार हुआ' },
+  rm_t_offer_accepted: { en: 'Offer accepted', hi: 'ऑफ़र मंज़ूर हुआ' },
   x2_rental_management_new_total_nc: { en: 'New total: ₹{v}', hi: 'नया कुल: ₹{v}' },
-  rm_t_visit_proposed: { en: 'Visit proposed', hi: 'मिलने का प्रस्ताव' },
-  x2_rental_management_proposed_time: { en: 'Proposed time: {v}{v2}', hi: 'प्रस्तावित समय: {v}{v2}' },
-  rm_t_visit_proposed_body: { en: 'Visit proposed.', hi: 'मिलने का प्रस्ताव आया है।' },
+  rm_t_visit_proposed: { en: 'Visit proposed', hi: 'मिलने का समय सुझाया' },
+  x2_rental_management_proposed_time: {
+    en: 'Proposed time: {v}{v2}',
+    hi: 'प्रस्तावित समय: {v}{v2}',
+    easy: { en: 'Time: {v}{v2}', hi: 'समय: {v}{v2}' },
+  },
+  rm_t_visit_proposed_body: { en: 'Visit proposed.', hi: 'मिलने का समय सुझाया गया है।' },
   rm_t_location_update: { en: 'Location update', hi: 'लोकेशन की जानकारी' },
   x2_rental_management_rental_agreement_action_required: {
     en: 'Rental agreement — action required',
     hi: 'किराया समझौता — कार्रवाई ज़रूरी',
+    easy: { en: 'The terms: read them and say yes', hi: 'किराये की शर्तें: पढ़ें और हाँ कहें' },
   },
   x2_rental_management_review_and_accept_the_rental: {
     en: 'Review and accept the rental terms to open the deposit step:\n\n{v}',
     hi: 'डिपॉज़िट का चरण खोलने के लिए नीचे दी गई किराये की शर्तें पढ़कर स्वीकार करें:\n\n{v}',
+    easy: { en: 'Read the terms and say yes:\n\n{v}', hi: 'शर्तें पढ़ें और हाँ कहें:\n\n{v}' },
   },
   rm_accept_terms_free: {
     en: 'Review and accept the rental terms. The pickup is next:\n\n{v}',
-    hi: 'किराये की शर्तें पढ़कर स्वीकार करें। इसके बाद पिकअप होगा:\n\n{v}',
+    hi: 'किराये की शर्तें पढ़कर हाँ कहें। फिर चीज़ ले सकते हैं:\n\n{v}',
   },
   rm_t_terms_then_pickup: {
     en: 'Once the renter has accepted the terms, the pickup is next.',

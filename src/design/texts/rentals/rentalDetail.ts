@@ -32,19 +32,23 @@ export const rentalDetail = {
     hi: 'मालिक से बात ऐप की चैट में होती है। फ़ोन नंबर नहीं दिया जाता।',
   },
   rd_safety_note: { en: 'See it yourself ({thing}) before you pay anything.', hi: 'पैसे देने से पहले खुद देख लें ({thing})।' },
-  rd_about: { en: 'About', hi: 'ब्योरा' },
-  rd_no_desc: { en: 'No description provided.', hi: 'कोई ब्योरा नहीं दिया गया।' },
-  rd_desc_hidden: { en: 'The description opens when you unlock', hi: 'ब्योरा अनलॉक करने पर दिखेगा' },
-  x2_rental_detail_about_this: { en: 'About this {v}', hi: 'इस {v} के बारे में' },
+  rd_about: { en: 'About', hi: 'इसके बारे में' },
+  rd_no_desc: { en: 'No description provided.', hi: 'कोई जानकारी नहीं दी गई।' },
+  rd_desc_hidden: { en: 'The description opens when you unlock', hi: 'पूरी जानकारी अनलॉक करने पर दिखेगी' },
+  x2_rental_detail_about_this: {
+    en: 'About this {v}',
+    hi: 'इस {v} के बारे में',
+    easy: { en: 'About it', hi: 'इसके बारे में' },
+  },
   rd_listing: { en: 'listing', hi: 'लिस्टिंग' },
   rd_more_details_one: { en: '1 more detail about this listing', hi: 'इस लिस्टिंग की 1 और जानकारी' },
-  rd_more_details: { en: '{n} more details about this listing', hi: 'इस लिस्टिंग की {n} और जानकारियाँ' },
+  rd_more_details: { en: '{n} more details about this listing', hi: 'इस लिस्टिंग की {n} और बातें' },
   x_rental_detail_the_owner_filled_these_in: {
     en: 'The owner filled these in. Unlock to read them.',
     hi: 'ये मालिक ने भरी हैं। पढ़ने के लिए अनलॉक करें।',
   },
   rd_specs_one: { en: '1 detail', hi: '1 जानकारी' },
-  rd_specs_many: { en: '{n} details', hi: '{n} जानकारियाँ' },
+  rd_specs_many: { en: '{n} details', hi: '{n} बातें' },
   rd_also_mentioned: { en: 'Also mentioned', hi: 'और भी बताया है' },
   rd_rate_how: { en: 'How was it?', hi: 'कैसा रहा?' },
   rd_rate_sub: { en: 'Your rating helps the next renter.', hi: 'आपकी रेटिंग से अगले किरायेदार को मदद मिलेगी।' },
@@ -60,6 +64,7 @@ export const rentalDetail = {
   x2_rental_detail_pick_the_one_you_want: {
     en: 'Pick the one you want. The owner settles the exact unit on accepting.',
     hi: 'जो चाहिए वह चुनें। मालिक स्वीकार करने पर सही यूनिट तय करेंगे।',
+    easy: { en: 'Choose one.', hi: 'एक चुनें।' },
   },
   x2_rental_detail_what_you_are_offering: { en: 'What you are offering', hi: 'आप क्या दे रहे हैं' },
   x2_rental_detail_renters_pick_one_of_these: {
@@ -75,7 +80,7 @@ export const rentalDetail = {
   x_unit_picker_every_option_is_taken_at: { en: 'Every option is taken at the moment.', hi: 'अभी सभी विकल्प भरे हुए हैं।' },
 
   rd_unlock_full: { en: 'Unlock full details', hi: 'पूरी जानकारी अनलॉक करें' },
-  rd_unlock_b1: { en: 'The full description and specs', hi: 'पूरा ब्योरा और सारी जानकारी' },
+  rd_unlock_b1: { en: 'The full description and specs', hi: 'पूरी जानकारी' },
   rd_unlock_b2: { en: 'Chat with the owner in the app', hi: 'ऐप में मालिक से चैट' },
   rd_unlock_b3: { en: 'The exact pickup location (needs Level {level})', hi: 'लेने की सही जगह (लेवल {level} चाहिए)' },
   rd_unlock_once: { en: 'One time. Access for 30 days.', hi: 'एक बार दें। 30 दिन तक अनलॉक रहेगा।' },
@@ -95,7 +100,7 @@ export const rentalDetail = {
   rd_30_days: { en: '30 days', hi: '30 दिन' },
   x_rental_detail_verify_to_level_2_to: {
     en: 'Verify to Level {level} to see the pickup location',
-    hi: 'लेने की जगह देखने के लिए लेवल {level} तक वेरिफ़ाई करें',
+    hi: 'लेने की जगह देखें: लेवल {level} चाहिए',
   },
 
   rd_unlock_to_request: { en: 'Unlock to Request', hi: 'अनुरोध के लिए अनलॉक करें' },
@@ -110,12 +115,12 @@ export const rentalDetail = {
   rq_state_approved_sub: { en: 'Open the chat to fix a time', hi: 'चैट में समय तय करें' },
   rq_state_deposit: { en: 'Deposit handed over', hi: 'डिपॉज़िट दे दिया' },
   rq_state_deposit_sub: { en: 'Next: pick it up', hi: 'अब चीज़ ले लें' },
-  rq_state_handoff: { en: 'Pickup not confirmed yet', hi: 'लेना अभी पक्का नहीं हुआ' },
+  rq_state_handoff: { en: 'Pickup not confirmed yet', hi: 'चीज़ अभी नहीं मिली' },
   rq_state_handoff_sub: { en: 'Share the code at handover', hi: 'लेते समय कोड बताएँ' },
-  rq_state_active: { en: 'Rental running', hi: 'किराया चल रहा है' },
+  rq_state_active: { en: 'Rental running', hi: 'बुकिंग चालू है' },
   rq_state_active_sub: { en: 'Open the chat to manage it', hi: 'आगे की बात चैट में करें' },
   rq_state_returning: { en: 'Return started', hi: 'वापसी शुरू हुई' },
-  rq_state_returning_sub: { en: 'Waiting for the owner to confirm', hi: 'मालिक की पुष्टि बाकी है' },
+  rq_state_returning_sub: { en: 'Waiting for the owner to confirm', hi: 'मालिक के जवाब का इंतज़ार' },
 
   rd_l2_needed_rent: {
     en: 'Level {level}+ verification is needed to send rental requests.',
@@ -188,6 +193,6 @@ export const rentalDetail = {
   x_rental_calendar_pi_selected_range: { en: 'Selected days', hi: 'चुने हुए दिन' },
   x_rental_calendar_pi_unavailable: { en: 'Unavailable', hi: 'खाली नहीं' },
   rcal_pick_to_continue: { en: 'Select dates to continue', hi: 'आगे बढ़ने के लिए तारीखें चुनें' },
-  x2_rental_calendar_pi_confirm_night: { en: 'Confirm {nights}', hi: '{nights} के लिए पक्का करें' },
+  x2_rental_calendar_pi_confirm_night: { en: 'Confirm {nights}', hi: 'पक्का करें: {nights}' },
   rcal_weekdays: { en: 'Sun Mon Tue Wed Thu Fri Sat', hi: 'रवि सोम मंगल बुध गुरु शुक्र शनि' },
 } satisfies Texts;

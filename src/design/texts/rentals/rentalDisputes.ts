@@ -33,11 +33,11 @@ export const rentalDisputes = {
   rmx_stage_return: { en: 'Return', hi: 'वापसी' },
   rm_no_handover_photos: {
     en: 'No handover photos were taken for this rental. Taking photos during pickup and return helps resolve disputes faster.',
-    hi: 'इस किराये में सौंपने की कोई फ़ोटो नहीं ली गई। लेते और लौटाते समय की फ़ोटो से विवाद जल्दी सुलझते हैं।',
+    hi: 'इस बुकिंग में सौंपने की कोई फ़ोटो नहीं ली गई। लेते और लौटाते समय की फ़ोटो से विवाद जल्दी सुलझते हैं।',
   },
   rm_dispute_cost_note: {
     en: '10 NC is taken from your wallet. The other side has 48 hours to reply, then moderators review it.',
-    hi: 'आपके वॉलेट से 10 NC कटेंगे। दूसरे पक्ष को जवाब के लिए 48 घंटे मिलेंगे, फिर मॉडरेटर समीक्षा करेंगे।',
+    hi: 'आपके वॉलेट से 10 NC कटेंगे। सामने वाले को जवाब के लिए 48 घंटे मिलेंगे, फिर मॉडरेटर समीक्षा करेंगे।',
   },
   rm_file_dispute_btn: { en: 'File dispute (10 NC)', hi: 'विवाद दर्ज करें (10 NC)' },
   rm_dispute_filed: { en: 'Dispute filed', hi: 'विवाद दर्ज हुआ' },
@@ -51,10 +51,10 @@ export const rentalDisputes = {
   dsr_filed_by: { en: 'Filed by {who}', hi: '{who} ने दर्ज किया' },
   rm_who_owner: { en: 'owner', hi: 'मालिक' },
   rm_who_renter: { en: 'renter', hi: 'किरायेदार' },
-  dsr_other_party: { en: 'the other party', hi: 'दूसरे पक्ष' },
+  dsr_other_party: { en: 'the other party', hi: 'सामने वाले' },
   dsr_reason: { en: 'Reason', hi: 'वजह' },
   dsr_filed: { en: 'Filed', hi: 'दर्ज हुआ' },
-  dsr_no_desc: { en: 'No description provided.', hi: 'कोई विवरण नहीं दिया।' },
+  dsr_no_desc: { en: 'No description provided.', hi: 'कोई जानकारी नहीं दी।' },
   dsr_their_evidence: { en: 'Their evidence', hi: 'उनके सबूत' },
   dsr_honest_note: {
     en: 'Give an honest, detailed response. Moderators will review evidence from both sides and vote on the outcome. False claims can lower your reputation.',

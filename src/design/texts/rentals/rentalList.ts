@@ -2,19 +2,19 @@ import type { Texts } from '@/design/language/text';
 
 /** The list of rentals and its cards. */
 export const rentalList = {
-  rentals_title: { en: 'Rentals', hi: 'किराये पर' },
-  r_search_ph: { en: 'Search rentals by name or description…', hi: 'नाम या ब्योरे से खोजें…' },
+  rentals_title: { en: 'Rentals', hi: 'किराया' },
+  r_search_ph: { en: 'Search rentals by name or description…', hi: 'किराये की चीज़ें खोजें…' },
   rentals_resident: { en: 'Resident', hi: 'निवासी' },
   x2_rentals_explorer: { en: 'Explorer', hi: 'मेहमान' },
-  rentals_resident_mode: { en: 'Resident Mode', hi: 'निवासी मोड' },
+  rentals_resident_mode: { en: 'Resident Mode', hi: 'आपका अपना शहर' },
   rentals_resident_desc: {
     en: 'You are browsing rentals in your home city. You can post listings and rent items here.',
     hi: 'आप अपने शहर में किराये की चीज़ें देख रहे हैं। यहाँ आप लिस्टिंग डाल सकते हैं और किराये पर ले भी सकते हैं।',
   },
-  rentals_explorer_mode: { en: 'Explorer Mode', hi: 'मेहमान मोड' },
+  rentals_explorer_mode: { en: 'Explorer Mode', hi: 'दूसरा शहर' },
   rentals_explorer_desc: {
     en: 'You are visiting this city. You can browse and rent items, but cannot post listings here yet.',
-    hi: 'आप यह शहर घूम रहे हैं। यहाँ चीज़ें देख और किराये पर ले सकते हैं, पर अभी लिस्टिंग नहीं डाल सकते।',
+    hi: 'आप इस शहर में मेहमान हैं। यहाँ चीज़ें देख और किराये पर ले सकते हैं, पर अभी लिस्टिंग नहीं डाल सकते।',
   },
   rentals_error_loading: { en: 'Error Loading Rentals', hi: 'किराये की चीज़ें लोड नहीं हुईं' },
   rentals_error_msg: {

@@ -2,7 +2,7 @@ import type { Texts } from '@/design/language/text';
 
 /** The lists of a person's rental requests. */
 export const requestList = {
-  rm_my_rentals: { en: 'My Rentals', hi: 'मेरे किराये' },
+  rm_my_rentals: { en: 'My Rentals', hi: 'मेरी बुकिंग' },
   rm_tab_requests: { en: 'Requests', hi: 'मेरे अनुरोध' },
   rm_tab_incoming: { en: 'Incoming', hi: 'आए हुए' },
   rm_tab_active: { en: 'Active', hi: 'चालू' },
@@ -11,8 +11,8 @@ export const requestList = {
   rm_browse_request: { en: 'Find something to rent and send a request.', hi: 'किराये की कोई चीज़ ढूँढें और अनुरोध भेजें।' },
   rm_no_incoming: { en: 'No incoming requests', hi: 'कोई अनुरोध नहीं आया' },
   rm_incoming_show: { en: 'Requests for your listings show here.', hi: 'आपकी लिस्टिंग पर आए अनुरोध यहाँ दिखेंगे।' },
-  rm_no_active: { en: 'No active rentals', hi: 'कोई किराया चालू नहीं' },
-  rm_active_appear: { en: 'Rentals show here once the deposit is settled.', hi: 'डिपॉज़िट निपटने के बाद किराये यहाँ दिखेंगे।' },
+  rm_no_active: { en: 'No active rentals', hi: 'कोई बुकिंग चालू नहीं' },
+  rm_active_appear: { en: 'Rentals show here once the deposit is settled.', hi: 'डिपॉज़िट देने के बाद बुकिंग यहाँ दिखेगी।' },
   rm_no_disputes: { en: 'No disputes', hi: 'कोई विवाद नहीं' },
   rm_no_disputes_sub: {
     en: 'Any disputes filed by you or against you will appear here.',
@@ -22,20 +22,21 @@ export const requestList = {
 
   rm_rental_item: { en: 'Rental item', hi: 'किराये की चीज़' },
   x2_rental_management_renter: { en: 'Renter', hi: 'किरायेदार' },
-  rm_user: { en: 'User', hi: 'यूज़र' },
-  x_rental_management_d_remaining: { en: '{days}d remaining', hi: '{days} दिन बाकी' },
+  rm_user: { en: 'User', hi: 'सदस्य' },
+  x_rental_management_d_remaining: { en: '{days} days left', hi: '{days} दिन बाकी' },
   rm_approval_overdue: { en: 'Approval overdue', hi: 'मंज़ूरी का समय निकल गया' },
   x2_rental_management_owner_has_h_to_approve: {
     en: 'Owner has {hrs}h to approve',
     hi: 'मालिक के पास मंज़ूरी के लिए {hrs} घंटे',
+    easy: { en: 'The owner answers within {hrs} hours', hi: 'मालिक {hrs} घंटे में जवाब देंगे' },
   },
   x_rental_management_approved_pay_deposit_to_confirm: {
-    en: 'Approved. Settle the deposit to confirm.',
-    hi: 'मंज़ूर हुआ। पक्का करने के लिए डिपॉज़िट दें।',
+    en: 'Approved: pay the deposit',
+    hi: 'मंज़ूर: अब डिपॉज़िट दें',
   },
   rm_approved_accept_terms: {
-    en: 'Approved. Accept the terms to confirm.',
-    hi: 'मंज़ूर हुआ। पक्का करने के लिए शर्तें स्वीकार करें।',
+    en: 'Approved: accept the terms',
+    hi: 'मंज़ूर: अब शर्तें मान लें',
   },
   rm_starts_in: { en: 'Starts in {n}d', hi: '{n} दिन में शुरू' },
   rm_surged: {
@@ -59,10 +60,10 @@ export const requestList = {
   rmx_qty_hour_many: { en: '{n} hours', hi: '{n} घंटे' },
   x_rental_management_overdue_by: { en: 'Overdue by {days}', hi: 'लौटाने में {days} की देरी' },
   rm_open_chat_approve: { en: 'Open chat → Approve / Decline inside', hi: 'चैट खोलें → मंज़ूर / नामंज़ूर करें' },
-  rm_open_chat_deposit: { en: 'Open chat → Pay deposit inside', hi: 'चैट खोलें → डिपॉज़िट निपटाएँ' },
-  rm_open_chat_terms: { en: 'Open chat → Accept the terms inside', hi: 'चैट खोलें → शर्तें स्वीकार करें' },
+  rm_open_chat_deposit: { en: 'Open chat → Pay deposit inside', hi: 'चैट खोलें → डिपॉज़िट दें' },
+  rm_open_chat_terms: { en: 'Open chat → Accept the terms inside', hi: 'चैट खोलें → शर्तें मान लें' },
   rm_open_chat_pickup: { en: 'Open chat → Pickup code inside', hi: 'चैट खोलें → पिकअप कोड' },
-  rm_open_chat_manage: { en: 'Open chat → Manage rental inside', hi: 'चैट खोलें → किराया सँभालें' },
+  rm_open_chat_manage: { en: 'Open chat → Manage rental inside', hi: 'चैट खोलें → बुकिंग देखें' },
   rm_open_chat_return: { en: 'Open chat → Return code inside', hi: 'चैट खोलें → वापसी का कोड' },
   rm_open_chat: { en: 'Open chat', hi: 'चैट खोलें' },
   rm_open_chat_history: { en: 'Open chat history', hi: 'पुरानी चैट देखें' },

@@ -18,7 +18,7 @@ export const explore = {
   srch_dest_notifications: { en: 'Notifications', hi: 'सूचनाएँ' },
   srch_dest_chats: { en: 'Chats', hi: 'चैट' },
   srch_dest_listings: { en: 'My listings', hi: 'मेरी लिस्टिंग' },
-  srch_dest_add_rental: { en: 'Add a rental', hi: 'किराये पर देने का फ़ॉर्म' },
+  srch_dest_add_rental: { en: 'Add a rental', hi: 'किराये पर दें' },
   srch_all: { en: 'All', hi: 'सभी' },
   srch_recent: { en: 'Recent searches', hi: 'हाल की खोजें' },
   srch_clear: { en: 'Clear', hi: 'साफ़ करें' },

@@ -2,7 +2,11 @@ import type { Texts } from '@/design/language/text';
 
 /** The check of a document and a selfie for level 2. */
 export const identity = {
-  x_verify_account_what_level_2_unlocks: { en: 'What Level 2 unlocks', hi: 'लेवल 2 से क्या खुलता है' },
+  x_verify_account_what_level_2_unlocks: {
+    en: 'What Level 2 unlocks',
+    hi: 'लेवल 2 से क्या खुलता है',
+    easy: { en: 'What you can do then', hi: 'फिर आप क्या कर सकते हैं' },
+  },
   va_unlocks_contacts: {
     en: "See sellers' and owners' phone, address and exact location",
     hi: 'विक्रेताओं और मालिकों का फ़ोन, पता और सही लोकेशन देखें',
@@ -32,13 +36,18 @@ export const identity = {
   x2_verify_account_fix_the_issue_above_and: {
     en: 'Fix the issue above and submit again — as often as you need.',
     hi: 'ऊपर की समस्या ठीक करें और फिर से जमा करें — कितनी भी बार कोशिश कर सकते हैं।',
+    easy: { en: 'Mend it and send it again.', hi: 'इसे ठीक करें और फिर भेजें।' },
   },
   x2_verify_account_typically_reviewed_within_48_72: {
     en: "Typically reviewed within 48–72 hours. We'll tell you as soon as it's decided.",
     hi: 'आम तौर पर 48–72 घंटे में जाँच होती है। फ़ैसला होते ही हम आपको बताएँगे।',
     easy: { en: 'It takes 2 to 3 days. We will tell you.', hi: '2 से 3 दिन लगते हैं। हम आपको बताएँगे।' },
   },
-  x_verify_account_identity_document: { en: 'Identity document', hi: 'पहचान दस्तावेज़' },
+  x_verify_account_identity_document: {
+    en: 'Identity document',
+    hi: 'पहचान दस्तावेज़',
+    easy: { en: 'Your ID', hi: 'आपका पहचान पत्र' },
+  },
   x_verify_account_aadhaar_or_driving_licence_whichever: {
     en: 'Aadhaar or Driving Licence — whichever you have handy',
     hi: 'आधार या ड्राइविंग लाइसेंस — जो भी पास हो',
@@ -67,7 +76,11 @@ export const identity = {
   },
   x2_verify_account_aadhaar_photo: { en: 'Photo of your Aadhaar', hi: 'आधार की फ़ोटो' },
   x2_verify_account_licence_photo: { en: 'Photo of your licence', hi: 'लाइसेंस की फ़ोटो' },
-  x_verify_account_lay_it_flat_and_avoid: { en: 'Lay it flat and avoid glare', hi: 'सपाट रखें और चमक से बचें' },
+  x_verify_account_lay_it_flat_and_avoid: {
+    en: 'Lay it flat and avoid glare',
+    hi: 'सपाट रखें और चमक से बचें',
+    easy: { en: 'Put it on a table', hi: 'मेज़ पर सीधा रखें' },
+  },
   x_verify_account_live_selfie: { en: 'Live selfie', hi: 'लाइव सेल्फ़ी' },
   x_verify_account_front_camera_taken_right_now: { en: 'Front camera, taken right now', hi: 'सामने का कैमरा, अभी ली गई' },
   x2_verify_account_open_camera: { en: 'Open camera', hi: 'कैमरा खोलें' },
@@ -77,15 +90,21 @@ export const identity = {
   x2_verify_account_accept_the_declaration_to_submit: {
     en: 'Accept the declaration to submit',
     hi: 'जमा करने के लिए घोषणा स्वीकार करें',
+    easy: { en: 'First say yes to the text below', hi: 'पहले नीचे लिखी बात पर हाँ कहें' },
   },
   va_declaration: {
     en: "I confirm the document and photo I've submitted are true and belong to me. I authorise Nuvato to verify them for identity and trust purposes. I understand false information can cause rejection, account restrictions or legal action.",
     hi: 'यह दस्तावेज़ और यह फ़ोटो असली हैं और मेरे ही हैं। मेरी पहचान पक्की करने के लिए Nuvato इनकी जाँच कर सकता है। मुझे पता है कि झूठी जानकारी देने पर अनुरोध नामंज़ूर हो सकता है, खाते पर रोक लग सकती है या कानूनी कार्रवाई हो सकती है।',
   },
-  x_verify_account_submit_for_verification: { en: 'Submit for verification', hi: 'वेरिफ़िकेशन के लिए जमा करें' },
+  x_verify_account_submit_for_verification: {
+    en: 'Submit for verification',
+    hi: 'वेरिफ़िकेशन के लिए जमा करें',
+    easy: { en: 'Send', hi: 'भेजें' },
+  },
   x_verify_account_your_name_address_and_pincode: {
     en: 'Your name, address and pincode from Level 1 are attached automatically — no need to retype them.',
     hi: 'लेवल 1 से आपका नाम, पता और पिनकोड अपने आप जुड़ जाते हैं — दोबारा लिखने की ज़रूरत नहीं।',
+    easy: { en: 'We have your name and address.', hi: 'आपका नाम और पता हमारे पास है।' },
   },
   va_alert_camera_title: { en: 'The camera is needed', hi: 'कैमरे की अनुमति चाहिए' },
   va_alert_camera_body: {

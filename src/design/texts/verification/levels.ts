@@ -71,6 +71,7 @@ export const levels = {
   x_verify_account_i_ve_verified_check_again: {
     en: "I've verified — check again",
     hi: 'मैंने वेरिफ़ाई कर लिया — फिर से जाँचें',
+    easy: { en: 'I have opened the link', hi: 'मैंने लिंक खोल लिया' },
   },
   x_verify_account_level_0_complete_continue_to: {
     en: 'Level 0 complete. Continue to Level 1 to verify your profile.',
@@ -96,7 +97,7 @@ export const levels = {
   va_alert_email_done: { en: 'Email verified', hi: 'ईमेल वेरिफ़ाई हो गया' },
   va_alert_not_yet: { en: 'Not verified yet', hi: 'अभी वेरिफ़ाई नहीं हुआ' },
   va_your_name: { en: 'Your name', hi: 'आपका नाम' },
-  va_name_hint: { en: 'As it stands on your ID', hi: 'जैसा आपकी ID पर लिखा है' },
+  va_name_hint: { en: 'As written on your ID', hi: 'जैसा आपकी ID पर लिखा है' },
   va_first_name: { en: 'First name', hi: 'पहला नाम' },
   va_middle_name: { en: 'Middle name', hi: 'बीच का नाम' },
   va_last_name: { en: 'Last name', hi: 'सरनेम' },
@@ -107,6 +108,7 @@ export const levels = {
   va_username_warning: {
     en: "Choose carefully — your username is permanent and can't be changed later.",
     hi: 'यूज़रनेम एक बार चुनने के बाद स्थायी है — बदला नहीं जा सकता।',
+    easy: { en: "You can't change it later.", hi: 'बाद में नहीं बदल सकते।' },
   },
   x_verify_account_permanent: { en: 'Permanent', hi: 'स्थायी' },
   x_verify_account_optional: { en: '· optional', hi: '· वैकल्पिक' },
@@ -124,7 +126,11 @@ export const levels = {
     en: 'Level 1 active. Your profile details are verified.',
     hi: 'लेवल 1 चालू है। आपकी प्रोफ़ाइल की जानकारी वेरिफ़ाई हो चुकी है।',
   },
-  x_verify_account_save_activate_level_1: { en: 'Save & activate Level 1', hi: 'सेव करें और लेवल 1 चालू करें' },
+  x_verify_account_save_activate_level_1: {
+    en: 'Save & activate Level 1',
+    hi: 'सेव करें और लेवल 1 चालू करें',
+    easy: { en: 'Save', hi: 'सेव करें' },
+  },
   x2_verify_account_verify_your_phone_and_email: {
     en: 'Verify your phone and email in Level 0 first',
     hi: 'पहले लेवल 0 में अपना फ़ोन और ईमेल वेरिफ़ाई करें',

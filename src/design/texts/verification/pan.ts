@@ -6,6 +6,7 @@ export const pan = {
   x_pan_verification_one_time_step_before_your: {
     en: 'One-time step before your first payout',
     hi: 'पहले भुगतान से पहले एक बार का कदम',
+    easy: { en: 'Only once', hi: 'सिर्फ़ एक बार' },
   },
   x_pan_verification_indian_tax_rules_require_a: {
     en: "Indian tax rules require a PAN on record before we can transfer earnings to your bank. You'll never be asked again.",
@@ -28,6 +29,7 @@ export const pan = {
   x_pan_verification_we_ll_send_you_a: {
     en: "We'll send you a notification the moment it's decided. Nothing else is needed from you.",
     hi: 'फ़ैसला होते ही हम आपको सूचना भेजेंगे। आपको और कुछ नहीं करना है।',
+    easy: { en: 'We will tell you.', hi: 'फ़ैसला होते ही हम बताएँगे।' },
   },
   x_pan_verification_refresh_status: { en: 'Refresh status', hi: 'स्थिति ताज़ा करें' },
   x_pan_verification_pan_verified: { en: 'PAN verified', hi: 'PAN वेरिफ़ाई हो गया' },
@@ -50,10 +52,12 @@ export const pan = {
   x_pan_verification_lay_it_flat_avoid_glare: {
     en: 'Lay it flat, avoid glare, keep all 10 characters readable',
     hi: 'सपाट रखें, चमक से बचें, सभी 10 अक्षर साफ़ पढ़े जाएँ',
+    easy: { en: 'The number must be easy to read', hi: 'नंबर साफ़ दिखना चाहिए' },
   },
   x_pan_verification_front_camera_only_taken_right: {
     en: 'Front camera only — taken right now, not from your gallery',
     hi: 'सिर्फ़ सामने का कैमरा — अभी ली गई, गैलरी से नहीं',
+    easy: { en: 'Take a photo of your face', hi: 'अपने चेहरे की फ़ोटो लें' },
   },
   x_pan_verification_your_pan_and_photos_are: {
     en: 'Your PAN and photos are stored privately and shown only to the moderators reviewing your request. They are never public and never shared with other users.',
@@ -64,6 +68,7 @@ export const pan = {
   x_pan_verification_your_city_s_moderators_will: {
     en: "Your city's moderators will review it shortly. We'll notify you the moment it's done — you can withdraw right after.",
     hi: 'आपके शहर के मॉडरेटर जल्द इसकी जाँच करेंगे। पूरा होते ही हम आपको बताएँगे — उसके तुरंत बाद आप निकासी कर सकते हैं।',
+    easy: { en: 'After the check you can take out your money.', hi: 'जाँच के बाद आप पैसे निकाल सकेंगे।' },
   },
   x_pan_verification_nuvato_needs_your_camera_to: {
     en: 'Nuvato needs your camera to capture your PAN card and a live selfie. You can enable it in Settings.',

@@ -28,7 +28,7 @@ addRefusals({
   identity_checked_already: { en: 'Your ID has been checked already.', hi: 'आपकी ID की जाँच पहले ही हो चुकी है।' },
   identity_request_waiting: { en: 'Your request is being reviewed.', hi: 'आपके अनुरोध की जाँच चल रही है।' },
   identity_photo_missing: { en: 'Take both photos again.', hi: 'दोनों फ़ोटो फिर से लें।' },
-  declaration_missing: { en: 'Please accept the declaration to continue.', hi: 'आगे बढ़ने के लिए घोषणा स्वीकार करें।' },
+  declaration_missing: { en: 'Please accept the declaration to continue.', hi: 'आगे बढ़ने के लिए नीचे लिखी बात पर हाँ कहें।' },
   document_number_malformed: { en: 'Check the kind of document and its number.', hi: 'दस्तावेज़ और उसका नंबर जाँचें।' },
   application_not_found: { en: 'There is no such request.', hi: 'यह अनुरोध नहीं मिला।' },
   own_application: { en: 'You cannot review your own request.', hi: 'आप अपने ही अनुरोध की जाँच नहीं कर सकते।' },

@@ -22,7 +22,7 @@ export const rewardTerms = {
   x_terms_and_conditio_2_your_reward_balance: { en: '2. Your reward balance', hi: '2. आपका रिवॉर्ड बैलेंस' },
   x_terms_and_conditio_your_reward_balance_shown_in: {
     en: 'Your reward balance, shown in rupees, is an accrued entitlement recorded by Nuvato. It is not money held for you, and not a deposit, a prepaid instrument, or a bank or e-money balance. Money moves only when you redeem to a bank account or UPI ID.',
-    hi: 'रुपयों में दिखने वाला रिवॉर्ड बैलेंस Nuvato के पास दर्ज आपका अर्जित हक है। यह आपके लिए रखा गया पैसा, जमा राशि, प्रीपेड साधन, बैंक बैलेंस या ई-मनी नहीं है। पैसा तभी भेजा जाता है जब आप बैंक खाते या UPI ID में रिडीम करते हैं।',
+    hi: 'रुपयों में दिखने वाला रिवॉर्ड बैलेंस Nuvato के पास दर्ज आपका अर्जित हक है। यह आपके लिए रखा गया पैसा, जमा रकम, प्रीपेड साधन, बैंक बैलेंस या ई-मनी नहीं है। पैसा तभी भेजा जाता है जब आप बैंक खाते या UPI ID में रिडीम करते हैं।',
   },
   x_terms_and_conditio_your_reward_balance_cannot_be: {
     en: 'Your reward balance cannot be transferred, sold, assigned or exchanged. It can only be redeemed to your own verified account.',
@@ -31,7 +31,7 @@ export const rewardTerms = {
   x_terms_and_conditio_3_redemption_rate: { en: '3. Redemption rate', hi: '3. रिडेम्पशन दर' },
   x_terms_and_conditio_when_you_ask_to_redeem: {
     en: 'When you ask to redeem, your payout is the redeemed balance multiplied by the redemption rate in force. The rate and the rupee amount are shown before you confirm.',
-    hi: 'रिडीम की गई राशि को उस समय की रिडेम्पशन दर से गुणा करके आपका भुगतान बनता है। दर और रकम आपकी पुष्टि से पहले दिखाई जाती हैं।',
+    hi: 'रिडीम की गई रकम को उस समय की रिडेम्पशन दर से गुणा करके आपका भुगतान बनता है। दर और रकम आपकी पुष्टि से पहले दिखाई जाती हैं।',
   },
   x_terms_and_conditio_the_redemption_rate_is_not: {
     en: "The redemption rate is not a fee or a deduction. The part of the balance that is not paid out returns to your city's reward pool. Redeeming costs nothing.",
@@ -48,7 +48,7 @@ export const rewardTerms = {
   },
   x_terms_and_conditio_minimum_and_maximum_amounts_per: {
     en: 'Minimum and maximum amounts per request, and daily and monthly limits, are shown in the app and may change for future requests. How often you can make requests may be limited.',
-    hi: 'हर रिक्वेस्ट की न्यूनतम और अधिकतम राशि तथा रोज़ और महीने की सीमाएँ ऐप में दिखती हैं और आगे की रिक्वेस्ट के लिए बदल सकती हैं। रिक्वेस्ट की संख्या भी सीमित की जा सकती है।',
+    hi: 'हर रिक्वेस्ट की न्यूनतम और अधिकतम रकम तथा रोज़ और महीने की सीमाएँ ऐप में दिखती हैं और आगे की रिक्वेस्ट के लिए बदल सकती हैं। रिक्वेस्ट की संख्या भी सीमित की जा सकती है।',
   },
   x_terms_and_conditio_5_review_period_and_payment: {
     en: '5. Review period and payment',
@@ -60,12 +60,12 @@ export const rewardTerms = {
   },
   x_terms_and_conditio_you_may_cancel_a_request: {
     en: 'You may cancel a request at any time while it is pending, and the full amount returns to your balance. A request that is not approved also returns in full, and the reason is shown.',
-    hi: 'लंबित रिक्वेस्ट आप कभी भी रद्द कर सकते हैं और पूरी राशि बैलेंस में लौट आती है। रिक्वेस्ट मंज़ूर न होने पर भी पूरी राशि लौटती है और कारण दिखाया जाता है।',
+    hi: 'लंबित रिक्वेस्ट आप कभी भी रद्द कर सकते हैं और पूरी रकम बैलेंस में लौट आती है। रिक्वेस्ट मंज़ूर न होने पर भी पूरी रकम लौटती है और कारण दिखाया जाता है।',
   },
   x_terms_and_conditio_6_tax: { en: '6. Tax', hi: '6. टैक्स' },
   x_terms_and_conditio_any_amount_you_receive_is: {
     en: 'Any amount you receive is your income, and it is for you to declare it and pay tax on it. Tax is deducted at source only where the law requires, and is then shown in the payout.',
-    hi: 'आपको मिली हर राशि आपकी आय है। उसे घोषित करना और उस पर टैक्स देना आपकी ज़िम्मेदारी है। स्रोत पर टैक्स तभी कटता है जब कानून में ज़रूरी हो, और वह भुगतान में दिखाया जाता है।',
+    hi: 'आपको मिली हर रकम आपकी आय है। उसे घोषित करना और उस पर टैक्स देना आपकी ज़िम्मेदारी है। स्रोत पर टैक्स तभी कटता है जब कानून में ज़रूरी हो, और वह भुगतान में दिखाया जाता है।',
   },
   x_terms_and_conditio_7_misuse_and_forfeiture: { en: '7. Misuse and forfeiture', hi: '7. दुरुपयोग और ज़ब्ती' },
   x_terms_and_conditio_contribution_points_and_reward_balan: {
@@ -75,6 +75,6 @@ export const rewardTerms = {
   x_terms_and_conditio_8_records: { en: '8. Records', hi: '8. रिकॉर्ड' },
   x_terms_and_conditio_every_reward_credited_every_redempti: {
     en: 'Every reward credited, every redemption request and every payment is recorded in your wallet history, with the amount redeemed, the rate applied, the amount paid and the amount returned to the pool.',
-    hi: 'हर रिवॉर्ड, हर रिक्वेस्ट और हर भुगतान आपकी वॉलेट हिस्ट्री में दर्ज होता है: रिडीम की गई राशि, लागू दर, भुगतान की राशि और पूल में लौटी राशि के साथ।',
+    hi: 'हर रिवॉर्ड, हर रिक्वेस्ट और हर भुगतान आपकी वॉलेट हिस्ट्री में दर्ज होता है: रिडीम की गई रकम, लागू दर, भुगतान की रकम और पूल में लौटी रकम के साथ।',
   },
 } satisfies Texts;

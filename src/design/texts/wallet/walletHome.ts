@@ -46,12 +46,12 @@ export const walletHome = {
     hi: 'कूपन नहीं लग सका। कृपया फिर कोशिश करें।',
   },
 
-  w_tx_details: { en: 'Transaction details', hi: 'लेन-देन का विवरण' },
+  w_tx_details: { en: 'Transaction details', hi: 'लेन-देन की जानकारी' },
   w_tx_money_in: { en: 'Credits in', hi: 'क्रेडिट आए' },
   w_tx_money_out: { en: 'Credits out', hi: 'क्रेडिट गए' },
   w_tx_when: { en: 'When', hi: 'कब' },
   w_tx_details_label: { en: 'Details', hi: 'विवरण' },
   w_tx_reference: { en: 'Reference', hi: 'रेफ़रेंस नंबर' },
-  w_tx_reference_hint: { en: 'Give this number if you contact support.', hi: 'सहायता टीम से बात करें तो यह नंबर बताएँ।' },
+  w_tx_reference_hint: { en: 'Give this number if you contact support.', hi: 'सपोर्ट से बात करें, तो यह नंबर बताएँ।' },
   w_tx_status_completed: { en: 'Completed', hi: 'पूरा हुआ' },
 } satisfies Texts;

@@ -1,10 +1,10 @@
 import type { Texts } from '@/design/language/text';
 
 export const withdrawGate = {
-  wg_blocked_title: { en: 'Withdrawals are unavailable', hi: 'निकासी उपलब्ध नहीं है' },
+  wg_blocked_title: { en: 'Withdrawals are unavailable', hi: 'अभी पैसे नहीं निकाल सकते' },
   wg_blocked_body: {
     en: "Your account is currently restricted, so earnings can't be transferred. Please contact support if you think this is a mistake.",
-    hi: 'आपके खाते पर अभी रोक है, इसलिए कमाई भेजी नहीं जा सकती। अगर यह गलती लगे, तो सहायता टीम से संपर्क करें।',
+    hi: 'आपके खाते पर अभी रोक है, इसलिए कमाई भेजी नहीं जा सकती। अगर यह गलती लगे, तो सपोर्ट से संपर्क करें।',
   },
   wg_level2_title: { en: 'Verify your identity to withdraw', hi: 'पैसे निकालने के लिए पहचान वेरिफ़ाई करें' },
   wg_level2_body: {
@@ -35,7 +35,7 @@ export const withdrawGate = {
   wg_profile_title: { en: 'One profile detail is missing', hi: 'प्रोफ़ाइल में एक जानकारी बाकी है' },
   wg_profile_body: {
     en: 'Payouts are issued against your profile, so we need {detail} before you can withdraw.',
-    hi: 'भुगतान आपकी प्रोफ़ाइल पर होता है, इसलिए पैसे निकालने से पहले हमें {detail} चाहिए।',
+    hi: 'पैसे निकालने से पहले हमें {detail} चाहिए।',
   },
   wg_profile_cta: { en: 'Open profile', hi: 'प्रोफ़ाइल खोलें' },
   wg_missing_name: { en: 'your full name', hi: 'आपका पूरा नाम' },
@@ -49,7 +49,7 @@ export const withdrawGate = {
   wg_step_review: { en: 'Moderators review it within 48–72 hours', hi: 'मॉडरेटर 48–72 घंटे में जाँच करेंगे' },
   x_withdraw_gate_shee_your_pan_is_stored_privately: {
     en: 'Your PAN is stored privately and never shown on your profile.',
-    hi: 'आपका PAN गोपनीय रहता है और प्रोफ़ाइल पर कभी नहीं दिखता।',
+    hi: 'आपका PAN सिर्फ़ जाँच करने वाले देखते हैं। यह प्रोफ़ाइल पर कभी नहीं दिखता।',
   },
   x_withdraw_gate_shee_your_earnings_stay_safely_in: {
     en: 'Your earnings stay safely in your wallet until then.',

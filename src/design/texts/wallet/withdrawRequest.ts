@@ -23,13 +23,18 @@ export const withdrawRequest = {
   },
   wd_pick_neighborhood: { en: 'Choose neighbourhood', hi: 'मोहल्ला चुनें' },
   x_withdraw_request_open_profile: { en: 'Open Profile', hi: 'प्रोफ़ाइल खोलें' },
-  x_withdraw_request_available_earnings: { en: 'Available earnings', hi: 'उपलब्ध कमाई' },
+  x_withdraw_request_available_earnings: {
+    en: 'Available earnings',
+    hi: 'उपलब्ध कमाई',
+    easy: { en: 'You can take out', hi: 'निकाल सकते हैं' },
+  },
   x_withdraw_request_daily_limit_left: { en: 'Daily limit left', hi: 'आज की बची सीमा' },
   x_withdraw_request_monthly_limit_left: { en: 'Monthly limit left', hi: 'इस महीने की बची सीमा' },
   x_withdraw_request_how_much_do_you_want: { en: 'How much do you want to withdraw?', hi: 'आप कितना निकालना चाहते हैं?' },
   x_withdraw_request_min_max_per_request: {
     en: 'Min ₹{v} · Max ₹{v2} per request',
     hi: 'हर रिक्वेस्ट में कम से कम ₹{v} · ज़्यादा से ज़्यादा ₹{v2}',
+    easy: { en: 'From ₹{v} to ₹{v2}', hi: '₹{v} से ₹{v2} तक' },
   },
   x_withdraw_request_reward_balance_you_are_redeeming: {
     en: 'Reward balance you are redeeming',
@@ -37,7 +42,11 @@ export const withdrawRequest = {
     easy: { en: 'You take out', hi: 'आप निकाल रहे हैं' },
   },
   w_amount_after_fee: { en: 'You receive', hi: 'आपको मिलेंगे' },
-  x_withdraw_request_stays_with_your_city: { en: '₹{v} stays with your city.', hi: '₹{v} आपके शहर में ही रहते हैं।' },
+  x_withdraw_request_stays_with_your_city: {
+    en: '₹{v} stays with your city.',
+    hi: '₹{v} आपके शहर में ही रहते हैं।',
+    easy: { en: '₹{v} stay in your city.', hi: '₹{v} आपके शहर में रहेंगे।' },
+  },
   x_withdraw_request_it_goes_straight_back_into: {
     en: "It goes straight back into next month's reward pool for",
     hi: 'यह सीधे अगले महीने के रिवॉर्ड पूल में वापस जाता है —',
@@ -68,6 +77,10 @@ export const withdrawRequest = {
   x_withdraw_request_redemption_rate_locked_onto_this: {
     en: '• Redemption rate {redemptionPercent}% — locked onto this request when you submit it. A later change never affects a request already made.',
     hi: '• रिडेम्पशन दर {redemptionPercent}% — जमा करते समय इस रिक्वेस्ट पर तय हो जाती है। बाद का कोई बदलाव पहले से की गई रिक्वेस्ट पर असर नहीं डालता।',
+    easy: {
+      en: 'You get the rate that you see today: {redemptionPercent}%.',
+      hi: 'आज जो दर दिख रही है, वही मिलेगी: {redemptionPercent}%।',
+    },
   },
   x_withdraw_request_the_rest_returns_to_your: {
     en: "• The rest returns to your city's reward pool. Nuvato charges no fee and keeps none of it.",
@@ -106,7 +119,7 @@ export const withdrawRequest = {
     hi: 'आपने पिछले एक घंटे में निकासी की रिक्वेस्ट की है ({countLastHour}/{velocityMaxHour})। बार-बार की रिक्वेस्ट की जाँच होती है।',
   },
   x2_withdraw_request_continue: { en: 'Continue · ₹{v}', hi: 'आगे बढ़ें · ₹{v}' },
-  x2_withdraw_request_enter_amount: { en: 'Enter amount', hi: 'राशि लिखें' },
+  x2_withdraw_request_enter_amount: { en: 'Enter amount', hi: 'राशि लिखें', easy: { en: 'How much?', hi: 'कितने?' } },
   x2_withdraw_request_too_many_withdrawal_requests_in: {
     en: 'Too many withdrawal requests in the last 24 hours (limit: {velocityMaxDay}). Please try again later.',
     hi: 'पिछले 24 घंटे में बहुत ज़्यादा निकासी रिक्वेस्ट (सीमा: {velocityMaxDay})। कृपया बाद में कोशिश करें।',
@@ -116,12 +129,13 @@ export const withdrawRequest = {
   x2_withdraw_request_insufficient_earnings_you_need_balan: {
     en: 'Insufficient earnings. You need ₹{v}. Balance: ₹{v2}.',
     hi: 'कमाई कम है। आपको ₹{v} चाहिए। बैलेंस: ₹{v2}।',
+    easy: { en: 'You have only ₹{v2}.', hi: 'आपके पास ₹{v2} ही हैं।' },
   },
   x2_withdraw_request_daily_limit_left: { en: 'Daily limit left: ₹{v}.', hi: 'आज की बची सीमा: ₹{v}।' },
   x2_withdraw_request_monthly_limit_left: { en: 'Monthly limit left: ₹{v}.', hi: 'इस महीने की बची सीमा: ₹{v}।' },
 
   x_withdraw_history_your_withdrawals: { en: 'Your withdrawals', hi: 'आपकी निकासी' },
-  x_withdraw_history_redeemed_at: { en: 'redeemed at', hi: 'रिडीम किए, दर' },
+  x_withdraw_history_redeemed_at: { en: 'redeemed at', hi: 'निकाले, दर' },
   x_withdraw_history_processes_in: { en: 'Processes in', hi: 'भुगतान में बाकी:' },
   x_withdraw_history_after_the_30_day_review: { en: '(after the 30-day review)', hi: '(30 दिन की जाँच के बाद)' },
   x_withdraw_history_paid_on: { en: 'Paid on {v}', hi: '{v} को भुगतान हुआ' },

@@ -10,7 +10,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { placeName } from '@/lib/api/city';
+import { byShownName, placeName } from '@/lib/api/city';
 import { isNamed } from '../citySearch';
 import type { Named } from './useCityChoice';
 
@@ -59,7 +59,8 @@ export function PickList<Item extends Named>({ label, placeholder, query, rows, 
     );
 
   const isCut = !query.trim() && shownInFull !== rows && rows.length > ROW_LIMIT;
-  const shown = isCut ? rows.slice(0, ROW_LIMIT) : rows.filter((row) => isNamed(row, query));
+  const ordered = byShownName(rows, lang);
+  const shown = isCut ? ordered.slice(0, ROW_LIMIT) : ordered.filter((row) => isNamed(row, query));
   return (
     <Stack gap="sm">
       {heading}
