@@ -17,7 +17,7 @@ test('the inbox counts, archives, searches and deletes, and a deleted chat retur
   const page = await signedIn();
   await openInbox(page);
   const neha = chatWith(page, 'Neha Agarwal');
-  await neha.getByLabel('5 नए संदेश').waitFor();
+  await neha.getByLabel('नए संदेश: 5').waitFor();
 
   await neha.click({ delay: 600 });
   await answer(page, 'आर्काइव करें');
@@ -41,7 +41,7 @@ test('the inbox counts, archives, searches and deletes, and a deleted chat retur
   await friend.rpc('friend_send_message', { p_conversation_id: WITH_NEHA, p_content: 'सुनो तो' });
   await page.getByRole('tab', { name: /होम/ }).click();
   await openInbox(page);
-  await neha.getByLabel('6 नए संदेश').waitFor();
+  await neha.getByLabel('नए संदेश: 6').waitFor();
   await expectAccessible(page);
 });
 

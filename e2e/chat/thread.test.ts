@@ -51,7 +51,7 @@ test('five unread messages stand below the divider, and are read afterwards', as
   const page = await signedIn('farheen_k');
   await page.getByRole('tab', { name: /चैट/ }).click();
   await button(page, /^Neha Agarwal/)
-    .getByLabel('5 नए संदेश')
+    .getByLabel('नए संदेश: 5')
     .click();
   await shown(page, 'नए संदेश').waitFor();
   const [lastRead, divider, firstUnread] = await Promise.all(

@@ -139,9 +139,9 @@ test('a snooze holds at once until it is ended, and quiet hours are set by the c
     (await sql(`select ${columns} from notification_prefs where user_id = $1`, ASHA))[0];
   const page = await signedIn();
   await openSettings(page);
-  await press(page, '4 घं.');
+  await press(page, '4 घंटे तक');
   await press(page, 'फिर चालू करें');
-  await page.getByRole('button', { name: '4 घं.' }).waitFor();
+  await page.getByRole('button', { name: '4 घंटे तक' }).waitFor();
   expect(await prefs('snooze_until')).toEqual({ snooze_until: null });
 
   await press(page, /^शुरू/);

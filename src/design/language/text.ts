@@ -41,6 +41,25 @@ export function setI18nMode(mode: string) {
 
 export const getI18nMode = () => currentMode;
 
+/** For tables that are read as `TEXTS.key[lang]`: in easy mode each text gives its simpler wording, where it has one. */
+export const withEasy = <Key extends string>(texts: Record<Key, Text>) =>
+  Object.fromEntries(
+    Object.entries<Text>(texts).map(([key, { easy, ...full }]) => {
+      const now = () => (easy && currentMode === 'easy' ? easy : full);
+      return [
+        key,
+        {
+          get en() {
+            return now().en;
+          },
+          get hi() {
+            return now().hi;
+          },
+        },
+      ];
+    }),
+  ) as Record<Key, { en: string; hi: string }>;
+
 /** The text of a key made from a value (`r_cond_${condition}`), which the table may lack. */
 export function findText(key: string, lang = 'en', values: TextValues = {}): string | undefined {
   const table = APP_STRINGS[lang] ?? APP_STRINGS.en;

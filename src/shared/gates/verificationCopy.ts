@@ -1,3 +1,5 @@
+import { getI18nMode, withEasy } from '@/design/language/text';
+
 type Gate = {
   badge: string;
   title: string;
@@ -106,10 +108,13 @@ export const GATE_COPY = {
 } satisfies Record<string, { en: Gate; hi: Gate }>;
 export type GateVariant = keyof typeof GATE_COPY;
 
-export const SAFETY_LINE = {
-  en: 'Verification keeps Nuvato safe — verified members are ID-checked, so every deal stays trustworthy.',
-  hi: 'वेरिफ़िकेशन Nuvato को सुरक्षित रखता है — वेरिफ़ाइड सदस्यों की पहचान जाँची जाती है, जिससे हर डील भरोसेमंद रहती है।',
-};
+export const { SAFETY_LINE } = withEasy({
+  SAFETY_LINE: {
+    en: 'Verification keeps Nuvato safe — verified members are ID-checked, so every deal stays trustworthy.',
+    hi: 'वेरिफ़िकेशन Nuvato को सुरक्षित रखता है — वेरिफ़ाइड सदस्यों की पहचान जाँची जाती है, जिससे हर डील भरोसेमंद रहती है।',
+    easy: { en: 'We check who people are.', hi: 'यहाँ लोगों की पहचान जाँची जाती है।' },
+  },
+});
 
 export const EXPLAINER = {
   en: {
@@ -160,11 +165,80 @@ export const EXPLAINER = {
   },
 };
 
+/** What easy mode says instead. */
+const EASY_GATES: Record<GateVariant, { en: Partial<Gate>; hi: Partial<Gate> }> = {
+  contact: {
+    en: {
+      title: 'First show your ID',
+      subtitle: 'Then you see phone numbers and addresses.',
+      benefits: ['Call the owner', 'See the address', 'See the place on the map'],
+      cta: 'Show my ID',
+    },
+    hi: {
+      title: 'पहले अपनी ID दिखाएँ',
+      subtitle: 'फिर फ़ोन नंबर और पता दिखेगा।',
+      benefits: ['मालिक को फ़ोन करें', 'पूरा पता देखें', 'नक्शे पर जगह देखें'],
+      cta: 'ID दिखाएँ',
+    },
+  },
+  chatOpen: {
+    en: {
+      title: 'Somebody wrote to you',
+      subtitle: 'Show your ID to read it.',
+      benefits: ['Read the messages', 'Answer them', 'Take out what you earn'],
+      cta: 'Show my ID',
+      later: 'Not now',
+    },
+    hi: {
+      title: 'किसी ने आपको लिखा है',
+      subtitle: 'पढ़ने के लिए अपनी ID दिखाएँ।',
+      benefits: ['संदेश पढ़ें', 'जवाब दें', 'अपनी कमाई निकालें'],
+      cta: 'ID दिखाएँ',
+      later: 'अभी नहीं',
+    },
+  },
+  unlock: {
+    en: {
+      title: 'First show who you are',
+      subtitle: 'Give your phone number and email.',
+      benefits: ['See everything', 'Post something yourself', 'Save what you like'],
+      cta: 'Go on',
+    },
+    hi: {
+      title: 'पहले अपनी पहचान दिखाएँ',
+      subtitle: 'अपना फ़ोन नंबर और ईमेल दें।',
+      benefits: ['पूरी जानकारी देखें', 'खुद पोस्ट करें', 'पसंद की चीज़ें सेव करें'],
+      cta: 'आगे बढ़ें',
+    },
+  },
+  postLive: {
+    en: {
+      title: 'Everybody can see it now! 🎉',
+      titleVerified: 'Everybody can see it now! 🎉',
+      subtitle: 'Show your ID to read what buyers write.',
+      subtitleVerified: 'When somebody writes, you see it in your chats.',
+      benefits: ['Read the messages', 'Answer them', 'Take out what you earn'],
+      cta: 'Show my ID',
+      later: 'Not now',
+    },
+    hi: {
+      title: 'अब यह सबको दिखेगी! 🎉',
+      titleVerified: 'अब यह सबको दिखेगी! 🎉',
+      subtitle: 'लोगों के संदेश पढ़ने के लिए अपनी ID दिखाएँ।',
+      subtitleVerified: 'कोई लिखेगा, तो आपकी चैट में दिखेगा।',
+      benefits: ['संदेश पढ़ें', 'जवाब दें', 'अपनी कमाई निकालें'],
+      cta: 'ID दिखाएँ',
+      later: 'अभी नहीं',
+    },
+  },
+};
+
 const spoken = (lang?: string) => (lang === 'hi' ? 'hi' : 'en');
 
 export function gateCopy(variant: string, lang?: string): Gate {
-  const copy = Object.hasOwn(GATE_COPY, variant) ? GATE_COPY[variant as GateVariant] : GATE_COPY.contact;
-  return copy[spoken(lang)];
+  const known = Object.hasOwn(GATE_COPY, variant) ? (variant as GateVariant) : 'contact';
+  const copy = GATE_COPY[known][spoken(lang)];
+  return getI18nMode() === 'easy' ? { ...copy, ...EASY_GATES[known][spoken(lang)] } : copy;
 }
 export const safetyLine = (lang?: string): string => SAFETY_LINE[spoken(lang)];
 export const explainerCopy = (lang?: string) => EXPLAINER[spoken(lang)];

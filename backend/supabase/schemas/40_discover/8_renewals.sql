@@ -44,13 +44,13 @@ begin
       from (values
         (
           true, ': a month now costs ' || fee || ' NC',
-          'Nothing was taken. If you agree to the new price, renew it in your Owner Dashboard once this month has ended.',
+          'Nothing was taken. If you agree to the new price, renew it under “My places” once this month has ended.',
           ': अब एक महीने के ' || fee || ' NC लगेंगे',
           'कुछ नहीं कटा है। नई कीमत मंज़ूर हो, तो महीना खत्म होने पर “मेरी जगहें” में “रिन्यू करें” दबाएँ।'
         ),
         (
           false, ': the next month is not paid',
-          'Add credits, and once it has ended renew it in your Owner Dashboard.',
+          'Add credits, and once it has ended renew it under “My places”.',
           ': अगले महीने की फ़ीस नहीं कटी',
           'क्रेडिट लें। महीना खत्म होने पर “मेरी जगहें” में “रिन्यू करें” दबाएँ।'
         )

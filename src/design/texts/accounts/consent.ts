@@ -3,7 +3,7 @@ import type { Texts } from '@/design/language/text';
 export const consent = {
   pc_title: { en: 'Your data, your choice', hi: 'आपकी जानकारी, आपकी मर्ज़ी' },
   pc_sub: {
-    en: 'Choose what Nuvato may use. You can change it at any time in the privacy settings.',
+    en: 'Choose what Nuvato may use. You can change it at any time in your profile, under “Privacy & Data”.',
     hi: 'चुनें कि Nuvato क्या-क्या इस्तेमाल कर सकता है। इसे प्रोफ़ाइल के “प्राइवेसी और डेटा” में कभी भी बदल सकते हैं।',
     easy: { en: 'Choose what Nuvato may use.', hi: 'चुनें कि Nuvato क्या-क्या इस्तेमाल कर सकता है।' },
   },
@@ -25,7 +25,7 @@ export const consent = {
   pc_partial_title: { en: 'Not everything was saved', hi: 'सब कुछ सेव नहीं हुआ' },
   pc_partial_body: {
     en: "{n} of {total} choices couldn't be saved. Please try again.",
-    hi: '{total} में से {n} बातें सेव नहीं हो सकीं। कृपया फिर कोशिश करें।',
+    hi: '{total} में से सेव नहीं हुईं: {n}। कृपया फिर कोशिश करें।',
   },
   pc_save_failed: { en: "Couldn't save", hi: 'सेव नहीं हो सका' },
   pc_try_again: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },

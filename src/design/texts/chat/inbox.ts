@@ -10,7 +10,7 @@ export const inbox = {
     hi: 'किसी दोस्त को लिखें, या किसी सामान या काम के बारे में पूछें।',
   },
   ci_no_convos: { en: 'You have no chats under “{type}”.', hi: '“{type}” में आपकी कोई चैट नहीं है।' },
-  cix_unread: { en: '{n} unread', hi: '{n} नए संदेश' },
+  cix_unread: { en: '{n} unread', hi: 'नए संदेश: {n}' },
   cix_hold_for_more: { en: 'Press and hold to archive or delete', hi: 'आर्काइव करने या हटाने के लिए दबाए रखें' },
   cix_archived: { en: 'Archived', hi: 'आर्काइव' },
   cix_search_all_chats_min_2: { en: 'Search all chats (2+ letters)', hi: 'सभी चैट में खोजें (2+ अक्षर)' },

@@ -67,6 +67,6 @@ export const items = {
     en: 'It had been sent before you left. You find it in {list}.',
     hi: 'आपके जाने से पहले ही यह भेजी जा चुकी थी। "{list}" में देखें।',
   },
-  od_title: { en: 'Owner Dashboard', hi: 'मेरी जगहें' },
+  od_title: { en: 'My places', hi: 'मेरी जगहें' },
   od_just_now: { en: 'Just now', hi: 'अभी' },
 } satisfies Texts;

@@ -92,7 +92,7 @@ export const placePosting = {
   },
   pd_doctors_title: { en: 'Doctors', hi: 'डॉक्टर' },
   pd_doctors_help: {
-    en: 'Add the doctors who practise here. You can add, edit or remove them any time from your Owner Dashboard.',
+    en: 'Add the doctors who practise here. You can change them any time under “My places”.',
     hi: 'यहाँ बैठने वाले डॉक्टर जोड़ें। बाद में भी आप “मेरी जगहें” में इन्हें जोड़, बदल या हटा सकते हैं।',
   },
   pd_doctor_name: { en: "Doctor's name", hi: 'डॉक्टर का नाम' },
@@ -168,7 +168,7 @@ export const placePosting = {
   pd_video_issue_msg: { en: "The video didn't arrive. {error}", hi: 'वीडियो नहीं पहुँचा। {error}' },
   pd_doctors_missing: { en: 'Some doctors are missing', hi: 'कुछ डॉक्टर नहीं जुड़े' },
   pd_doctors_missing_msg: {
-    en: 'The place is listed, but without: {names}. Add them under "Owner Dashboard".',
+    en: 'The place is listed, but without: {names}. Add them under “My places”.',
     hi: 'जगह जुड़ गई, पर ये नहीं जुड़े: {names}। इन्हें "मेरी जगहें" में जोड़ें।',
   },
   pd_similar_place: { en: 'Listed already', hi: 'पहले से मौजूद है' },
@@ -180,7 +180,7 @@ export const placePosting = {
   pd_something_wrong: { en: 'Something went wrong. Please try again.', hi: 'कुछ गड़बड़ हो गई। कृपया फिर कोशिश करें।' },
   pd_listed: { en: 'Your place is saved', hi: 'आपकी जगह सेव हो गई' },
   pd_submitted: { en: 'Thank you for the place', hi: 'जगह जोड़ने के लिए धन्यवाद' },
-  ps_owner_dash: { en: 'Owner Dashboard', hi: 'मेरी जगहें' },
+  ps_owner_dash: { en: 'My places', hi: 'मेरी जगहें' },
 
   oh_title: { en: 'Opening hours', hi: 'खुलने का समय' },
   oh_open24_daily: { en: 'Open day and night, every day', hi: 'हर दिन, दिन-रात खुला' },

@@ -52,10 +52,10 @@ export const employerSide = {
   },
   eax_nobody_at_this_stage: { en: 'Nobody at this stage', hi: 'यहाँ अभी कोई नहीं है' },
 
-  easx_new_to_review: { en: '{totalNew} new to review', hi: '{totalNew} नए देखने बाकी' },
+  easx_new_to_review: { en: '{totalNew} new to review', hi: 'देखने बाकी: {totalNew}' },
   easx_of_filled: { en: '{hired} of {openings} filled', hi: '{openings} में से {hired} मिल गए' },
   easx_work_to_confirm: { en: 'Finished work to confirm: {n}', hi: 'काम पूरा हुआ? बताना बाकी: {n}' },
-  easx_selected: { en: '{size} selected', hi: '{size} चुने' },
+  easx_selected: { en: '{size} selected', hi: 'चुने हुए: {size}' },
 
   acx_worker_card: { en: 'Worker card', hi: 'कामगार कार्ड' },
   acx_couldn_t_open_this_card: { en: 'Couldn’t open this card', hi: 'यह कार्ड नहीं खुल सका' },

@@ -118,7 +118,7 @@ export const workerCard = {
   },
   mwp_off_open_work: {
     en: 'You still have unfinished jobs of this kind: {n}. Finish them first.',
-    hi: 'इस तरह के आपके {n} काम अभी चल रहे हैं। पहले उन्हें पूरा करें।',
+    hi: 'इस तरह का काम अभी बाकी है: {n}। पहले उसे पूरा करें।',
   },
   mwp_off_already: { en: 'This work is already off.', hi: 'यह काम पहले से बंद है।' },
   mwp_off_done: {

@@ -17,7 +17,7 @@ export const availability = {
   x2_availability_contr_tell_me_when_it_s: { en: "Tell me when it's free", hi: 'खाली होने पर मुझे बताएँ' },
   x_availability_contr_people_are_waiting_on_this: {
     en: '{waitingCount} people are waiting on this',
-    hi: '{waitingCount} लोग इसका इंतज़ार कर रहे हैं',
+    hi: 'इंतज़ार करने वाले: {waitingCount}',
   },
   av_title: { en: 'Available right now?', hi: 'क्या यह अभी खाली है?' },
   av_yes: { en: "Yes, it's free", hi: 'हाँ, खाली है' },

@@ -24,7 +24,7 @@ export const unitBuilder = {
   x_unit_builder_someone_is_in_there: { en: 'Someone is in there', hi: 'इसमें अभी कोई है' },
   x_unit_builder_remove_anyway: {
     en: '{n} of these are marked taken. Remove it anyway?',
-    hi: 'इनमें से {n} भरे हुए हैं। फिर भी हटाएँ?',
+    hi: 'इनमें से भरे हुए: {n}। फिर भी हटाएँ?',
   },
   x2_unit_builder_name_this: { en: 'Name this {v}', hi: '{v}: नाम लिखें' },
   x_unit_builder_counts: {

@@ -138,7 +138,7 @@ export const preferences = {
   nfp_until_today: { en: 'Until {time} today', hi: 'आज {time} तक' },
   nfp_until_tomorrow: { en: 'Until {time} tomorrow', hi: 'कल {time} तक' },
   nfp_resume: { en: 'Resume', hi: 'फिर चालू करें' },
-  npstx_h: { en: '{h} h', hi: '{h} घं.' },
+  npstx_h: { en: '{h} h', hi: '{h} घंटे तक' },
   nfp_general: { en: 'General', hi: 'सामान्य' },
   nfp_sound: { en: 'Sound', hi: 'आवाज़' },
   nfp_play_sound_on_new_notification: { en: 'Play a sound for a new notification.', hi: 'नई सूचना आने पर आवाज़ होगी।' },

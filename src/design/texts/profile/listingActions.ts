@@ -19,7 +19,7 @@ export const listingActions = {
   mlist_could_not_unlist: { en: 'Could not unlist it.', hi: 'लिस्टिंग हट नहीं पाई।' },
   ls_relist_listing: { en: 'Relist listing', hi: 'लिस्टिंग फिर चालू करें' },
   ls_relist_fee: { en: 'Relist fee', hi: 'फिर लिस्ट करने की फ़ीस' },
-  x_listings_nc_month_s: { en: '{relistPerMonth} NC × {v} month(s)', hi: '{relistPerMonth} NC × {v} महीने' },
+  x_listings_nc_month_s: { en: '{relistPerMonth} NC × {v} month(s)', hi: '{relistPerMonth} NC हर महीने × {v}' },
   ls_after_relist: {
     en: 'After relist, listing becomes public again for the selected duration.',
     hi: 'चुने हुए समय तक लिस्टिंग फिर सबको दिखेगी।',
@@ -63,7 +63,7 @@ export const listingActions = {
   mlist_saved: { en: 'Saved', hi: 'सेव हो गया' },
   mlist_listing_updated: { en: 'Your listing is updated.', hi: 'लिस्टिंग बदल गई।' },
   mlist_stock_left: { en: '{avail} of {total} left', hi: '{total} में से {avail} बाकी' },
-  mlist_sold_n: { en: '{n} sold', hi: '{n} बिके' },
+  mlist_sold_n: { en: '{n} sold', hi: 'बिक चुके: {n}' },
   ls_stock: { en: 'Stock', hi: 'स्टॉक' },
   ls_add_stock: { en: 'Add stock', hi: 'स्टॉक जोड़ें' },
   mlist_update_stock: { en: 'Update stock', hi: 'स्टॉक बदलें' },
@@ -77,7 +77,7 @@ export const listingActions = {
   mlist_stock_fee_body: { en: '{message}\n\nThis costs {fee} NC.', hi: '{message}\n\nइसमें {fee} NC लगेंगे।' },
   mlist_stock_batches: {
     en: 'Stock is paid for in batches of 10. Further batches needed: {n}.',
-    hi: 'स्टॉक की फ़ीस हर 10 पीस पर लगती है। 10-10 पीस के {n} और हिस्सों की फ़ीस लगेगी।',
+    hi: 'स्टॉक की फ़ीस हर 10 पीस पर लगती है। यह फ़ीस और लगेगी: {n} बार।',
   },
   mlist_stock_fee_unknown: {
     en: 'The stock fee could not be worked out, so nothing was changed. Please try again.',
@@ -102,8 +102,9 @@ export const listingActions = {
   x2_listings_item_removed_from_marketplace_you: {
     en: 'Item removed from the marketplace.{v}\n\nYou can relist it from the "Unlisted" tab. The listing fee applies again.',
     hi: 'सामान मार्केटप्लेस से हटा दिया गया।{v}\n\n"हटाए गए" टैब से आप इसे फिर लिस्ट कर सकते हैं। लिस्टिंग फ़ीस दोबारा लगेगी।',
+    easy: { en: 'It is removed.{v}', hi: 'यह हट गया।{v}' },
   },
-  mlist_offers_cancelled: { en: ' Offers cancelled: {n}.', hi: ' {n} ऑफ़र रद्द हुए।' },
+  mlist_offers_cancelled: { en: ' Offers cancelled: {n}.', hi: ' रद्द हुए ऑफ़र: {n}।' },
   ls_relist_fee_unreadable: {
     en: 'Could not read the relist fee just now. Please try again in a moment.',
     hi: 'अभी फ़ीस पता नहीं चल पाई। थोड़ी देर में फिर कोशिश करें।',
@@ -123,6 +124,7 @@ export const listingActions = {
   x2_listings_your_listing_goes_live_again: {
     en: 'Your listing goes live again with {avail} available unit(s).\n\n{money}\n\nTip: to change the title, price or photos, edit the listing first.',
     hi: 'आपकी लिस्टिंग {avail} उपलब्ध यूनिट के साथ फिर से चालू हो जाएगी।\n\n{money}\n\nसुझाव: शीर्षक, कीमत या फ़ोटो बदलने हों तो पहले लिस्टिंग एडिट करें।',
+    easy: { en: 'Everybody will see it again.\n\n{money}', hi: 'यह फिर सबको दिखेगा।\n\n{money}' },
   },
   x2_listings_relist_for_nc: { en: 'Relist for {fee} NC', hi: '{fee} NC में फिर से लिस्ट करें' },
   ls_relist_now: { en: 'Relist now', hi: 'अभी लिस्ट करें' },

@@ -46,7 +46,7 @@ export const addRental = {
   ar_f_location: { en: 'Location', hi: 'लोकेशन' },
   ar_f_pick_area: { en: 'Select area', hi: 'मोहल्ला चुनें' },
   x_add_rental_loading_the_right_questions: { en: 'Loading the right questions…', hi: 'सवाल लोड हो रहे हैं…' },
-  x_add_rental_about_your: { en: 'About your {v}', hi: '{v} के बारे में' },
+  x_add_rental_about_your: { en: 'About your {v}', hi: 'इसके बारे में: {v}' },
   ar_listing_noun: { en: 'listing', hi: 'लिस्टिंग' },
   x_add_rental_done: { en: '{v}% done', hi: '{v}% पूरा' },
   x_add_rental_only_what_applies_to_this: {

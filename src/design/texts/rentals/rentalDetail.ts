@@ -92,6 +92,10 @@ export const rentalDetail = {
   x2_rental_detail_pay_nc_for_the_full: {
     en: "Pay {unlockCostCredits} NC for 30 days of full details and chat with the owner.\n\nRentals run through the app's chat: no phone number is given. This amount is not refunded.",
     hi: 'पूरी जानकारी और मालिक से चैट के लिए 30 दिन तक {unlockCostCredits} NC दें।\n\nकिराये ऐप की चैट से चलते हैं — कोई फ़ोन नंबर नहीं दिया जाता। यह राशि वापस नहीं होगी।',
+    easy: {
+      en: 'You pay {unlockCostCredits} NC and see everything for 30 days. No refund.',
+      hi: '{unlockCostCredits} NC लगेंगे। 30 दिन सब दिखेगा। NC वापस नहीं मिलेंगे।',
+    },
   },
   x_rental_detail_pay_unlock: { en: 'Pay and unlock', hi: 'NC देकर अनलॉक करें' },
   rd_unlocked: { en: 'Details Unlocked', hi: 'जानकारी अनलॉक है' },
