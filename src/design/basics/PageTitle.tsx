@@ -7,6 +7,7 @@ import { Icon } from './Icon';
 import { Row, Stack } from './Stack';
 import { Tap } from './Tap';
 import { Text } from './Text';
+import { useWayBack } from './useWayBack';
 
 const TITLE_SIZE = 21;
 
@@ -15,7 +16,8 @@ type Props = {
   /** For a title that stands nowhere else in full: it is never cut. */
   whole?: boolean;
   subtitle?: string | null;
-  onBack?: () => void;
+  /** Unless given, the arrow leads to the page that this one was opened from. `null` is for a page with a Back of its own. */
+  onBack?: (() => void) | null;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
@@ -23,10 +25,12 @@ type Props = {
 /** The first row of a screen below the app header. */
 export function PageTitle({ title, whole, subtitle, onBack, right, style }: Props) {
   const wordWidth = useWordWidth(TITLE_SIZE);
+  const wayBack = useWayBack();
+  const back = onBack === undefined ? wayBack : onBack;
   return (
     <Row wrap={right != null} gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
-      {onBack && (
-        <Tap center label={a11yLabel('a11y_back')} onPress={onBack} style={styles.back}>
+      {back && (
+        <Tap center label={a11yLabel('a11y_back')} onPress={back} style={styles.back}>
           <Icon name="arrow-back" size={24} tone="ink" />
         </Tap>
       )}

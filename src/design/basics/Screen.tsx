@@ -15,8 +15,8 @@ type Props = {
   header?: ReactNode;
   title?: string;
   subtitle?: string | null;
-  /** Puts an arrow before the title. */
-  onBack?: () => void;
+  /** What the arrow before the title does, if not lead back; `null` for none. */
+  onBack?: (() => void) | null;
   /** Stands after the title. */
   right?: ReactNode;
   /** False for content that scrolls by itself, such as a list. It then has no padding and no gaps. */

@@ -33,7 +33,7 @@ export type BrowseFrameProps<Item> = {
   /** Stands in the list's place while it has no rows: a `LoadState`. */
   empty: ReactElement;
   /** What the list ends with. */
-  end?: string;
+  end?: string | ReactElement;
   add?: AddButtonProps;
 };
 
@@ -77,12 +77,14 @@ export function BrowseFrame<Item extends { id: string }>({
         ListFooterComponent={
           loading === 'more' ? (
             <Spinner />
-          ) : items.length > 0 && !hasMore && end ? (
+          ) : items.length === 0 || hasMore || !end ? (
+            <Gap />
+          ) : typeof end === 'string' ? (
             <Text size="meta" weight={600} tone="muted" align="center" style={{ padding: SPACE.xl }}>
               {end}
             </Text>
           ) : (
-            <Gap />
+            end
           )
         }
         onEndReached={loadMore}

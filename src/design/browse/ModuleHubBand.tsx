@@ -1,15 +1,11 @@
 import { type ComponentProps, memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip, type ChipProps } from '../basics/Chip';
-import { Icon } from '../basics/Icon';
-import { PageTitle } from '../basics/PageTitle';
 import { SearchField } from '../basics/SearchField';
-import { Tap } from '../basics/Tap';
-import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
-import { COLOR, MODULE, type ModuleKey, SPACE } from '../theme/theme';
+import { type ModuleKey, SPACE } from '../theme/theme';
+import { type BandAction, BandTitle } from './BandTitle';
 
-type Action = { key: string; icon: Glyph; label: string; onPress: () => void };
 type Filter = Omit<ChipProps, 'moduleKey'> & { key: string };
 type Categories = {
   items?: { id: string; label: string; icon?: Glyph }[];
@@ -23,7 +19,7 @@ type Props = {
   moduleKey: ModuleKey;
   title: string;
   subtitle?: string;
-  actions?: Action[];
+  actions?: BandAction[];
   search?: ComponentProps<typeof SearchField>;
   filters?: (Filter | false | null | undefined)[];
   categories?: Categories;
@@ -34,42 +30,17 @@ export const ModuleHubBand = memo(function ModuleHubBand({
   moduleKey,
   title,
   subtitle,
-  actions = [],
+  actions,
   search,
   filters = [],
   categories,
 }: Props) {
-  const { tap } = useAccessibility();
-  const side = Math.max(40, tap - 4);
   const chips = filters.filter((filter): filter is Filter => Boolean(filter));
   const chosen = categories?.value ?? null;
   const items = categories?.items ?? [];
   return (
     <View>
-      <PageTitle
-        title={title}
-        subtitle={subtitle}
-        style={styles.title}
-        right={
-          actions.length > 0 && (
-            <View style={styles.actions}>
-              {actions.map(({ key, icon, label, onPress }) => (
-                <Tap
-                  key={key}
-                  center
-                  least={side}
-                  radius={side / 2}
-                  background={COLOR.fill}
-                  label={label}
-                  onPress={onPress}
-                >
-                  <Icon name={icon} size={18} color={MODULE[moduleKey]?.dark ?? COLOR.ink} />
-                </Tap>
-              ))}
-            </View>
-          )
-        }
-      />
+      <BandTitle moduleKey={moduleKey} title={title} subtitle={subtitle} actions={actions} />
       {search && <SearchField {...search} style={styles.search} />}
       {chips.length > 0 && (
         <ChipRow>
@@ -115,11 +86,12 @@ function ChipRow({ tabs, children }: { tabs?: boolean; children: ReactNode }) {
   );
 }
 
+/** Small, as every row stands between the person and the first card. */
+const ROW_GAP = 6;
+
 const styles = StyleSheet.create({
-  title: { borderBottomWidth: 0 },
-  actions: { flexDirection: 'row', gap: SPACE.sm },
   search: { marginHorizontal: 16 },
-  chips: { paddingHorizontal: 16, paddingTop: SPACE.md },
+  chips: { paddingHorizontal: 16, paddingTop: ROW_GAP },
   chipRow: { flexDirection: 'row', gap: SPACE.sm },
-  end: { height: SPACE.md },
+  end: { height: ROW_GAP },
 });

@@ -31,7 +31,7 @@ export const useWordWidth = (size: TextSize, times = 1) => Math.round(3.5 * time
 const LARGE = 1.3;
 
 /** Whether letters are so large that a small phone has no room for what stands side by side or stays in place. */
-export const useHasLargeLetters = () => useAccessibility().fontScale > LARGE;
+export const useHasLargeLetters = () => useAccessibility().fontScale >= LARGE;
 
 const MOST_SUM_SIZE = 44;
 

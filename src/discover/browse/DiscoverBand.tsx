@@ -1,10 +1,7 @@
-import { Icon } from '@/design/basics/Icon';
-import { PageTitle } from '@/design/basics/PageTitle';
 import { SearchField } from '@/design/basics/SearchField';
 import { Row, Stack } from '@/design/basics/Stack';
-import { Tap } from '@/design/basics/Tap';
+import { BandTitle } from '@/design/browse/BandTitle';
 import { useText } from '@/design/texts/discover';
-import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { CategoryPicker } from '../fields/CategoryPicker';
 import { useCategories } from '../fields/useCategories';
 import { AppliedFilters } from './AppliedFilters';
@@ -20,15 +17,11 @@ export function DiscoverBand({ browse, onOpenFilters, onOpenSaved }: Props) {
   const { categoryId } = browse.filters;
   return (
     <>
-      <PageTitle
+      <BandTitle
+        moduleKey="discover"
         title={t('disc_title')}
         subtitle={browse.city}
-        style={{ borderBottomWidth: 0 }}
-        right={
-          <Tap center radius={RADIUS.chip} background={COLOR.fill} label={t('sp_saved_places')} onPress={onOpenSaved}>
-            <Icon name="heart-outline" color={MODULE.discover.dark} />
-          </Tap>
-        }
+        actions={[{ key: 'saved', icon: 'heart-outline', label: t('sp_saved_places'), onPress: onOpenSaved }]}
       />
       <Row gap="md" padX={16}>
         <SearchField
@@ -39,7 +32,7 @@ export function DiscoverBand({ browse, onOpenFilters, onOpenSaved }: Props) {
         />
         <FilterButton count={countActiveFilters(browse.filters)} onPress={onOpenFilters} />
       </Row>
-      <Stack padX={16} padY="md">
+      <Stack padX={16} padY={6}>
         <CategoryPicker
           categories={categories}
           value={categoryId}

@@ -27,6 +27,8 @@ export function ResultsRow({ browse, list: { items, hasMore }, onSort }: Props) 
         label={getSortLabel(browse.sort, lang)}
         text={{ size: 'meta' }}
         onPress={onSort}
+        // The row is lower than a finger.
+        style={{ marginVertical: -6 }}
       />
     </Row>
   );

@@ -43,7 +43,7 @@ export function EventFilterBar({ categories, neighborhoods, value, onChange, res
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 8 }}
+        contentContainerStyle={{ alignItems: 'center', gap: 7, paddingHorizontal: 16, paddingVertical: 6 }}
       >
         {isFilterActive(value) && (
           <Tap

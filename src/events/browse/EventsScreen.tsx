@@ -1,19 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { Icon } from '@/design/basics/Icon';
 import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
-import { PageTitle } from '@/design/basics/PageTitle';
 import { Row, Stack } from '@/design/basics/Stack';
-import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { BandTitle } from '@/design/browse/BandTitle';
 import { BrowseFrame } from '@/design/browse/BrowseFrame';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { SkeletonCards } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/events';
-import type { Glyph } from '@/design/theme/icons';
-import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
@@ -71,23 +67,24 @@ export function EventsScreen() {
         pill={{ text: t('qr_show_filters'), icon: 'options-outline' }}
         band={
           <>
-            <PageTitle
+            <BandTitle
+              moduleKey="events"
               title={t('ev_events')}
               subtitle={city}
-              right={
-                <Row gap="sm">
-                  <TitleButton
-                    icon="pricetags-outline"
-                    label={t('mlist_a11y_open')}
-                    onPress={() => navigate('Listings', { module: 'events' })}
-                  />
-                  <TitleButton
-                    icon="shield-checkmark"
-                    label={a11yLabel('a11y_review_queue')}
-                    onPress={() => navigate('EventReview')}
-                  />
-                </Row>
-              }
+              actions={[
+                {
+                  key: 'mine',
+                  icon: 'pricetags-outline',
+                  label: t('mlist_a11y_open'),
+                  onPress: () => navigate('Listings', { module: 'events' }),
+                },
+                {
+                  key: 'review',
+                  icon: 'shield-checkmark',
+                  label: a11yLabel('a11y_review_queue'),
+                  onPress: () => navigate('EventReview'),
+                },
+              ]}
             />
             <EventFilterBar {...choices} value={filter} onChange={setFilter} resultCount={shown} />
           </>
@@ -144,9 +141,3 @@ export function EventsScreen() {
     </Stack>
   );
 }
-
-const TitleButton = ({ icon, ...tap }: { icon: Glyph; label: string; onPress: () => void }) => (
-  <Tap {...tap} center radius={RADIUS.chip} background={COLOR.fill}>
-    <Icon name={icon} color={MODULE.events.dark} />
-  </Tap>
-);

@@ -16,6 +16,7 @@ type Props = {
   onClear?: () => void;
   onVoice?: () => void;
   onFocus?: () => void;
+  onBlur?: () => void;
   autoFocus?: boolean;
   /** False makes the whole bar a button. */
   editable?: boolean;

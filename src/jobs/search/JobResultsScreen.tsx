@@ -6,29 +6,20 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
+import { BandTitle } from '@/design/browse/BandTitle';
+import { BrowseFrame } from '@/design/browse/BrowseFrame';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { useHasLargeLetters } from '@/design/theme/textScale';
 import { useScreenTrack } from '@/lib/analytics';
 import type { JobSearchCard, WorkerSearchCard } from '@/lib/api/jobs/cardTypes';
 import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
-import { LongList } from '@/platform/LongList';
 import AppHeader from '@/shared/header/AppHeader';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
-import {
-  C,
-  EmptyState,
-  InlineLoader,
-  S,
-  SafetyNote,
-  SearchBar,
-  SkeletonList,
-  useListBottomPadding,
-  withTap,
-} from '../kit/jobsKit';
+import { C, EmptyState, S, SafetyNote, SearchBar, SkeletonList, withTap } from '../kit/jobsKit';
 import { UnlockJobSheet } from '../sheets/UnlockJobSheet';
 import { foundText } from './foundText';
 import { JobCard } from './JobCard';
@@ -44,6 +35,7 @@ export function JobResultsScreen() {
   const { lang } = useLanguage();
   const search = useJobSearch();
   const isLarge = useHasLargeLetters();
+  const [isTyping, setTyping] = useState(false);
   const { isHire, sought, list, total, saveAlert } = search;
   useScreenTrack(`job_results_${search.side}`, 'jobs');
   useReloadOnReturn(list);
@@ -65,19 +57,30 @@ export function JobResultsScreen() {
     </Tap>
   );
   return (
-    <Screen header={<AppHeader />} title={title} subtitle={found[list.status]} right={bell} scroll={false}>
-      <Stack gap={S.sm} padX={S.lg} padY={S.sm} background={C.card}>
-        <SearchBar
-          value={search.text}
-          placeholder={t(isHire ? 'jrsx_search_by_name_or_skill' : 'jrsx_search_by_job_or_role')}
-          autoFocus={search.focusSearch}
-          onChangeText={search.setText}
-          onClear={() => search.setText('')}
-          onSubmit={Keyboard.dismiss}
-        />
-        <SearchChips search={search} title={title} />
-      </Stack>
-      <Results search={search} end={isLarge && <RoleAction search={search} />} />
+    <Screen header={<AppHeader />} scroll={false}>
+      <Results
+        search={search}
+        band={
+          <>
+            <BandTitle moduleKey="jobs" title={title} subtitle={found[list.status]} right={bell} />
+            <Stack gap={6} padX={S.lg} style={{ paddingBottom: 6 }}>
+              <SearchBar
+                value={search.text}
+                placeholder={t(isHire ? 'jrsx_search_by_name_or_skill' : 'jrsx_search_by_job_or_role')}
+                autoFocus={search.focusSearch}
+                onChangeText={search.setText}
+                onFocus={() => setTyping(true)}
+                onBlur={() => setTyping(false)}
+                onClear={() => search.setText('')}
+                onSubmit={Keyboard.dismiss}
+              />
+              <SearchChips search={search} title={title} />
+            </Stack>
+          </>
+        }
+        isTyping={isTyping}
+        action={isLarge && <RoleAction search={search} />}
+      />
       {!isLarge && <RoleAction search={search} />}
     </Screen>
   );
@@ -86,12 +89,19 @@ export function JobResultsScreen() {
 /** A result that has to be paid for, and what opens it afterwards. */
 type Locked = { id: string; title?: string | null; open: () => void };
 
-function Results({ search, end }: { search: JobSearch; end: ReactNode }) {
+type ResultsProps = {
+  search: JobSearch;
+  band: ReactNode;
+  isTyping: boolean;
+  /** The next step, where letters are too large for it to stay in view. */
+  action: ReactNode;
+};
+
+function Results({ search, band, isTyping, action }: ResultsProps) {
   const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
   const { requireAuth } = useAuth();
   const { isSaved, toggleSaved } = useSaveToggle('jobs');
-  const paddingBottom = useListBottomPadding();
   const [locked, setLocked] = useState<Locked>();
   const { list, role } = search;
 
@@ -129,40 +139,30 @@ function Results({ search, end }: { search: JobSearch; end: ReactNode }) {
     open();
   }
 
-  const footer =
-    list.loading === 'more' ? (
-      <InlineLoader />
-    ) : list.items.length > 0 ? (
-      <SafetyNote tone="neutral" icon="information-circle-outline" text={pick(LIST_FOOTER, lang)} />
-    ) : null;
   return (
-    <Stack grow>
-      <LongList
-        // Another search starts at the top.
-        key={JSON.stringify([search.key, search.filters])}
-        data={list.items}
-        extraData={isSaved}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item: { id, job, worker } }) =>
-          job ? (
-            <JobCard item={job} saved={isSaved(id)} onPress={openJob} onApply={openJob} onSave={toggleSaved} />
-          ) : worker ? (
-            <WorkerCard item={worker} onPress={openWorker} />
-          ) : null
+    <>
+      <BrowseFrame
+        band={band}
+        locked={isTyping}
+        list={list}
+        renderItem={({ id, job, worker }) => (
+          // The cards bring a distance of their own along.
+          <Stack padX={S.lg} style={{ marginBottom: -S.md }}>
+            {job && <JobCard item={job} saved={isSaved(id)} onPress={openJob} onApply={openJob} onSave={toggleSaved} />}
+            {worker && <WorkerCard item={worker} onPress={openWorker} />}
+          </Stack>
+        )}
+        empty={
+          <Stack padX={S.lg}>
+            <NoResults search={search} />
+            {action}
+          </Stack>
         }
-        refreshing={list.refreshing}
-        onRefresh={list.refresh}
-        onEndReached={list.items.length > 0 ? list.loadMore : undefined}
-        onEndReachedThreshold={0.5}
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingHorizontal: S.lg, paddingTop: S.md, paddingBottom }}
-        ListEmptyComponent={<NoResults search={search} />}
-        ListFooterComponent={
-          <>
-            {footer}
-            {end}
-          </>
+        end={
+          <Stack gap={S.md} padX={S.lg} style={{ paddingTop: S.md }}>
+            <SafetyNote tone="neutral" icon="information-circle-outline" text={pick(LIST_FOOTER, lang)} />
+            {action}
+          </Stack>
         }
       />
       <UnlockJobSheet
@@ -172,7 +172,7 @@ function Results({ search, end }: { search: JobSearch; end: ReactNode }) {
         onClose={() => setLocked(undefined)}
         onDone={() => locked && unlocked(locked)}
       />
-    </Stack>
+    </>
   );
 }
 

@@ -17,7 +17,7 @@ export function RoleAction({ search }: { search: JobSearch }) {
   const myCard = useMyWorkerCard();
   const what = role ? roleShort(role, lang) : groupLabel(categoryGroup, lang);
   const bar = (hint: string, button: ComponentProps<typeof PrimaryButton>) => (
-    <StickyBar style={{ gap: 4, paddingTop: 8 }}>
+    <StickyBar style={{ gap: 2, paddingTop: 6 }}>
       <PrimaryButton compact {...button} />
       <Text {...T.meta} align="center">
         {hint}

@@ -3,13 +3,13 @@ import { ScrollView } from 'react-native';
 import { marketCatLabel, marketSubLabel } from '@/constants/categoryLabelsHi';
 import { getMarketplaceCategoryLabel, getMarketplaceSubcategories } from '@/constants/market/marketplaceCategories';
 import { Chip } from '@/design/basics/Chip';
-import { Stack } from '@/design/basics/Stack';
+import { Icon } from '@/design/basics/Icon';
+import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FeedShelf } from '@/design/browse/FeedShelf';
 import { Standing } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
-import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/market';
 import type { Listing } from '@/lib/api/market/types';
 import { rightNow } from '@/lib/clock';
@@ -103,7 +103,12 @@ export function MarketHeader({ browse, rows, total, onOpen }: Props) {
           />
         ))}
       </Chips>
-      <Note icon="shield-checkmark" text={t('mp_safety_note')} style={{ margin: 12 }} />
+      <Row gap="sm" padX={16} padY={6}>
+        <Icon name="shield-checkmark" size={16} tone="successDark" />
+        <Text grow size="meta" weight={600} tone="body">
+          {t('mp_safety_note')}
+        </Text>
+      </Row>
     </>
   );
 }

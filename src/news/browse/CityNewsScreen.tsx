@@ -2,8 +2,8 @@ import { useCallback, useState } from 'react';
 import { getCityNewsCategoryDisplay } from '@/constants/news/cityNewsCatalog';
 import { Button } from '@/design/basics/Button';
 import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
-import { PageTitle } from '@/design/basics/PageTitle';
 import { Stack } from '@/design/basics/Stack';
+import { BandTitle } from '@/design/browse/BandTitle';
 import { BrowseFrame } from '@/design/browse/BrowseFrame';
 import { useLanguage } from '@/design/language/language';
 import { SkeletonCards } from '@/design/listings/listingKit';
@@ -74,10 +74,10 @@ export function CityNewsScreen() {
       <BrowseFrame
         band={
           <>
-            <PageTitle
+            <BandTitle
+              moduleKey="news"
               title={t('cn_city_news')}
               subtitle={t('cn_own_city')}
-              style={{ paddingVertical: 6 }}
               right={
                 <Button look="tinted" padX="md" icon="trophy" color={dark} label={t('cn_board')} onPress={openBoard} />
               }

@@ -26,7 +26,7 @@ export function CategoryFilterBar({ selected, onChange }: Props) {
       horizontal
       showsHorizontalScrollIndicator={false}
       style={{ backgroundColor: COLOR.surface }}
-      contentContainerStyle={{ gap: SPACE.sm, paddingHorizontal: 16, paddingVertical: SPACE.sm }}
+      contentContainerStyle={{ gap: SPACE.sm, paddingHorizontal: 16, paddingVertical: 6 }}
     >
       {KEYS.map((key) => (
         <Chip

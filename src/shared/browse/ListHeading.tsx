@@ -1,16 +1,16 @@
-import { Stack } from '@/design/basics/Stack';
+import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 
 /** Where the shelves end and the list itself begins. */
 export function ListHeading({ title, count }: { title: string; count: string }) {
   return (
-    <Stack gap={2} padX={16} padY="md">
-      <Text heading size="title" weight={900}>
+    <Row wrap gap="sm" justify="space-between" padX={16} padY={6} style={{ rowGap: 0 }}>
+      <Text heading shrink size="title" weight={900}>
         {title}
       </Text>
       <Text size="meta" tone="muted">
         {count}
       </Text>
-    </Stack>
+    </Row>
   );
 }

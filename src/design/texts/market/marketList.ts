@@ -24,7 +24,7 @@ export const marketList = {
   mp_sort_popular: { en: 'Popular', hi: 'लोकप्रिय' },
   mp_sort_rating: { en: 'Top rated', hi: 'टॉप रेटेड' },
   mp_safety_note: {
-    en: 'Meet in a public place, and check the item before you pay.',
+    en: 'Meet in public. See the item before you pay.',
     hi: 'खुली जगह पर मिलें, और सामान देखकर ही पैसे दें।',
     easy: { en: 'See it first, then pay.', hi: 'पहले देखें, फिर पैसे दें।' },
   },
