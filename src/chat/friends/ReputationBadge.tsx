@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
+import { MARK_RADIUS } from '@/design/basics/Pill';
 import { ProgressBar } from '@/design/basics/ProgressBar';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -47,7 +48,7 @@ export function ReputationBadge({ score, lang = 'en', compact = true, showInfo =
 
 function Compact({ d, showInfo }: { d: ReputationDisplay; showInfo: boolean }) {
   return (
-    <Row gap="xs" padX={8} padY={3} radius={RADIUS.chip} background={d.tint} border={`${d.color}55`}>
+    <Row gap="xs" padX={8} padY={3} radius={MARK_RADIUS} background={d.tint}>
       <Text aria-hidden size="micro">
         {d.emoji}
       </Text>

@@ -78,18 +78,13 @@ function Requested({
       cityName={cityName}
       showBio={isIncoming}
       mark={user.verification_level ? 'verified' : null}
-      end={
-        isIncoming ? undefined : (
-          <Pill tone="brand" icon="time-outline" label={t('fr_sent_badge')} border={COLOR.brandBorder} />
-        )
-      }
+      end={isIncoming ? undefined : <Pill tone="brand" icon="time-outline" label={t('fr_sent_badge')} />}
     >
       {rank > 0 && (
         <Pill
           label={t('fr_tr', { n: rank })}
           color={trust.text}
           background={trust.tint}
-          border={`${trust.color}55`}
           text={{ size: 'micro' }}
           style={{ alignSelf: 'center' }}
         />

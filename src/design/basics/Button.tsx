@@ -20,6 +20,8 @@ export type ButtonProps = Omit<TapProps, 'children'> & {
   iconRight?: Glyph;
   iconSize?: number;
   iconColor?: string;
+  /** False for a button that looks as if disabled, but says what is missing when pressed. */
+  ready?: boolean;
   /** Changes to the label's size, weight or colour. */
   text?: TextProps;
 };
@@ -35,13 +37,19 @@ export function Button({
   iconSize = 18,
   iconColor,
   text,
+  ready = true,
   ...tap
 }: ButtonProps) {
   const { font } = useAccessibility();
   const isLarge = size === 'large';
-  const ink = text?.color ?? (look === 'filled' ? COLOR.onDark : color);
-  const fill = { filled: color, outlined: COLOR.surface, tinted: `${color}14`, text: undefined }[look];
-  const picture = (name?: Glyph) => name && <Icon name={name} size={iconSize} color={iconColor ?? ink} />;
+  // Grey, as white words on a faded colour are hard to read.
+  const isGrey = look === 'filled' && !tap.busy && (!ready || Boolean(tap.disabled));
+  const ink = isGrey ? COLOR.muted : (text?.color ?? (look === 'filled' ? COLOR.onDark : color));
+  const fill = { filled: isGrey ? COLOR.fill : color, outlined: COLOR.surface, tinted: `${color}14`, text: undefined }[
+    look
+  ];
+  const picture = (name?: Glyph) =>
+    name && <Icon name={name} size={iconSize} color={isGrey ? ink : (iconColor ?? ink)} />;
   return (
     <Tap
       row
@@ -55,14 +63,14 @@ export function Button({
       least={isLarge ? Math.max(56, font.minTap) : font.minTap}
       label={withVisible(label, a11y)}
       {...tap}
-      style={[tap.disabled && !tap.busy && { opacity: 0.5 }, tap.style]}
+      style={[tap.disabled && !tap.busy && !isGrey && { opacity: 0.5 }, tap.style]}
     >
       {tap.busy ? (
         <Busy color={ink} />
       ) : (
         <>
           {picture(icon)}
-          <Text shrink size={isLarge ? 'action' : 'body'} weight={800} align="center" color={ink} {...text}>
+          <Text shrink size={isLarge ? 'action' : 'body'} weight={800} align="center" {...text} color={ink}>
             {label}
           </Text>
           {picture(iconRight)}

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { createContext, type Ref, type RefObject, useContext } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { useAccessibility } from '../theme/accessibility';
 import { type TextSize, textSize } from '../theme/textScale';
@@ -22,9 +22,19 @@ function submitOnEnter({ multiline, submitBehavior, onSubmitEditing }: TextInput
   };
 }
 
+/** Gets the first field inside it, so that a form can lead there. */
+export const AskedInput = createContext<RefObject<InputHandle | null> | null>(null);
+
+const alsoFor = (asked: RefObject<InputHandle | null>, ref?: Ref<InputHandle>) => (field: InputHandle | null) => {
+  if (!field || !asked.current) asked.current = field;
+  if (typeof ref === 'function') ref(field);
+  else if (ref) ref.current = field;
+};
+
 /** A place to type without a frame, for fields with a look of their own. Most forms want `Field`. */
 export function Input({ size = 'body', style, ...input }: InputProps) {
   const fontSize = textSize(size, useAccessibility());
+  const asked = useContext(AskedInput);
   // Browsers don't know `submitBehavior`.
   const blurOnSubmit = input.submitBehavior === 'submit' ? false : undefined;
   return (
@@ -34,6 +44,7 @@ export function Input({ size = 'body', style, ...input }: InputProps) {
       blurOnSubmit={blurOnSubmit}
       onKeyPress={submitOnEnter(input)}
       {...input}
+      ref={asked ? alsoFor(asked, input.ref) : input.ref}
       style={[styles.input, { fontSize }, input.multiline && styles.lines, style]}
     />
   );

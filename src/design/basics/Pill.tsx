@@ -1,5 +1,5 @@
 import type { Glyph } from '../theme/icons';
-import { COLOR, RADIUS } from '../theme/theme';
+import { COLOR } from '../theme/theme';
 import { Icon } from './Icon';
 import { Row, type StackProps } from './Stack';
 import { Text, type TextProps } from './Text';
@@ -12,7 +12,10 @@ const TONES = {
   danger: { color: COLOR.dangerDark, background: COLOR.dangerTint },
 };
 
-type Props = StackProps & {
+/** The corners of a label. Round ends and borders are for what can be pressed. */
+export const MARK_RADIUS = 6;
+
+type Props = Omit<StackProps, 'border'> & {
   label: string | number;
   icon?: Glyph;
   iconSize?: number;
@@ -30,7 +33,7 @@ export function Pill({ label, icon, iconSize = 13, tone = 'neutral', color = TON
       gap="xs"
       padX={8}
       padY={3}
-      radius={RADIUS.chip}
+      radius={MARK_RADIUS}
       background={TONES[tone].background}
       {...row}
       style={[{ alignSelf: 'flex-start', maxWidth: '100%' }, row.style]}

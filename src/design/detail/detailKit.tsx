@@ -11,6 +11,7 @@ import { withVisible } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import type { Glyph } from '../theme/icons';
 import { COLOR, RADIUS, SPACE } from '../theme/theme';
+import { useBarHeight } from './BarStep';
 
 // What the pages of items are made of, in every module.
 
@@ -38,7 +39,7 @@ export function Section({ title, right, style, children }: SectionProps) {
 /** A dot is drawn smaller than a picture. */
 const iconSize = (icon: Glyph, letters: number) => Math.round(letters * (icon === 'ellipse' ? 0.7 : 1.2));
 /** On a stronger tint the words of the paler tones are too faint. */
-const tinted = (color: string) => ({ color, background: `${color}0A`, border: `${color}40` });
+const tinted = (color: string) => ({ color, background: `${color}0A` });
 
 /** A few words on a ground of their own colour. */
 export function Badge({ icon, label, color }: { icon: Glyph; label: string; color: string }) {
@@ -192,6 +193,7 @@ const LARGEST_BAR_LABEL = 12.5;
 export function BarButton({ icon, label, a11y = label, color = COLOR.body, selected, busy, ...tap }: BarButtonProps) {
   const { font } = useAccessibility();
   const size = Math.min(font.micro ?? font.label, LARGEST_BAR_LABEL);
+  const minHeight = useBarHeight();
   return (
     <Tap
       grow
@@ -202,7 +204,7 @@ export function BarButton({ icon, label, a11y = label, color = COLOR.body, selec
       selected={selected}
       busy={busy}
       {...tap}
-      style={tap.disabled && { opacity: 0.5 }}
+      style={[{ minHeight }, tap.disabled && { opacity: 0.55 }]}
     >
       {busy ? <ActivityIndicator aria-hidden size={22} color={color} /> : <Icon name={icon} size={22} color={color} />}
       <Text fixed size={size} maxFontSizeMultiplier={1} weight={700} tone="body" align="center">

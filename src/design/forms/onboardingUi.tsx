@@ -43,19 +43,25 @@ export function Field({ style, ...field }: FieldProps) {
 
 type ButtonProps = { label: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 
-type PrimaryButtonProps = ButtonProps & { icon?: Glyph; iconRight?: Glyph; busy?: boolean; disabled?: boolean };
+type PrimaryButtonProps = ButtonProps & {
+  icon?: Glyph;
+  iconRight?: Glyph;
+  color?: string;
+  busy?: boolean;
+  disabled?: boolean;
+  ready?: boolean;
+};
 
-/** It turns grey, not faint, while it can't be pressed. */
-export function PrimaryButton({ style, ...button }: PrimaryButtonProps) {
-  const inactive = button.busy || button.disabled;
+export function PrimaryButton({ color = C.accent, style, ...button }: PrimaryButtonProps) {
+  const isFlat = button.busy || button.disabled || button.ready === false;
   return (
     <Button
       {...button}
       size="large"
-      color={inactive ? COLOR.fill : C.accent}
+      color={color}
       iconSize={BUTTON_ICON}
-      text={{ weight: 700, color: inactive ? COLOR.muted : COLOR.onDark }}
-      style={[inactive ? { opacity: 1 } : SHADOW_BTN, style]}
+      text={{ weight: 700 }}
+      style={[!isFlat && SHADOW_BTN, style]}
     />
   );
 }

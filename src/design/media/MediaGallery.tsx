@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.fill },
   onPicture: { position: 'absolute', borderRadius: RADIUS.chip, backgroundColor: 'rgba(15,23,42,0.6)' },
   expand: { top: 12, right: 12, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  counter: { top: 12, left: 12, paddingHorizontal: 10, paddingVertical: 3, pointerEvents: 'none' },
+  counter: { bottom: 12, left: 12, paddingHorizontal: 10, paddingVertical: 3, pointerEvents: 'none' },
   dots: {
     position: 'absolute',
     left: 60,

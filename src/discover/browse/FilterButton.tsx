@@ -18,16 +18,7 @@ export function FilterButton({ count, onPress }: { count: number; onPress: () =>
       onPress={onPress}
     >
       <Icon name="options-outline" tone={isOn ? 'onDark' : 'ink'} />
-      {isOn && (
-        <Pill
-          label={count}
-          padX={5}
-          padY={1}
-          background={COLOR.surface}
-          border={COLOR.brandDeep}
-          style={styles.count}
-        />
-      )}
+      {isOn && <Pill label={count} padX={5} padY={1} background={COLOR.surface} style={styles.count} />}
     </Tap>
   );
 }

@@ -9,6 +9,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { PostedSheet } from '@/design/forms/PostedSheet';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
@@ -31,7 +32,15 @@ import type { RootRoutes } from '@/shared/navigation/routes';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useSubmission } from '@/shared/posting/useSubmission';
 import { useMyProfile } from '@/state/useMyProfile';
-import { type CorrectionType, correctionOf, isDirty, isReady, refusalText, updatedFields } from './correction';
+import {
+  type CorrectionType,
+  correctionOf,
+  isDirty,
+  isExplained,
+  isReady,
+  refusalText,
+  updatedFields,
+} from './correction';
 import { CorrectionTexts, CorrectionTypes } from './correctionFields';
 
 const MOST_PHOTOS = 5;
@@ -107,7 +116,9 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
         moduleKey="discover"
         title={t('sc_title')}
         banner={<Corrected place={place} />}
-        blocker={missing && t(missing)}
+        missing={
+          missing && { text: t(missing), field: isBlocked ? 'level' : isExplained(form) ? 'correction' : 'explanation' }
+        }
         next={{
           label: t('sc_submit'),
           busy: submitting,
@@ -127,28 +138,32 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
         {type && (
           <>
             <FormHeading text={t('sc_step2')} />
-            {type === 'photo_add' ? (
-              <PhotoPicker
-                photos={photos}
-                onChange={setPhotos}
-                most={MOST_PHOTOS}
-                label={t('sc_add_photo')}
-                color={MODULE.discover.dark}
-              />
-            ) : (
-              <CorrectionTexts type={type} form={form} onChange={(change) => setForm({ ...form, ...change })} />
-            )}
+            <Asked name="correction">
+              {type === 'photo_add' ? (
+                <PhotoPicker
+                  photos={photos}
+                  onChange={setPhotos}
+                  most={MOST_PHOTOS}
+                  label={t('sc_add_photo')}
+                  color={MODULE.discover.dark}
+                />
+              ) : (
+                <CorrectionTexts type={type} form={form} onChange={(change) => setForm({ ...form, ...change })} />
+              )}
+            </Asked>
             <FormHeading text={t('sc_explanation')} />
-            <Field
-              {...NO_AUTOFILL}
-              label={t('sc_explanation_hint')}
-              placeholder={t('sc_explanation_placeholder')}
-              multiline
-              numberOfLines={4}
-              value={form.explanation}
-              onChangeText={(explanation) => setForm({ ...form, explanation })}
-              {...counted(form.explanation, 500)}
-            />
+            <Asked name="explanation">
+              <Field
+                {...NO_AUTOFILL}
+                label={t('sc_explanation_hint')}
+                placeholder={t('sc_explanation_placeholder')}
+                multiline
+                numberOfLines={4}
+                value={form.explanation}
+                onChangeText={(explanation) => setForm({ ...form, explanation })}
+                {...counted(form.explanation, 500)}
+              />
+            </Asked>
           </>
         )}
         {rewards?.acknowledged && <Note icon="star" tone="coin" text={t('sc_cp_note')} />}

@@ -58,8 +58,10 @@ export function updatedFields(type: CorrectionType, form: Correction, place: Pla
   return { ...details, ...(phone && { contact_phones: [phone] }), ...hours };
 }
 
+export const isExplained = ({ explanation }: Correction) => explanation.trim().length >= LEAST_EXPLANATION;
+
 export function isReady(type: CorrectionType | undefined, form: Correction, photos: string[], place: Place): boolean {
-  if (!type || form.explanation.trim().length < LEAST_EXPLANATION) return false;
+  if (!type || !isExplained(form)) return false;
   if (type === 'photo_add') return photos.length > 0;
   const { hours_note, ...fields } = updatedFields(type, form, place);
   return Object.keys(fields).length > 0;

@@ -25,7 +25,7 @@ export function PlaceBar({ place, unlock, onShare }: Props) {
   const directions = directionsTo(place);
   const { id } = place;
   return (
-    <AppFooter style={{ gap: 0, paddingTop: 4, paddingHorizontal: 4 }}>
+    <AppFooter style={{ gap: 0, paddingHorizontal: 4 }}>
       <SaveButton id={id} />
       <BarButton icon="share-social" label={t('disc_share')} a11y={t('dd_a11y_share')} onPress={onShare} />
       {(directions || !place.seesContacts) && (

@@ -5,6 +5,7 @@ import { Field } from '@/design/basics/Field';
 import { counted, EMAIL_AUTOFILL, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { LabeledInput } from '@/design/basics/LabeledInput';
 import { Stack } from '@/design/basics/Stack';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
@@ -63,27 +64,33 @@ export function DetailsStep({ cityId, ...state }: Props) {
   return (
     <>
       <FormHeading text={t('pd_basic_info')} />
-      <Field
-        label={t('pd_place_name')}
-        required
-        placeholder={t('pd_place_name_hint')}
-        value={form.placeName}
-        onChangeText={(placeName) => change({ placeName })}
-        error={form.fieldErrors.placeName}
-        {...NO_AUTOFILL}
-        {...counted(form.placeName, LONGEST['places.place_name'])}
-      />
-      <Field
-        label={t('pd_address')}
-        required
-        placeholder={t('pd_address_hint')}
-        value={form.address}
-        onChangeText={(address) => change({ address })}
-        maxLength={LONGEST['places.address']}
-        error={form.fieldErrors.address}
-        {...NO_AUTOFILL}
-      />
-      <Neighborhood cityId={cityId} {...state} />
+      <Asked name="placeName">
+        <Field
+          label={t('pd_place_name')}
+          required
+          placeholder={t('pd_place_name_hint')}
+          value={form.placeName}
+          onChangeText={(placeName) => change({ placeName })}
+          error={form.fieldErrors.placeName}
+          {...NO_AUTOFILL}
+          {...counted(form.placeName, LONGEST['places.place_name'])}
+        />
+      </Asked>{' '}
+      <Asked name="address">
+        <Field
+          label={t('pd_address')}
+          required
+          placeholder={t('pd_address_hint')}
+          value={form.address}
+          onChangeText={(address) => change({ address })}
+          maxLength={LONGEST['places.address']}
+          error={form.fieldErrors.address}
+          {...NO_AUTOFILL}
+        />
+      </Asked>{' '}
+      <Asked name="neighborhood">
+        <Neighborhood cityId={cityId} {...state} />
+      </Asked>
       <Hours {...state} />
       <Field
         label={t('pd_short_desc')}

@@ -1,3 +1,4 @@
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { VideoPicker } from '@/design/media/VideoPicker';
@@ -14,15 +15,17 @@ export function MediaStep({ minPhotos, form, change }: PlaceFormState & { minPho
   return (
     <>
       <FormHeading text={t('pd_photos')} />
-      <Question label={t('pd_photos')} required help={`${needed} ${t('pd_photo_help')}`}>
-        <PhotoPicker
-          photos={form.photos}
-          onChange={(photos) => change({ photos })}
-          most={MAX_PHOTOS}
-          hasCover
-          color={dark}
-        />
-      </Question>
+      <Asked name="photos">
+        <Question label={t('pd_photos')} required help={`${needed} ${t('pd_photo_help')}`}>
+          <PhotoPicker
+            photos={form.photos}
+            onChange={(photos) => change({ photos })}
+            most={MAX_PHOTOS}
+            hasCover
+            color={dark}
+          />
+        </Question>
+      </Asked>
       <Question label={t('pd_videos')} help={t('pd_media_optional', { seconds: MAX_VIDEO_SECONDS, mb: MAX_VIDEO_MB })}>
         <VideoPicker
           video={form.video}

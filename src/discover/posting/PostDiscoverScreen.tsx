@@ -27,7 +27,7 @@ import { DetailsStep } from './DetailsStep';
 import { MediaStep } from './MediaStep';
 import { ModeStep } from './ModeStep';
 import { PreviewStep } from './PreviewStep';
-import { blockerOf, detailsProblems, errorsOf, isDirty, leastPhotos, type PlacePostForm, STEP } from './placeForm';
+import { detailsProblems, errorsOf, isDirty, leastPhotos, missingIn, type PlacePostForm, STEP } from './placeForm';
 import { submitPlace } from './submitPlace';
 import { usePlaceForm } from './usePlaceForm';
 
@@ -99,11 +99,11 @@ export function PostDiscoverScreen() {
   useHardwareBack(back);
   useBlockSwipeBack(step > lowest);
 
-  const blocker = blockerOf(form, minPhotos, lang);
+  const missing = missingIn(form, minPhotos, lang);
   function next() {
     if (step === STEP.preview) return void start();
     if (step === STEP.details && !checkDetails()) return;
-    if (!blocker) change({ step: step + 1 });
+    if (!missing) change({ step: step + 1 });
   }
 
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
@@ -114,14 +114,14 @@ export function PostDiscoverScreen() {
       <PostingFrame
         moduleKey="discover"
         title={t('pd_post_place')}
-        steps={LABELS.map((key) => t(key))}
+        steps={LABELS.map((key) => ({ label: t(key) }))}
         step={step}
         banner={
           step >= STEP.details && form.categoryId ? (
             <Chosen form={form} category={category} onChange={() => !submitting && change({ step: STEP.category })} />
           ) : null
         }
-        blocker={blocker}
+        missing={missing}
         back={
           step > STEP.mode
             ? { label: t('pd_back'), disabled: submitting, onPress: () => back() || navigation.goBack() }
@@ -131,7 +131,7 @@ export function PostDiscoverScreen() {
           label: t(step === STEP.preview ? 'pd_submit' : 'pd_next'),
           icon: step === STEP.preview ? undefined : 'chevron-forward',
           busy: submitting,
-          disabled: Boolean(blocker) || (step === STEP.preview && form.mode === 'owner' && !price.isKnown),
+          disabled: Boolean(missing) || (step === STEP.preview && form.mode === 'owner' && !price.isKnown),
           onPress: next,
         }}
         scrolls={!onMap}

@@ -10,6 +10,7 @@ import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPre
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { OptionSheet } from '@/design/overlays/OptionSheet';
@@ -42,7 +43,12 @@ export function renderFormFields(state: PlaceFormState, lang: string) {
 
 type Props = PlaceFormState & { field: FormField };
 
-function SchemaField({ field, ...state }: Props) {
+function SchemaField(props: Props) {
+  const question = questionOf(props);
+  return question && <Asked name={props.field.key}>{question}</Asked>;
+}
+
+function questionOf({ field, ...state }: Props) {
   const { key, label, type, required, maxLength } = field;
   const held = state.form.fieldValues[key];
   const write = (value: unknown) => state.answer(key, value);

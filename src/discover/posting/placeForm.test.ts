@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import {
-  blockerOf,
   categoryData,
   detailsProblems,
   emptyForm,
   isDirty,
+  missingIn,
   type PlacePostForm,
   shownFields,
 } from './placeForm';
@@ -31,7 +31,7 @@ test.each<[keyof PlacePostForm | 'nothing', Partial<PlacePostForm>, string | und
   ['nothing', { step: 3, address: '', pinLat: 25.4, pinLng: 81.8 }, undefined],
   ['photos', { step: 4 }, 'Photos needed: 2'],
 ])('%s is missing from %j', (_, given, blocker) => {
-  expect(blockerOf(restaurant(given), 2, 'en')).toBe(blocker);
+  expect(missingIn(restaurant(given), 2, 'en')?.text).toBe(blocker);
 });
 
 test('every problem of the details is marked at once', () => {

@@ -1,4 +1,5 @@
 import { CORE_DUPLICATE_FIELD_KEYS, type FormField, getFormSchema } from '@/constants/discover/discoverCatalog';
+import type { Missing } from '@/design/forms/Asked';
 import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/discover';
 import type { DiscoverCategoryRow } from '@/lib/api/discover/placeOwners';
@@ -134,18 +135,23 @@ export const errorsOf = (problems: Problem[]): Record<string, string> =>
   Object.fromEntries(problems.map(({ key, error }) => [key, error]));
 
 /** Why the present step isn't done, if it isn't. */
-export function blockerOf(form: PlacePostForm, minPhotos: number, lang: string): string | undefined {
+export function missingIn(form: PlacePostForm, minPhotos: number, lang: string): Missing | undefined {
+  const [problem] = form.step === STEP.details ? detailsProblems(form, lang) : [];
   switch (form.step) {
     case STEP.mode:
-      return form.mode ? undefined : at('pdx_blk_mode', lang);
+      return form.mode ? undefined : { text: at('pdx_blk_mode', lang), field: 'mode' };
     case STEP.category:
-      return form.categoryId ? undefined : at('pdx_blk_category', lang);
+      return form.categoryId ? undefined : { text: at('pdx_blk_category', lang), field: 'category' };
     case STEP.details:
-      return detailsProblems(form, lang)[0]?.blocker;
+      return problem && { text: problem.blocker, field: problem.key };
     case STEP.location:
-      return form.pinLat !== null || form.address.trim().length >= 5 ? undefined : at('pdx_blk_pin', lang);
+      return form.pinLat !== null || form.address.trim().length >= 5
+        ? undefined
+        : { text: at('pdx_blk_pin', lang), field: 'pin' };
     case STEP.media:
-      return form.photos.length >= minPhotos ? undefined : atf('pdx_blk_photos', lang, { n: minPhotos });
+      return form.photos.length >= minPhotos
+        ? undefined
+        : { text: atf('pdx_blk_photos', lang, { n: minPhotos }), field: 'photos' };
     default:
       return undefined;
   }

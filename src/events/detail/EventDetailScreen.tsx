@@ -2,8 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { AppFooter } from '@/design/basics/AppFooter';
-import { Button } from '@/design/basics/Button';
 import { Scroll } from '@/design/basics/Scroll';
+import { BarStep } from '@/design/detail/BarStep';
 import { Later, Section } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/events';
 import { MODULE } from '@/design/theme/theme';
@@ -120,12 +120,11 @@ function ActionBar({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const color = MODULE.events.dark;
   if (!link && !isForSale) return null;
   return (
-    <AppFooter base={12}>
+    <AppFooter>
       {link ? (
-        <Button grow color={color} icon={link.icon} label={t(link.label)} onPress={opening(link.link)} />
+        <BarStep color={color} icon={link.icon} label={t(link.label)} onPress={opening(link.link)} />
       ) : (
-        <Button
-          grow
+        <BarStep
           color={color}
           icon="lock-open"
           label={unlock.costNc === 0 ? t('ed_unlock_free') : t('ed_unlock_cta', { n: unlock.costNc ?? '—' })}

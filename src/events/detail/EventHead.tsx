@@ -6,6 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { Badge } from '@/design/detail/detailKit';
+import { BackOnPicture } from '@/design/detail/PictureButton';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { ItemMedia } from '@/design/media/ItemMedia';
@@ -49,7 +50,13 @@ export function EventHead({ event }: Props) {
       <Hero event={event} />
       <LiveStrip event={event} />
       <Labels event={event} />
-      <PageTitle whole title={event.title} right={<SaveAndShare event={event} />} style={{ borderBottomWidth: 0 }} />
+      <PageTitle
+        whole
+        title={event.title}
+        onBack={null}
+        right={<SaveAndShare event={event} />}
+        style={{ borderBottomWidth: 0 }}
+      />
       <Row gap="sm" padX={16}>
         <Icon name="person-circle-outline" size={18} tone="muted" />
         <Text grow size="meta" tone="muted">{`${t('ed_posted_by')} ${event.pioneerName}`}</Text>
@@ -73,6 +80,7 @@ function Hero({ event }: Props) {
       ) : (
         <ItemMedia whole media={media} ratio={ratio} />
       )}
+      <BackOnPicture />
     </Stack>
   );
 }

@@ -1,6 +1,7 @@
 import { LONGEST } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { LocationPickerField } from '@/design/maps/LocationPickerField';
@@ -27,11 +28,13 @@ export function DetailsStep({ cityId, form, change }: Props) {
   return (
     <>
       <FormHeading text={t('pe_event_details')} />
-      <Field
-        required
-        {...text('title', 'pe_title_label', 'pe_whats_happening')}
-        {...counted(form.title, LONGEST['city_events.title'])}
-      />
+      <Asked name="title">
+        <Field
+          required
+          {...text('title', 'pe_title_label', 'pe_whats_happening')}
+          {...counted(form.title, LONGEST['city_events.title'])}
+        />
+      </Asked>{' '}
       <Field
         multiline
         numberOfLines={4}
@@ -48,9 +51,11 @@ export function DetailsStep({ cityId, form, change }: Props) {
           placeholder={t('pe_tags_hint')}
         />
       </Question>
-      <Question required label={t('pe_when_q')}>
-        <EventScheduleField value={form.schedule} onChange={(schedule) => change({ schedule })} />
-      </Question>
+      <Asked name="schedule">
+        <Question required label={t('pe_when_q')}>
+          <EventScheduleField value={form.schedule} onChange={(schedule) => change({ schedule })} />
+        </Question>
+      </Asked>
       <Field maxLength={LONGEST['city_events.venue_name']} {...text('venueName', 'pe_venue_name')} />
       <Field maxLength={LONGEST['city_events.address']} {...text('address', 'pe_address', 'pe_full_address')} />
       <Question label={t('pe_maps_link')}>
@@ -66,7 +71,9 @@ export function DetailsStep({ cityId, form, change }: Props) {
         maxLength={LONGEST['city_events.google_maps_url']}
         {...text('googleMapsUrl', 'pe_gmaps_link')}
       />
-      <NeighborhoodQuestion cityId={cityId} form={form} change={change} />
+      <Asked name="neighborhood">
+        <NeighborhoodQuestion cityId={cityId} form={form} change={change} />
+      </Asked>
     </>
   );
 }

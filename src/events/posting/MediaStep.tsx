@@ -1,3 +1,4 @@
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { VideoPicker } from '@/design/media/VideoPicker';
@@ -13,15 +14,17 @@ export function MediaStep({ minPhotos, form, change }: EventFormState & { minPho
   return (
     <>
       <FormHeading text={t('pe_add_photos_video')} />
-      <Question required label={t('pe_photos_req')} help={help}>
-        <PhotoPicker
-          hasCover
-          photos={form.photos}
-          onChange={(photos) => change({ photos })}
-          most={MAX_PHOTOS}
-          color={dark}
-        />
-      </Question>
+      <Asked name="photos">
+        <Question required label={t('pe_photos_req')} help={help}>
+          <PhotoPicker
+            hasCover
+            photos={form.photos}
+            onChange={(photos) => change({ photos })}
+            most={MAX_PHOTOS}
+            color={dark}
+          />
+        </Question>
+      </Asked>
       <Question label={t('pe_video')}>
         <VideoPicker
           video={form.video}

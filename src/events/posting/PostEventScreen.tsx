@@ -20,7 +20,7 @@ import { useCity } from '@/state/CityProvider';
 import { CategoryStep } from './CategoryStep';
 import { ContactsStep } from './ContactsStep';
 import { DetailsStep } from './DetailsStep';
-import { blockerOf, isDirty, STEP } from './eventForm';
+import { isDirty, missingIn, STEP } from './eventForm';
 import { MediaStep } from './MediaStep';
 import { OrganizerStep } from './OrganizerStep';
 import { PreviewStep } from './PreviewStep';
@@ -80,7 +80,7 @@ export function PostEventScreen() {
   useHardwareBack(back, step > STEP.category);
   useBlockSwipeBack(step > STEP.category);
 
-  const blocker = blockerOf(form, minPhotos, lang);
+  const missing = missingIn(form, minPhotos, lang);
   const names = ['category', 'details', 'media', isOwner ? 'organizer' : 'links', 'preview'] as const;
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
     navigation.dispatch(StackActions.replace(...screen));
@@ -90,9 +90,9 @@ export function PostEventScreen() {
       <PostingFrame
         moduleKey="events"
         title={t(isOwner ? 'pe_promote_event' : 'pe_spot_event')}
-        steps={names.map((name) => t(`pe_step_${name}`))}
+        steps={names.map((name) => ({ label: t(`pe_step_${name}`) }))}
         step={step}
-        blocker={blocker}
+        missing={missing}
         back={step > STEP.category ? { label: t('back'), onPress: back } : undefined}
         next={
           step === STEP.preview
@@ -105,7 +105,7 @@ export function PostEventScreen() {
             : {
                 label: t('next'),
                 icon: 'chevron-forward',
-                disabled: Boolean(blocker),
+                disabled: Boolean(missing),
                 onPress: () => change({ step: step + 1 }),
               }
         }

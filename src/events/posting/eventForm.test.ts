@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { at } from '@/design/texts/events';
-import { blockerOf, emptyForm, STEP } from './eventForm';
+import { emptyForm, missingIn, STEP } from './eventForm';
 
 const NOW = new Date(2025, 0, 10, 12).getTime();
 const DAYS_90 = 7_776_000_000;
@@ -18,5 +18,5 @@ test.each([
 ] as const)('the details name their first problem: case %#', (title, aheadMs, key) => {
   const form = { ...emptyForm(null), step: STEP.details, title };
   form.schedule.occurrences = aheadMs.map((ms) => ({ startsAt: new Date(NOW + ms), endsAt: null }));
-  expect(blockerOf(form, 1, 'en')).toBe(at(key, 'en'));
+  expect(missingIn(form, 1, 'en')?.text).toBe(at(key, 'en'));
 });

@@ -1,3 +1,4 @@
+import type { Missing } from '@/design/forms/Asked';
 import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/events';
@@ -54,19 +55,22 @@ export const emptyForm = (neighborhood: Neighborhood | null): PostEventForm => (
 export const isDirty = ({ title, description, photos }: PostEventForm) =>
   title.trim() !== '' || description.trim() !== '' || photos.length > 0;
 
-function detailsProblem({ title, schedule: { occurrences }, neighborhood }: PostEventForm): TextKey | undefined {
-  if (title.trim().length < SHORTEST_TITLE) return 'pe_blk_title';
-  if (occurrences.length === 0) return 'pe_blk_date';
-  if (occurrences.some(({ startsAt }) => +startsAt <= rightNow())) return 'pe_blk_future';
-  if (occurrences.some(isTooFarAhead)) return 'pe_blk_horizon';
-  if (occurrences.length > MAX_DATES) return 'pe_blk_too_many';
-  return neighborhood ? undefined : 'pe_blk_hood';
+function detailsProblem(form: PostEventForm): [TextKey, field: string] | undefined {
+  const { title, schedule, neighborhood } = form;
+  const { occurrences } = schedule;
+  if (title.trim().length < SHORTEST_TITLE) return ['pe_blk_title', 'title'];
+  if (occurrences.length === 0) return ['pe_blk_date', 'schedule'];
+  if (occurrences.some(({ startsAt }) => +startsAt <= rightNow())) return ['pe_blk_future', 'schedule'];
+  if (occurrences.some(isTooFarAhead)) return ['pe_blk_horizon', 'schedule'];
+  if (occurrences.length > MAX_DATES) return ['pe_blk_too_many', 'schedule'];
+  return neighborhood ? undefined : ['pe_blk_hood', 'neighborhood'];
 }
 
 /** Why the present step isn't done, if it isn't. */
-export function blockerOf(form: PostEventForm, minPhotos: number, lang: string): string | undefined {
-  if (form.step === STEP.category && !form.categoryId) return at('pe_blk_category', lang);
-  if (form.step === STEP.media && form.photos.length < minPhotos) return atf('pe_blk_photos', lang, { n: minPhotos });
+export function missingIn(form: PostEventForm, minPhotos: number, lang: string): Missing | undefined {
+  if (form.step === STEP.category && !form.categoryId) return { text: at('pe_blk_category', lang), field: 'category' };
+  if (form.step === STEP.media && form.photos.length < minPhotos)
+    return { text: atf('pe_blk_photos', lang, { n: minPhotos }), field: 'photos' };
   const problem = form.step === STEP.details ? detailsProblem(form) : undefined;
-  return problem && at(problem, lang);
+  return problem && { text: at(problem[0], lang), field: problem[1] };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { BarStep } from '@/design/detail/BarStep';
 import { Badge, BarButton, FactChips, LinkLine, Rows, Section, Standing, Words } from '@/design/detail/detailKit';
 import { ItemMedia } from '@/design/media/ItemMedia';
 import type { MediaItem } from '@/design/media/MediaLightbox';
@@ -54,6 +55,12 @@ export default function Detail() {
       <Sample name="Standing">
         <Standing icon="person" tone="info" title="यह आपका इवेंट है" body="आपको सब कुछ बिना पैसे दिए दिखता है।" />
         <Standing icon="lock-open" tone="success" title="अभी 29 दिन और अनलॉक है" body="25 जनवरी तक" />
+      </Sample>
+      <Sample name="BarStep">
+        <View style={{ flexDirection: 'row', gap: 12 }}>
+          <BarStep quiet icon="chatbubble-ellipses" color={dark} a11y="चैट देखें" onPress={nothing} />
+          <BarStep icon="paper-plane" color={dark} label="किराये पर माँगें" note="मालिक को अनुरोध जाएगा" onPress={nothing} />
+        </View>
       </Sample>
       <Sample name="BarButton">
         <View style={{ flexDirection: 'row' }}>

@@ -10,7 +10,7 @@ import { MODULE } from '@/design/theme/theme';
 import TagInput from '@/shared/posting/TagInput';
 import { Sample } from '../Sample';
 
-const STEPS = ['कौन', 'प्रकार', 'विवरण', 'नक्शा', 'फ़ोटो', 'जाँच'];
+const STEPS = ['कौन', 'प्रकार', 'विवरण', 'नक्शा', 'फ़ोटो', 'जाँच'].map((label) => ({ label }));
 const FUELS = [
   { value: 'petrol', label: 'पेट्रोल' },
   { value: 'diesel', label: 'डीज़ल' },

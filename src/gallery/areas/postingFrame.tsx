@@ -3,7 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { Field } from '@/design/forms/onboardingUi';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 
-const STEPS = ['क्या', 'कब', 'कहाँ'];
+const STEPS = [{ label: 'क्या' }, { label: 'कब' }, { label: 'कहाँ' }];
 
 /** The page of a form that posts something. */
 export default function Posting() {
@@ -18,7 +18,7 @@ export default function Posting() {
         title="इवेंट जोड़ें"
         steps={STEPS}
         step={step}
-        blocker={answers[step] ? undefined : 'पहले यह भरें।'}
+        missing={answers[step] ? undefined : { text: 'पहले यह भरें।', field: 'answer' }}
         back={{ label: 'पीछे', disabled: step === 0, onPress: () => setStep(step - 1) }}
         next={{
           label: isLast ? 'भेजें' : 'आगे',
@@ -29,7 +29,7 @@ export default function Posting() {
       >
         <Field
           key={step}
-          label={STEPS[step]}
+          label={STEPS[step]?.label}
           value={answers[step]}
           onChangeText={(text) => setAnswers(answers.with(step, text))}
         />

@@ -82,7 +82,6 @@ export function InfoCard({ page }: { page: JobPage }) {
           label={groupLabel(card.category_group, lang)}
           color={shade(color, -0.4)}
           background={`${color}1A`}
-          border={`${color}55`}
         />
         {card.job_type ? (
           <Pill label={getJobTypeLabel(card.job_type, lang)} {...(isGig ? { tone: 'warn' } : jobsLook)} />

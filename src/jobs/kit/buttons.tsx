@@ -28,7 +28,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const GREY = [COLOR.lineStrong, COLOR.faint] as const;
+const GREY = [COLOR.fill, COLOR.fill] as const;
 
 export function PrimaryButton({
   label,
@@ -41,6 +41,8 @@ export function PrimaryButton({
   compact,
 }: Props & { variant?: JobSide; compact?: boolean }) {
   const minHeight = Math.max(compact ? 42 : 50, useAccessibility().tap);
+  const isGrey = disabled && !loading;
+  const ink = isGrey ? COLOR.muted : C.onPrimary;
   return (
     <Tap
       label={label}
@@ -51,15 +53,15 @@ export function PrimaryButton({
       style={style}
     >
       <Gradient
-        colors={disabled || loading ? GREY : GRAD[variant]}
+        colors={isGrey ? GREY : GRAD[variant]}
         style={[styles.fill, { minHeight, borderRadius: compact ? R.md : R.lg }]}
       >
         {loading ? (
           <Busy color={C.onPrimary} />
         ) : (
           <>
-            {icon && <Icon name={icon} size={17} color={C.onPrimary} />}
-            <Text shrink size={15} weight={900} align="center" color={C.onPrimary}>
+            {icon && <Icon name={icon} size={17} color={ink} />}
+            <Text shrink size={15} weight={900} align="center" color={ink}>
               {label}
             </Text>
           </>

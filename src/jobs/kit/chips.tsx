@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { pick } from '@/constants/jobs/jobsSafety';
 import { WHY_LABELS } from '@/constants/jobs/matchReasons';
 import { Icon } from '@/design/basics/Icon';
-import { Pill } from '@/design/basics/Pill';
+import { MARK_RADIUS, Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -80,7 +80,12 @@ export function Chip({
   // A neutral chip is nearly white: without its outline nobody would see that it can be pressed.
   const border = onPress && !active && tone === 'neutral' ? C.borderStrong : bg;
   return (
-    <Row radius={R.pill} background={bg} border={border} style={[styles.chip, disabled && { opacity: 0.45 }, style]}>
+    <Row
+      radius={onPress ? R.pill : MARK_RADIUS}
+      background={bg}
+      border={border}
+      style={[styles.chip, disabled && { opacity: 0.45 }, style]}
+    >
       {onPress ? (
         <Tap
           {...inner}

@@ -1,6 +1,6 @@
-import { Button } from '@/design/basics/Button';
+import { BarStep } from '@/design/detail/BarStep';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR, MODULE, type ModuleKey, RADIUS } from '@/design/theme/theme';
+import { MODULE, type ModuleKey } from '@/design/theme/theme';
 import { withTap } from '../kit/jobsKit';
 
 type Action = {
@@ -20,18 +20,7 @@ export function DetailFooter({ moduleKey, actions, color = MODULE[moduleKey].dar
     .flatMap((action) => action || [])
     .slice(0, 2)
     .sort((a, b) => Number(Boolean(a.primary)) - Number(Boolean(b.primary)))
-    .map(({ key, primary, onPress, ...button }) => (
-      <Button
-        key={key}
-        grow
-        padX="md"
-        radius={RADIUS.chip}
-        look={primary ? 'filled' : 'outlined'}
-        color={color}
-        iconColor={primary ? undefined : color}
-        text={primary ? undefined : { color: COLOR.ink }}
-        onPress={withTap(onPress)}
-        {...button}
-      />
+    .map(({ key, primary, onPress, ...step }) => (
+      <BarStep key={key} grow quiet={!primary} color={color} onPress={withTap(onPress)} {...step} />
     ));
 }

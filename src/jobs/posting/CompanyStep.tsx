@@ -4,6 +4,7 @@ import { LONGEST } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { digitsOnly, EMAIL_AUTOFILL, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
@@ -29,51 +30,61 @@ export function CompanyStep({ input: { company }, change }: PostingStepProps) {
     <>
       <FormHeading text={say('company_details')} />
       <InfoNote text={say('company_required_note')} />
-      <Field
-        {...NO_AUTOFILL}
-        {...typedInto('companyName')}
-        maxLength={LONGEST['job_company_profiles.company_name']}
-        required
-        icon="business-outline"
-        label={say('company_name')}
-        placeholder={t('pjx_company_name')}
-      />
-      <Field
-        {...NO_AUTOFILL}
-        {...typedInto('companyAddress')}
-        maxLength={LONGEST['job_company_profiles.company_address']}
-        required
-        multiline
-        icon="location-outline"
-        label={say('company_address')}
-        placeholder={t('pjx_full_address')}
-      />
-      <Field
-        {...NUMERIC_INPUT}
-        {...typedInto('yearEstablished', (text) => digitsOnly(text, { maxLength: 4 }))}
-        required
-        icon="calendar-outline"
-        label={say('year_established')}
-        placeholder={t('pjx_e_g_year')}
-      />
-      <Field
-        {...link}
-        {...typedInto('website')}
-        {...checked('website')}
-        maxLength={LONGEST['job_company_profiles.website']}
-        icon="globe-outline"
-        label={say('website')}
-        placeholder="https://..."
-      />
-      <Field
-        {...EMAIL_AUTOFILL}
-        {...typedInto('contactEmail')}
-        {...checked('contactEmail')}
-        maxLength={LONGEST['job_company_profiles.contact_email']}
-        icon="mail-outline"
-        label={say('contact_email')}
-        placeholder="hr@example.com"
-      />
+      <Asked name="companyName">
+        <Field
+          {...NO_AUTOFILL}
+          {...typedInto('companyName')}
+          maxLength={LONGEST['job_company_profiles.company_name']}
+          required
+          icon="business-outline"
+          label={say('company_name')}
+          placeholder={t('pjx_company_name')}
+        />
+      </Asked>
+      <Asked name="companyAddress">
+        <Field
+          {...NO_AUTOFILL}
+          {...typedInto('companyAddress')}
+          maxLength={LONGEST['job_company_profiles.company_address']}
+          required
+          multiline
+          icon="location-outline"
+          label={say('company_address')}
+          placeholder={t('pjx_full_address')}
+        />
+      </Asked>
+      <Asked name="yearEstablished">
+        <Field
+          {...NUMERIC_INPUT}
+          {...typedInto('yearEstablished', (text) => digitsOnly(text, { maxLength: 4 }))}
+          required
+          icon="calendar-outline"
+          label={say('year_established')}
+          placeholder={t('pjx_e_g_year')}
+        />
+      </Asked>
+      <Asked name="website">
+        <Field
+          {...link}
+          {...typedInto('website')}
+          {...checked('website')}
+          maxLength={LONGEST['job_company_profiles.website']}
+          icon="globe-outline"
+          label={say('website')}
+          placeholder="https://..."
+        />
+      </Asked>
+      <Asked name="contactEmail">
+        <Field
+          {...EMAIL_AUTOFILL}
+          {...typedInto('contactEmail')}
+          {...checked('contactEmail')}
+          maxLength={LONGEST['job_company_profiles.contact_email']}
+          icon="mail-outline"
+          label={say('contact_email')}
+          placeholder="hr@example.com"
+        />
+      </Asked>
       <FormHeading text={say('socials')} />
       <Field
         {...link}

@@ -5,6 +5,7 @@ import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Stepper } from '@/design/forms/Stepper';
 import { useLanguage } from '@/design/language/language';
@@ -53,28 +54,32 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
   return (
     <>
       <FormHeading text={t('pjx_job_details')} />
-      <Question label={say('job_title')}>
-        <VoiceField
-          lang={dictation}
-          label={say('job_title')}
-          placeholder={say('job_title_placeholder')}
-          maxLength={LONGEST['job_cards_v2.title']}
-          value={input.title}
-          onChange={(title: string) => change({ title })}
-        />
-      </Question>
-      <Question label={say('job_description')}>
-        <VoiceField
-          multiline
-          append
-          lang={dictation}
-          label={say('job_description')}
-          placeholder={say('job_description_placeholder')}
-          maxLength={LONGEST['job_cards_v2.description']}
-          value={input.description}
-          onChange={(description: string) => change({ description })}
-        />
-      </Question>
+      <Asked name="title">
+        <Question label={say('job_title')}>
+          <VoiceField
+            lang={dictation}
+            label={say('job_title')}
+            placeholder={say('job_title_placeholder')}
+            maxLength={LONGEST['job_cards_v2.title']}
+            value={input.title}
+            onChange={(title: string) => change({ title })}
+          />
+        </Question>
+      </Asked>
+      <Asked name="description">
+        <Question label={say('job_description')}>
+          <VoiceField
+            multiline
+            append
+            lang={dictation}
+            label={say('job_description')}
+            placeholder={say('job_description_placeholder')}
+            maxLength={LONGEST['job_cards_v2.description']}
+            value={input.description}
+            onChange={(description: string) => change({ description })}
+          />
+        </Question>
+      </Asked>
       <Question label={`${say('pay_range')} (₹)`}>
         <Row gap="sm">
           {pay('payMin', say('pay_min'))}

@@ -28,7 +28,7 @@ import { SafetyNote } from '../kit/jobsKit';
 import { CategoryStep } from './CategoryStep';
 import { CompanyStep } from './CompanyStep';
 import { DetailsStep, Extras } from './DetailsStep';
-import { blockerOf, isDirty, type JobCardInput, stepsOf } from './jobCardInput';
+import { isDirty, type JobCardInput, missingIn, stepsOf } from './jobCardInput';
 import { publishCard } from './publishCard';
 import { ReviewStep } from './ReviewStep';
 import { WordingWarning } from './WordingWarning';
@@ -107,7 +107,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
   );
 
   const postLabel = jobText(isRegular ? 'post_regular' : 'post_gig', lang, { fee });
-  const blocker = blockerOf(step, input, lang);
+  const missing = missingIn(step, input, lang);
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
     navigation.dispatch(StackActions.replace(...screen));
   return (
@@ -115,7 +115,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
       <PostingFrame
         moduleKey="jobs"
         title={postLabel}
-        steps={steps.map((name) => t(`pjx_step_${name}`))}
+        steps={steps.map((name) => ({ label: t(`pjx_step_${name}`) }))}
         step={index}
         banner={
           <Stack padX="lg">
@@ -128,7 +128,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
             />
           </Stack>
         }
-        blocker={blocker}
+        missing={missing}
         back={index > firstStep ? { label: t('back'), disabled: submitting, onPress: back } : undefined}
         next={
           step === 'finish'
@@ -136,7 +136,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
             : {
                 label: t('next'),
                 icon: 'chevron-forward',
-                disabled: Boolean(blocker),
+                disabled: Boolean(missing),
                 onPress: () => setIndex(index + 1),
               }
         }

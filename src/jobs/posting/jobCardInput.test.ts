@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CUSTOM_ROLE } from '@/constants/jobs/taxonomy';
-import { blockerOf, cardOf, newJobCardInput } from './jobCardInput';
+import { cardOf, missingIn, newJobCardInput } from './jobCardInput';
 
 const input = {
   ...newJobCardInput({ group: 'Construction & Labor', role: 'Painter' }),
@@ -22,8 +22,8 @@ test.each([
     { company: { ...company, website: 'rk.example', contactEmail: 'hr@rk' } },
     expect.stringContaining('e-mail'),
   ],
-] as const)('blockerOf the step %s with %j', (step, changes, blocker) => {
-  expect(blockerOf(step, { ...input, ...changes }, 'en')).toEqual(blocker);
+] as const)('missingIn the step %s with %j', (step, changes, blocker) => {
+  expect(missingIn(step, { ...input, ...changes }, 'en')?.text).toEqual(blocker);
 });
 
 test('a card asks for no experience by default, pays in paise, and has a typed role only as "Other"', () => {

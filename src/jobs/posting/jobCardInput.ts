@@ -1,5 +1,6 @@
 import { t as jobText } from '@/constants/jobs/jobStrings';
 import { CUSTOM_ROLE } from '@/constants/jobs/taxonomy';
+import type { Missing } from '@/design/forms/Asked';
 import type { Lang } from '@/design/language/language';
 import { at } from '@/design/texts/jobs';
 import type { JobUrgency } from '@/lib/api/jobs/cardTypes';
@@ -63,21 +64,21 @@ export const companyErrors = ({ website, contactEmail }: JobCardInput['company']
 });
 
 /** Why the employer can't go on from a step yet. */
-export function blockerOf(step: Step, { group, role, title, description, company }: JobCardInput, lang: Lang) {
+export function missingIn(step: Step, input: JobCardInput, lang: Lang): Missing | undefined {
+  const { group, role, title, description, company } = input;
   const isShort = (text: string, least: number) => text.trim().length < least;
-  if (step === 'category' && !(group && role)) return jobText('select_category', lang);
-  if (step === 'details' && isShort(title, 5)) return at('pjx_blk_title', lang);
-  if (step === 'details' && isShort(description, 20)) return jobText('err_min_description', lang);
-  if (
-    step === 'company' &&
-    (isShort(company.companyName, 2) || isShort(company.companyAddress, 5) || Number(company.yearEstablished) < 1900)
-  )
-    return jobText('company_required_note', lang);
-  if (step === 'company') {
-    const { website, contactEmail } = companyErrors(company, lang);
-    return website ?? contactEmail;
-  }
-  return undefined;
+  if (step === 'category' && !(group && role)) return { text: jobText('select_category', lang), field: 'category' };
+  if (step === 'details' && isShort(title, 5)) return { text: at('pjx_blk_title', lang), field: 'title' };
+  if (step === 'details' && isShort(description, 20))
+    return { text: jobText('err_min_description', lang), field: 'description' };
+  if (step !== 'company') return undefined;
+
+  const wanting = { text: jobText('company_required_note', lang) };
+  if (isShort(company.companyName, 2)) return { ...wanting, field: 'companyName' };
+  if (isShort(company.companyAddress, 5)) return { ...wanting, field: 'companyAddress' };
+  if (Number(company.yearEstablished) < 1900) return { ...wanting, field: 'yearEstablished' };
+  const [wrong] = Object.entries(companyErrors(company, lang)).filter(([, error]) => error);
+  return wrong && { text: wrong[1] ?? '', field: wrong[0] };
 }
 
 const paiseOf = (rupees: string) => (rupees ? Number(rupees) * 100 : null);

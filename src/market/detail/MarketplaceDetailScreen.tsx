@@ -1,12 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppFooter } from '@/design/basics/AppFooter';
-import { Button } from '@/design/basics/Button';
 import { Scroll } from '@/design/basics/Scroll';
+import { BarStep } from '@/design/detail/BarStep';
 import { Later } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
-import { COLOR } from '@/design/theme/theme';
 import { BridgeStrip } from '@/jobs/public/BridgeStrip';
 import { useScreenTrack } from '@/lib/analytics';
 import { recordView } from '@/lib/api/market/views';
@@ -87,11 +86,11 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
 function Dock({ page: { listing, viewer }, contact }: { page: ListingPage; contact: ListingContact }) {
   const t = useText();
   const navigation = useNavigation();
-  const main = { grow: true, color: MARKETPLACE_COLORS.primary };
+  const color = MARKETPLACE_COLORS.primary;
   if (viewer.is_owner)
     return (
-      <Button
-        {...main}
+      <BarStep
+        color={color}
         icon="pricetags"
         label={`${t('md_view_offers')} (${listing.offer_count ?? 0})`}
         onPress={() => navigation.navigate('MarketplaceManagement', { initialTab: 'incoming' })}
@@ -100,11 +99,9 @@ function Dock({ page: { listing, viewer }, contact }: { page: ListingPage; conta
   const priced = contact.price === null ? t('chat') : `${t('chat')} (${contact.price} NC)`;
   return (
     <>
-      {navigation.canGoBack() && (
-        <Button look="outlined" color={COLOR.ink} label={t('back')} onPress={navigation.goBack} />
-      )}
-      <Button
-        {...main}
+      {navigation.canGoBack() && <BarStep quiet color={color} label={t('back')} onPress={navigation.goBack} />}
+      <BarStep
+        color={color}
         icon="chatbubble-ellipses"
         label={contact.isLocked ? priced : t('md_chat_seller')}
         busy={contact.unlock.busy}

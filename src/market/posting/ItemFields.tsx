@@ -7,6 +7,7 @@ import { Icon } from '@/design/basics/Icon';
 import { counted, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
@@ -67,62 +68,70 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
           );
         })}
       </Row>
-
       <FormHeading text={t('photos')} />
       <Text size="meta" leading={1.4} tone="muted">
         {[t('al_good_photos'), minPhotos > 1 && t('al_min_photos', { count: minPhotos }), t('al_cover_first')]
           .filter(Boolean)
           .join(' ')}
       </Text>
-      <PhotoPicker
-        hasCover
-        photos={form.photos}
-        most={MOST_PHOTOS}
-        color={primary}
-        onChange={(photos) => change({ photos })}
-      />
-
+      <Asked name="photos">
+        <PhotoPicker
+          hasCover
+          photos={form.photos}
+          most={MOST_PHOTOS}
+          color={primary}
+          onChange={(photos) => change({ photos })}
+        />
+      </Asked>
       <FormHeading text={t('details')} />
-      <Field
-        {...NO_AUTOFILL}
-        {...counted(form.title, MARKETPLACE_MAX_TITLE_LEN)}
-        required
-        label={t('title')}
-        placeholder={t(`al_title_hint_${form.type}`)}
-        value={form.title}
-        onChangeText={(title) => change({ title })}
-      />
+      <Asked name="title">
+        <Field
+          {...NO_AUTOFILL}
+          {...counted(form.title, MARKETPLACE_MAX_TITLE_LEN)}
+          required
+          label={t('title')}
+          placeholder={t(`al_title_hint_${form.type}`)}
+          value={form.title}
+          onChangeText={(title) => change({ title })}
+        />
+      </Asked>{' '}
       <Text weight={700} style={{ marginBottom: -8 }}>
         {t('category')}
       </Text>
-      <SearchablePicker
-        showIcons
-        lang={lang}
-        items={categories}
-        value={form.categoryId}
-        title={t('pk_choose_category')}
-        searchPlaceholder={t('search')}
-        triggerLabel={categories.find(({ id }) => id === form.categoryId)?.label ?? t('pk_choose_category')}
-        onChange={(picked) => picked && change({ categoryId: String(picked.id), subcategoryId: null })}
-      />
-      {subcategories.length > 0 && (
-        <ChipChoice
-          moduleKey="market"
-          label={t('x_add_listing_subcategory')}
-          options={subcategories.map(({ id, label }) => ({ value: id, label: marketSubLabel(id, label, lang) }))}
-          value={form.subcategoryId}
-          onChange={(subcategoryId) => change({ subcategoryId })}
+      <Asked name="category">
+        <SearchablePicker
+          showIcons
+          lang={lang}
+          items={categories}
+          value={form.categoryId}
+          title={t('pk_choose_category')}
+          searchPlaceholder={t('search')}
+          triggerLabel={categories.find(({ id }) => id === form.categoryId)?.label ?? t('pk_choose_category')}
+          onChange={(picked) => picked && change({ categoryId: String(picked.id), subcategoryId: null })}
         />
+      </Asked>{' '}
+      {subcategories.length > 0 && (
+        <Asked name="subcategory">
+          <ChipChoice
+            moduleKey="market"
+            label={t('x_add_listing_subcategory')}
+            options={subcategories.map(({ id, label }) => ({ value: id, label: marketSubLabel(id, label, lang) }))}
+            value={form.subcategoryId}
+            onChange={(subcategoryId) => change({ subcategoryId })}
+          />
+        </Asked>
       )}
-      <Field
-        {...NUMERIC_INPUT}
-        label={t('x_add_listing_price')}
-        placeholder="0"
-        suffix="₹"
-        hint={t('x_add_listing_set_a_competitive_price_for')}
-        value={form.price}
-        onChangeText={(text) => change({ price: typedPrice(text, form.price) })}
-      />
+      <Asked name="price">
+        <Field
+          {...NUMERIC_INPUT}
+          label={t('x_add_listing_price')}
+          placeholder="0"
+          suffix="₹"
+          hint={t('x_add_listing_set_a_competitive_price_for')}
+          value={form.price}
+          onChangeText={(text) => change({ price: typedPrice(text, form.price) })}
+        />
+      </Asked>{' '}
       <SuggestedPriceChip draft={draft} />
       <Field
         {...NO_AUTOFILL}
@@ -135,7 +144,6 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
         value={form.description}
         onChangeText={(description) => change({ description })}
       />
-
       {fields.length > 0 && (
         <>
           <FormHeading text={t('alx_category_details')} />

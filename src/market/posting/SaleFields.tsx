@@ -6,6 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
 import { Standing } from '@/design/detail/detailKit';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Stepper } from '@/design/forms/Stepper';
 import { useLanguage } from '@/design/language/language';
@@ -31,21 +32,23 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }:
     <>
       <FormHeading text={t('location')} />
       {areas.isFallback && <Note tone="warn" text={t('x_add_listing_using_fallback_neighborhood_list_dat')} />}
-      <SearchablePicker
-        required
-        lang={lang}
-        items={areas.options}
-        loading={areas.loading}
-        value={form.neighborhoodId}
-        title={t('hub_select_area')}
-        searchPlaceholder={t('hub_find_area')}
-        emptyText={t('mp_no_areas')}
-        enableSort={false}
-        triggerLeadingIcon="location-outline"
-        triggerLabel={areas.labelOf(form.neighborhoodId) || t('hub_select_area')}
-        isPlaceholder={!form.neighborhoodId}
-        onChange={(area) => change({ neighborhoodId: area && String(area.id) })}
-      />
+      <Asked name="neighborhood">
+        <SearchablePicker
+          required
+          lang={lang}
+          items={areas.options}
+          loading={areas.loading}
+          value={form.neighborhoodId}
+          title={t('hub_select_area')}
+          searchPlaceholder={t('hub_find_area')}
+          emptyText={t('mp_no_areas')}
+          enableSort={false}
+          triggerLeadingIcon="location-outline"
+          triggerLabel={areas.labelOf(form.neighborhoodId) || t('hub_select_area')}
+          isPlaceholder={!form.neighborhoodId}
+          onChange={(area) => change({ neighborhoodId: area && String(area.id) })}
+        />
+      </Asked>{' '}
       {form.type === 'product' && (
         <ChipChoice
           moduleKey="market"
@@ -71,16 +74,17 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }:
         onChangeText={(meetingPoint) => change({ meetingPoint })}
       />
       <LocationPickerField value={form.pin} lang={lang} onChange={(pin) => change({ pin })} />
-      <Field
-        {...PHONE_AUTOFILL}
-        label={t('al_phone_opt')}
-        placeholder={t('x_add_listing_your_phone_hidden_until_buyer')}
-        hint={t('x_add_listing_stored_privately_only_shown_to')}
-        maxLength={16}
-        value={form.phone}
-        onChangeText={(text) => change({ phone: typedPhone(text) })}
-      />
-
+      <Asked name="phone">
+        <Field
+          {...PHONE_AUTOFILL}
+          label={t('al_phone_opt')}
+          placeholder={t('x_add_listing_your_phone_hidden_until_buyer')}
+          hint={t('x_add_listing_stored_privately_only_shown_to')}
+          maxLength={16}
+          value={form.phone}
+          onChangeText={(text) => change({ phone: typedPhone(text) })}
+        />
+      </Asked>
       <FormHeading text={t('x_add_listing_quantity_units')} />
       <Row gap="md">
         <Stack grow>

@@ -17,7 +17,7 @@ test('what is typed into price, quantity and phone is cleaned', () => {
 test('a prefill keeps ten photos, and leaves a category open that wasn’t understood', () => {
   const form = startForm({ title: 'Cooler', categoryId: 'spaceships', photos: Array(12).fill('a.jpg') });
   expect([form.categoryId, form.photos.length]).toEqual(['', 10]);
-  expect(firstUnmet(form, { hasCity: true, minPhotos: 1, fields: [] }, 'en')).toBe('Choose a category');
+  expect(firstUnmet(form, { hasCity: true, minPhotos: 1, fields: [] }, 'en')?.text).toBe('Choose a category');
   expect(startForm().categoryId).not.toBe('');
 });
 
@@ -37,7 +37,7 @@ test.each<[Partial<ListingForm>, RegExp]>([
   [{ answers: { age: '101' } }, /required details/],
 ])('firstUnmet with %j', (change, expected) => {
   const fields = [{ id: 'age', label: 'Age', type: 'number' as const, required: true, max: 100 }];
-  expect(firstUnmet({ ...complete, ...change }, { hasCity: true, minPhotos: 2, fields }, 'en') ?? 'none').toMatch(
+  expect(firstUnmet({ ...complete, ...change }, { hasCity: true, minPhotos: 2, fields }, 'en')?.text ?? 'none').toMatch(
     expected,
   );
 });

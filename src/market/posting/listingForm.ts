@@ -3,8 +3,9 @@ import {
   getMarketplaceSubcategories,
   MARKETPLACE_CATEGORIES,
 } from '@/constants/market/marketplaceCategories';
+import type { Missing } from '@/design/forms/Asked';
 import type { PinnedLocation } from '@/design/maps/useLocationPin';
-import { at, atf } from '@/design/texts/market';
+import { at, atf, type TextKey } from '@/design/texts/market';
 import type { FormValues } from '@/lib/items/formFields';
 import {
   findPhoneInNumbers,
@@ -79,19 +80,26 @@ export const isUnsaved = ({ title, description, price, photos }: ListingForm) =>
 
 type Rules = { hasCity: boolean; minPhotos: number; fields: MarketplaceFieldDef[] };
 
-/** The first thing that keeps the form from being posted, in words. */
-export function firstUnmet(form: ListingForm, { hasCity, minPhotos, fields }: Rules, lang: string): string | undefined {
-  if (!hasCity) return at('al_select_city', lang);
-  if (!form.title.trim()) return at('x2_add_listing_add_a_title', lang);
-  if (!form.categoryId) return at('pk_choose_category', lang);
+/** The first thing that keeps the form from being posted. */
+export function firstUnmet(
+  form: ListingForm,
+  { hasCity, minPhotos, fields }: Rules,
+  lang: string,
+): Missing | undefined {
+  const say = (key: TextKey, field?: string) => ({ text: at(key, lang), field });
+  if (!hasCity) return say('al_select_city');
+  if (!form.title.trim()) return say('x2_add_listing_add_a_title', 'title');
+  if (!form.categoryId) return say('pk_choose_category', 'category');
   if (!form.subcategoryId && getMarketplaceSubcategories(form.categoryId).length > 0)
-    return at('x2_add_listing_choose_a_subcategory', lang);
-  if (!form.neighborhoodId) return at('x2_add_listing_choose_your_neighborhood', lang);
-  if (form.photos.length < minPhotos)
-    return atf(minPhotos > 1 ? 'x2_add_listing_add_at_least_photo' : 'al_add_one_photo', lang, { minPhotos });
+    return say('x2_add_listing_choose_a_subcategory', 'subcategory');
+  if (!form.neighborhoodId) return say('x2_add_listing_choose_your_neighborhood', 'neighborhood');
+  if (form.photos.length < minPhotos) {
+    const key = minPhotos > 1 ? 'x2_add_listing_add_at_least_photo' : 'al_add_one_photo';
+    return { text: atf(key, lang, { minPhotos }), field: 'photos' };
+  }
   if ((parseIntSafe(form.price) ?? 0) > MARKETPLACE_MAX_PRICE_INR)
-    return at('x2_add_listing_price_is_too_large_maximum', lang);
-  if (normalisePhone(form.phone).error) return at('al_phone_invalid', lang);
+    return say('x2_add_listing_price_is_too_large_maximum', 'price');
+  if (normalisePhone(form.phone).error) return say('al_phone_invalid', 'phone');
 
   const misplaced = findPhoneInNumbers({
     priceInr: form.price,
@@ -99,7 +107,7 @@ export function firstUnmet(form: ListingForm, { hasCity, minPhotos, fields }: Ru
     contactPhone: form.phone,
     fieldLabels: Object.fromEntries(fields.map(({ id, label }) => [id, label])),
   });
-  if (misplaced) return lang === 'hi' ? at('al_phone_in_number', lang) : misplaced;
-  if (Object.keys(validateMarketplaceMagicForm(fields, form.answers, lang)).length > 0)
-    return at('x2_add_listing_fill_in_the_required_category', lang);
+  if (misplaced) return { text: lang === 'hi' ? at('al_phone_in_number', lang) : misplaced, field: 'phone' };
+  const [unanswered] = Object.keys(validateMarketplaceMagicForm(fields, form.answers, lang));
+  return unanswered ? say('x2_add_listing_fill_in_the_required_category', unanswered) : undefined;
 }

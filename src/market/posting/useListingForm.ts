@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getMarketplaceCategoryLabel, getMarketplaceSubcategoryLabel } from '@/constants/market/marketplaceCategories';
+import type { Missing } from '@/design/forms/Asked';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { getMarketplaceCategoryPricing } from '@/lib/api/market/fees';
@@ -44,10 +45,10 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
   const minPhotos = Math.max(1, pricing.item?.min_photos ?? 1);
 
   /** Nothing is posted at a fee that the seller hasn't seen. */
-  function unknownTerms() {
-    if (pricing.status === 'missing') return t('al_category_closed');
-    if (pricing.status === 'failed' || schema.status === 'failed') return t('al_fee_not_loaded');
-    if (pricing.status === 'loading' || schema.status === 'loading') return t('al_fee_loading');
+  function unknownTerms(): Missing | undefined {
+    if (pricing.status === 'missing') return { text: t('al_category_closed'), field: 'category' };
+    if (pricing.status === 'failed' || schema.status === 'failed') return { text: t('al_fee_not_loaded') };
+    if (pricing.status === 'loading' || schema.status === 'loading') return { text: t('al_fee_loading') };
   }
 
   async function submit({ post }: Submission) {

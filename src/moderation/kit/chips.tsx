@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
+import { MARK_RADIUS } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import type { Glyph } from '@/design/theme/icons';
 import { C, R, T, TAP } from '@/design/theme/moderation';
@@ -21,9 +22,16 @@ type ChipProps = Styled & { label?: string | null; tone?: ChipTone; icon?: Glyph
 
 export function Chip({ label, tone = 'neutral', icon, style, textStyle }: ChipProps) {
   if (!label) return null;
-  const { color, ...frame } = TONES[tone];
+  const { color, background } = TONES[tone];
   return (
-    <Row {...frame} gap={4} padX={9} padY={4} radius={R.pill} style={[{ maxWidth: '100%', flexShrink: 1 }, style]}>
+    <Row
+      background={background}
+      gap={4}
+      padX={9}
+      padY={4}
+      radius={MARK_RADIUS}
+      style={[{ maxWidth: '100%', flexShrink: 1 }, style]}
+    >
       {icon && <Icon name={icon} size={11} color={color} />}
       <ModText shrink numberOfLines={1} style={[T.chipSmall, { color }, textStyle]}>
         {label}

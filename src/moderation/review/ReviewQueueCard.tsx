@@ -75,7 +75,6 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
               icon={isEvent ? 'calendar-outline' : (getDiscoverCategoryIcon(item.categoryId) as Glyph)}
               color={theme.accentDark}
               background={theme.tint}
-              border={theme.border}
             />
           ) : null}
           {item.posterType === 'owner' && (
@@ -84,7 +83,6 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
               label={t(isEvent ? 'rqc_organizer' : 'rqc_owner')}
               color={COIN.ink}
               background={COIN.tint}
-              border={COIN.border}
             />
           )}
           {item.posterType === 'general' && <Pill icon="people" label={t('rqc_community')} />}

@@ -6,18 +6,20 @@ import { Field } from '@/design/basics/Field';
 import NO_AUTOFILL, { counted } from '@/design/basics/inputPresets';
 import { Screen } from '@/design/basics/Screen';
 import { Spinner } from '@/design/basics/Spinner';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked, Places, useQuestions } from '@/design/forms/Asked';
 import { PostedSheet } from '@/design/forms/PostedSheet';
 import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/news';
-import { COLOR, MODULE } from '@/design/theme/theme';
+import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { MissingLine } from '@/shared/posting/MissingLine';
 import { useAuth } from '@/state/AuthProvider';
 import { Banner } from '../Banner';
 import { CategorySection } from './CategorySection';
@@ -42,12 +44,13 @@ export function CreateNewsScreen() {
   // The form may have sent its author away to choose a home city.
   useReloadOnReturn(home);
   const { cityId, city, localities = [] } = home.item ?? {};
-  const { form, change, media, problem, infoText, posting, posted, onPost, leave } = useCreateNews(cityId);
+  const { form, change, missing, media, problem, infoText, posting, posted, onPost, leave } = useCreateNews(cityId);
   const [previewOpen, setPreviewOpen] = useState(false);
   useScreenTrack('city_news_post', 'city_news');
 
   // The banners stand on top, and the button that leads to them at the very bottom.
   const scroll = useRef<ScrollView>(null);
+  const { places, lead } = useQuestions(scroll);
   useEffect(() => {
     if (problem || posting) scroll.current?.scrollTo({ y: 0, animated: true });
   }, [problem, posting]);
@@ -108,27 +111,40 @@ export function CreateNewsScreen() {
           <Button color={dark} label={t('setHomeCity')} onPress={() => navigation.navigate('Profile')} />
         </Banner>
       )}
-      <CategorySection chosen={form.categoryKey} onChoose={(categoryKey) => change({ categoryKey })} />
-      <EvidenceSection media={media} />
-      <Field
-        {...NO_AUTOFILL}
-        {...counted(form.title, NEWS_MAX_TITLE_LEN)}
-        label={t('headline')}
-        placeholder={t('headlinePlaceholder')}
-        value={form.title}
-        onChangeText={(title) => change({ title })}
-      />
-      <Field
-        {...NO_AUTOFILL}
-        {...counted(form.description, NEWS_MAX_DESC_LEN)}
-        multiline
-        label={t('details')}
-        placeholder={t('detailsPlaceholder')}
-        value={form.description}
-        onChangeText={(description) => change({ description })}
-        inputStyle={{ minHeight: 130 }}
-      />
-      <PostingRules agreed={form.agreed} onToggle={() => change({ agreed: !form.agreed })} />
+      <Places value={places}>
+        <Asked name="category">
+          <CategorySection chosen={form.categoryKey} onChoose={(categoryKey) => change({ categoryKey })} />
+        </Asked>
+        <EvidenceSection media={media} />
+        <Asked name="title">
+          <Field
+            {...NO_AUTOFILL}
+            {...counted(form.title, NEWS_MAX_TITLE_LEN)}
+            label={t('headline')}
+            placeholder={t('headlinePlaceholder')}
+            value={form.title}
+            onChangeText={(title) => change({ title })}
+          />
+        </Asked>
+        <Asked name="description">
+          <Field
+            {...NO_AUTOFILL}
+            {...counted(form.description, NEWS_MAX_DESC_LEN)}
+            multiline
+            label={t('details')}
+            placeholder={t('detailsPlaceholder')}
+            value={form.description}
+            onChangeText={(description) => change({ description })}
+            inputStyle={{ minHeight: 130 }}
+          />
+        </Asked>
+        <PostingRules agreed={form.agreed} onToggle={() => change({ agreed: !form.agreed })} />
+      </Places>
+      {missing?.field ? (
+        <Stack radius={RADIUS.sm} style={{ overflow: 'hidden' }}>
+          <MissingLine missing={missing} onPress={() => lead(missing)} />
+        </Stack>
+      ) : null}
       <Row gap="md">
         <Button
           size="large"

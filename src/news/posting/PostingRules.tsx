@@ -3,6 +3,7 @@ import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { useFormText } from './createNewsStrings';
 
@@ -44,22 +45,24 @@ export function PostingRules({ agreed, onToggle }: { agreed: boolean; onToggle()
         </Stack>
       </Card>
 
-      <Card
-        row
-        role="checkbox"
-        selected={agreed}
-        background={agreed ? COLOR.successTint : COLOR.surface}
-        border={agreed ? COLOR.success : COLOR.lineStrong}
-        onPress={onToggle}
-      >
-        <Icon name={agreed ? 'checkbox' : 'square-outline'} size={26} tone={agreed ? 'successDark' : 'muted'} />
-        <Stack grow gap="xs">
-          <Text weight={800} leading={1.4}>
-            {t('agreementText')}
-          </Text>
-          <Small>{t('agreementSubtext')}</Small>
-        </Stack>
-      </Card>
+      <Asked name="agreed">
+        <Card
+          row
+          role="checkbox"
+          selected={agreed}
+          background={agreed ? COLOR.successTint : COLOR.surface}
+          border={agreed ? COLOR.success : COLOR.lineStrong}
+          onPress={onToggle}
+        >
+          <Icon name={agreed ? 'checkbox' : 'square-outline'} size={26} tone={agreed ? 'successDark' : 'muted'} />
+          <Stack grow gap="xs">
+            <Text weight={800} leading={1.4}>
+              {t('agreementText')}
+            </Text>
+            <Small>{t('agreementSubtext')}</Small>
+          </Stack>
+        </Card>
+      </Asked>
     </>
   );
 }

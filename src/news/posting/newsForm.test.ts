@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { formText } from './createNewsStrings';
-import { validate } from './newsForm';
+import { missingIn } from './newsForm';
 import { pickMimeFromFilename, withPhotos, withVideo } from './newsMedia';
 
 const t = formText('en');
@@ -9,14 +9,14 @@ const form = { categoryKey: 'lifeline', title: 'No water', description: 'Since d
 const author = { cityId: 'prayagraj', userId: 'asha' };
 
 test.each([
-  [{}, {}, ''],
+  [{}, {}, undefined],
   [{ title: '' }, { cityId: null }, 'Set your home city first (Profile → Home city).'],
   [{ categoryKey: '', title: '' }, {}, 'Select a news category.'],
   [{ title: '   ' }, {}, 'Enter a headline/title.'],
   [{ description: 'a'.repeat(501) }, {}, 'Description too long (max 500).'],
   [{ agreed: false }, {}, 'Please tick the acknowledgement checkbox to continue.'],
-])('validate names the first thing missing (%#)', (changes, who, text) => {
-  expect(validate({ ...form, ...changes }, { ...author, ...who }, t)).toBe(text);
+])('the first thing missing is named (%#)', (changes, who, text) => {
+  expect(missingIn({ ...form, ...changes }, { ...author, ...who }, t)?.text).toBe(text);
 });
 
 test('withPhotos leaves out the oversize ones, names the last of them, and stops at five', () => {

@@ -1,4 +1,5 @@
 import { LONGEST } from '@/constants/longest';
+import type { Missing } from '@/design/forms/Asked';
 import type { FormText } from './createNewsStrings';
 
 export const NEWS_MAX_TITLE_LEN = LONGEST['city_news_posts.title'];
@@ -8,15 +9,19 @@ export type NewsForm = { categoryKey: string; title: string; description: string
 
 export const EMPTY_FORM: NewsForm = { categoryKey: '', title: '', description: '', locality: '', agreed: false };
 
-/** The first thing that keeps the form from being posted, or the empty text. */
-export function validate(form: NewsForm, author: { cityId?: string | null; userId?: string }, t: FormText): string {
+type Author = { cityId?: string | null; userId?: string };
+
+/** The first thing that keeps the form from being posted. */
+export function missingIn(form: NewsForm, { cityId, userId }: Author, t: FormText): Missing | undefined {
   const [title, description] = [form.title.trim(), form.description.trim()];
-  if (!author.cityId) return t('valNoHomeCity');
-  if (!author.userId) return t('valLogin');
-  if (!form.categoryKey) return t('valCategory');
-  if (!title) return t('valTitle');
-  if (title.length > NEWS_MAX_TITLE_LEN) return t('valTitleLong', { max: NEWS_MAX_TITLE_LEN });
-  if (!description) return t('valDesc');
-  if (description.length > NEWS_MAX_DESC_LEN) return t('valDescLong', { max: NEWS_MAX_DESC_LEN });
-  return form.agreed ? '' : t('valAgree');
+  if (!cityId) return { text: t('valNoHomeCity') };
+  if (!userId) return { text: t('valLogin') };
+  if (!form.categoryKey) return { text: t('valCategory'), field: 'category' };
+  if (!title) return { text: t('valTitle'), field: 'title' };
+  if (title.length > NEWS_MAX_TITLE_LEN)
+    return { text: t('valTitleLong', { max: NEWS_MAX_TITLE_LEN }), field: 'title' };
+  if (!description) return { text: t('valDesc'), field: 'description' };
+  if (description.length > NEWS_MAX_DESC_LEN)
+    return { text: t('valDescLong', { max: NEWS_MAX_DESC_LEN }), field: 'description' };
+  return form.agreed ? undefined : { text: t('valAgree'), field: 'agreed' };
 }

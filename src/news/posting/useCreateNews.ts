@@ -5,7 +5,7 @@ import { useLanguage } from '@/design/language/language';
 import { useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
 import { useFormText } from './createNewsStrings';
-import { EMPTY_FORM, type NewsForm, validate } from './newsForm';
+import { EMPTY_FORM, missingIn, type NewsForm } from './newsForm';
 import { submitNews } from './submitNews';
 import { useNewsMedia } from './useNewsMedia';
 
@@ -54,12 +54,12 @@ export function useCreateNews(cityId: string | null | undefined) {
     }
   });
 
+  const missing = missingIn(form, { cityId, userId }, t);
   function onPost() {
-    const missing = validate(form, { cityId, userId }, t);
-    warn(missing);
+    warn(missing?.text);
     if (!missing) void start();
   }
 
   const change = (changes: Partial<NewsForm>) => setForm((now) => ({ ...now, ...changes }));
-  return { form, change, media, problem, infoText, posting: submitting, posted, onPost, leave: guard.leave };
+  return { form, change, missing, media, problem, infoText, posting: submitting, posted, onPost, leave: guard.leave };
 }

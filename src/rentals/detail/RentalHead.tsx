@@ -5,6 +5,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FactTiles } from '@/design/detail/FactTiles';
+import { BackOnPicture } from '@/design/detail/PictureButton';
 import { useLanguage } from '@/design/language/language';
 import { hasValidCoords } from '@/design/maps/coordinates';
 import { LocationMapView } from '@/design/maps/LocationMapView';
@@ -58,6 +59,7 @@ export function RentalHead({ page }: { page: RentalPage }) {
           onOpen={() => setOpen('photos')}
           openLabel={t('rd_open_photo')}
         />
+        <BackOnPicture />
         <ItemActions module="rentals" id={item.id} onSaved={page.noteInterest} onShare={share} />
         {shareSheet}
       </Stack>

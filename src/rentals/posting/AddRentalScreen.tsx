@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
-import { useText } from '@/design/texts/rentals';
+import { type TextKey, useText } from '@/design/texts/rentals';
+import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
 import { useAction } from '@/lib/loading/useAction';
 import { DisclaimerGate, useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
@@ -20,7 +21,14 @@ import { PricingStep } from './PricingStep';
 import { problemAt, STEP } from './rentalForm';
 import { usePublish } from './usePublish';
 import { useRentalForm } from './useRentalForm';
-import { WizardSteps } from './WizardSteps';
+
+const STEPS: [TextKey, Glyph][] = [
+  ['type', 'albums-outline'],
+  ['photos', 'camera-outline'],
+  ['details', 'document-text-outline'],
+  ['x2_add_rental_steps_pricing', 'cash-outline'],
+  ['x2_add_rental_steps_review', 'checkmark-circle-outline'],
+];
 
 export function AddRentalScreen() {
   useScreenTrack('rentals_post', 'rentals');
@@ -58,15 +66,16 @@ export function AddRentalScreen() {
     guard.leave();
   }
 
-  const blocker = problemAt(step, draft, lang);
+  const missing = problemAt(step, draft, lang);
   return (
     <>
       <PostingFrame
         moduleKey="rentals"
         title={t('ar_new_rental')}
-        step={step}
-        banner={<WizardSteps step={step} maxReachable={submitting ? 0 : reached} onStepTap={goTo} />}
-        blocker={submitting ? t('ar_publishing') : blocker}
+        steps={STEPS.map(([label, icon]) => ({ label: t(label), icon }))}
+        step={step - 1}
+        jumps={{ last: submitting ? -1 : reached - 1, onStep: (place) => goTo(place + 1) }}
+        missing={submitting ? { text: t('ar_publishing') } : missing}
         back={{ label: t(step === STEP.category ? 'cancel' : 'back'), disabled: submitting, onPress: back }}
         next={
           step === STEP.preview
@@ -77,7 +86,7 @@ export function AddRentalScreen() {
                 disabled: Boolean(posted) || !wizard.fee.isKnown,
                 onPress: publish,
               }
-            : { label: t('continue_btn'), icon: 'arrow-forward', disabled: Boolean(blocker), onPress: next }
+            : { label: t('continue_btn'), icon: 'arrow-forward', disabled: Boolean(missing), onPress: next }
         }
       >
         {step === STEP.category && <CategoryStep {...wizard} />}

@@ -7,6 +7,7 @@ import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
@@ -76,17 +77,19 @@ export function CategoryStep({ draft, categories, chooseCategory, chooseItemType
         draft.itemTypes.length > 0 && (
           <>
             <StepHeading title={t('magic_pick_subcategory')}>{t('magic_pick_subcategory_hint')}</StepHeading>
-            <Row wrap gap="sm">
-              {draft.itemTypes.map((each) => (
-                <Chip
-                  key={each.id}
-                  moduleKey="rentals"
-                  icon={iconOf(each)}
-                  label={each.label}
-                  onPress={() => chooseItemType(each.id)}
-                />
-              ))}
-            </Row>
+            <Asked name="itemType">
+              <Row wrap gap="sm">
+                {draft.itemTypes.map((each) => (
+                  <Chip
+                    key={each.id}
+                    moduleKey="rentals"
+                    icon={iconOf(each)}
+                    label={each.label}
+                    onPress={() => chooseItemType(each.id)}
+                  />
+                ))}
+              </Row>
+            </Asked>
           </>
         )
       )}

@@ -3,6 +3,7 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
@@ -22,21 +23,23 @@ export function DetailsStep({ draft, change, schema, neighborhoods, neighborhood
   return (
     <>
       <StepHeading title={t('ar_listing_details')}>{t('ar_help_renters')}</StepHeading>
-      <Question required label={t('ar_f_title')}>
-        <VoiceField
-          append
-          lang={spoken}
-          label={t('ar_f_title')}
-          placeholder={t('ar_f_title_ph')}
-          helpText={t('ar_f_speak_tip')}
-          maxLength={LONGEST_TITLE}
-          value={draft.title}
-          onChange={(title) => change({ title })}
-        />
-        <Text size="label" tone="muted" align="right">
-          {draft.title.length}/{LONGEST_TITLE}
-        </Text>
-      </Question>
+      <Asked name="title">
+        <Question required label={t('ar_f_title')}>
+          <VoiceField
+            append
+            lang={spoken}
+            label={t('ar_f_title')}
+            placeholder={t('ar_f_title_ph')}
+            helpText={t('ar_f_speak_tip')}
+            maxLength={LONGEST_TITLE}
+            value={draft.title}
+            onChange={(title) => change({ title })}
+          />
+          <Text size="label" tone="muted" align="right">
+            {draft.title.length}/{LONGEST_TITLE}
+          </Text>
+        </Question>
+      </Asked>
       <Question label={t('ar_f_desc')}>
         <VoiceField
           append
@@ -49,20 +52,22 @@ export function DetailsStep({ draft, change, schema, neighborhoods, neighborhood
           onChange={(descriptionText) => change({ descriptionText })}
         />
       </Question>
-      <Question required label={`${t('ar_f_location')} (${cityLabel})`}>
-        <SearchablePicker
-          required
-          lang={lang}
-          title={t('ar_f_pick_area')}
-          items={neighborhoods.options}
-          loading={neighborhoods.loading}
-          value={neighborhood?.id}
-          onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
-          triggerLabel={neighborhood?.label ?? t('ar_f_pick_area')}
-          triggerLeadingIcon="location-outline"
-          isPlaceholder={!neighborhood}
-        />
-      </Question>
+      <Asked name="neighborhood">
+        <Question required label={`${t('ar_f_location')} (${cityLabel})`}>
+          <SearchablePicker
+            required
+            lang={lang}
+            title={t('ar_f_pick_area')}
+            items={neighborhoods.options}
+            loading={neighborhoods.loading}
+            value={neighborhood?.id}
+            onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
+            triggerLabel={neighborhood?.label ?? t('ar_f_pick_area')}
+            triggerLeadingIcon="location-outline"
+            isPlaceholder={!neighborhood}
+          />
+        </Question>
+      </Asked>
       {schema.status !== 'missing' && (
         <LoadState status={schema.status} error={schema.error} onRetry={schema.reload}>
           <CategoryQuestions {...{ draft, change }} />

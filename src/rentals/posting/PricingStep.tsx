@@ -6,6 +6,7 @@ import { InfoNote } from '@/design/basics/InfoNote';
 import { counted, digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { LocationPickerField } from '@/design/maps/LocationPickerField';
@@ -46,22 +47,26 @@ export function PricingStep({ draft, change, fee, categories }: Wizard) {
       <QuickFields {...{ draft, change, categories }} />
       {draft.category === 'other' ? (
         <>
-          {rate('daily_rate')}
+          <Asked name="rent">{rate('daily_rate')}</Asked>
           {rate('monthly_rate')}
         </>
       ) : (
-        <RupeeField
-          label={t(`ar_price_${pricingUnit}`)}
-          value={draft.pricePerUnit}
-          onChange={(pricePerUnit) => change({ pricePerUnit })}
-        />
+        <Asked name="rent">
+          <RupeeField
+            label={t(`ar_price_${pricingUnit}`)}
+            value={draft.pricePerUnit}
+            onChange={(pricePerUnit) => change({ pricePerUnit })}
+          />
+        </Asked>
       )}
-      <RupeeField
-        label={t('x_add_rental_steps_security_deposit')}
-        hint={t('x_add_rental_steps_you_collect_this_directly_from')}
-        value={draft.securityDeposit}
-        onChange={(securityDeposit) => change({ securityDeposit })}
-      />
+      <Asked name="deposit">
+        <RupeeField
+          label={t('x_add_rental_steps_security_deposit')}
+          hint={t('x_add_rental_steps_you_collect_this_directly_from')}
+          value={draft.securityDeposit}
+          onChange={(securityDeposit) => change({ securityDeposit })}
+        />
+      </Asked>
       <RupeeField
         label={t('x_add_rental_steps_late_return_fee_day')}
         hint={t('x_add_rental_steps_recorded_in_the_rental_as')}
@@ -106,22 +111,24 @@ export function PricingStep({ draft, change, fee, categories }: Wizard) {
         value={draft.termsText}
         onChangeText={(termsText) => change({ termsText })}
       />
-      <Card background={COLOR.bg}>
-        <FactRow label={t('ar_monthly_value')} value={formatRupees(monthlyValueOf(draft))} />
-        <FactRow
-          label={t('ar_fee_rate')}
-          value={feeText(fee.status, feePerMonth !== null && t('ar_fee_a_month', { fee: feePerMonth }))}
-        />
-        <FactRow label={t('ar_duration')} value={t(byCount('x_add_rental_steps_month', months), { n: months })} />
-        <FactRow
-          strong
-          label={t('ar_total_fee')}
-          value={feeText(fee.status, feePerMonth !== null && `${totalFeeOf(draft)} NC`)}
-        />
-        {feePerMonth === null && fee.status !== 'loading' && (
-          <Button look="outlined" icon="refresh" label={t('retry')} onPress={fee.reload} />
-        )}
-      </Card>
+      <Asked name="fee">
+        <Card background={COLOR.bg}>
+          <FactRow label={t('ar_monthly_value')} value={formatRupees(monthlyValueOf(draft))} />
+          <FactRow
+            label={t('ar_fee_rate')}
+            value={feeText(fee.status, feePerMonth !== null && t('ar_fee_a_month', { fee: feePerMonth }))}
+          />
+          <FactRow label={t('ar_duration')} value={t(byCount('x_add_rental_steps_month', months), { n: months })} />
+          <FactRow
+            strong
+            label={t('ar_total_fee')}
+            value={feeText(fee.status, feePerMonth !== null && `${totalFeeOf(draft)} NC`)}
+          />
+          {feePerMonth === null && fee.status !== 'loading' && (
+            <Button look="outlined" icon="refresh" label={t('retry')} onPress={fee.reload} />
+          )}
+        </Card>
+      </Asked>
       <Inventory {...{ draft, change }} />
     </>
   );
@@ -134,14 +141,16 @@ function Inventory({ draft, change }: Pick<Wizard, 'draft' | 'change'>) {
   if (draft.schema?.inventoryMode !== 'units') return null;
   return (
     <>
-      <UnitBuilder
-        template={draft.schema.unitTemplate}
-        units={draft.units}
-        onChange={(units) => change({ units })}
-        pricingUnit={pricingUnitOf(draft)}
-        basePricePaise={Number(draft.pricePerUnit) * 100}
-        baseDepositPaise={Number(draft.securityDeposit) * 100}
-      />
+      <Asked name="units">
+        <UnitBuilder
+          template={draft.schema.unitTemplate}
+          units={draft.units}
+          onChange={(units) => change({ units })}
+          pricingUnit={pricingUnitOf(draft)}
+          basePricePaise={Number(draft.pricePerUnit) * 100}
+          baseDepositPaise={Number(draft.securityDeposit) * 100}
+        />
+      </Asked>
       {draft.units.length > 0 && (
         <InfoNote tone="good" text={t('x_add_rental_you_pay_the_same_listing', { total: stockOf(draft) })} />
       )}

@@ -54,5 +54,5 @@ it.each<[number, Partial<Draft>, string | undefined]>([
   [STEP.pricing, { pricePerUnit: '0', securityDeposit: '0' }, 'Enter the rent.'],
   [STEP.pricing, { pricePerUnit: '5', securityDeposit: '0', feePerMonth: 0 }, undefined],
 ])('step %s with %j is held up by: %s', (step, changes, problem) => {
-  expect(problemAt(step, draftOf(changes), 'en')).toBe(problem);
+  expect(problemAt(step, draftOf(changes), 'en')?.text).toBe(problem);
 });

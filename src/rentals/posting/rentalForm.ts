@@ -1,4 +1,5 @@
 import type { RentalCategory } from '@/constants/rentals/rentalCategories';
+import type { Missing } from '@/design/forms/Asked';
 import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { at, type TextKey } from '@/design/texts/rentals';
 import type { RentalCategorySchema } from '@/lib/api/rentals/categories';
@@ -89,25 +90,31 @@ export function lastDayOf(firstDay: string, months: number): string {
 }
 
 /** Why the owner can't leave a step yet. */
-export function problemAt(step: number, draft: Draft, lang: string): string | undefined {
-  const say = (key: TextKey) => at(key, lang);
+export function problemAt(step: number, draft: Draft, lang: string): Missing | undefined {
+  const say = (key: TextKey, field?: string) => ({ text: at(key, lang), field });
   const { schema } = draft;
   if (step === STEP.category) {
-    if (!draft.category) return say('x_add_rental_pick_a_category_first');
-    if (draft.itemTypes.length > 0 && !draft.subcategory) return say('x_add_rental_pick_the_exact_item_type');
+    if (!draft.category) return say('x_add_rental_pick_a_category_first', 'category');
+    if (draft.itemTypes.length > 0 && !draft.subcategory)
+      return say('x_add_rental_pick_the_exact_item_type', 'itemType');
   }
-  if (step === STEP.photos && draft.photos.length < LEAST_PHOTOS) return say('x_add_rental_add_at_least_3_photos');
+  if (step === STEP.photos && draft.photos.length < LEAST_PHOTOS)
+    return say('x_add_rental_add_at_least_3_photos', 'photos');
   if (step === STEP.details) {
-    if (!draft.title.trim()) return say('x_add_rental_give_your_listing_a_title');
-    if (!draft.neighborhoodId) return say('x_add_rental_pick_the_neighborhood');
+    if (!draft.title.trim()) return say('x_add_rental_give_your_listing_a_title', 'title');
+    if (!draft.neighborhoodId) return say('x_add_rental_pick_the_neighborhood', 'neighborhood');
     if (draft.isSchemaLoading) return say('x_add_rental_loading_the_right_questions');
-    return Object.values(validateMagicForm(schema?.fields, draft.values, lang))[0];
+    const [problem] = Object.entries(validateMagicForm(schema?.fields, draft.values, lang));
+    return problem && { field: problem[0], text: problem[1] };
   }
   if (step === STEP.pricing) {
-    if (draft.feePerMonth === null) return say('x_add_rental_listing_fee_not_loaded_yet');
-    if (unitTypesOf(draft).length > 0) return serialiseUnits(draft.units, schema?.unitTemplate, lang).problems[0];
-    if (!rentOf(draft)) return say('ar_enter_rent');
-    if (!draft.securityDeposit) return say('ar_enter_deposit');
+    if (draft.feePerMonth === null) return say('x_add_rental_listing_fee_not_loaded_yet', 'fee');
+    if (unitTypesOf(draft).length > 0) {
+      const [text] = serialiseUnits(draft.units, schema?.unitTemplate, lang).problems;
+      return text ? { text, field: 'units' } : undefined;
+    }
+    if (!rentOf(draft)) return say('ar_enter_rent', 'rent');
+    if (!draft.securityDeposit) return say('ar_enter_deposit', 'deposit');
   }
 }
 

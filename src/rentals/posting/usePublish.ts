@@ -30,7 +30,7 @@ export function usePublish(
     if (!step) return true;
     change({ errors: validateMagicForm(draft.schema?.fields, draft.values, lang) });
     goTo(step);
-    showAlert(t('ar_missing_info'), problemAt(step, draft, lang));
+    showAlert(t('ar_missing_info'), problemAt(step, draft, lang)?.text);
     return false;
   }
 

@@ -57,7 +57,6 @@ export function VerificationGateSheet({
               icon="lock-open-outline"
               color={BRAND.orange}
               background={BRAND.orangeSoft}
-              border={BRAND.orangeBorder}
               padX="md"
               text={{ size: 12, lineHeight: 18 }}
               style={styles.badge}

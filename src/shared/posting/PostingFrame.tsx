@@ -1,30 +1,37 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { PageTitle } from '@/design/basics/PageTitle';
 import { Screen } from '@/design/basics/Screen';
 import { Scroll } from '@/design/basics/Scroll';
 import { Stack } from '@/design/basics/Stack';
-import { Text } from '@/design/basics/Text';
+import { type Missing, Places, useQuestions } from '@/design/forms/Asked';
 import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
-import { StepBar } from '@/design/forms/StepBar';
+import { type Step, StepBar } from '@/design/forms/StepBar';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, type ModuleKey } from '@/design/theme/theme';
 import { onKeyboardHeight } from '@/platform/focusedInput';
 import AppHeader from '../header/AppHeader';
+import { MissingLine } from './MissingLine';
 
 type Props = {
   moduleKey: ModuleKey;
   title: string;
-  /** Missing where everything is asked at once. */
-  steps?: string[];
+  /** The form's own colour, where it is not the module's. */
+  color?: string;
+  /** Left out where everything is asked at once. */
+  steps?: Step[];
   /** Counted from 0. */
   step?: number;
+  /** Lets a press on a step open it. */
+  jumps?: ComponentProps<typeof StepBar>['jumps'];
   /** Stands above every step, such as what has been chosen so far. */
   banner?: ReactNode;
   /** Why the person can't go on yet. */
-  blocker?: string;
+  missing?: Missing;
   back?: { label: string; disabled?: boolean; onPress: () => void };
+  /** Unless it is disabled, a press while something is missing leads there too. */
   next: { label: string; icon?: Glyph; busy?: boolean; disabled?: boolean; onPress: () => void };
   /** False while a finger moves something in the page, such as a map. */
   scrolls?: boolean;
@@ -37,10 +44,12 @@ const SPACE_BELOW = 40;
 export function PostingFrame({
   moduleKey,
   title,
+  color = MODULE[moduleKey].dark,
   steps,
   step = 0,
+  jumps,
   banner,
-  blocker,
+  missing,
   back,
   next,
   scrolls = true,
@@ -48,8 +57,9 @@ export function PostingFrame({
 }: Props) {
   const { tap } = useAccessibility();
   const keyboardHeight = useKeyboardHeight();
-  const { dark } = MODULE[moduleKey];
   const minHeight = Math.max(48, tap);
+  const scroll = useRef<ScrollView>(null);
+  const { places, page, lead } = useQuestions(scroll);
   return (
     <Screen
       header={<AppHeader />}
@@ -61,10 +71,15 @@ export function PostingFrame({
           <PrimaryButton
             label={next.label}
             iconRight={next.icon}
+            color={color}
             busy={next.busy}
             disabled={next.disabled}
-            onPress={next.onPress}
-            style={[{ minHeight, flex: 1 }, !next.disabled && !next.busy && { backgroundColor: dark }]}
+            ready={!missing}
+            onPress={() => {
+              next.onPress();
+              if (missing?.field) lead(missing);
+            }}
+            style={{ minHeight, flex: 1 }}
           />
         </>
       }
@@ -72,26 +87,23 @@ export function PostingFrame({
       <Scroll
         // Each step begins at its top.
         key={step}
+        ref={scroll}
         // A preview has nothing else that a browser's keyboard could scroll it by.
         tabIndex={0}
         scrollEnabled={scrolls}
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingBottom: SPACE_BELOW + 0.35 * keyboardHeight }}
       >
-        <PageTitle title={title} />
-        {steps && <StepBar steps={steps} step={step} color={dark} />}
+        <PageTitle title={title} onBack={back ? null : undefined} />
+        {steps && <StepBar {...{ steps, step, color, jumps }} />}
         {banner}
-        <Stack {...FORM_NO_AUTOFILL} gap="lg" pad="lg">
-          {children}
-        </Stack>
+        <Places value={places}>
+          <Stack ref={page} {...FORM_NO_AUTOFILL} gap="lg" pad="lg">
+            {children}
+          </Stack>
+        </Places>
       </Scroll>
-      {blocker ? (
-        <Stack padX="lg" padY="sm" background={COLOR.warnTint}>
-          <Text accessibilityLiveRegion="polite" size="meta" weight={700} tone="warn" align="center">
-            {blocker}
-          </Text>
-        </Stack>
-      ) : null}
+      {missing ? <MissingLine missing={missing} onPress={() => lead(missing)} /> : null}
     </Screen>
   );
 }

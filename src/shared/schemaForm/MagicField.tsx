@@ -3,9 +3,10 @@ import { Chip } from '@/design/basics/Chip';
 import { Field, type FieldProps } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { Row, Stack } from '@/design/basics/Stack';
+import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -25,7 +26,7 @@ export function MagicField({ error, onVoicePress, ...input }: Props) {
   const note = error || help || (type === 'number' ? bounds.filter(Boolean).join('  ·  ') : '');
 
   return (
-    <Stack grow gap={6}>
+    <Asked name={input.field.key} style={{ flex: 1, gap: 6 }}>
       <Row gap="sm">
         <Text grow weight={700} lines={2}>
           {label}
@@ -49,7 +50,7 @@ export function MagicField({ error, onVoicePress, ...input }: Props) {
           {note}
         </Text>
       ) : null}
-    </Stack>
+    </Asked>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
+import { MARK_RADIUS } from '@/design/basics/Pill';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -35,7 +36,7 @@ export function UserRatingBadge({ userId, compact = false }: Props) {
     );
   if (!summary?.overall_5)
     return (
-      <Row {...pill} {...MUTED} accessible role="img" aria-label={t('urb_a11y_new')}>
+      <Row {...pill} radius={MARK_RADIUS} background={COLOR.fill} accessible role="img" aria-label={t('urb_a11y_new')}>
         <Icon name="star-outline" size={iconSize} tone="muted" />
         <Text size="label" weight={700} tone="muted">
           {t('urb_new')}

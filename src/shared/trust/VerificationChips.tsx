@@ -1,4 +1,5 @@
 import { Icon } from '@/design/basics/Icon';
+import { MARK_RADIUS } from '@/design/basics/Pill';
 import { Row, type StackProps } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -22,10 +23,9 @@ const PASSED = {
   icon: 'checkmark-circle',
   color: TRUST.passedInk,
   background: COLOR.successTint,
-  border: TRUST.passedBorder,
 } as const;
-const MISSING = { color: COLOR.faint, background: COLOR.fill, border: COLOR.lineStrong };
-const PREMIER = { color: COIN.ink, iconColor: COIN.edge, background: COIN.tint, border: COIN.border };
+const MISSING = { color: COLOR.faint, background: COLOR.fill };
+const PREMIER = { color: COIN.ink, iconColor: COIN.edge, background: COIN.tint };
 
 /** Which of the six checks somebody has passed. */
 export function VerificationChips({ profile, compact = false, interactive = false, onTapKyc, lang = 'en' }: Props) {
@@ -55,7 +55,7 @@ export function VerificationChips({ profile, compact = false, interactive = fals
         return (
           <Tap key={key} least={0} hitSlop={{ top: 10, bottom: 10 }} label={spoken} onPress={() => onTapKyc?.(key)}>
             {/* Not dimmed: what can be pressed must be readable. */}
-            <Mark {...missing} color={COLOR.muted} />
+            <Mark {...missing} radius={RADIUS.chip} border={COLOR.lineStrong} color={COLOR.muted} />
           </Tap>
         );
       })}
@@ -77,7 +77,7 @@ type MarkProps = StackProps & { icon: Glyph; label: string; size: number; color:
 
 function Mark({ icon, label, size, color, iconColor = color, ...row }: MarkProps) {
   return (
-    <Row gap={3} padX={7} padY={3} radius={RADIUS.chip} {...row}>
+    <Row gap={3} padX={7} padY={3} radius={MARK_RADIUS} {...row}>
       <Icon name={icon} size={size} color={iconColor} />
       <Text fixed size={size} weight={800} color={color}>
         {label}

@@ -21,7 +21,6 @@ export function VerifiedTag({ level, profile, compact = false, lang, style }: Pr
       iconSize={compact ? 10 : 12}
       color={tier.fg}
       background={tier.bg}
-      border={tier.bd}
       padX={compact ? 6 : 8}
       padY={compact ? 1 : 3}
       text={{ fixed: true, size: compact ? 9 : 11 }}

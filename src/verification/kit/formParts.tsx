@@ -4,7 +4,6 @@ import { Icon } from '@/design/basics/Icon';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { COLOR } from '@/design/theme/theme';
 
 export function FieldGroup({ title, hint, children }: PropsWithChildren<{ title: string; hint?: string }>) {
   return (
@@ -45,13 +44,11 @@ export function ConsentRow({ declaration, accepted, onChange, disabled }: Consen
   );
 }
 
-const WAITING = { color: COLOR.fill, text: { color: COLOR.muted }, style: { opacity: 1 }, disabled: true };
-
 /** A form's main button. Until the form is complete it is grey, and says below what is missing. */
 export function SubmitButton({ ready, blocker, ...button }: ButtonProps & { ready: boolean; blocker?: string }) {
   return (
     <Stack gap="sm">
-      <Button size="large" {...button} {...(!ready && WAITING)} />
+      <Button size="large" {...button} disabled={!ready || button.disabled} />
       {blocker ? (
         <Text size="label" tone="muted" align="center" aria-live="polite">
           {blocker}

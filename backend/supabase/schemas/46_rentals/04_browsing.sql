@@ -32,7 +32,7 @@ select
   end as expected_free_on,
 
   coalesce(owner.verification_level >= 2, false) as owner_verified,
-  (select round(avg(avg_score) / 2, 1) from public.rental_product_ratings where item_id = item.id) as avg_rating,
+  (select round(avg(avg_score), 1) from public.rental_product_ratings where item_id = item.id) as avg_rating,
   (
     select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(item.specifications)
     where key = any (coalesce(item_type.card_specs, category.card_specs))

@@ -231,7 +231,7 @@ test('a camera for 3 days, from approval to both ratings, moves no wallet', asyn
     [owner.id, 'Runs well'],
     [renter.id, 'Careful'],
   ]);
-  expect(await renter.call('rentals_item_detail', { p_item_id: item })).toMatchObject({ avg_rating: 4.5 });
+  expect(await renter.call('rentals_item_detail', { p_item_id: item })).toMatchObject({ avg_rating: 9 });
   expect((await owner.call('get_user_rating_summary', { p_user_id: renter.id })).modules.rentals).toMatchObject({
     avg_5: 4,
     count: 1,

@@ -35,7 +35,7 @@ export const eventDetail = {
   ed_unlock_event: { en: 'Unlock this event', hi: 'यह इवेंट अनलॉक करें' },
   ed_locked_n: { en: 'Still locked: {n}', hi: 'लॉक की हुई जानकारी: {n}' },
   ed_unlock_once: { en: 'Unlock it once, and it stays unlocked.', hi: 'एक बार अनलॉक करें, हमेशा अनलॉक रहेगा।' },
-  ed_unlock_cta: { en: 'Unlock everything · {n} NC', hi: 'सब अनलॉक करें · {n} NC' },
+  ed_unlock_cta: { en: 'Unlock everything ({n} NC)', hi: 'सब अनलॉक करें ({n} NC)' },
   ed_unlock_title: { en: 'Unlock the event', hi: 'इवेंट अनलॉक करें' },
   ed_unlock_body: {
     en: '{fee} NC are taken from your wallet, once. You then see all details of this event.',

@@ -2,16 +2,12 @@ import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-na
 import { useState } from 'react';
 import { getMeta } from '@/constants/jobs/workerMetaCategories';
 import { LoadState } from '@/design/basics/LoadState';
-import { ProgressBar } from '@/design/basics/ProgressBar';
 import { Screen } from '@/design/basics/Screen';
-import { Row, Stack } from '@/design/basics/Stack';
-import { Text } from '@/design/basics/Text';
 import { FormAccentProvider } from '@/design/forms/formAccent';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
-import { COLOR } from '@/design/theme/theme';
 import { v3GetMyWorkerContact, v3SaveMyWorkerContact } from '@/lib/api/jobs/workerContact';
 import { v3GetMyTraits } from '@/lib/api/jobs/workerTraits';
 import { useAction } from '@/lib/loading/useAction';
@@ -21,9 +17,8 @@ import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
+import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useCity } from '@/state/CityProvider';
-import { GhostButton, PrimaryButton } from '../../kit/jobsKit';
-import { Muted } from '../../people/cardParts';
 import { StepBasics, StepPickMeta, StepRoleAndExtras } from './questionSteps';
 import { StepReview } from './StepReview';
 import { saveFirstSkill, saveProfile } from './saveWorker';
@@ -106,63 +101,39 @@ function Wizard({
   );
 
   const color = meta?.color ?? C.primaryDark;
-  const question = openQuestion(form, lang);
+  const open = openQuestion(form, lang);
+  const isLast = step === STEP.review;
   return (
-    <Screen
-      // Each step begins at its top.
-      key={step}
-      header={<AppHeader />}
-      background={COLOR.surface}
-      footer={
-        <Stack grow gap="sm">
-          {question && step > STEP.workType ? (
-            <Text accessibilityLiveRegion="polite" size="label" weight={700} tone="warn" align="center">
-              {t('wpc_still_to_answer', { question })}
-            </Text>
-          ) : null}
-          <Row gap="md" align="stretch">
-            {step > firstStep && <GhostButton icon="chevron-back" label={t('back')} onPress={back} />}
-            {step === STEP.review ? (
-              <PrimaryButton
-                icon="checkmark"
-                label={t('wpc_save_profile')}
-                loading={save.busy}
-                onPress={save.run}
-                style={{ flex: 1 }}
-              />
-            ) : (
-              <PrimaryButton
-                icon="arrow-forward"
-                label={t('wpc_continue')}
-                disabled={Boolean(question)}
-                onPress={() => change({ step: step + 1 })}
-                style={{ flex: 1 }}
-              />
-            )}
-          </Row>
-        </Stack>
+    <PostingFrame
+      moduleKey="jobs"
+      color={color}
+      title={t(editMode ? 'wpc_edit_profile' : 'wpc_quick_setup')}
+      steps={(['work', 'basics', 'role', 'review'] as const).map((name) => ({ label: t(`wpc_step_${name}`) }))}
+      step={step - 1}
+      missing={open && { ...open, text: t('wpc_still_to_answer', { question: open.text }) }}
+      back={step > firstStep ? { label: t('back'), onPress: back } : undefined}
+      next={
+        isLast
+          ? { label: t('wpc_save_profile'), icon: 'checkmark', busy: save.busy, onPress: save.run }
+          : {
+              label: t('wpc_continue'),
+              icon: 'arrow-forward',
+              disabled: Boolean(open),
+              onPress: () => change({ step: step + 1 }),
+            }
       }
     >
-      <Stack gap="sm">
-        <Row gap="sm">
-          <Text heading grow size="title" weight={900}>
-            {t(editMode ? 'wpc_edit_profile' : 'wpc_quick_setup')}
-          </Text>
-          <Muted text={`${step}/4`} />
-        </Row>
-        <ProgressBar percent={step * 25} color={color} label={t('wpc_step_of', { step })} />
-      </Stack>
       <FormAccentProvider value={{ accent: color, tint: null }}>
         {step === STEP.workType && <StepPickMeta {...{ form, change }} />}
         {step === STEP.basics && <StepBasics {...{ form, change }} />}
         {step === STEP.role && meta && <StepRoleAndExtras {...{ form, change, meta }} />}
-        {step === STEP.review && meta && (
+        {isLast && meta && (
           <>
             <StepReview {...{ form, meta }} />
             <WorkerContactCard value={contact} onChange={(changed) => change({ contact: changed })} />
           </>
         )}
       </FormAccentProvider>
-    </Screen>
+    </PostingFrame>
   );
 }

@@ -12,10 +12,12 @@ import { IconTile } from '@/design/basics/IconTile';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
+import { SPACE } from '@/design/theme/theme';
 import { ChoiceRow } from '../../form/ChoiceRow';
 import { BubblePicker, ChipMulti, optionsIn } from '../../form/choices';
 import { Muted } from '../../people/cardParts';
@@ -29,9 +31,9 @@ export const StepHeading = ({ title, lead }: { title: string; lead: string }) =>
   </Stack>
 );
 
-function Ask({ icon, title, children }: { icon: Glyph; title: string; children: ReactNode }) {
+function Ask({ name, icon, title, children }: { name: string; icon: Glyph; title: string; children: ReactNode }) {
   return (
-    <Stack gap="sm">
+    <Asked name={name} style={{ gap: SPACE.sm }}>
       <Row gap="sm">
         <Icon name={icon} size={18} />
         <Text grow weight={800}>
@@ -39,7 +41,7 @@ function Ask({ icon, title, children }: { icon: Glyph; title: string; children: 
         </Text>
       </Row>
       {children}
-    </Stack>
+    </Asked>
   );
 }
 
@@ -76,10 +78,10 @@ export function StepBasics({ form, change }: WizardStepProps) {
         title={t('wpc_your_basics')}
         lead={label ? t('wpc_quick_info_for', { label }) : t('wpc_quick_info')}
       />
-      <Ask icon="language-outline" title={t('wpc_languages_you_speak')}>
+      <Ask name="languages" icon="language-outline" title={t('wpc_languages_you_speak')}>
         <ChipMulti options={LANGUAGE_OPTIONS} value={form.languages} onChange={(languages) => change({ languages })} />
       </Ask>
-      <Ask icon="time-outline" title={t('wpc_when_you_work')}>
+      <Ask name="workHours" icon="time-outline" title={t('wpc_when_you_work')}>
         <BubblePicker
           compact
           options={optionsIn(lang, WORK_HOURS_OPTIONS)}
@@ -87,7 +89,7 @@ export function StepBasics({ form, change }: WizardStepProps) {
           onChange={(workHours) => change({ workHours })}
         />
       </Ask>
-      <Ask icon="navigate-outline" title={t('wpc_how_far')}>
+      <Ask name="travel" icon="navigate-outline" title={t('wpc_how_far')}>
         <BubblePicker
           compact
           options={optionsIn(lang, TRAVEL_OPTIONS)}
@@ -95,7 +97,7 @@ export function StepBasics({ form, change }: WizardStepProps) {
           onChange={(travel) => change({ travel })}
         />
       </Ask>
-      <Ask icon="briefcase-outline" title={t('wpc_what_looking_for')}>
+      <Ask name="availableFor" icon="briefcase-outline" title={t('wpc_what_looking_for')}>
         <ChipMulti
           options={optionsIn(lang, AVAILABLE_FOR_OPTIONS)}
           value={form.availableFor}
@@ -116,7 +118,7 @@ export function StepRoleAndExtras({ form, change, meta }: WizardStepProps & { me
   return (
     <>
       <StepHeading title={meta.label[lang]} lead={meta.blurb[lang]} />
-      <Ask icon="person-outline" title={t('wpc_your_specific_role')}>
+      <Ask name="role" icon="person-outline" title={t('wpc_your_specific_role')}>
         <Muted text={t('wpc_pick_one_add_later')} />
         <BubblePicker
           compact
@@ -149,7 +151,7 @@ export function StepRoleAndExtras({ form, change, meta }: WizardStepProps & { me
             onChange: (answer: string | string[]) => change({ answers: { ...answers, [field.key]: answer } }),
           };
           return (
-            <Ask key={field.key} icon={fieldIcon(field.key)} title={title}>
+            <Ask key={field.key} name={field.key} icon={fieldIcon(field.key)} title={title}>
               {field.widget === 'ChipMulti' ? <ChipMulti {...widget} /> : <BubblePicker<string> compact {...widget} />}
             </Ask>
           );

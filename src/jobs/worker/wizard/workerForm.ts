@@ -6,6 +6,7 @@ import {
   metaForGroup,
 } from '@/constants/jobs/workerMetaCategories';
 import { digitsOnly } from '@/design/basics/inputPresets';
+import type { Missing } from '@/design/forms/Asked';
 import type { Lang } from '@/design/language/language';
 import { at, atf } from '@/design/texts/jobs';
 import type { MyTraits } from '@/lib/api/jobs/workerTraits';
@@ -93,13 +94,15 @@ export function questionOf(field: MetaProfileField, pickedRole: string, lang: La
 }
 
 /** The question that must be answered before the next step. */
-export function openQuestion({ step, workType, languages, role, answers }: WorkerForm, lang: Lang): string | undefined {
-  if (step === STEP.workType && !workType) return at('wpc_what_work', lang);
-  if (step === STEP.basics && languages.length === 0) return at('wpc_languages_you_speak', lang);
+export function openQuestion(form: WorkerForm, lang: Lang): Missing | undefined {
+  const { step, workType, languages, role, answers } = form;
+  if (step === STEP.workType && !workType) return { text: at('wpc_what_work', lang), field: 'workType' };
+  if (step === STEP.basics && languages.length === 0)
+    return { text: at('wpc_languages_you_speak', lang), field: 'languages' };
   if (step !== STEP.role) return undefined;
-  if (!role) return at('wpc_your_specific_role', lang);
+  if (!role) return { text: at('wpc_your_specific_role', lang), field: 'role' };
   const field = getMeta(workType)?.fields.find(({ key, required }) => required && !isAnswered(answers[key]));
-  return field && questionOf(field, role, lang);
+  return field && { text: questionOf(field, role, lang), field: field.key };
 }
 
 /** Whether the number typed is the profile's own, however it is written. */
