@@ -1,13 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { a11yLabel } from '../language/labels';
 import { useWordWidth } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
-import { Icon } from './Icon';
+import { BackArrow } from './BackArrow';
 import { Row, Stack } from './Stack';
-import { Tap } from './Tap';
 import { Text } from './Text';
-import { useWayBack } from './useWayBack';
 
 const TITLE_SIZE = 21;
 
@@ -25,15 +22,9 @@ type Props = {
 /** The first row of a screen below the app header. */
 export function PageTitle({ title, whole, subtitle, onBack, right, style }: Props) {
   const wordWidth = useWordWidth(TITLE_SIZE);
-  const wayBack = useWayBack();
-  const back = onBack === undefined ? wayBack : onBack;
   return (
     <Row wrap={right != null} gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
-      {back && (
-        <Tap center label={a11yLabel('a11y_back')} onPress={back} style={styles.back}>
-          <Icon name="arrow-back" size={24} tone="ink" />
-        </Tap>
-      )}
+      <BackArrow onPress={onBack} />
       <Stack grow gap={3} style={{ flexBasis: wordWidth }}>
         <Text heading size={TITLE_SIZE} lineHeight={30} weight={900} lines={whole ? undefined : 2} style={styles.title}>
           {title}
@@ -52,6 +43,5 @@ export default PageTitle;
 
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, borderBottomColor: COLOR.line },
-  back: { marginVertical: -8, marginHorizontal: -10 },
   title: { letterSpacing: -0.3 },
 });

@@ -1,7 +1,7 @@
+import { useWayBack } from '../basics/BackArrow';
 import { Icon } from '../basics/Icon';
 import { Stack } from '../basics/Stack';
 import { Tap } from '../basics/Tap';
-import { useWayBack } from '../basics/useWayBack';
 import { a11yLabel } from '../language/labels';
 import type { Glyph } from '../theme/icons';
 import { COLOR, RADIUS, SHADOW } from '../theme/theme';

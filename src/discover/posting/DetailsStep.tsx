@@ -75,7 +75,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
           {...NO_AUTOFILL}
           {...counted(form.placeName, LONGEST['places.place_name'])}
         />
-      </Asked>{' '}
+      </Asked>
       <Asked name="address">
         <Field
           label={t('pd_address')}
@@ -87,7 +87,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
           error={form.fieldErrors.address}
           {...NO_AUTOFILL}
         />
-      </Asked>{' '}
+      </Asked>
       <Asked name="neighborhood">
         <Neighborhood cityId={cityId} {...state} />
       </Asked>

@@ -34,7 +34,7 @@ export function DetailsStep({ cityId, form, change }: Props) {
           {...text('title', 'pe_title_label', 'pe_whats_happening')}
           {...counted(form.title, LONGEST['city_events.title'])}
         />
-      </Asked>{' '}
+      </Asked>
       <Field
         multiline
         numberOfLines={4}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
+import { BackArrow } from '@/design/basics/BackArrow';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { LoadState } from '@/design/basics/LoadState';
@@ -70,6 +71,7 @@ export function JobCategoryScreen() {
     <Screen header={<AppHeader />} scroll={false}>
       <Stack gap={S.md} padX={S.lg} padY={S.md} background={C.card}>
         <Row gap={S.md}>
+          <BackArrow />
           <CategoryMark icon={groupIcon(categoryGroup)} color={color} size={38} />
           <Stack grow>
             <Text heading {...T.section} lines={1}>

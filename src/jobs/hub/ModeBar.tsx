@@ -1,3 +1,4 @@
+import { BackArrow } from '@/design/basics/BackArrow';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -20,6 +21,7 @@ export function ModeBar({ isHire, cityName, onSwitch }: { isHire: boolean; cityN
       background={C.card}
       style={{ borderBottomWidth: 1, borderBottomColor: C.border }}
     >
+      <BackArrow />
       <JobsModeMark mode={side} size={30} />
       <Stack grow style={{ flexBasis: wordWidth }}>
         <Text heading size={14} weight={900} color={JOB_MODE[side].dark} lines={1}>

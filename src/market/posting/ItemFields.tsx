@@ -94,7 +94,7 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
           value={form.title}
           onChangeText={(title) => change({ title })}
         />
-      </Asked>{' '}
+      </Asked>
       <Text weight={700} style={{ marginBottom: -8 }}>
         {t('category')}
       </Text>
@@ -109,7 +109,7 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
           triggerLabel={categories.find(({ id }) => id === form.categoryId)?.label ?? t('pk_choose_category')}
           onChange={(picked) => picked && change({ categoryId: String(picked.id), subcategoryId: null })}
         />
-      </Asked>{' '}
+      </Asked>
       {subcategories.length > 0 && (
         <Asked name="subcategory">
           <ChipChoice
@@ -131,7 +131,7 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
           value={form.price}
           onChangeText={(text) => change({ price: typedPrice(text, form.price) })}
         />
-      </Asked>{' '}
+      </Asked>
       <SuggestedPriceChip draft={draft} />
       <Field
         {...NO_AUTOFILL}

@@ -48,7 +48,7 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }:
           isPlaceholder={!form.neighborhoodId}
           onChange={(area) => change({ neighborhoodId: area && String(area.id) })}
         />
-      </Asked>{' '}
+      </Asked>
       {form.type === 'product' && (
         <ChipChoice
           moduleKey="market"

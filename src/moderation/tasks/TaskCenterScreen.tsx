@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { BackArrow } from '@/design/basics/BackArrow';
 import { Screen } from '@/design/basics/Screen';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -41,6 +42,7 @@ function TaskCenterPage({ audience }: { audience: TaskAudience }) {
   return (
     <Screen header={<AppHeader />} scroll={false} background={C.bg}>
       <Row gap={S.sm} padX={SCREEN_PAD} padY={S.sm}>
+        <BackArrow />
         <Stack grow>
           <Micro>{forModerator ? 'MOD TASKS' : 'TASK CENTER'}</Micro>
           <ModText heading style={T.screenTitle}>
