@@ -133,7 +133,7 @@ test('a photo that arrives late takes no other one away', async () => {
     ]);
     return chooser;
   };
-  const photos = page.getByRole('button', { name: 'हटाएँ', exact: true });
+  const photos = page.getByRole('button', { name: /^फ़ोटो \d हटाएँ$/ });
   const [first, second] = [await choose(), await choose()];
   for (const chooser of [first, second]) {
     const had = await photos.count();

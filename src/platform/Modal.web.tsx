@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { type ModalProps, Modal as ToolkitModal } from 'react-native';
 import { onDismiss } from './back.web';
 import { useCountedModal } from './openModals';
+import { ScreenHeadings } from './screenHeadings';
 import { useEffectEvent } from './useEffectEvent';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
@@ -28,7 +29,7 @@ function Frame({ children, ...props }: ModalProps) {
   return (
     <ToolkitModal ref={unframed} {...props} tabIndex={isNew ? -1 : undefined} onBlur={() => setNew(false)}>
       <FocusReturn />
-      {children}
+      <ScreenHeadings value={null}>{children}</ScreenHeadings>
     </ToolkitModal>
   );
 }

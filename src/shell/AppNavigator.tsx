@@ -1,5 +1,6 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
+import { ScreenFocus } from '@/design/basics/ScreenFocus';
 import type { Entries } from '@/shared/navigation/areaScreens';
 import type { RootRoutes, ShellRoute, TabOnlyRoutes, TabRoutes } from '@/shared/navigation/routes';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
@@ -49,7 +50,11 @@ const rootRoutes = Object.entries({ ...shellRoutes, ...screens }).filter(([name]
 /** The stack that nearly every screen is opened on, by name. Screens draw their own headers. */
 export function AppNavigator() {
   return (
-    <Stack.Navigator initialRouteName="Splash" screenOptions={{ headerShown: false }}>
+    <Stack.Navigator
+      initialRouteName="Splash"
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <ScreenFocus>{children}</ScreenFocus>}
+    >
       {rootRoutes.map(([name, { screen, initialParams }]) => (
         <Stack.Screen
           key={name}

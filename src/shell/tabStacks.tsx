@@ -1,5 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ScreenFocus } from '@/design/basics/ScreenFocus';
 import AppHeader from '@/shared/header/AppHeader';
 import type {
   ChatRoutes,
@@ -17,7 +18,10 @@ type Headers<Routes> = { [Name in keyof Routes]: 'brand' | 'own' };
 function tabStack<Routes extends ParamListBase>(headers: Headers<Routes>) {
   const Stack = createNativeStackNavigator<ParamListBase>();
   return () => (
-    <Stack.Navigator screenOptions={{ header: () => <AppHeader enableAdminTap /> }}>
+    <Stack.Navigator
+      screenOptions={{ header: () => <AppHeader enableAdminTap /> }}
+      screenLayout={({ children }) => <ScreenFocus>{children}</ScreenFocus>}
+    >
       {Object.entries(headers).map(([name, header]) => {
         const { screen, initialParams } = screens[name as Exclude<keyof typeof screens, 'Gallery'>];
         return (

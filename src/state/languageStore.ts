@@ -5,6 +5,7 @@ import { setTrackContext } from '@/lib/analytics';
 import { dataOf } from '@/lib/api/result';
 import { createListeners } from '@/lib/listeners';
 import { supabase } from '@/lib/supabase';
+import { setPageLanguage } from '@/platform/screenReader';
 import { storage } from '@/platform/storage';
 import { profileStore } from './profileStore';
 
@@ -60,6 +61,7 @@ export function createLanguageStore() {
     const lang = pureHindi ? 'hi' : rawLang;
     setI18nLang(lang);
     setA11yLang(lang);
+    setPageLanguage(lang);
     setModLang(rawLang);
     setTrackContext({ lang: rawLang });
     if (rawLang === state.rawLang && pureHindi === state.pureHindi) return;

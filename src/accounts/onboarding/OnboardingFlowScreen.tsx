@@ -4,6 +4,7 @@ import { Button } from '@/design/basics/Button';
 import { Spinner } from '@/design/basics/Spinner';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useFocusOnChange } from '@/design/basics/useFocusOnChange';
 import { ProgressBar } from '@/design/forms/onboardingUi';
 import { useText } from '@/design/texts/accounts';
 import { useAccessibility } from '@/design/theme/accessibility';
@@ -23,6 +24,7 @@ export function OnboardingFlowScreen() {
   const { font } = useAccessibility();
   const current = steps[step] ?? 'identity';
   const Step = SCREENS[current];
+  const title = useFocusOnChange(current);
   const scroll = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins at its top, and the last step has two
   useLayoutEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [current, props?.state.codeSent]);
@@ -48,7 +50,7 @@ export function OnboardingFlowScreen() {
             <Text fixed size={Math.min(font.micro ?? font.label, 16)} weight={700} tone="muted" style={styles.counter}>
               {WIZARD.step[lang].replace('{n}', `${step + 1}`).replace('{all}', `${steps.length}`)}
             </Text>
-            <Text fixed size={Math.min(font.title, 20)} weight={700} align="center">
+            <Text ref={title} heading fixed size={Math.min(font.title, 20)} weight={700} align="center">
               {WIZARD[current][lang]}
             </Text>
           </>

@@ -31,11 +31,12 @@ export function Field({ label, required, hint, error, success, icon, trailing, s
   const [isFocused, setFocused] = useState(false);
   const messageId = useId();
   // Browsers don't know the hint that phones read out.
-  const inBrowsers = { 'aria-describedby': messageId, 'aria-invalid': Boolean(error) };
+  const inBrowsers = { 'aria-describedby': messageId, 'aria-invalid': Boolean(error), 'aria-required': required };
   return (
     <View style={style}>
       {label ? (
-        <Text weight={700} style={styles.label}>
+        // The field itself has it as its name.
+        <Text aria-hidden weight={700} style={styles.label}>
           {label}
           {required && <Text tone="muted"> *</Text>}
         </Text>

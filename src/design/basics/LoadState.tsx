@@ -39,12 +39,14 @@ export function LoadState({ status, error, onRetry, onBack, color, skeleton, chi
   if (status === 'ready') return children;
   if (status === 'loading' && isOnline) return skeleton ?? <Spinner color={color} />;
   if (status === 'empty')
-    return <StatePanel icon="file-tray-outline" color={color} title={t('state_empty_title')} {...wording.empty} />;
+    return (
+      <StatePanel isNews icon="file-tray-outline" color={color} title={t('state_empty_title')} {...wording.empty} />
+    );
 
   const back = onBack && { icon: 'arrow-back' as const, label: t('rd_go_back'), onPress: onBack };
   if (status === 'missing') {
     const gone = { title: t('dt_missing_title'), body: t('dt_missing_body'), ...wording.missing };
-    return <StatePanel icon="search-outline" color={color} action={back} {...gone} />;
+    return <StatePanel isNews icon="search-outline" color={color} action={back} {...gone} />;
   }
 
   const retry = onRetry && { icon: 'refresh' as const, label: t('try_again_short'), onPress: () => void onRetry() };
@@ -63,6 +65,13 @@ export function LoadState({ status, error, onRetry, onBack, color, skeleton, chi
           ...wording.failed,
         };
   return (
-    <StatePanel color={color} iconColor={COLOR.muted} action={retry ?? back} secondAction={retry && back} {...why} />
+    <StatePanel
+      isNews
+      color={color}
+      iconColor={COLOR.muted}
+      action={retry ?? back}
+      secondAction={retry && back}
+      {...why}
+    />
   );
 }

@@ -30,7 +30,7 @@ export function PageTitle({ title, whole, subtitle, onBack, right, style }: Prop
           {title}
         </Text>
         {subtitle ? (
-          <Text size={12.5} lineHeight={19} weight={600} tone="muted" lines={2}>
+          <Text accessibilityLiveRegion="polite" size={12.5} lineHeight={19} weight={600} tone="muted" lines={2}>
             {subtitle}
           </Text>
         ) : null}

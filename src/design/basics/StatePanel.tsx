@@ -6,11 +6,14 @@ import { Button, type ButtonProps } from './Button';
 import { IconTile } from './IconTile';
 import { Row, Stack } from './Stack';
 import { Text } from './Text';
+import { useAnnounced } from './useAnnounced';
 
 export type StatePanelProps = {
   icon: Glyph;
   title?: string;
   body?: string;
+  /** It takes the place of something, which people who hear the app should know. */
+  isNews?: boolean;
   /** Of the icon and the button; `iconColor` and `tint` where the icon has its own. */
   color?: string;
   iconColor?: string;
@@ -33,7 +36,8 @@ export function StatePanel({
   iconColor = color,
   ...more
 }: StatePanelProps) {
-  const { tint, circle = 72, action, secondAction, style, children } = more;
+  const { isNews, tint, circle = 72, action, secondAction, style, children } = more;
+  useAnnounced(isNews && title);
   return (
     <Stack center gap="sm" padX="xxl" padY={36} style={[styles.panel, style]}>
       <IconTile name={icon} size={circle} iconSize={30} color={iconColor} background={tint} style={styles.icon} />

@@ -23,7 +23,7 @@ export function SwitchRow({ title, tag, body, value, disabled, onChange }: Props
     <Row gap="md">
       {/* Easier to hit than the switch, which is what screen readers know. */}
       <Tap role="none" grow justify="center" gap={2} disabled={disabled} onPress={() => onChange(!value)}>
-        <Text size="title" weight={800}>
+        <Text aria-hidden size="title" weight={800}>
           {title}
         </Text>
         {tag ? (

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { notePressed, voiceOf } from '@/platform/screenReader';
 import { useAccessibility } from '../theme/accessibility';
 import { type Layout, splitLayout } from './layout';
 
@@ -15,7 +16,7 @@ export type TapProps = Omit<PressableProps, 'role' | 'style' | 'children'> &
     /** Chosen, checked or switched on. It is announced in the way that the role asks for. */
     selected?: boolean;
     expanded?: boolean;
-    /** Its action is running, and presses are ignored. */
+    /** Its action is running: it ignores presses and keeps the keyboard's focus. */
     busy?: boolean;
     /** The least height and width, if not the person's own touch size. */
     least?: number;
@@ -49,8 +50,17 @@ export function Tap(props: TapProps) {
       aria-expanded={expanded}
       aria-busy={busy}
       {...selectedState(role, selected)}
+      {...voiceOf(label)}
+      {...(busy && { tabIndex: 0 })}
       {...rest}
       disabled={rest.disabled || busy}
+      onPress={
+        rest.onPress &&
+        ((event) => {
+          notePressed(event.currentTarget);
+          rest.onPress?.(event);
+        })
+      }
       style={({ pressed }) => [
         least > 0 && { minHeight: least, minWidth: least },
         layout,

@@ -1,10 +1,14 @@
-import { createContext, useContext } from 'react';
+import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef } from 'react';
 import { Text as BareText, type TextProps as BareTextProps, type TextStyle } from 'react-native';
+import { ScreenHeadings } from '@/platform/screenHeadings';
+import { saidAs, voiceOf } from '@/platform/screenReader';
+import { agesAloud } from '../language/aloud';
 import { roundTo, useAccessibility } from '../theme/accessibility';
 import { type TextSize, textRatio, textSize } from '../theme/textScale';
 import { COLOR, type ColorName } from '../theme/theme';
 
 export type TextProps = BareTextProps & {
+  ref?: Ref<BareText>;
   /** A name of the font table, or a number at normal text size. Both grow with the person's settings. */
   size?: TextSize;
   /** The size stays as given: for a logo, or letters in a circle that doesn't grow. */
@@ -21,6 +25,8 @@ export type TextProps = BareTextProps & {
   /** The most lines at normal text size; larger text gets more, so the same words fit. */
   lines?: number;
   heading?: boolean;
+  /** What screen readers say instead. An age such as "11m" needs none. */
+  aloud?: string;
   /** In a row: takes the room that is left. */
   grow?: boolean;
   /** In a row: wraps rather than pushing its neighbours out. */
@@ -34,7 +40,7 @@ export function Text(props: TextProps) {
   const isNested = useContext(IsNested);
   const settings = useAccessibility();
   const { size = isNested ? undefined : 'body', tone = isNested ? undefined : 'ink', color, ...more } = props;
-  const { fixed, weight, align, leading, lineHeight, lines, heading, grow, shrink, children, ...text } = more;
+  const { fixed, weight, align, leading, lineHeight, lines, heading, aloud, grow, shrink, children, ...text } = more;
 
   const fontSize = fixed && typeof size === 'number' ? size : size && textSize(size, settings);
   const look: TextStyle = {};
@@ -48,14 +54,26 @@ export function Text(props: TextProps) {
   if (grow) look.flex = 1;
   if (shrink) look.flexShrink = 1;
 
+  const said = aloud ?? (typeof children === 'string' ? agesAloud(children) : undefined);
+  const Words = heading ? Heading : BareText;
   return (
-    <BareText
-      accessibilityRole={heading ? 'header' : undefined}
+    <Words
+      {...voiceOf(said ?? children)}
       numberOfLines={lines && Math.ceil(lines * settings.fontScale)}
       {...text}
+      {...(said && saidAs(said))}
       style={[look, text.style]}
     >
       {typeof children === 'object' ? <IsNested value>{children}</IsNested> : children}
-    </BareText>
+    </Words>
   );
+}
+
+/** The first one of a screen is where people who hear the app begin. */
+function Heading({ ref, ...text }: BareTextProps & { ref?: Ref<BareText> }) {
+  const own = useRef<BareText>(null);
+  const addHeading = useContext(ScreenHeadings);
+  useImperativeHandle(ref, () => own.current as BareText);
+  useEffect(() => (own.current ? addHeading?.(own.current) : undefined), [addHeading]);
+  return <BareText accessibilityRole="header" {...text} ref={own} />;
 }

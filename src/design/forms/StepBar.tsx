@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
+import type { View } from 'react-native';
 import { Icon } from '../basics/Icon';
 import { Row, Stack } from '../basics/Stack';
 import { Tap } from '../basics/Tap';
@@ -16,12 +17,13 @@ type Props = {
   color: string;
   /** Lets a press open the steps up to `last`. */
   jumps?: { last: number; onStep: (step: number) => void };
+  ref?: Ref<View>;
 };
 
 const LARGEST_LABEL = 13;
 
 /** Where somebody is on their way through a long form. */
-export function StepBar({ steps, step, color, jumps }: Props) {
+export function StepBar({ steps, step, color, jumps, ref }: Props) {
   const { font } = useAccessibility();
   // With large letters only the present step says its name.
   const hasRoom = (font.micro ?? font.label) <= LARGEST_LABEL;
@@ -41,7 +43,7 @@ export function StepBar({ steps, step, color, jumps }: Props) {
     </Stack>
   );
   return (
-    <Stack gap="sm" padX="lg" padY="sm" background={COLOR.surface} {...(!jumps && progress)}>
+    <Stack ref={ref} gap="sm" padX="lg" padY="sm" background={COLOR.surface} {...(!jumps && progress)}>
       <Row align="flex-start">
         {steps.map(({ label, icon }, place) => {
           const isReached = place <= step;

@@ -50,16 +50,20 @@ const labels = {
   a11y_stars: { en: '{n} of 5 stars', hi: '5 में से {n} स्टार' },
   a11y_open_link: { en: 'Open {name}', hi: '{name} खोलें' },
   a11y_save_edit: { en: 'Save edit', hi: 'बदलाव सेव करें' },
+  a11y_remove_photo: { en: 'Remove photo {n}', hi: 'फ़ोटो {n} हटाएँ' },
+  a11y_results: { en: 'Results: {n}', hi: 'नतीजे: {n}' },
+  a11y_skip: { en: 'Skip', hi: 'छोड़ें' },
+  a11y_wait: { en: 'Please wait', hi: 'थोड़ा रुकें' },
   a11y_clear: { en: 'Clear', hi: 'साफ़ करें' },
 } satisfies Texts;
 export type LabelKey = keyof typeof labels;
 
 export const A11Y_STRINGS = byLanguage(labels);
 
-let currentLang = 'hi';
+export let currentLang: 'en' | 'hi' = 'hi';
 
 export function setA11yLang(lang: string) {
-  if (A11Y_STRINGS[lang]) currentLang = lang;
+  if (lang === 'en' || lang === 'hi') currentLang = lang;
 }
 
 export const ct = (key: LabelKey, lang = 'en'): string => A11Y_STRINGS[lang]?.[key] ?? A11Y_STRINGS.en[key] ?? key;

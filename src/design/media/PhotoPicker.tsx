@@ -8,7 +8,7 @@ import { Row } from '../basics/Stack';
 import { Tap } from '../basics/Tap';
 import { Text } from '../basics/Text';
 import { friendlyError } from '../language/friendlyError';
-import { withVisible } from '../language/labels';
+import { a11yLabel, withVisible } from '../language/labels';
 import { useLanguage } from '../language/language';
 import { type TextKey, useText } from '../texts/common';
 import type { Glyph } from '../theme/icons';
@@ -114,7 +114,7 @@ export function PhotoPicker({ photos, onChange, most, several = false, hasCover 
               least={44}
               align="flex-end"
               pad="xs"
-              label={t('pd_remove')}
+              label={a11yLabel('a11y_remove_photo', { n: place + 1 })}
               onPress={() => remove(uri)}
               style={styles.remove}
             >

@@ -23,7 +23,7 @@ export function SheetHead({ title, subtitle, action, busy = false, onClose }: Pr
           {title}
         </Text>
         {subtitle ? (
-          <Text size="meta" weight={600} leading={1.4} tone="muted">
+          <Text accessibilityLiveRegion="polite" size="meta" weight={600} leading={1.4} tone="muted">
             {subtitle}
           </Text>
         ) : null}

@@ -113,7 +113,7 @@ export function OrvEventReviewCard({ event, onVoted, onSkipped, onPress }: Props
             center
             radius={RADIUS.chip}
             background={COLOR.fill}
-            label={a11yLabel('a11y_show_password')}
+            label={a11yLabel('a11y_skip')}
             disabled={busy}
             onPress={() => skipping.run()}
           >

@@ -10,6 +10,7 @@ import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { rightDate } from '@/lib/clock';
 import { addDays } from '@/lib/events/days';
+import { formatDate } from '@/lib/values/dates';
 import { type DayKey, fromKey, keyOf, MAX_AHEAD_DAYS } from './dayKeys';
 import type { Mode } from './scheduleValue';
 
@@ -19,6 +20,7 @@ const MONTHS = {
 };
 const INITIALS = { en: 'S M T W T F S'.split(' '), hi: 'र सो मं बु गु शु श'.split(' ') };
 const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
+const WEEKDAY = { weekday: 'long' } as const;
 const COLUMN_PERCENT = 14.28;
 
 const monthOf = (date: Date, later = 0) => new Date(date.getFullYear(), date.getMonth() + later, 1);
@@ -62,7 +64,7 @@ export function MonthCalendar({ mode, selected, rangeStart, rangeEnd, onPickDay 
         center
         least={0}
         role="checkbox"
-        label={`${number} ${name}`}
+        label={`${number} ${name}, ${formatDate(fromKey(day), lang, WEEKDAY)}`}
         selected={isChosen}
         disabled={disabled}
         radius={isChosen && !isFilled ? 6 : RADIUS.chip}

@@ -32,15 +32,16 @@ export const OrvThoughtCard = memo(function OrvThoughtCard({ post, ...on }: Prop
   return (
     <Card gap="sm" style={[styles.card, post.is_anonymous && styles.anonymous, isQuestion && styles.question]}>
       <Row align="flex-start">
-        {authorId && on.onOpenAuthor ? (
-          <Tap grow onPress={() => on.onOpenAuthor?.(authorId)}>
+        {/* Who hears the feed goes from heading to heading. */}
+        <Stack grow role="heading">
+          {authorId && on.onOpenAuthor ? (
+            <Tap onPress={() => on.onOpenAuthor?.(authorId)}>
+              <Author post={post} />
+            </Tap>
+          ) : (
             <Author post={post} />
-          </Tap>
-        ) : (
-          <Stack grow>
-            <Author post={post} />
-          </Stack>
-        )}
+          )}
+        </Stack>
         <Tap center least={32} hitSlop={8} label={a11yLabel('a11y_more')} onPress={() => on.onReport?.(post)}>
           <Icon name="ellipsis-horizontal" size={18} tone="muted" />
         </Tap>

@@ -90,7 +90,12 @@ export function DocCapture({ value, onChange, docType = 'other', label, userId, 
           <Text grow weight={700}>
             {t('x_doc_capture_uploaded', { displayLabel: title })}
           </Text>
-          <Tap center label={a11yLabel('a11y_remove')} disabled={disabled} onPress={() => onChange(null)}>
+          <Tap
+            center
+            label={`${a11yLabel('a11y_remove')}: ${title}`}
+            disabled={disabled}
+            onPress={() => onChange(null)}
+          >
             <Icon name="close" />
           </Tap>
         </Row>

@@ -67,6 +67,7 @@ export function SavedListingCard({ item, onRemoved }: { item: SavedListing; onRe
           icon="trash-outline"
           color={COLOR.body}
           label={t('mm_remove')}
+          a11y={`${t('mm_remove')}: ${item.title || t('mm_listing')}`}
           busy={remove.busy}
           onPress={() => remove.run()}
         />

@@ -3,6 +3,7 @@ import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { KeyboardSafe } from '@/design/basics/KeyboardSafe';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
+import { useFocusOnChange } from '@/design/basics/useFocusOnChange';
 import { useLanguage } from '@/design/language/language';
 import { modAlert } from '@/design/language/phrases';
 import { C, CARD_GAP, R, S, SCREEN_PAD, T } from '@/design/theme/moderation';
@@ -27,6 +28,7 @@ export function ApplyModeratorScreen({ profile, appRow, eligibility, authEmail, 
   const isEnglish = useLanguage().lang === 'en';
   const city = useCityWords(profile.home_city_id);
   const [step, setStep] = useState(0);
+  const question = useFocusOnChange(step);
   const [typed, setTyped] = useState<Partial<ApplicationForm>>({});
   const form = { ...prefilled(profile, authEmail), ...typed };
   const name = levelOneName(profile);
@@ -90,7 +92,7 @@ export function ApplyModeratorScreen({ profile, appRow, eligibility, authEmail, 
             )}
             <Stack {...CARD}>
               <Stack>
-                <ModText heading style={T.cardTitle}>
+                <ModText ref={question} heading style={T.cardTitle}>
                   {STEPS[step]?.title}
                 </ModText>
                 {isEnglish && <Hindi>{STEPS[step]?.titleHi}</Hindi>}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { IconTile } from '@/design/basics/IconTile';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { C, E, MOTION, R, S, SCREEN_PAD, T } from '@/design/theme/moderation';
 import { ModText } from './ModText';
 import { useEntry } from './motion';
@@ -22,15 +22,19 @@ export function useToast() {
   return { toast, show };
 }
 
-export const Toast = ({ message, tone }: ToastNote) =>
-  message ? <Pill key={message} message={message} tone={tone} /> : null;
+/** The region is there before its words, or screen readers pass over them. */
+export const Toast = ({ message, tone }: ToastNote) => (
+  <Stack accessibilityLiveRegion="polite">
+    {message ? <Pill key={message} message={message} tone={tone} /> : null}
+  </Stack>
+);
 
 function Pill({ message, tone }: ToastNote) {
   const entry = useEntry(12, MOTION.batchBar);
   const isWarning = tone === 'warn';
   return (
     <Animated.View style={[{ pointerEvents: 'none', paddingHorizontal: SCREEN_PAD, paddingVertical: S.sm }, entry]}>
-      <Row role="alert" aria-live="polite" gap={S.sm} pad={S.md} radius={R.card} background={C.ink} style={E.batchBar}>
+      <Row gap={S.sm} pad={S.md} radius={R.card} background={C.ink} style={E.batchBar}>
         <IconTile
           name={isWarning ? 'alert' : 'checkmark'}
           size={26}

@@ -7,6 +7,7 @@ import { InfoNote } from '@/design/basics/InfoNote';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/news';
 import type { Glyph } from '@/design/theme/icons';
@@ -41,7 +42,11 @@ export function EvidenceSection({ media }: { media: ReturnType<typeof useNewsMed
       {(photos.length > 0 || video) && (
         <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.strip}>
           {photos.map(({ uri }, place) => (
-            <Tile key={uri} removeLabel={label('cnx_remove_photo')} onRemove={() => media.removePhoto(place)}>
+            <Tile
+              key={uri}
+              removeLabel={a11yLabel('a11y_remove_photo', { n: place + 1 })}
+              onRemove={() => media.removePhoto(place)}
+            >
               <CachedImage source={{ uri }} style={styles.tile} />
             </Tile>
           ))}

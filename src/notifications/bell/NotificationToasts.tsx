@@ -18,8 +18,8 @@ const SHOWN_MS = 3400;
 export function NotificationToasts({ onOpen }: { onOpen(notification: NotificationRecord): void }) {
   const { toastQueue, dismissToast } = useNotifications();
   const { top } = useSafeAreaInsets();
-  if (!toastQueue.length) return null;
   return (
+    // It is there before its words, or screen readers pass over them.
     <View style={[styles.stack, { top: top + BELOW_HEADER }]} accessibilityLiveRegion="polite">
       {toastQueue.map((toast) => (
         <ToastBanner

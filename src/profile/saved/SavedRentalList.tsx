@@ -85,7 +85,7 @@ function GoneRow({ row, onOpen, onRemove }: RowProps) {
           </Text>
         </Stack>
       </Body>
-      <Tap center hitSlop={8} label={t('remove')} onPress={onRemove}>
+      <Tap center hitSlop={8} label={`${t('remove')}: ${row.title || t('r_untitled_item')}`} onPress={onRemove}>
         <Icon name="bookmark" tone="brand" />
       </Tap>
     </Card>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Screen } from '@/design/basics/Screen';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { type TextKey, useText } from '@/design/texts/profile';
 import { useAccessibility } from '@/design/theme/accessibility';
@@ -65,24 +65,21 @@ export function SavedRentalsScreen() {
         </Row>
       </ScrollView>
       {tab === 'rentals' ? <SavedRentalList saved={rentals} /> : <SavedModuleList key={tab} tab={tab} />}
-      {rentals.canUndo && (
-        <Row
-          aria-live="polite"
-          radius={RADIUS.card}
-          background={COLOR.ink}
-          style={[styles.undo, { minHeight: tap + 4, bottom: bottom + SPACE.lg }]}
-        >
-          <Text grow tone="onDark" lines={1}>
-            {t('sr_removed_toast')}
-          </Text>
-          <Button look="text" color={COLOR.brand} padX="lg" label={t('sr_undo')} onPress={rentals.undo} />
-        </Row>
-      )}
+      <Stack accessibilityLiveRegion="polite" style={[styles.undo, { bottom: bottom + SPACE.lg }]}>
+        {rentals.canUndo && (
+          <Row radius={RADIUS.card} background={COLOR.ink} style={{ minHeight: tap + 4, paddingLeft: SPACE.lg }}>
+            <Text grow tone="onDark" lines={1}>
+              {t('sr_removed_toast')}
+            </Text>
+            <Button look="text" color={COLOR.brand} padX="lg" label={t('sr_undo')} onPress={rentals.undo} />
+          </Row>
+        )}
+      </Stack>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   band: { flexGrow: 0, flexShrink: 0 },
-  undo: { position: 'absolute', left: SPACE.lg, right: SPACE.lg, paddingLeft: SPACE.lg },
+  undo: { position: 'absolute', left: SPACE.lg, right: SPACE.lg, pointerEvents: 'box-none' },
 });

@@ -11,6 +11,8 @@ import { buildMonthGrid, canPick, type Day, fromDay, type Limits, type Stay } fr
 
 type Props = { month: Day; stay: Stay; limits: Limits; onPick(day: Day): void };
 
+const DAY = { day: 'numeric', month: 'long', year: 'numeric' } as const;
+const WEEKDAY = { weekday: 'long' } as const;
 const COLUMN = { width: '14.28%' } as const;
 
 export function MonthGrid({ month, stay, limits, onPick }: Props) {
@@ -35,7 +37,7 @@ export function MonthGrid({ month, stay, limits, onPick }: Props) {
           least={0}
           radius={RADIUS.chip}
           role="checkbox"
-          label={formatDate(fromDay(day), lang, { day: 'numeric', month: 'long', year: 'numeric' })}
+          label={`${formatDate(fromDay(day), lang, DAY)}, ${formatDate(fromDay(day), lang, WEEKDAY)}`}
           selected={isEdge || isWithin}
           disabled={disabled}
           background={isEdge ? COLOR.brandDeep : isBlocked ? COLOR.fill : undefined}

@@ -9,6 +9,7 @@ import { InfoNote } from '@/design/basics/InfoNote';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { CachedImage } from '@/design/media/CachedImage';
 import { Question } from '@/design/overlays/Question';
@@ -79,8 +80,13 @@ export function DisputeResponseModal({ dispute, onClose, onSubmitted }: Props) {
         />
         <FactRow label={t('dsr_evidence')} value={`${evidence.photos.length}/${MOST_EVIDENCE}`} />
         <Row wrap gap="sm">
-          {evidence.photos.map((photo) => (
-            <EvidenceTile key={photo.uri} photo={photo} onRemove={busy ? undefined : () => evidence.remove(photo)} />
+          {evidence.photos.map((photo, place) => (
+            <EvidenceTile
+              key={photo.uri}
+              photo={photo}
+              place={place}
+              onRemove={busy ? undefined : () => evidence.remove(photo)}
+            />
           ))}
           {evidence.photos.length < MOST_EVIDENCE && (
             <Button
@@ -120,8 +126,9 @@ function Claim({ dispute }: { dispute: RentalDispute }) {
 
 const TILE = 84;
 
-function EvidenceTile({ photo: { uri, state }, onRemove }: { photo: Evidence; onRemove?: () => void }) {
-  const t = useText();
+type TileProps = { photo: Evidence; place: number; onRemove?: () => void };
+
+function EvidenceTile({ photo: { uri, state }, place, onRemove }: TileProps) {
   return (
     <Stack radius={RADIUS.sm} align="flex-end" style={{ width: TILE, height: TILE, overflow: 'hidden' }}>
       <CachedImage source={{ uri }} transition={0} style={StyleSheet.absoluteFill} />
@@ -139,7 +146,7 @@ function EvidenceTile({ photo: { uri, state }, onRemove }: { photo: Evidence; on
         </Stack>
       )}
       {onRemove && (
-        <Tap align="flex-end" pad="xs" label={t('remove')} onPress={onRemove}>
+        <Tap align="flex-end" pad="xs" label={a11yLabel('a11y_remove_photo', { n: place + 1 })} onPress={onRemove}>
           <IconTile name="close" size={24} iconSize={15} color={COLOR.onDark} background={COLOR.ink800} />
         </Tap>
       )}

@@ -59,7 +59,7 @@ export function PhotosStep({ draft: { photos }, change, addPhoto }: Wizard) {
               </Stack>
               <Tap
                 center
-                label={t('remove')}
+                label={a11yLabel('a11y_remove_photo', { n: place + 1 })}
                 onPress={() => change({ photos: photos.filter((other) => other !== uri) })}
               >
                 <IconTile name="close" size={28} iconSize={18} color={COLOR.danger} background={COLOR.surface} />

@@ -5,6 +5,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useAnnounced } from '@/design/basics/useAnnounced';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/search';
@@ -32,14 +33,16 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
   const { module } = explore.filters;
   const { groups, items, total } = answer.reply;
   const isLoading = status === 'loading';
+  const counted = t(byCount('srch_results_n', total), { n: upTo500(total) });
+  useAnnounced(!isLoading && total > 0 && counted);
   if (total === 0) return isLoading ? <Skeleton /> : <NothingFound explore={explore} answer={answer} />;
 
   const cards = (found: SearchItem[]) =>
     found.map((item) => <ResultCard key={itemKey(item)} item={item} q={answer.q} onOpen={onOpen} />);
   return (
     <Stack gap="md" style={isLoading && { opacity: 0.6 }}>
-      <Text size="label" weight={700} tone="body" aria-live="polite">
-        {t(byCount('srch_results_n', total), { n: upTo500(total) })}
+      <Text size="label" weight={700} tone="body">
+        {counted}
       </Text>
       {groups
         .filter((group) => SEARCH_MODULE_BY_KEY[group.module])
@@ -84,6 +87,7 @@ function NothingFound({ explore, answer: { q, reply } }: Pick<Props, 'explore' |
   const meant = reply.did_you_mean;
   return (
     <StatePanel
+      isNews
       icon="search"
       title={q ? t('srch_none_title', { q }) : t('srch_none_browse')}
       body={meant ? undefined : t('srch_none_sub')}

@@ -1,6 +1,8 @@
 import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
+import { useAnnounced } from '@/design/basics/useAnnounced';
 import { BrowseFrame, type BrowseFrameProps } from '@/design/browse/BrowseFrame';
+import { a11yLabel } from '@/design/language/labels';
 import { SkeletonCards } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/common';
 import { COLOR } from '@/design/theme/theme';
@@ -18,7 +20,8 @@ type Props<Item extends { id: string }> = Omit<BrowseFrameProps<Item>, 'list' | 
  */
 export function BrowseScreen<Item extends { id: string }>({ browse, empty, failed, end, ...frame }: Props<Item>) {
   const t = useText();
-  const { status, error, reload } = frame.list;
+  const { status, error, reload, items, hasMore } = frame.list;
+  useAnnounced(status === 'ready' && a11yLabel('a11y_results', { n: `${items.length}${hasMore ? '+' : ''}` }));
   const noMatch: LoadStateProps['empty'] = {
     icon: 'search-outline',
     iconColor: COLOR.muted,

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { digitsAloud } from '@/design/language/aloud';
 import { useText } from '@/design/texts/deals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { rightNow } from '@/lib/clock';
@@ -22,7 +23,14 @@ export function LiveCode({ generator, periodSeconds, color = COLOR.brandDeep }: 
   const { code, now } = useTick(generator);
   return (
     <Stack align="center" gap="sm" pad="lg" radius={RADIUS.card} background={COLOR.bg} style={{ alignSelf: 'stretch' }}>
-      <Text fixed size={42} weight={900} color={color} style={{ fontVariant: ['tabular-nums'], letterSpacing: 3 }}>
+      <Text
+        aloud={digitsAloud(formatCode(code))}
+        fixed
+        size={42}
+        weight={900}
+        color={color}
+        style={{ fontVariant: ['tabular-nums'], letterSpacing: 3 }}
+      >
         {formatCode(code)}
       </Text>
       <Row gap="xs">

@@ -8,7 +8,7 @@ import { COLOR } from '@/design/theme/theme';
 /** Says above a form's button what is still missing. A press leads there. */
 export function MissingLine({ missing: { text, field }, onPress }: { missing: Missing; onPress(): void }) {
   const words = (
-    <Text shrink accessibilityLiveRegion="polite" size="meta" weight={700} tone="warn" align="center">
+    <Text shrink size="meta" weight={700} tone="warn" align="center">
       {text}
     </Text>
   );

@@ -1,10 +1,11 @@
 import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollView, View } from 'react-native';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { PageTitle } from '@/design/basics/PageTitle';
 import { Screen } from '@/design/basics/Screen';
 import { Scroll } from '@/design/basics/Scroll';
 import { Stack } from '@/design/basics/Stack';
+import { useFocusOnChange } from '@/design/basics/useFocusOnChange';
 import { type Missing, Places, useQuestions } from '@/design/forms/Asked';
 import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
 import { type Step, StepBar } from '@/design/forms/StepBar';
@@ -57,6 +58,7 @@ export function PostingFrame({
 }: Props) {
   const { tap } = useAccessibility();
   const keyboardHeight = useKeyboardHeight();
+  const bar = useFocusOnChange<View>(step);
   const minHeight = Math.max(48, tap);
   const scroll = useRef<ScrollView>(null);
   const { places, page, lead } = useQuestions(scroll);
@@ -95,7 +97,7 @@ export function PostingFrame({
         contentContainerStyle={{ paddingBottom: SPACE_BELOW + 0.35 * keyboardHeight }}
       >
         <PageTitle title={title} onBack={back ? null : undefined} />
-        {steps && <StepBar {...{ steps, step, color, jumps }} />}
+        {steps && <StepBar ref={bar} {...{ steps, step, color, jumps }} />}
         {banner}
         <Places value={places}>
           <Stack ref={page} {...FORM_NO_AUTOFILL} gap="lg" pad="lg">
@@ -103,7 +105,9 @@ export function PostingFrame({
           </Stack>
         </Places>
       </Scroll>
-      {missing ? <MissingLine missing={missing} onPress={() => lead(missing)} /> : null}
+      <Stack accessibilityLiveRegion="polite">
+        {missing ? <MissingLine missing={missing} onPress={() => lead(missing)} /> : null}
+      </Stack>
     </Screen>
   );
 }

@@ -1,5 +1,4 @@
 export const createNews = {
-  cnx_remove_photo: { en: 'Remove photo', hi: 'फ़ोटो हटाएँ' },
   cnx_remove_video: { en: 'Remove video', hi: 'वीडियो हटाएँ' },
   cnx_pick_failed: {
     en: 'This file could not be opened. Please pick another one.',

@@ -1,0 +1,33 @@
+import { AccessibilityInfo } from 'react-native';
+
+/** Something on the screen that the screen reader can be taken to. */
+export type Place = Parameters<typeof AccessibilityInfo.sendAccessibilityEvent>[0];
+
+/** Once a screen has slid in, TalkBack picks a place by itself. Ours must come later. */
+const SETTLED_MS = 600;
+
+let pressed: Place | undefined;
+let moving: ReturnType<typeof setTimeout> | undefined;
+
+/** Everything that can be pressed tells of it, so that people find back there. */
+export function notePressed(place: Place) {
+  pressed = place;
+}
+export const lastPressed = (): Place | undefined => pressed;
+
+/** Takes the screen reader to what people should hear now. Places that are gone are passed over. */
+export function moveFocusTo(places: Place[], _isForced = false) {
+  const [place] = places;
+  clearTimeout(moving);
+  if (place) moving = setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(place, 'focus'), SETTLED_MS);
+}
+
+/** Says something that nothing on the screen shows in words. */
+export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
+
+// TalkBack says by itself that a button is busy, hears which language is written, and names the app.
+export const announceWait = (_text: string) => () => {};
+export const saidAs = (words: string) => ({ accessibilityLabel: words });
+export const voiceOf = (_words: unknown): { lang: string } | undefined => undefined;
+export const titlePage = (_heading: Place) => {};
+export const setPageLanguage = (_lang: string) => {};

@@ -1,0 +1,115 @@
+import type { Place } from './screenReader';
+
+const APP_NAME = 'Nuvato';
+const DIALOG = '[role=dialog], [role=alertdialog]';
+const TYPED_INTO = 'input, textarea, select';
+/** A long list shows itself a moment after its screen. */
+const TRIES = 30;
+const SAID_FOR_MS = 5000;
+
+let pressed: HTMLElement | undefined;
+if (typeof document !== 'undefined')
+  document.addEventListener('focusin', ({ target }) => {
+    if (target instanceof HTMLElement && !target.closest(DIALOG)) pressed = target;
+  });
+
+const elementOf = (place: Place) => place as unknown as HTMLElement;
+const isShown = (element: Element) => element.getClientRects().length > 0;
+
+// The keyboard's focus tells.
+export const notePressed = (_place: Place) => {};
+export const lastPressed = () => pressed as unknown as Place | undefined;
+
+/** What has the focus now, unless it went away with its screen or goes with its dialog. */
+function holder() {
+  const active = document.activeElement;
+  return active && active !== document.body && isShown(active) && !active.closest(DIALOG) ? active : undefined;
+}
+
+function take(element: HTMLElement) {
+  if (element.tabIndex < 0) {
+    element.tabIndex = -1;
+    // It was read, not chosen.
+    element.style.outline = 'none';
+  }
+  element.focus({ preventScroll: true });
+  return document.activeElement === element;
+}
+
+let newest = 0;
+
+/**
+ * Takes the keyboard and the screen reader to the first of these places that still shows. Who is somewhere already stays
+ * there, unless it is forced; who types always stays.
+ */
+export function moveFocusTo(places: Place[], isForced = false) {
+  const move = ++newest;
+  const attempt = (triesLeft: number) => {
+    if (move !== newest) return;
+    const present = holder();
+    if (present && (!isForced || present.matches(TYPED_INTO))) return;
+    const isDone = places.map(elementOf).some((element) => element.isConnected && isShown(element) && take(element));
+    if (!isDone && triesLeft > 0) requestAnimationFrame(() => attempt(triesLeft - 1));
+  };
+  attempt(TRIES);
+}
+
+let region: HTMLElement | undefined;
+
+/** Says something that nothing on the page shows in words. */
+export function announce(text: string) {
+  region ??= makeRegion();
+  const line = document.createElement('p');
+  line.textContent = text;
+  // Read out, but in nobody's way.
+  line.style.cssText = 'margin: 0; height: 0';
+  region.append(line);
+  setTimeout(() => line.remove(), SAID_FOR_MS);
+}
+
+/** It must be there before its words are, or they aren't read. */
+function makeRegion() {
+  const element = document.createElement('div');
+  element.setAttribute('aria-live', 'polite');
+  element.style.cssText = 'position: fixed; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
+  document.body.append(element);
+  return element;
+}
+
+const WAIT_MS = 700;
+
+/** For what takes long enough to wonder. Browsers don't say that a button is busy. */
+export function announceWait(text: string) {
+  const timer = setTimeout(announce, WAIT_MS, text);
+  return () => clearTimeout(timer);
+}
+
+/** Browsers take other words than the written ones for a picture only. */
+export const saidAs = (words: string) => ({ role: 'img', 'aria-label': words }) as const;
+
+const DEVANAGARI = /[\u0900-\u097f]/;
+const HINDI = { lang: 'hi' };
+
+/** An English voice passes over Hindi, which people also write in the English app. */
+export const voiceOf = (words: unknown) =>
+  [words].flat().some((some) => typeof some === 'string' && DEVANAGARI.test(some)) ? HINDI : undefined;
+
+let titled: MutationObserver | undefined;
+
+/** The browser's tabs and screen readers name the page by it, also when its words change with the language. */
+export function titlePage(heading: Place) {
+  const element = elementOf(heading);
+  const title = () => {
+    const name = element.textContent.trim();
+    document.title = name ? `${name} · ${APP_NAME}` : APP_NAME;
+  };
+  title();
+  titled?.disconnect();
+  titled = new MutationObserver(title);
+  titled.observe(element, { subtree: true, childList: true, characterData: true });
+}
+
+/** The voice that reads the page. */
+export function setPageLanguage(lang: string) {
+  if (typeof document !== 'undefined') document.documentElement.lang = lang;
+}
