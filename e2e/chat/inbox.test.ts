@@ -45,6 +45,21 @@ test('the inbox counts, archives, searches and deletes, and a deleted chat retur
   await expectAccessible(page);
 });
 
+test('without a long press, a chat is archived from its own menu', async () => {
+  const page = await signedIn();
+  await openInbox(page);
+  const zoya = chatWith(page, 'Zoya Ansari');
+  await zoya.press('Enter');
+  await page.getByRole('button', { name: 'और विकल्प' }).press('Enter');
+  await page.getByRole('button', { name: 'आर्काइव करें' }).press('Enter');
+  await page.getByRole('alertdialog', { name: 'आर्काइव' }).getByRole('button').press('Enter');
+  await page.goBack();
+  await page.getByRole('button', { name: 'आर्काइव', exact: true }).press('Enter');
+  await zoya.waitFor();
+  await page.getByRole('button', { name: /^सभी/ }).press('Enter');
+  await zoya.waitFor({ state: 'hidden' });
+});
+
 test('a kind that can’t be read again keeps its chats', async () => {
   await app.backend.db.query(`
     with tie as (

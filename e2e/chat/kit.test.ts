@@ -7,7 +7,7 @@ const app = openApp(FAKE_MICROPHONE);
 beforeAll(() => app.backend.db.query(`update profiles set preferred_language = 'hi' where handle = 'farheen_k'`));
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a held microphone records a voice note that plays, and a slip of the finger sends none', async () => {
+test('a voice note is recorded by holding the microphone or by two presses of a key, and a slip of the finger sends none', async () => {
   const page = await openVoicePage(app);
   await page.goto(`${app.url}/gallery/chat`);
   const mic = button(page, 'वॉइस नोट के लिए दबाए रखें');
@@ -24,6 +24,13 @@ test('a held microphone records a voice note that plays, and a slip of the finge
   await page.getByText(/^0:00 \//).waitFor();
   expect(await button(page, 'चलाएँ').count()).toBe(1);
   expect(await microphones(page)).toEqual(['ended', 'ended']);
+
+  await mic.press('Enter');
+  await mic.and(page.getByRole('button', { pressed: true })).waitFor();
+  await page.waitForTimeout(1200);
+  await mic.press('Enter');
+  await expect.poll(() => page.getByRole('group', { name: /^आप, वॉइस नोट, \d सेकंड$/ }).count()).toBe(2);
+  expect(await microphones(page)).toEqual(['ended', 'ended', 'ended']);
 });
 
 test('a deal’s chat warns of scams, sends a document, tells of the partner and can be deleted', async () => {

@@ -81,17 +81,17 @@ test('two new friends see each other’s typing, ticks, reply, reaction, edit an
   await button(priya, /^चैट/).click();
   await shown(priya, 'Farheen Khan को संदेश भेजें!').waitFor();
   await send(priya, 'केक मिलेगा?');
-  await button(priya, /भेजा गया$/).waitFor();
+  await button(priya, /भेजा गया/).waitFor();
 
   // Held back, as "read" would follow "delivered" too soon to be seen.
   const marksRead = /rpc\/(friend_mark_read|chat_state_set)/;
   const held: (() => unknown)[] = [];
   await farheen.route(marksRead, (route) => void held.push(() => route.continue()));
   await openChat(farheen, 'Priya Pandey');
-  await button(priya, /पहुँच गया$/).waitFor();
+  await button(priya, /पहुँच गया/).waitFor();
   for (const letGo of held) await letGo();
   await farheen.unroute(marksRead);
-  await button(priya, /पढ़ लिया$/).waitFor();
+  await button(priya, /पढ़ लिया/).waitFor();
 
   await choose(farheen, 'केक मिलेगा?', 'जवाब दें');
   await composer(farheen).pressSequentially('हाँ, कल');
@@ -126,6 +126,22 @@ test('two new friends see each other’s typing, ticks, reply, reaction, edit an
   }
   await expectAccessible(priya);
 }, 120_000);
+
+test('by ear a chat goes from the oldest message to the newest, says who wrote each, and tells of a new one', async () => {
+  const page = await signedIn('farheen_k');
+  await openChat(page, 'Zoya Ansari');
+  await shown(page, LAST_TO_ZOYA).waitFor();
+  const heard = await page
+    .getByRole('log', { name: 'संदेश' })
+    .getByRole('group')
+    .evaluateAll((rows) => rows.map((row) => ({ who: row.ariaLabel, top: row.getBoundingClientRect().top })));
+  const tops = heard.map(({ top }) => top);
+  expect(tops).toEqual([...tops].sort((one, other) => one - other));
+  expect(new Set(heard.map(({ who }) => who))).toEqual(new Set(['आप', 'Zoya Ansari']));
+
+  await sendAs('zoya_ansari@nuvato.test', WITH_ZOYA, 'दरवाज़ा खोलो');
+  await page.locator('[aria-live=polite]', { hasText: 'नया संदेश: दरवाज़ा खोलो' }).waitFor({ state: 'attached' });
+});
 
 test('messages sent while the line is broken appear once and in order when it returns', async () => {
   const page = await signedIn('farheen_k');
@@ -189,7 +205,7 @@ test('a failed read says so, a refused send gives the text back, and a block tak
   await page.getByText('आप इस व्यक्ति को संदेश नहीं भेज सकते।').waitFor();
   await answer(page);
   expect(await composer(page).inputValue()).toBe('आ रही हो?');
-  expect(await button(page, /जा रहा है$/).count()).toBe(0);
+  expect(await button(page, /जा रहा है/).count()).toBe(0);
 });
 
 test('an old message is found, pinned and noted, and a new one is counted without moving the list', async () => {
@@ -236,7 +252,7 @@ test('Enter sends, a dragged message is answered, and a chat is reported', async
   await composer(page).press('Shift+Enter');
   await page.keyboard.type('चीनी');
   await composer(page).press('Enter');
-  await button(page, /भेजा गया$/).waitFor();
+  await button(page, /भेजा गया/).waitFor();
   expect(await composer(page).inputValue()).toBe('');
   const [sent] = (await app.backend.db.query('select content from friend_messages order by created_at desc')).rows;
   expect(sent?.content).toBe('दूध\nचीनी');

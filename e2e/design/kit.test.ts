@@ -7,6 +7,8 @@ const app = openApp();
 test('a card opens by finger and by key, and the buttons on it do not open it', async () => {
   const page = await app.open('/gallery/cards');
   const opened = page.getByText(/^Opened: /);
+  const everythingThatMatters = 'सिविल लाइंस, प्रयागराज, किराये पर, 1.2 किमी, 3 दिन पहले, 4.0 स्टार, सत्यापित';
+  await page.getByRole('button', { name: everythingThatMatters }).first().waitFor();
   await page.getByRole('button', { name: 'सेव करें' }).first().click();
   await page.getByRole('button', { name: 'सेव है। हटाने के लिए दबाएँ' }).first().waitFor();
   expect(await opened.count()).toBe(0);

@@ -64,7 +64,7 @@ test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; th
   await page.getByText(badlyPaid).waitFor({ state: 'detached' });
   await page.getByText(title).waitFor();
   await expectReadable(page);
-  await page.getByText(title).click();
+  await page.getByRole('button', { name: new RegExp(`^${title}, ₹.* इलेक्ट्रीशियन`) }).click();
 
   const otherTab = await openAs(app, 'rajesh_pal', `/jobs/${cardId}`);
   const payButtons = [page, otherTab].map((tab) => tab.getByRole('button', { name: '10 NC में खोलें' }));

@@ -59,3 +59,20 @@ test('a resident accepts the reward terms, rejects the last event and is caught 
   await button('Approve').click({ trial: true });
   await expectAccessible(page);
 });
+
+test('by keyboard, a vote is said, and the focus goes on to the next item’s title', async () => {
+  await app.backend.db.query(`update profiles set verification_level = 2 where handle = 'farheen_k'`);
+  const page = await app.open('/', { '@nuvato_app_language': 'en', ...(await app.sessionOf('farheen_k@nuvato.test')) });
+  await page.getByRole('tab', { name: 'Review' }).press('Enter');
+  const title = page.getByTestId('review-title');
+  const first = await title.textContent();
+  const approve = page.getByRole('button', { name: 'Approve' });
+  await approve.click({ trial: true });
+  await approve.press('Enter');
+  await page.getByRole('button', { name: "I understand, let's go" }).press('Enter');
+  await page.locator('[aria-live=polite]', { hasText: 'Approved' }).waitFor({ state: 'attached' });
+  await expect
+    .poll(() => page.evaluate(() => document.activeElement?.getAttribute('data-testid')))
+    .toBe('review-title');
+  expect(await title.textContent()).not.toBe(first);
+});

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { heldAction } from '@/design/basics/heldAction';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -34,7 +35,7 @@ export function ConversationItem({ thread, onPress, onLongPress }: Props) {
       hint={t('cix_hold_for_more')}
       delayLongPress={350}
       onPress={() => onPress(thread)}
-      onLongPress={() => onLongPress(thread)}
+      {...heldAction(t('cix_more'), () => onLongPress(thread))}
       style={isUnread && { borderLeftWidth: 3, borderLeftColor: accent }}
     >
       <Picture thread={thread} />

@@ -32,14 +32,15 @@ type Props = { tile: FeedTile; moduleKey: ModuleKey; width: number; textLed?: bo
 
 export const ShelfTile = memo(function ShelfTile(props: Props) {
   const { tile, moduleKey, width, textLed } = props;
-  const { tag, date, count = 0, category, headline, title, meta, onPress } = tile;
-  const shown = [tag?.text, date?.top, date?.bottom, count > 1 && count, category, headline, title, meta];
+  const { tag, date, category, headline, title, meta, onPress } = tile;
+  const day = date && `${date.top} ${date.bottom}`;
+  const words = [tag?.text, day, category, headline, title, meta];
   return (
     <Card
       pad={0}
       gap={0}
       radius={RADIUS.md}
-      label={shown.filter(Boolean).join(', ')}
+      label={words.filter(Boolean).join(', ')}
       onPress={onPress}
       style={{ width, overflow: 'hidden' }}
     >
@@ -132,6 +133,7 @@ function Cover({ tile, moduleKey, width }: Props) {
       )}
       {count > 1 && (
         <Pill
+          aria-hidden
           label={count}
           icon="images"
           iconSize={11}

@@ -48,6 +48,7 @@ const labels = {
   a11y_review_queue: { en: 'Review new posts', hi: 'नई पोस्ट जाँचें' },
   a11y_role_info: { en: 'Resident or visitor: what this means', hi: 'निवासी या मेहमान: इसका मतलब' },
   a11y_stars: { en: '{n} of 5 stars', hi: '5 में से {n} स्टार' },
+  a11y_rating: { en: '{n} stars', hi: '{n} स्टार' },
   a11y_open_link: { en: 'Open {name}', hi: '{name} खोलें' },
   a11y_save_edit: { en: 'Save edit', hi: 'बदलाव सेव करें' },
   a11y_remove_photo: { en: 'Remove photo {n}', hi: 'फ़ोटो {n} हटाएँ' },

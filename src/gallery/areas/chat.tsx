@@ -75,6 +75,7 @@ export default function Chat() {
         myId={ME}
         lang={lang}
         isTyping
+        partnerName="Neha Agarwal"
         firstUnreadId="row5"
         renderCustomCard={offerCard}
         renderHeader={<ChatTrustCard partnerId={PARTNER} partnerName="Neha Agarwal" lang={lang} />}

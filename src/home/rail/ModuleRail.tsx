@@ -72,7 +72,7 @@ export function ModuleRail({ prefs, isCounted, isEditing, onEditingChange, onCus
             isEditing={isEditing}
             isSaving={save.busy}
             onPress={() => (isEditing ? onEditingChange(false) : setMenu(module))}
-            onLongPress={() => onEditingChange(true)}
+            onHold={() => onEditingChange(true)}
             onHide={() => hide(module)}
           />
         ))}
@@ -92,6 +92,7 @@ export function ModuleRail({ prefs, isCounted, isEditing, onEditingChange, onCus
           module={menu}
           isFiltered={isFiltered(menu)}
           onCustomize={onCustomize}
+          onHide={() => hide(menu)}
           onClose={() => setMenu(undefined)}
         />
       )}

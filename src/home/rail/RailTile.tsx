@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { ItemModule } from '@/constants/modules';
+import { heldAction } from '@/design/basics/heldAction';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
 import { Stack } from '@/design/basics/Stack';
@@ -31,11 +32,11 @@ type Props = {
   isEditing: boolean;
   isSaving: boolean;
   onPress(): void;
-  onLongPress(): void;
+  onHold(): void;
   onHide(): void;
 };
 
-export function RailTile({ module, count, isFiltered, isEditing, isSaving, onPress, onLongPress, onHide }: Props) {
+export function RailTile({ module, count, isFiltered, isEditing, isSaving, onPress, onHold, onHide }: Props) {
   const t = useText();
   const { isEasy } = useAccessibility();
   const size = useTileSize();
@@ -55,7 +56,7 @@ export function RailTile({ module, count, isFiltered, isEditing, isSaving, onPre
         hint={isEditing ? undefined : t('rail_custom')}
         delayLongPress={350}
         onPress={onPress}
-        onLongPress={onLongPress}
+        {...heldAction(t('rail_edit'), onHold)}
         style={[size, isEditing && { opacity: 0.75 }]}
       >
         <ModuleIcon module={module} background={COLOR.surface} {...(isEasy && { size: 54, iconSize: 30 })} />

@@ -5,15 +5,21 @@ import { IconTile } from '@/design/basics/IconTile';
 import { ListRow } from '@/design/basics/ListRow';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/home';
-import { MODULE } from '@/design/theme/theme';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { MODULE_FILTER_KINDS } from '@/lib/api/home/homePrefsService';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useFeedCity } from '../feed/useFeedCity';
 import { ModuleIcon } from './ModuleIcon';
 
-type MenuProps = { module: ItemModule; isFiltered: boolean; onCustomize(module: ItemModule): void; onClose(): void };
+type MenuProps = {
+  module: ItemModule;
+  isFiltered: boolean;
+  onCustomize(module: ItemModule): void;
+  onHide(): void;
+  onClose(): void;
+};
 
-export function ModuleMenu({ module, isFiltered, onCustomize, onClose }: MenuProps) {
+export function ModuleMenu({ module, isFiltered, onCustomize, onHide, onClose }: MenuProps) {
   const t = useText();
   const { navigate } = useGatedNavigation();
   const { cityName } = useFeedCity();
@@ -38,6 +44,12 @@ export function ModuleMenu({ module, isFiltered, onCustomize, onClose }: MenuPro
           onPress={closeAnd(() => onCustomize(module))}
         />
       )}
+      <ListRow
+        left={<IconTile name="remove-circle-outline" color={COLOR.danger} />}
+        title={t('rail_remove', { module: name })}
+        right={null}
+        onPress={closeAnd(onHide)}
+      />
     </Sheet>
   );
 }

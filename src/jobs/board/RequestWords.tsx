@@ -5,9 +5,15 @@ import type { JobRequestRow } from '@/lib/api/jobs/board';
 import { payRange } from '@/lib/jobs/payRange';
 import { T } from '../kit/jobsKit';
 
+const payOf = (row: JobRequestRow, lang: string) =>
+  row.budget_min_paise ? payRange(row.budget_min_paise, null, row.pay_unit, lang) : null;
+
+/** The same words for a screen reader. */
+export const requestLines = (row: JobRequestRow, lang: string) => [row.title, row.description, payOf(row, lang)];
+
 /** What a post on the board says, and what it pays. */
 export function RequestWords({ row, lines }: { row: JobRequestRow; lines: number }) {
-  const { lang } = useLanguage();
+  const pay = payOf(row, useLanguage().lang);
   return (
     <>
       <Text {...T.cardTitle} lines={2}>
@@ -18,9 +24,9 @@ export function RequestWords({ row, lines }: { row: JobRequestRow; lines: number
           {row.description}
         </Text>
       ) : null}
-      {row.budget_min_paise ? (
+      {pay ? (
         <Text {...T.section} color={COLOR.successDark}>
-          {payRange(row.budget_min_paise, null, row.pay_unit, lang)}
+          {pay}
         </Text>
       ) : null}
     </>

@@ -14,16 +14,19 @@ import { withTap } from './tap';
 export function Fact({
   icon,
   text,
+  label,
   color = C.text2,
   iconColor = color,
 }: {
   icon: Glyph;
   text: string;
+  /** For screen readers, where the text says too little without its icon. */
+  label?: string;
   color?: string;
   iconColor?: string;
 }) {
   return (
-    <Row gap={S.xs} style={{ flexShrink: 1 }}>
+    <Row gap={S.xs} {...(label && { role: 'img', 'aria-label': label })} style={{ flexShrink: 1 }}>
       <Icon name={icon} size={13} color={iconColor} />
       <Text shrink size={12} weight={700} color={color}>
         {text}
@@ -54,14 +57,32 @@ export function CardFoot({ children }: { children: ReactNode }) {
   );
 }
 
-type Props = { accent?: string; top: ReactNode; body: ReactNode; onPress: () => void; children?: ReactNode };
+type Props = {
+  accent?: string;
+  top: ReactNode;
+  /** A button at the end of the top row. */
+  corner?: ReactNode;
+  body: ReactNode;
+  /** What the card says, `body` and `top` included. */
+  spoken: (string | null | undefined | false)[];
+  onPress: () => void;
+  children?: ReactNode;
+};
 
-/** A card that opens something and has buttons of its own. For screen readers `body` is the button that opens it. */
-export function OpeningCard({ accent, top, body, onPress, children }: Props) {
+/**
+ * A card that opens something and has buttons of its own. For screen readers `body` is the button that opens it, and
+ * says everything at once; what else only shows its words is `aria-hidden`.
+ */
+export function OpeningCard({ accent, top, corner, body, spoken, onPress, children }: Props) {
   return (
     <CardShell role="none" accent={accent} onPress={onPress}>
-      <Row gap={6}>{top}</Row>
-      <Tap least={24} gap={2} pressedStyle={null} onPress={withTap(onPress)}>
+      <Row gap={6}>
+        <Row grow aria-hidden gap={6}>
+          {top}
+        </Row>
+        {corner}
+      </Row>
+      <Tap least={24} gap={2} pressedStyle={null} label={spoken.filter(Boolean).join(', ')} onPress={withTap(onPress)}>
         {body}
       </Tap>
       {children}

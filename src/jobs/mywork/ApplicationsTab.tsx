@@ -3,6 +3,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs/applications';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
+import { formatAge } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useCity } from '@/state/CityProvider';
 import { applicationLook } from '../kit/applicationStatus';
@@ -37,24 +38,28 @@ function Application({ row }: { row: MyApplication }) {
   const cityId = useCity().selectedCity?.id;
   const { status, tone, icon } = applicationLook(row.status);
   const card = row.job_cards_v2;
+  const title = card?.title || t('mjx_job');
+  const role = card?.role && roleLabel(card.role, lang);
+  const state = t(`mjx_status_${status}`);
   return (
     <OpeningCard
       accent={TONES[tone].fg}
+      spoken={[title, role, state, formatAge(row.applied_at, lang)]}
       onPress={() => navigate('JobCardDetail', { cardId: row.job_card_id })}
       top={
         <>
-          <Chip size="sm" tone={tone} icon={icon} label={t(`mjx_status_${status}`)} />
+          <Chip size="sm" tone={tone} icon={icon} label={state} />
           <Age of={row.applied_at} />
         </>
       }
       body={
         <>
           <Text {...T.cardTitle} lines={2}>
-            {card?.title || t('mjx_job')}
+            {title}
           </Text>
-          {card?.role ? (
+          {role ? (
             <Text {...T.body} lines={1}>
-              {roleLabel(card.role, lang)}
+              {role}
             </Text>
           ) : null}
         </>

@@ -6,9 +6,10 @@ import { type JobRequestRow, v3CloseRequest, v3MyRequests } from '@/lib/api/jobs
 import { rightNow } from '@/lib/clock';
 import { groupLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
+import { formatAge } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useCity } from '@/state/CityProvider';
-import { RequestWords } from '../board/RequestWords';
+import { RequestWords, requestLines } from '../board/RequestWords';
 import { CardList } from '../kit/CardList';
 import { Age, OpeningCard } from '../kit/cardParts';
 import { C, Chip, GhostButton, T } from '../kit/jobsKit';
@@ -44,6 +45,8 @@ function MyRequest({ row, reload }: { row: JobRequestRow; reload: () => Promise<
   const needsHelp = row.side === 'need_help';
   const isOver = Date.parse(row.expires_at) <= rightNow();
   const isOpen = row.status === 'open' && !isOver;
+  const liveState = needsHelp ? 'mjx_your_request_live' : 'mjx_your_offer_live';
+  const state = t(isOpen ? liveState : row.status === 'open' ? 'mjx_ended' : 'mjx_closed');
   const facts = [
     selectedCity && selectedCity.id === row.city_id ? cityName(selectedCity, lang) : row.city_id,
     row.suggested_group && `${t('mjx_filed_under')} ${groupLabel(row.suggested_group, lang)}`,
@@ -52,22 +55,14 @@ function MyRequest({ row, reload }: { row: JobRequestRow; reload: () => Promise<
   return (
     <OpeningCard
       accent={needsHelp ? C.hire : C.primary}
+      spoken={[...requestLines(row, lang), state, formatAge(row.created_at, lang)]}
       onPress={() => navigate('JobRequestBoard', { cityId: row.city_id, side: needsHelp ? 'need_help' : 'want_work' })}
       top={
         <>
           {isOpen ? (
-            <Chip
-              size="sm"
-              tone="success"
-              icon="megaphone"
-              label={t(needsHelp ? 'mjx_your_request_live' : 'mjx_your_offer_live')}
-            />
+            <Chip size="sm" tone="success" icon="megaphone" label={state} />
           ) : (
-            <Chip
-              size="sm"
-              icon={row.status === 'open' ? 'time-outline' : 'checkmark'}
-              label={t(row.status === 'open' ? 'mjx_ended' : 'mjx_closed')}
-            />
+            <Chip size="sm" icon={row.status === 'open' ? 'time-outline' : 'checkmark'} label={state} />
           )}
           <Age of={row.created_at} />
         </>

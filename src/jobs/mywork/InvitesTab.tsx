@@ -5,6 +5,7 @@ import { useText } from '@/design/texts/jobs';
 import { type JobInvite, v3MyInvites, v3RespondInvite } from '@/lib/api/jobs/invitations';
 import { payRange } from '@/lib/jobs/payRange';
 import { useAction } from '@/lib/loading/useAction';
+import { formatAge } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { CardList } from '../kit/CardList';
 import { Age, OpeningCard } from '../kit/cardParts';
@@ -45,11 +46,13 @@ function Invite({ row, reload }: { row: JobInvite; reload: () => Promise<unknown
     },
     { title: t('mjx_could_not_do_that') },
   );
+  const pay = payRange(row.pay_min_paise, row.pay_max_paise, row.pay_unit, lang);
   const isAccepted = row.status === 'accepted';
   const rating = isWorthShowing(row.employer_rating) ? ` · ★ ${Number(row.employer_rating).toFixed(1)}` : '';
   return (
     <OpeningCard
       accent={C.purple}
+      spoken={[row.title, pay, t('mjx_you_were_invited'), formatAge(row.created_at, lang)]}
       onPress={open}
       top={
         <>
@@ -62,7 +65,7 @@ function Invite({ row, reload }: { row: JobInvite; reload: () => Promise<unknown
           <Text {...T.cardTitle} lines={2}>
             {row.title}
           </Text>
-          <Text {...T.section}>{payRange(row.pay_min_paise, row.pay_max_paise, row.pay_unit, lang)}</Text>
+          <Text {...T.section}>{pay}</Text>
         </>
       }
     >

@@ -11,6 +11,7 @@ import { v3RepostCard } from '@/lib/api/jobs/posting';
 import { payRange } from '@/lib/jobs/payRange';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
+import { formatAge } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { CardList } from '../kit/CardList';
 import { Age, Fact, OpeningCard } from '../kit/cardParts';
@@ -67,6 +68,10 @@ function PostedJob({ row, reload }: { row: Post; reload: () => Promise<unknown> 
   const repost = useAction(() => v3RepostCard(row.id).then(reload), { title: t('mjx_could_not_repost') });
   const { text, tone, icon } = LOOKS[row.status] ?? REMOVED;
   const isLive = row.status === 'active';
+  const pay = payRange(row.pay_min_paise, row.pay_max_paise, row.pay_unit, lang);
+  const role = roleLabel(row.role, lang);
+  const isUrgent = isLive && row.urgency && row.urgency !== 'normal';
+  const urgency = isUrgent ? t(row.urgency === 'immediate' ? 'jrcx_now' : 'jrcx_urgent') : undefined;
   const [applicants, hired, openings] = [row.total_applications ?? 0, row.hired_count ?? 0, row.openings || 1];
 
   function foot() {
@@ -102,18 +107,12 @@ function PostedJob({ row, reload }: { row: Post; reload: () => Promise<unknown> 
   return (
     <OpeningCard
       accent={TONES[tone].fg}
+      spoken={[row.title, pay, role, t(text), urgency, formatAge(row.created_at, lang)]}
       onPress={open}
       top={
         <>
           <Chip size="sm" tone={tone} icon={icon} label={t(text)} />
-          {isLive && row.urgency && row.urgency !== 'normal' ? (
-            <Chip
-              size="sm"
-              tone="warning"
-              icon="flash"
-              label={t(row.urgency === 'immediate' ? 'jrcx_now' : 'jrcx_urgent')}
-            />
-          ) : null}
+          {urgency ? <Chip size="sm" tone="warning" icon="flash" label={urgency} /> : null}
           <Age of={row.created_at} />
         </>
       }
@@ -123,8 +122,8 @@ function PostedJob({ row, reload }: { row: Post; reload: () => Promise<unknown> 
             {row.title}
           </Text>
           <Text weight={900}>
-            {payRange(row.pay_min_paise, row.pay_max_paise, row.pay_unit, lang)}
-            <Text {...T.meta}>{`   ${roleLabel(row.role, lang)}`}</Text>
+            {pay}
+            <Text {...T.meta}>{`   ${role}`}</Text>
           </Text>
         </>
       }

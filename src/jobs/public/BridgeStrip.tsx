@@ -3,6 +3,7 @@ import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { MODULE, SIGNAL } from '@/design/theme/theme';
@@ -88,6 +89,8 @@ export function BridgeStrip(source: Props) {
 
 function WorkerChip({ worker, onPress }: { worker: BridgeWorker; onPress?: () => void }) {
   const t = useText();
+  const stars = worker.rating_overall > 0 ? worker.rating_overall.toFixed(1) : null;
+  const spokenStars = stars ? a11yLabel('a11y_rating', { n: stars }) : undefined;
   return (
     <Card align="center" gap="xs" pad="md" style={{ width: 130 }} onPress={onPress}>
       <Avatar uri={worker.avatar_url} name={worker.full_name} />
@@ -96,8 +99,8 @@ function WorkerChip({ worker, onPress }: { worker: BridgeWorker; onPress?: () =>
       </Text>
       <Row gap="xs">
         <Icon name="star" size={12} color={SIGNAL.amber} />
-        <Text size="label" weight={700} tone="body">
-          {worker.rating_overall > 0 ? worker.rating_overall.toFixed(1) : t('wb_new')}
+        <Text size="label" weight={700} tone="body" {...(stars && { role: 'img', 'aria-label': spokenStars })}>
+          {stars ?? t('wb_new')}
         </Text>
         {worker.verification_level >= 2 && <Icon name="shield-checkmark" size={12} tone="success" />}
         {worker.neighborhood_match && <Icon name="location" size={12} color={MODULE.jobs.dark} />}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { getBenefitLabel, getJobTypeLabel } from '@/constants/jobs/cardOptions';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
@@ -14,6 +14,7 @@ import { useWordWidth } from '@/design/theme/textScale';
 import type { JobSearchCard } from '@/lib/api/jobs/cardTypes';
 import { payRange } from '@/lib/jobs/payRange';
 import { groupColor, roleIcon, roleLabel } from '@/lib/jobs/taxonomyLookups';
+import { formatAge } from '@/lib/values/ages';
 import { compact } from '@/lib/values/numbers';
 import { Avatar } from '../kit/Avatar';
 import { applicationLook, isApplicationStatus } from '../kit/applicationStatus';
@@ -39,45 +40,54 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
   const color = groupColor(item.category_group);
   const benefits = item.benefits ?? [];
   const applicants = item.is_mine ? 0 : (item.total_applications ?? 0);
+  const pay = payRange(item.pay_min_paise, item.pay_max_paise, item.pay_unit, lang);
+  const role = item.custom_role || roleLabel(item.role, lang);
+  const jobType = getJobTypeLabel(item.job_type, lang);
+  const distance = item.distance_km != null && `${item.distance_km} km`;
+  const employer = item.employer_name || t('jrcx_employer');
+  const stars = isWorthShowing(item.employer_rating) && Number(item.employer_rating).toFixed(1);
+  const urgency =
+    (item.urgency === 'immediate' && t('jrcx_now')) || (item.urgency === 'urgent' && t('jrcx_urgent')) || undefined;
   return (
     <OpeningCard
       accent={color}
+      spoken={[
+        ...[item.title, pay, urgency, role, jobType, distance, employer],
+        isVerified(item.employer_verification) && t('jrcx_verified'),
+        stars && a11yLabel('a11y_rating', { n: stars }),
+        formatAge(item.created_at, lang),
+      ]}
       onPress={() => onPress(item)}
       top={
         <>
           <CategoryMark icon={roleIcon(item.role)} color={color} size={26} />
           <Text shrink size={12.5} weight={900} color={shade(color, -0.35)} numberOfLines={1}>
-            {item.custom_role || roleLabel(item.role, lang)}
+            {role}
           </Text>
-          {(item.urgency === 'urgent' || item.urgency === 'immediate') && (
-            <Chip
-              size="sm"
-              tone="warning"
-              icon="flash"
-              label={t(item.urgency === 'immediate' ? 'jrcx_now' : 'jrcx_urgent')}
-              style={{ alignSelf: 'center' }}
-            />
-          )}
+          {urgency && <Chip size="sm" tone="warning" icon="flash" label={urgency} style={{ alignSelf: 'center' }} />}
           <Age of={item.created_at} />
-          {onSave && !item.is_mine && (
-            <Tap
-              center
-              least={32}
-              hitSlop={10}
-              selected={saved}
-              label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')}
-              onPress={withTap(() => onSave(item))}
-              style={{ marginRight: -6 }}
-            >
-              <Icon name={saved ? 'bookmark' : 'bookmark-outline'} color={saved ? color : C.text2} />
-            </Tap>
-          )}
         </>
+      }
+      corner={
+        onSave &&
+        !item.is_mine && (
+          <Tap
+            center
+            least={32}
+            hitSlop={10}
+            selected={saved}
+            label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')}
+            onPress={withTap(() => onSave(item))}
+            style={{ marginRight: -6 }}
+          >
+            <Icon name={saved ? 'bookmark' : 'bookmark-outline'} color={saved ? color : C.text2} />
+          </Tap>
+        )
       }
       body={
         <>
           <Text {...T.h2} lines={1}>
-            {payRange(item.pay_min_paise, item.pay_max_paise, item.pay_unit, lang)}
+            {pay}
           </Text>
           <Text size={14} weight={700} tone="body" lines={2}>
             {item.title}
@@ -85,30 +95,34 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
         </>
       }
     >
-      <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
-        {item.distance_km != null && <Fact icon="navigate-outline" text={`${item.distance_km} km`} />}
-        <Fact icon="time-outline" text={getJobTypeLabel(item.job_type, lang)} />
+      <Row wrap aria-hidden gap={S.md} style={{ rowGap: S.xs }}>
+        {distance && <Fact icon="navigate-outline" text={distance} />}
+        <Fact icon="time-outline" text={jobType} />
         {(item.openings ?? 0) > 1 && <Fact icon="people-outline" text={`${item.openings} ${t('jrcx_openings')}`} />}
         {benefits.slice(0, MOST_BENEFITS).map((benefit) => (
           <Fact key={benefit} icon="checkmark-circle" iconColor={C.success} text={getBenefitLabel(benefit, lang)} />
         ))}
         {benefits.length > MOST_BENEFITS && <Text {...T.meta}>{`+${benefits.length - MOST_BENEFITS}`}</Text>}
       </Row>
-      <WhyRow codes={item.why} lang={lang} />
+      <Stack aria-hidden>
+        <WhyRow codes={item.why} lang={lang} />
+      </Stack>
       <CardFoot>
-        <Row grow gap={6} style={{ flexBasis: nameWidth }}>
+        <Row grow aria-hidden gap={6} style={{ flexBasis: nameWidth }}>
           <Avatar uri={item.employer_avatar} icon="business" size={24} />
           <Text shrink size={12} weight={700} color={C.text2} numberOfLines={1}>
-            {item.employer_name || t('jrcx_employer')}
+            {employer}
           </Text>
           {isVerified(item.employer_verification) && <Icon name="shield-checkmark" size={13} color={C.success} />}
-          {isWorthShowing(item.employer_rating) && (
-            <Fact icon="star" iconColor={C.warning} text={Number(item.employer_rating).toFixed(1)} />
-          )}
+          {stars && <Fact icon="star" iconColor={C.warning} text={stars} />}
         </Row>
         <Standing item={item} onApply={() => onApply(item)} />
       </CardFoot>
-      {applicants > 0 && <Text {...T.meta}>{t(byCount('jrcx_applied', applicants), { n: compact(applicants) })}</Text>}
+      {applicants > 0 && (
+        <Text aria-hidden {...T.meta}>
+          {t(byCount('jrcx_applied', applicants), { n: compact(applicants) })}
+        </Text>
+      )}
     </OpeningCard>
   );
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
@@ -34,6 +35,7 @@ export const WorkerCard = memo(function WorkerCard({
   const others = (item.all_roles ?? []).filter((role) => role !== item.headline_role);
   const years = Math.floor((item.total_experience_months ?? 0) / 12);
   const isRated = isWorthShowing(item.rating_overall);
+  const stars = Number(item.rating_overall).toFixed(1);
   const ratings = item.total_ratings ? ` (${compact(item.total_ratings)})` : '';
   const done = item.total_jobs_completed ?? 0;
   return (
@@ -69,7 +71,14 @@ export const WorkerCard = memo(function WorkerCard({
         <Text {...T.meta}>{`  ${t('jrcx_asking')}`}</Text>
       </Text>
       <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
-        {isRated && <Fact icon="star" iconColor={C.warning} text={Number(item.rating_overall).toFixed(1) + ratings} />}
+        {isRated && (
+          <Fact
+            icon="star"
+            iconColor={C.warning}
+            text={stars + ratings}
+            label={a11yLabel('a11y_rating', { n: stars }) + ratings}
+          />
+        )}
         {done > 0 && <Fact icon="checkmark-done" text={`${compact(done)} ${t('jrcx_done')}`} />}
         {years > 0 && <Fact icon="ribbon-outline" text={`${years}+ ${t('jrcx_yrs')}`} />}
         {item.distance_km != null && <Fact icon="navigate-outline" text={`${item.distance_km} km`} />}

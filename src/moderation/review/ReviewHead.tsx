@@ -5,7 +5,7 @@ import { Pill } from '@/design/basics/Pill';
 import { ProgressBar } from '@/design/basics/ProgressBar';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
-import { Text } from '@/design/basics/Text';
+import { Text, type TextProps } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
 import { useWordWidth } from '@/design/theme/textScale';
@@ -15,16 +15,22 @@ import type { Reviewer } from './reviewer';
 import { MODULE_THEME } from './reviewTheme';
 import type { ReviewFilter } from './useReviewQueue';
 
-type Band = { reviewer: Reviewer; stats: { monthTotal: number; accuracy: number }; place: number; length: number };
+type Band = {
+  reviewer: Reviewer;
+  stats: { monthTotal: number; accuracy: number };
+  place: number;
+  length: number;
+  titleRef?: TextProps['ref'];
+};
 
-export function VotePowerBand({ reviewer: { power, level }, stats, place, length }: Band) {
+export function VotePowerBand({ reviewer: { power, level }, stats, place, length, titleRef }: Band) {
   const t = useText();
   const tone = vpTone(power, useLanguage().lang);
   const powerWidth = useWordWidth('h3', 1.6);
   return (
     <Stack gap="sm" pad="md" radius={RADIUS.card} background={COLOR.surface} border={COLOR.line}>
       <Row gap="sm">
-        <Text heading grow size="title" weight={900}>
+        <Text heading grow ref={titleRef} size="title" weight={900}>
           {t('x2_review_review_queue')}
         </Text>
         {length > 0 && <Pill tone="brand" label={`${place + 1}/${length}`} />}

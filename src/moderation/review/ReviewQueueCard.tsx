@@ -4,7 +4,7 @@ import { IconTile } from '@/design/basics/IconTile';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
-import { Text } from '@/design/basics/Text';
+import { Text, type TextProps } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
 import type { Glyph } from '@/design/theme/icons';
@@ -23,10 +23,16 @@ import { MODULE_THEME } from './reviewTheme';
 
 const LONGEST_DESCRIPTION = 320;
 
-type Props = { item: UnifiedReviewItem; isLocal: boolean; isVisitor: boolean; onOpenDetail(): void };
+type Props = {
+  item: UnifiedReviewItem;
+  isLocal: boolean;
+  isVisitor: boolean;
+  titleRef: TextProps['ref'];
+  onOpenDetail(): void;
+};
 
 /** An event or a place with all that a reviewer should weigh, but not how the others have voted. */
-export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Props) {
+export function ReviewQueueCard({ item, isLocal, isVisitor, titleRef, onOpenDetail }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const areaName = useAreaName(item.raw.cityId);
@@ -87,7 +93,7 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, onOpenDetail }: Prop
           )}
           {item.posterType === 'general' && <Pill icon="people" label={t('rqc_community')} />}
         </Row>
-        <Text heading testID="review-title" size="h3" weight={900}>
+        <Text heading ref={titleRef} testID="review-title" size="h3" weight={900}>
           {item.title || t('rqc_untitled')}
         </Text>
         {item.module === 'event' ? <EventFacts event={item.raw} /> : <PlaceFacts place={item.raw} />}

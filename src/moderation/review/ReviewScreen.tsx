@@ -22,6 +22,7 @@ import { ReviewEarningsStrip } from './ReviewEarningsStrip';
 import { FilterRow, VerifyBanner, VotePowerBand } from './ReviewHead';
 import { ReviewQueueCard } from './ReviewQueueCard';
 import { reviewerOf } from './reviewer';
+import { useNextItem } from './useNextItem';
 import { type ReviewFilter, useReviewQueue } from './useReviewQueue';
 import { useReviewVote } from './useReviewVote';
 import { VoteBar } from './VoteBar';
@@ -48,7 +49,12 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
   const t = useText();
   const navigation = useNavigation();
   const { data, item, ...queue } = useReviewQueue(cityId, firstFilter);
-  const voting = useReviewVote(queue.countVote);
+  const next = useNextItem(item?.key);
+  const voting = useReviewVote((key, vote) => {
+    const noMore = t(queue.countOf('all') > 1 ? 'rvq_filter_empty' : 'rvq_caught_up');
+    next.tell(vote, queue.length === 1 && noMore);
+    queue.countVote(key);
+  });
   // Whoever comes here first has not read the names of the events' categories yet.
   useItem('categories', () => listEventCategories());
   if (!data) return <Spinner label={t('rvq_loading')} />;
@@ -70,7 +76,13 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
         onRefresh={queue.reload}
         contentContainerStyle={{ gap: SPACE.sm, padding: SPACE.lg, paddingTop: SPACE.sm }}
       >
-        <VotePowerBand reviewer={reviewer} stats={data.stats} place={queue.place} length={queue.length} />
+        <VotePowerBand
+          reviewer={reviewer}
+          stats={data.stats}
+          place={queue.place}
+          length={queue.length}
+          titleRef={item ? undefined : next.title}
+        />
         {reviewer.level < 1 && <VerifyBanner onPress={verify} />}
         <FilterRow filter={queue.filter} countOf={queue.countOf} onChoose={queue.show} />
         {data.errors.length > 0 && <InfoNote tone="warn" text={t('rvq_partial')} />}
@@ -79,6 +91,7 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
             item={item}
             isLocal={reviewer.isLocal}
             isVisitor={reviewer.isVisitor}
+            titleRef={next.title}
             onOpenDetail={() => openDetail(item)}
           />
         ) : queue.countOf('all') > 0 ? (
@@ -105,7 +118,10 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
           key={`bar:${item.key}`}
           isVoting={voting.isVoting}
           onVote={(vote, reason) => (reviewer.level < 1 ? verify() : voting.send(item, vote, reason))}
-          onSkip={() => queue.skip() || showAlert(t('rvq_end_title'), t('rvq_end_body'))}
+          onSkip={() => {
+            if (queue.skip()) next.tell('skip');
+            else showAlert(t('rvq_end_title'), t('rvq_end_body'));
+          }}
         />
       )}
       <VoteThanksModal visible={Boolean(voting.thanks)} {...voting.thanks} onClose={voting.closeThanks} />

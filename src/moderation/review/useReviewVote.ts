@@ -12,7 +12,7 @@ import { outcomeOf } from '@/shared/items/voteOutcome';
 const BETWEEN_VOTES_MS = 900;
 
 /** Sends the review tab's votes one at a time, the first of them after the reward terms. */
-export function useReviewVote(onVoted: (key: string) => void) {
+export function useReviewVote(onVoted: (key: string, vote: ReviewVote) => void) {
   const t = useText();
   const { lang } = useLanguage();
   const gate = useRewardGate('review_queue');
@@ -36,7 +36,7 @@ export function useReviewVote(onVoted: (key: string) => void) {
         ]);
       lock.lastVoteAt = startedAt;
       setThanks({ vote, cp: result.ok ? result.cp_earned : null });
-      onVoted(item.key);
+      onVoted(item.key, vote);
     } finally {
       lock.isHeld = false;
       setIsVoting(false);

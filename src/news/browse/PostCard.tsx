@@ -55,8 +55,8 @@ export const PostCard = memo(function PostCard({ item, onPress }: { item: CityNe
         <Row wrap gap="sm" style={styles.footer}>
           <AuthorName name={item.author.name || t('cn_anonymous')} rank={item.author.vedavOvod} />
           <Row gap="sm" style={styles.atEnd}>
-            <Count icon="heart" color={COLOR.danger} count={item.likeCount} />
-            <Count icon="chatbubble" color={COLOR.muted} count={item.commentCount} />
+            <Count icon="heart" color={COLOR.danger} count={item.likeCount} label="nd_likes_n" />
+            <Count icon="chatbubble" color={COLOR.muted} count={item.commentCount} label="nd_comments_n" />
             {integrity && <Pill tone={integrity.tone} label={t(integrity.key)} />}
           </Row>
         </Row>
@@ -65,10 +65,13 @@ export const PostCard = memo(function PostCard({ item, onPress }: { item: CityNe
   );
 });
 
-function Count({ icon, color, count }: { icon: Glyph; color: string; count: number }) {
+type CountProps = { icon: Glyph; color: string; count: number; label: 'nd_likes_n' | 'nd_comments_n' };
+
+function Count({ icon, color, count, label }: CountProps) {
+  const t = useText();
   if (count <= 0) return null;
   return (
-    <Row gap={3}>
+    <Row gap={3} role="img" aria-label={t(label, { n: count })}>
       <Icon name={icon} size={13} color={color} />
       <Text size="label" weight={700} tone="body">
         {count}

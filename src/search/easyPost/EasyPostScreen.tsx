@@ -118,11 +118,9 @@ function HoldButton({ voice, color }: { voice: ReturnType<typeof useVoiceDraft>;
       pressedStyle={null}
       label={t('ezp_holdToSpeak')}
       busy={phase === 'work'}
-      onPressIn={voice.press}
-      onPressOut={voice.release}
-      // Without these handlers a browser ignores a short tap, and opens its context menu on a long one.
-      onPress={() => {}}
-      onLongPress={() => {}}
+      hint={t('srch_or_press_twice')}
+      selected={phase === 'rec'}
+      {...voice.held}
     >
       {phase === 'work' ? (
         <ActivityIndicator aria-hidden size="large" color={COLOR.onDark} />

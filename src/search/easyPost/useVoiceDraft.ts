@@ -3,6 +3,7 @@ import { MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
+import { useHeldButton } from '@/shared/speech/useHeldButton';
 import { useMicrophone } from '@/shared/speech/useMicrophone';
 import { whyNoDraft } from './voiceDraft';
 import { draftListingFromVoice, startRecording, stopRecording, type VoiceListingDraft } from './voiceListing';
@@ -20,7 +21,7 @@ export function useVoiceDraft(isRental: boolean, hasPhoto: boolean) {
   const [hasFailed, setFailed] = useState(false);
   const microphone = useMicrophone(startRecording, () => setPhase('idle'));
 
-  async function press() {
+  async function start() {
     setError(hasPhoto ? '' : t('ezp_needPhoto'));
     try {
       if (hasPhoto && (await microphone.start())) setPhase('rec');
@@ -31,7 +32,7 @@ export function useVoiceDraft(isRental: boolean, hasPhoto: boolean) {
     }
   }
 
-  async function release() {
+  async function stop() {
     if (!microphone.isOpen()) return;
     const recording = microphone.take();
     if (!recording) return setError(t('uvsx_too_short'));
@@ -48,5 +49,6 @@ export function useVoiceDraft(isRental: boolean, hasPhoto: boolean) {
     setDraft(null);
     setError('');
   }
-  return { phase, draft, error, hasFailed, press, release, drop };
+  const held = useHeldButton({ start, stop, isOpen: microphone.isOpen });
+  return { phase, draft, error, hasFailed, held, drop };
 }

@@ -36,12 +36,9 @@ export function MicButton({ voice, size, label }: Props) {
         background={voice.busy ? COLOR.surface : COLOR.brandTint}
         pressedStyle={null}
         label={withVisible(words ?? '', t('srch_speak_a11y'))}
-        hint={t('srch_speak_hint')}
-        onPressIn={voice.onPressIn}
-        onPressOut={voice.onPressOut}
-        // Without these handlers a browser ignores a short tap, and opens its context menu on a long one.
-        onPress={() => {}}
-        onLongPress={() => {}}
+        hint={`${t('srch_speak_hint')}. ${t('srch_or_press_twice')}`}
+        selected={voice.state === 'listening'}
+        {...voice.held}
       >
         <Icon name={glyph('mic', voice.busy)} size={Math.round(size * 0.56)} tone="brandDeep" />
         {words ? (

@@ -7,6 +7,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { speak, stopSpeaking } from '@/lib/speech';
 import { startRecording, stopRecordingAndTranscribe } from '@/lib/voice/voiceClient';
 import { hasVoiceProxy } from '@/lib/voice/voiceProxy';
+import { useHeldButton } from '@/shared/speech/useHeldButton';
 import { useMicrophone } from '@/shared/speech/useMicrophone';
 import { usePulse } from '@/shared/speech/usePulse';
 
@@ -45,7 +46,7 @@ export function useVoiceSearch({ onTranscript }: { onTranscript?: (text: string)
     say(sentence);
   }
 
-  function onPressIn() {
+  function start() {
     turn.current += 1;
     void stopSpeaking();
     setStatus({ state: 'listening', line: '' });
@@ -55,7 +56,7 @@ export function useVoiceSearch({ onTranscript }: { onTranscript?: (text: string)
     });
   }
 
-  async function onPressOut() {
+  async function stop() {
     if (!microphone.isOpen()) return;
     const handle = microphone.take();
     if (!handle) return report('too_short', 'too_short');
@@ -76,7 +77,8 @@ export function useVoiceSearch({ onTranscript }: { onTranscript?: (text: string)
     setStatus(IDLE);
   }
 
+  const held = useHeldButton({ start, stop, isOpen: microphone.isOpen });
   const available = hasVoiceProxy && setting.item !== 0;
   const busy = state === 'listening' || state === 'thinking';
-  return { available, state, line, pulse, busy, onPressIn, onPressOut, clear, say };
+  return { available, state, line, pulse, busy, held, clear, say };
 }

@@ -23,6 +23,7 @@ import {
   PhotoCount,
   present,
   SaveGlyph,
+  spokenMarks,
 } from './cardParts';
 import type { ModuleCardInput } from './ModuleCard';
 
@@ -61,7 +62,9 @@ export function RowCard<Item>(input: ModuleCardInput<Item>) {
   );
   return (
     <CardFrame
-      label={present([badge?.text, title, headline, where, input.when]).join(', ')}
+      label={present([badge?.text, title, headline, where, input.when, input.distance, ...spokenMarks(input)]).join(
+        ', ',
+      )}
       hint={t('details')}
       onPress={onPress && (() => onPress(item))}
       radius={shape}

@@ -25,6 +25,7 @@ import {
   PhotoCount,
   present,
   SaveGlyph,
+  spokenMarks,
 } from './cardParts';
 import type { ModuleCardInput } from './ModuleCard';
 
@@ -38,7 +39,8 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
   const t = useText();
   const { lang } = useLanguage();
   const { accent, dark, tint, shape } = moduleTheme(module);
-  const meta = dotted(input.distance, input.when);
+  const metaParts = [input.distance, input.when];
+  const meta = dotted(...metaParts);
   const facts = present(input.facts ?? []).slice(0, 2);
   // Large words need the whole width: the buttons go below.
   const large = fontScale >= 1.3;
@@ -57,7 +59,7 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
   );
   return (
     <CardFrame
-      label={present([title, headline, where]).join(', ')}
+      label={present([title, headline, where, input.badge?.text, ...metaParts, ...spokenMarks(input)]).join(', ')}
       onPress={onPress && (() => onPress(item))}
       radius={shape}
       style={[{ minHeight: 2 * tap }, input.horizontal && { width: Math.min(scale(244), 300) }, input.style]}

@@ -7,7 +7,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack, type StackProps } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { ct } from '@/design/language/labels';
+import { a11yLabel, ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, SPACE } from '@/design/theme/theme';
@@ -102,19 +102,26 @@ export function TrustPill({ trust, iconSize }: { trust?: CardTrust | null; iconS
   );
 }
 
-type MarksProps = { trust?: CardTrust | null; rating: unknown; children?: ReactNode };
+/** The stars and the trust mark in words, for a card's label. */
+export function spokenMarks({ trust, rating }: Pick<MarksProps, 'trust' | 'rating'>): Parts {
+  const stars = starsOf(rating);
+  return [stars > 0 && a11yLabel('a11y_rating', { n: stars.toFixed(1) }), trust?.label];
+}
+
+const starsOf = (rating: unknown) => Math.max(0, Number(rating) || 0);
+
+type MarksProps = { trust?: CardTrust | null; rating?: unknown; children?: ReactNode };
 
 /** The trust mark and the stars, with what else there is to say in that row. */
 export function Marks({ trust, rating, children }: MarksProps) {
   const { isEasy, scale } = useAccessibility();
   const iconSize = scale(isEasy ? 14 : 12);
-  const stars = Number(rating);
-  const rated = Number.isFinite(stars) && stars > 0;
-  if (!trust?.label && !rated && !children) return null;
+  const stars = starsOf(rating);
+  if (!trust?.label && !stars && !children) return null;
   return (
     <Row wrap gap="sm" style={styles.marks}>
       <TrustPill trust={trust} iconSize={iconSize} />
-      {rated && (
+      {stars > 0 && (
         <Row gap={3}>
           <Icon name="star" size={iconSize} tone="warn" />
           <Text size="label" weight={800}>

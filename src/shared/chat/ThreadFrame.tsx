@@ -104,7 +104,7 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
       {own.strips}
       <LoadState status={messages.status} error={messages.error} onRetry={messages.reload} skeleton={<ChatSkeleton />}>
         <ChatMessageList
-          {...{ module, myId, lang }}
+          {...{ module, myId, lang, partnerName }}
           messages={newestFirst}
           theme={own.theme}
           renderCustomCard={own.drawCard}

@@ -12,6 +12,7 @@ export const inbox = {
   ci_no_convos: { en: 'You have no chats under “{type}”.', hi: '“{type}” में आपकी कोई चैट नहीं है।' },
   cix_unread: { en: '{n} unread', hi: 'नए संदेश: {n}' },
   cix_hold_for_more: { en: 'Press and hold to archive or delete', hi: 'आर्काइव करने या हटाने के लिए दबाए रखें' },
+  cix_more: { en: 'archive or delete', hi: 'आर्काइव करें या हटाएँ' },
   cix_archived: { en: 'Archived', hi: 'आर्काइव' },
   cix_search_all_chats_min_2: { en: 'Search all chats (2+ letters)', hi: 'सभी चैट में खोजें (2+ अक्षर)' },
   cix_no_messages_found: { en: 'No messages found', hi: 'कोई संदेश नहीं मिला' },

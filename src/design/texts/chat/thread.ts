@@ -28,6 +28,13 @@ export const bubbles = {
   x_chat_message_list_is_typing: { en: 'is typing...', hi: 'टाइप कर रहे हैं...' },
   tix_is_typing: { en: 'is typing…', hi: 'लिख रहे हैं…' },
   dsx_new_messages: { en: 'New messages', hi: 'नए संदेश' },
+  tlx_messages: { en: 'Messages', hi: 'संदेश' },
+  tlx_new_message: { en: 'New message', hi: 'नया संदेश' },
+  tlx_you: { en: 'You', hi: 'आप' },
+  vmbx_minutes_one: { en: '{n} minute', hi: '{n} मिनट' },
+  vmbx_minutes: { en: '{n} minutes', hi: '{n} मिनट' },
+  vmbx_seconds_one: { en: '{n} second', hi: '{n} सेकंड' },
+  vmbx_seconds: { en: '{n} seconds', hi: '{n} सेकंड' },
   sbx_to_newest: { en: 'Go to the newest message', hi: 'सबसे नए संदेश पर जाएँ' },
 };
 

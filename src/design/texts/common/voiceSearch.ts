@@ -7,6 +7,10 @@ export const voiceSearch = {
   srch_speak_hint: { en: 'Say: "room for rent"', hi: 'जैसे: किराये पर कमरा' },
   srch_listening: { en: 'Listening… let go when done', hi: 'सुन रहे हैं… बोलकर छोड़ें' },
   srch_thinking: { en: 'One moment…', hi: 'समझ रहे हैं…' },
+  srch_or_press_twice: {
+    en: 'Or press once to start, and once more to stop',
+    hi: 'या एक बार दबाकर शुरू करें, और फिर दबाकर रोकें',
+  },
   srch_speak_a11y: { en: 'Hold to speak, then let go', hi: 'दबाकर बोलें, फिर छोड़ें' },
   uvsx_close: { en: 'Close this message', hi: 'यह संदेश बंद करें' },
   uvsx_permission_denied: {

@@ -26,6 +26,8 @@ export const employerSide = {
     hi: 'कई आवेदक चुनने के लिए किसी एक को दबाकर रखें।',
   },
   eax_shortlist: { en: 'Shortlist', hi: 'शॉर्टलिस्ट', easy: { en: 'I like this one', hi: 'पसंद है' } },
+  eax_select: { en: 'Choose several', hi: 'कई चुनें' },
+  eax_select_one: { en: 'choose', hi: 'चुनें' },
   eax_decline: { en: 'Decline', hi: 'मना करें' },
   eax_decline_selected: { en: 'Decline the selected?', hi: 'चुने हुए आवेदकों को मना करें?' },
   eax_decline_selected_body: {

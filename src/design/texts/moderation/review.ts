@@ -30,6 +30,10 @@ export const review = {
   rvq_approve: { en: 'Approve', hi: 'मंज़ूर', easy: { en: 'Right', hi: 'सही है' } },
   rvq_reject: { en: 'Reject', hi: 'अस्वीकार', easy: { en: 'Wrong', hi: 'गलत है' } },
   rvq_unsure: { en: 'Unsure', hi: 'अनिश्चित', easy: { en: "Don't know", hi: 'पता नहीं' } },
+  rvq_said_approve: { en: 'Approved', hi: 'मंज़ूर किया गया' },
+  rvq_said_reject: { en: 'Rejected', hi: 'अस्वीकार किया गया' },
+  rvq_said_unsure: { en: 'Marked as unsure', hi: '“अनिश्चित” दर्ज हुआ' },
+  rvq_said_skip: { en: 'Skipped', hi: 'छोड़ दिया गया' },
   rvq_skip: { en: 'Skip', hi: 'छोड़ें' },
   rvq_dwell: { en: 'Review the evidence…', hi: 'जानकारी ध्यान से देखें…' },
   rvq_reject_label: {

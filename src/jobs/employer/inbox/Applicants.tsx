@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
+import { heldAction } from '@/design/basics/heldAction';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -15,8 +16,10 @@ import { type InboxApplication, v2BulkSetApplicationStatus, v2EmployerInbox } fr
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { timeAgo } from '@/lib/values/ages';
+import { toggled } from '@/lib/values/toggled';
 import { Avatar } from '../../kit/Avatar';
 import { JobTabs, withTap } from '../../kit/jobsKit';
+import { Muted } from '../../people/cardParts';
 import { StatusPill } from '../StatusPill';
 import { InboxFrame } from './InboxFrame';
 
@@ -29,7 +32,7 @@ const STAGE_TABS = [
   { value: 'all', en: 'All', hi: 'सभी', icon: 'albums-outline' },
 ] as const;
 
-/** The applications to one job card, by stage. A long press begins a selection. */
+/** The applications to one job card, by stage. A long press or the button below them begins a selection. */
 export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: string }) {
   const t = useText();
   const { lang } = useLanguage();
@@ -42,13 +45,16 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
   const countOf = (tab: string) => rows.filter(({ status }) => tab === 'all' || status === tab).length;
 
   const [selected, setSelected] = useState<string[]>([]);
-  const isSelecting = selected.length > 0;
-  const toggle = (id: string) =>
-    setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+  const [isSelecting, setSelecting] = useState(false);
+  function select(ids: string[]) {
+    setSelected(ids);
+    setSelecting(ids.length > 0);
+  }
+  const toggle = (id: string) => select(toggled(selected, id));
   const move = useAction(
     async (status: 'shortlisted' | 'rejected') => {
       await v2BulkSetApplicationStatus(selected, status);
-      setSelected([]);
+      select([]);
       await loaded.reload();
     },
     { title: t('eax_bulk_update_failed') },
@@ -80,10 +86,24 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
           onPress={() =>
             isSelecting ? toggle(row.application_id) : navigate('ApplicantCard', { applicationId: row.application_id })
           }
-          onLongPress={() => toggle(row.application_id)}
+          onHold={() => toggle(row.application_id)}
         />
       )}
-      hint={rows.length > 1 && !isSelecting ? t('eax_hold_to_select') : undefined}
+      below={
+        rows.length > 1 &&
+        !isSelecting && (
+          <Stack gap="sm" align="flex-start">
+            <Muted text={t('eax_hold_to_select')} />
+            <Button
+              look="outlined"
+              color={C.info}
+              icon="checkbox-outline"
+              label={t('eax_select')}
+              onPress={() => setSelecting(true)}
+            />
+          </Stack>
+        )
+      }
       empty={
         stage === 'all'
           ? {
@@ -105,7 +125,7 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
               <Text grow weight={900} accessibilityLiveRegion="polite">
                 {t('easx_selected', { size: selected.length })}
               </Text>
-              <Tap center label={a11yLabel('a11y_close')} onPress={() => setSelected([])}>
+              <Tap center label={a11yLabel('a11y_close')} onPress={() => select([])}>
                 <Icon name="close" />
               </Tap>
             </Row>
@@ -117,7 +137,7 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
                 color={COLOR.danger}
                 icon="close-circle-outline"
                 label={t('eax_decline')}
-                disabled={move.busy}
+                disabled={move.busy || selected.length === 0}
                 onPress={decline}
               />
               <Button
@@ -127,6 +147,7 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
                 icon="bookmark"
                 label={t('eax_shortlist')}
                 busy={move.busy}
+                disabled={selected.length === 0}
                 onPress={() => move.run('shortlisted')}
               />
             </Row>
@@ -141,10 +162,10 @@ type RowProps = {
   row: InboxApplication /** Not given unless a selection is being made. */;
   isSelected?: boolean;
   onPress(): void;
-  onLongPress(): void;
+  onHold(): void;
 };
 
-function ApplicantRow({ row, isSelected, onPress, onLongPress }: RowProps) {
+function ApplicantRow({ row, isSelected, onPress, onHold }: RowProps) {
   const t = useText();
   const { lang } = useLanguage();
   const isSelecting = isSelected !== undefined;
@@ -158,7 +179,7 @@ function ApplicantRow({ row, isSelected, onPress, onLongPress }: RowProps) {
       border={isSelected ? C.primary : row.is_new ? C.primaryTint : COLOR.line}
       selected={isSelected}
       onPress={withTap(onPress)}
-      onLongPress={onLongPress}
+      {...heldAction(t('eax_select_one'), onHold)}
       style={{ marginBottom: 10 }}
     >
       <Avatar name={row.applicant_name} uri={row.applicant_avatar} size={48} />

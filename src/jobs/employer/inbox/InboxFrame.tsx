@@ -8,7 +8,6 @@ import type { LoadedItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { JobsModeMark, SkeletonList, useListBottomPadding } from '../../kit/jobsKit';
-import { Muted } from '../../people/cardParts';
 
 type Props<Entry> = {
   title: string;
@@ -20,11 +19,11 @@ type Props<Entry> = {
   draw(entry: Entry): ReactElement;
   empty: LoadStateProps['empty'];
   /** Stands below the last entry. */
-  hint?: string;
+  below?: ReactElement | false;
   footer?: ReactNode;
 };
 
-export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, hint, ...page }: Props<Entry>) {
+export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, below, ...page }: Props<Entry>) {
   useReloadOnReturn(loaded);
   const paddingBottom = useListBottomPadding();
   return (
@@ -48,7 +47,7 @@ export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, hin
           renderItem={({ item }) => draw(item)}
           refreshing={loaded.refreshing}
           onRefresh={loaded.refresh}
-          ListFooterComponent={hint ? <Muted text={hint} /> : null}
+          ListFooterComponent={below || null}
           contentContainerStyle={{ padding: 12, paddingBottom }}
         />
       </LoadState>

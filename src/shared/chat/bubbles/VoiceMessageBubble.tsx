@@ -17,6 +17,10 @@ function clock(seconds: number) {
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
 }
 
+/** A voice note's length in whole seconds; 0 where it isn't known. */
+export const lengthOf = ({ payload }: MessageRow) =>
+  Number(payload?.duration_s) || Math.round(Number(payload?.duration_ms) / 1000) || 0;
+
 function usePlayback(url: string) {
   const [state, setState] = useState<'idle' | 'loading' | 'playing' | 'paused'>('idle');
   const [seconds, setSeconds] = useState(0);
@@ -54,7 +58,7 @@ function usePlayback(url: string) {
 export function VoiceMessageBubble({ message, isMine = false }: { message: MessageRow; isMine?: boolean }) {
   const payload = message.payload ?? {};
   const { state, seconds, toggle } = usePlayback(textIn(payload.audio_url));
-  const total = Number(payload.duration_s) || Math.round(Number(payload.duration_ms) / 1000) || 0;
+  const total = lengthOf(message);
   const progress = total > 0 ? Math.min(1, seconds / total) : 0;
   const transcript = textIn(payload.transcript);
   const isPlaying = state === 'playing';

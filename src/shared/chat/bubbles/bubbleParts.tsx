@@ -37,8 +37,7 @@ export function MetaRow({ msg, palette, lang, openOptions }: Part & { lang?: str
       gap="xs"
       least={24}
       pressedStyle={null}
-      label={[edited, time, status].filter(Boolean).join(', ')}
-      hint={openOptions && t('mbx_options')}
+      label={[edited, time, status, openOptions && t('mbx_options')].filter(Boolean).join(', ')}
       onPress={openOptions}
       // It reaches into the bubble's padding, so that the bubble stays low.
       style={{ alignSelf: 'flex-end', marginTop: -3, marginBottom: -6 }}

@@ -4,6 +4,7 @@ import { Tap } from '@/design/basics/Tap';
 import { useText } from '@/design/texts/chat';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { isVoiceRecorderAvailable, startRecording, stopRecording } from '@/lib/voice/voiceMessages';
+import { useHeldButton } from '../../speech/useHeldButton';
 import { useMicrophone } from '../../speech/useMicrophone';
 
 /** Anything shorter was a slip of the finger. */
@@ -21,16 +22,16 @@ export function HoldToRecord({ disabled, onClip, onNotRecorded }: Props) {
   const t = useText();
   const [isRecording, setRecording] = useState(false);
   const mic = useMicrophone(startRecording, () => setRecording(false));
+  const held = useHeldButton({ start, stop, isOpen: mic.isOpen });
   const isOff = disabled || !isVoiceRecorderAvailable;
 
   function start() {
-    if (mic.isOpen()) return;
     mic.start().then(setRecording, ({ message, code }: Error & { code?: string }) => {
       console.warn('[ChatInputBar] mic start:', message);
       onNotRecorded?.(code === 'MIC_DENIED' ? 'denied' : 'failed');
     });
   }
-  async function finish() {
+  async function stop() {
     if (!mic.isOpen()) return;
     setRecording(false);
     const clip = await stopRecording(mic.take());
@@ -48,10 +49,8 @@ export function HoldToRecord({ disabled, onClip, onNotRecorded }: Props) {
       selected={isRecording}
       disabled={isOff}
       pressedStyle={null}
-      onPressIn={start}
-      onPressOut={finish}
-      // With a handler, a browser keeps its context menu away from the held button.
-      onLongPress={() => {}}
+      hint={t('srch_or_press_twice')}
+      {...held}
     >
       <Icon
         name={isRecording ? 'radio-button-on' : 'mic-outline'}

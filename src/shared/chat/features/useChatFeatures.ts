@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { tl } from '@/design/texts/chat';
 import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { holdInView, tellThreadRead } from '@/lib/chat/threadInView';
 import { announce } from '@/platform/announce';
 import { useIsSeen } from '@/shared/navigation/useIsSeen';
+import { spokenArrival } from '../bubbles/spokenRow';
 import { useSteadyActions } from '../useSteadyActions';
 import type { ChatOptions } from './chatOptions';
 import { usePresencePings } from './presence';
@@ -43,7 +43,7 @@ export function useChatFeatures(options: ChatOptions) {
       void markDelivered({ module, messageId: row.id });
       markSeen();
       // Nothing else tells somebody who can't see the list: the open thread's own messages raise no toast.
-      if (isSeen) announce(tl('dsx_new_messages'));
+      if (isSeen) announce(spokenArrival(row));
     },
   });
   useEffect(() => {

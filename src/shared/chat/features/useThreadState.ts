@@ -1,8 +1,17 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { tl } from '@/design/texts/chat';
 import { markDeliveredAll } from '@/lib/api/chat/chatActions';
-import { getThreadState, markThreadRead, muteThread, pinMessage, unpinMessage } from '@/lib/api/chat/chatThreads';
+import {
+  archiveThread,
+  getThreadState,
+  markThreadRead,
+  muteThread,
+  pinMessage,
+  unpinMessage,
+} from '@/lib/api/chat/chatThreads';
 import { findFirstUnreadId, type MessageRow } from '@/lib/chat/chatModel';
 import { tellThreadRead } from '@/lib/chat/threadInView';
+import { showAlert } from '@/platform/alert';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
 
@@ -38,6 +47,7 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
 
   const set = (change: Partial<ThreadState>) => setThreadState((state) => state && { ...state, ...change });
   const muted = threadState?.muted ?? false;
+  const archived = threadState?.archived ?? false;
   const pinnedMessageId = threadState?.pinnedMessageId ?? null;
 
   const actions = useSteadyActions({
@@ -48,6 +58,17 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
         set({ muted });
         tellFailure(error, lang);
       });
+    },
+    async toggleArchive() {
+      if (!threadId || !threadState) return;
+      try {
+        await archiveThread(module, threadId, !archived);
+        set({ archived: !archived });
+        // The open chat looks the same as before.
+        if (!archived) showAlert(tl('cix_archived'), tl('cix_archived_chats_move_to_the'));
+      } catch (error) {
+        tellFailure(error, lang);
+      }
     },
     async pinMsg({ id }: { id: string }) {
       if (!threadId) return;
@@ -74,6 +95,6 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
 
   return useMemo(() => {
     const firstUnreadId = threadState && findFirstUnreadId(openingRows, threadState.lastReadAt, myId);
-    return { threadState, muted, pinnedMessageId, firstUnreadId, computeUnreadDivider, ...actions };
-  }, [threadState, muted, pinnedMessageId, openingRows, myId, computeUnreadDivider, actions]);
+    return { threadState, muted, archived, pinnedMessageId, firstUnreadId, computeUnreadDivider, ...actions };
+  }, [threadState, muted, archived, pinnedMessageId, openingRows, myId, computeUnreadDivider, actions]);
 }

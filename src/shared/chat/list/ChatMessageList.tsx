@@ -6,6 +6,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import { isDealStep, isListRow, ListBubble, type ListBubbleProps } from '../bubbles/ListBubble';
 import type { MessageBubbleProps } from '../bubbles/MessageBubble';
 import { RowBubble } from '../bubbles/RowBubble';
+import { spokenNameOf } from '../bubbles/spokenRow';
 import { useSteadyActions } from '../useSteadyActions';
 import { ScrollToBottomFab } from './ScrollToBottomFab';
 import { ThreadList } from './ThreadList';
@@ -25,7 +26,7 @@ type Props = Pick<MessageBubbleProps, 'theme' | 'onSwipeReply' | 'onPressReactio
     module?: ChatKind;
     lang?: string;
     isTyping?: boolean;
-    typingName?: string;
+    partnerName?: string;
     renderCustomCard?: DrawCard;
     /** Stands above the oldest row. */
     renderHeader?: ReactElement | (() => ReactElement | null);
@@ -88,10 +89,11 @@ export function ChatMessageList({ messages, myId, module = 'marketplace', lang =
     <Stack grow>
       <ThreadList
         {...{ listRef, items, draw }}
+        nameOf={(row) => spokenNameOf(row, row.sender_id === myId, props.partnerName)}
         ListHeaderComponent={
           <>
             {props.end}
-            {props.isTyping && <TypingLine name={props.typingName} />}
+            {props.isTyping && <TypingLine name={props.partnerName} />}
           </>
         }
         ListEmptyComponent={props.empty}

@@ -1,5 +1,14 @@
-import type { ReactElement } from 'react';
-import { FlatList, type FlatListProps, Platform, StyleSheet } from 'react-native';
+import { Children, type ReactElement } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  Platform,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useText } from '@/design/texts/chat';
 import { type MessageRow, rowsGrouped } from '@/lib/chat/chatModel';
 import { DateSeparator, NewMessagesDivider } from './DateSeparator';
 import { NEAR_END } from './useFollowEnd';
@@ -11,6 +20,8 @@ type Props = Omit<FlatListProps<ThreadItem>, 'data' | 'renderItem'> & {
   /** Newest first. */
   items: ThreadItem[];
   draw(row: MessageRow, grouped: boolean): ReactElement | null;
+  /** Whose row it is, for who can't see the side on which it stands. */
+  nameOf(row: MessageRow): string | undefined;
 };
 
 const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: NEAR_END };
@@ -19,18 +30,31 @@ const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: NEAR_END }
  * A thread's messages, the newest at the bottom. The list is inverted: it opens at the newest message without drawing
  * all older ones first, and stays there when the keyboard comes. Its header is thus below the rows, its footer above.
  */
-export function ThreadList({ listRef, items, draw, ...list }: Props) {
+export function ThreadList({ listRef, items, draw, nameOf, ...list }: Props) {
+  const t = useText();
   return (
     <FlatList
       ref={listRef}
       inverted
+      {...(Platform.OS === 'web' && { renderScrollComponent: inReadingOrder })}
+      role="log"
+      aria-label={t('tlx_messages')}
+      // Older rows come too, while the reader scrolls. `announce` tells of new ones.
+      aria-live="off"
       tabIndex={0}
       data={items}
       keyExtractor={(item) => item.id}
       renderItem={({ item, index }) => {
         if ('__sep' in item) return <DateSeparator label={item.label} />;
         if ('__unread' in item) return <NewMessagesDivider />;
-        return draw(item, rowsGrouped(items[index + 1], item));
+        const row = draw(item, rowsGrouped(items[index + 1], item));
+        return (
+          row && (
+            <View role="group" aria-label={nameOf(item)}>
+              {row}
+            </View>
+          )
+        );
       }}
       initialNumToRender={15}
       maxToRenderPerBatch={12}
@@ -47,6 +71,19 @@ export function ThreadList({ listRef, items, draw, ...list }: Props) {
   );
 }
 
+/**
+ * A screen reader and the Tab key follow the order of the page's elements, which in an inverted list is from the newest
+ * to the oldest. Turned round twice, the rows lie where they did.
+ */
+const inReadingOrder = (props: ScrollViewProps) => <InReadingOrder {...props} />;
+
+const InReadingOrder = ({ children, contentContainerStyle, ...scroll }: ScrollViewProps) => (
+  <ScrollView {...scroll} contentContainerStyle={[contentContainerStyle, styles.turned]}>
+    {Children.toArray(children).reverse()}
+  </ScrollView>
+);
+
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: 12, paddingVertical: 8 },
+  turned: { flexDirection: 'column-reverse', justifyContent: 'flex-start' },
 });

@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { useText } from '@/design/texts/chat';
 import type { useChatFeatures } from '../features/useChatFeatures';
 import { ChatMenu } from './ChatMenu';
 import { MessageActionSheet } from './MessageActionSheet';
@@ -16,31 +17,39 @@ type Props = {
 };
 
 /** The sheets of a chat screen: a held message's actions, and the thread's menu. */
-export const ThreadSheets = ({ features, lang, isMenuOpen, isClosed, onCloseMenu, menuItems, onNote }: Props) => (
-  <>
-    <MessageActionSheet
-      visible={features.sheetMsg !== null}
-      msg={features.sheetMsg}
-      onClose={features.closeSheet}
-      {...(!isClosed && {
-        onReact: features.handleReact,
-        onReply: features.startReply,
-        onEdit: features.startEdit,
-        onDelete: features.handleDelete,
-      })}
-      onPin={features.pinMsg}
-      onNote={onNote}
-    />
-    <ChatMenu
-      visible={isMenuOpen}
-      onClose={onCloseMenu}
-      lang={lang}
-      muted={features.muted}
-      onToggleMute={features.toggleMute}
-      blocked={features.block.iBlocked}
-      onToggleBlock={features.toggleBlock}
-      onReport={features.submitReport}
-      extraItems={menuItems}
-    />
-  </>
-);
+export function ThreadSheets({ features, lang, isMenuOpen, isClosed, onCloseMenu, menuItems = [], onNote }: Props) {
+  const t = useText();
+  const archive = {
+    icon: 'archive-outline',
+    label: t(features.archived ? 'cix_unarchive' : 'cix_archive'),
+    onPress: features.toggleArchive,
+  } as const;
+  return (
+    <>
+      <MessageActionSheet
+        visible={features.sheetMsg !== null}
+        msg={features.sheetMsg}
+        onClose={features.closeSheet}
+        {...(!isClosed && {
+          onReact: features.handleReact,
+          onReply: features.startReply,
+          onEdit: features.startEdit,
+          onDelete: features.handleDelete,
+        })}
+        onPin={features.pinMsg}
+        onNote={onNote}
+      />
+      <ChatMenu
+        visible={isMenuOpen}
+        onClose={onCloseMenu}
+        lang={lang}
+        muted={features.muted}
+        onToggleMute={features.toggleMute}
+        blocked={features.block.iBlocked}
+        onToggleBlock={features.toggleBlock}
+        onReport={features.submitReport}
+        extraItems={[archive, ...menuItems]}
+      />
+    </>
+  );
+}
