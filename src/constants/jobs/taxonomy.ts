@@ -26,7 +26,7 @@ export type TaxonomyGroup = {
 };
 
 /** Raise it with every change below, and write the backend's copy again: see tests/jobs/catalogue.test.ts. */
-export const TAXONOMY_VERSION = 3;
+export const TAXONOMY_VERSION = 4;
 export const CUSTOM_ROLE = 'Other (write your own)';
 export const CATCH_ALL_GROUP = 'Others';
 export const ALL_TYPE_CODES = 'gpfc';

@@ -1,6 +1,6 @@
 -- Made from src/constants/jobs/taxonomy.ts by `npx vitest run -u --project node jobs/catalogue`. Don't edit it.
 insert into public.app_config (key, value, description)
-values ('jobs_taxonomy_version', '3', 'The version of the app''s job taxonomy that the catalogue was last synced with');
+values ('jobs_taxonomy_version', '4', 'The version of the app''s job taxonomy that the catalogue was last synced with');
 
 insert into public.job_categories_v2 (category_group, group_label_hi, color, group_order, role, icon, label_hi, blurb_en, blurb_hi, role_order, work_types, needs_licence, is_hot, search_words, source) values
   ('Technicians & Repairs (Blue Collar)', 'टेक्नीशियन और मरम्मत', '#2563EB', 1, '*', 'construct', 'टेक्नीशियन और मरम्मत', 'Wiring, taps, AC and appliances', 'बिजली, नल, AC और घर की मशीनें', 0, '{}', false, false, '', 'app'),
