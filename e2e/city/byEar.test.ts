@@ -3,30 +3,37 @@ import { openApp } from '../support/app';
 import { byEar } from '../support/ear';
 
 const app = openApp();
+const RESIDENT = `(select id from auth.users where email = 'resident@nuvato.test')`;
 
-test('the Tab key comes to every place of a list, in its order, forwards and back', async () => {
+test('who comes into a screen is at its heading, passes every entry of a list in order, and returns to the one that was opened', async () => {
   await app.backend.db.query(`
     delete from places where city_id = 'lucknow';
     insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status, created_at)
-    select 'lucknow', 'clinic', 'Doctor ' || lpad(n::text, 2, '0'), (select id from profiles order by id limit 1),
-      'general', 'live', '2026-01-01' from generate_series(1, 12) as n;
-    update profiles set home_city_id = 'lucknow', current_city_id = 'lucknow'
-    where id = (select id from auth.users where email = 'resident@nuvato.test')`);
+    select 'lucknow', 'clinic', 'डॉक्टर ' || n, (select id from profiles order by id limit 1), 'general', 'live', '2026-01-01'
+    from generate_series(1, 12) as n;
+    update profiles set home_city_id = 'lucknow', current_city_id = 'lucknow' where id = ${RESIDENT}`);
   const page = await app.open('/', { '@nuvato_app_language': 'en', ...(await app.sessionOf('resident@nuvato.test')) });
-  await page.waitForFunction(() => 'nuvatoOpen' in globalThis);
-  await page.evaluate(() => (globalThis as any).nuvatoOpen({ name: 'Discover' }));
   const ear = byEar(page);
-  await ear.arrive(/heading/);
-  console.log(await ear.here(), await page.title(), await page.evaluate(() => document.documentElement.lang));
-  const passed = await ear.goTo(/Doctor 12/);
-  console.log(passed);
-  const back = await ear.goTo(/Doctor 01/, 'Shift+Tab');
-  console.log(back);
-  await page.keyboard.press('Enter');
-  await ear.arrive(/heading Doctor 01/);
-  console.log(await page.title());
+  await ear.press(/^button Places/);
+  await ear.press(/^button See all/);
+  await ear.arrive('heading Places');
+  expect(await page.title()).toBe('Places · Nuvato');
+  await ear.hear('Results: 12');
+
+  const doctors = async (key: 'Tab' | 'Shift+Tab') =>
+    (await ear.goTo(key === 'Tab' ? /^tab Home/ : /^heading|^button Popular/, key)).flatMap(
+      (name) => /डॉक्टर \d+/.exec(name) ?? [],
+    );
+  const there = await doctors('Tab');
+  expect(new Set(there).size).toBe(12);
+  expect((await doctors('Shift+Tab')).reverse()).toEqual(there);
+  expect(await page.getByText('डॉक्टर 1', { exact: true }).getAttribute('lang')).toBe('hi');
+
+  await ear.press(/डॉक्टर 7/);
+  await ear.arrive(/^heading/);
   await page.goBack();
-  await ear.arrive(/Doctor 01/);
-  console.log(await ear.here());
-  expect(1).toBe(1);
+  await ear.arrive(/^button डॉक्टर 7/);
+  await ear.press(/^button Change language/, 'Shift+Tab');
+  await expect.poll(() => page.title()).toBe('जगहें · Nuvato');
+  expect(await page.getAttribute('html', 'lang')).toBe('hi');
 });

@@ -8,6 +8,7 @@ export function byEar(page: Page) {
     page.evaluate(() => {
       const active = document.activeElement as HTMLElement | null;
       if (!active || active === document.body) return 'nowhere';
+      // biome-ignore lint/performance/useDomNodeTextContent: only innerText leaves out what is hidden
       const words = active.ariaLabel ?? (active.innerText || (active as HTMLInputElement).placeholder || '');
       const name = words
         .replace(/\p{Private_Use}/gu, '')

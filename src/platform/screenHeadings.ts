@@ -2,4 +2,4 @@ import { createContext } from 'react';
 import type { Place } from './screenReader';
 
 /** Where a screen's headings say that they are there. In a dialog it is null: that one has a name of its own. */
-export const ScreenHeadings = createContext<((heading: Place) => () => void) | null>(null);
+export const ScreenHeadings = createContext<((heading: Place, name?: string) => () => void) | null>(null);

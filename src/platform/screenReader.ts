@@ -29,5 +29,5 @@ export const announce = (text: string) => AccessibilityInfo.announceForAccessibi
 export const announceWait = (_text: string) => () => {};
 export const saidAs = (words: string) => ({ accessibilityLabel: words });
 export const voiceOf = (_words: unknown): { lang: string } | undefined => undefined;
-export const titlePage = (_heading: Place) => {};
+export const titlePage = (_title: Place | string) => {};
 export const setPageLanguage = (_lang: string) => {};

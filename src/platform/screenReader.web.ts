@@ -97,16 +97,17 @@ export const voiceOf = (words: unknown) =>
 let titled: MutationObserver | undefined;
 
 /** The browser's tabs and screen readers name the page by it, also when its words change with the language. */
-export function titlePage(heading: Place) {
-  const element = elementOf(heading);
-  const title = () => {
-    const name = element.textContent.trim();
+export function titlePage(title: Place | string) {
+  const write = (name: string) => {
     document.title = name ? `${name} · ${APP_NAME}` : APP_NAME;
   };
-  title();
   titled?.disconnect();
-  titled = new MutationObserver(title);
-  titled.observe(element, { subtree: true, childList: true, characterData: true });
+  if (typeof title === 'string') return write(title);
+  const heading = elementOf(title);
+  const copy = () => write(heading.textContent.trim());
+  copy();
+  titled = new MutationObserver(copy);
+  titled.observe(heading, { subtree: true, childList: true, characterData: true });
 }
 
 /** The voice that reads the page. */

@@ -12,13 +12,13 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 export function ScreenFocus({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   const isCovered = useIsCovered();
-  const headings = useRef(new Set<Place>()).current;
+  const headings = useRef(new Map<Place, string | undefined>()).current;
   const state = useRef<{ isArriving: boolean; pressed?: Place; heard?: Place }>({ isArriving: true }).current;
 
   const settle = useEffectEvent(() => {
-    const [first] = headings;
+    const [[first, name] = []] = headings;
     if (!isFocused || !first) return;
-    titlePage(first);
+    titlePage(name ?? first);
     if (isCovered || !state.isArriving) return;
     state.isArriving = false;
     state.heard = first;
@@ -35,8 +35,8 @@ export function ScreenFocus({ children }: PropsWithChildren) {
   });
 
   const addHeading = useCallback(
-    (heading: Place) => {
-      headings.add(heading);
+    (heading: Place, name?: string) => {
+      headings.set(heading, name);
       settle();
       return () => drop(heading);
     },
@@ -45,7 +45,8 @@ export function ScreenFocus({ children }: PropsWithChildren) {
 
   // Before the browser notices that what was pressed is hidden.
   useLayoutEffect(() => {
-    if (isFocused) return;
+    // Until its heading is there.
+    if (isFocused) return titlePage('');
     state.pressed = lastPressed();
     state.isArriving = true;
   }, [isFocused, state]);

@@ -1,11 +1,11 @@
-import { createContext, type Ref, useContext, useEffect, useImperativeHandle, useRef } from 'react';
+import { createContext, type Ref, useContext, useImperativeHandle } from 'react';
 import { Text as BareText, type TextProps as BareTextProps, type TextStyle } from 'react-native';
-import { ScreenHeadings } from '@/platform/screenHeadings';
 import { saidAs, voiceOf } from '@/platform/screenReader';
 import { agesAloud } from '../language/aloud';
 import { roundTo, useAccessibility } from '../theme/accessibility';
 import { type TextSize, textRatio, textSize } from '../theme/textScale';
 import { COLOR, type ColorName } from '../theme/theme';
+import { useScreenHeading } from './useScreenHeading';
 
 export type TextProps = BareTextProps & {
   ref?: Ref<BareText>;
@@ -71,9 +71,7 @@ export function Text(props: TextProps) {
 
 /** The first one of a screen is where people who hear the app begin. */
 function Heading({ ref, ...text }: BareTextProps & { ref?: Ref<BareText> }) {
-  const own = useRef<BareText>(null);
-  const addHeading = useContext(ScreenHeadings);
+  const own = useScreenHeading<BareText>();
   useImperativeHandle(ref, () => own.current as BareText);
-  useEffect(() => (own.current ? addHeading?.(own.current) : undefined), [addHeading]);
   return <BareText accessibilityRole="header" {...text} ref={own} />;
 }

@@ -1,5 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
 import { Stack } from '@/design/basics/Stack';
@@ -53,6 +54,7 @@ function CityHome() {
   const learned = useItem(user?.id, async () => (user ? getMyInterests() : NONE));
   // The news wait for them, but not for ever.
   const interests = learned.status === 'failed' ? NONE : learned.item;
+  const t = useText();
   const [showFullFeed, setShowFullFeed] = useState(false);
   const [composer, setComposer] = useState({ isOpen: false, kind: 'thought' as PostKind });
 
@@ -83,6 +85,10 @@ function CityHome() {
   const shown = { cityId, interests, thoughts, onCompose: compose };
   return (
     <Stack grow background={COLOR.bg}>
+      {/* The feed needs no title for the eye. */}
+      <Text heading numberOfLines={1} style={styles.title}>
+        {t('msax_home')}
+      </Text>
       {firstQuery === null && <ExploreBar />}
       {firstQuery !== null ? (
         <ExploreOverlay
@@ -120,6 +126,8 @@ function CityHome() {
     </Stack>
   );
 }
+
+const styles = StyleSheet.create({ title: { position: 'absolute', opacity: 0, pointerEvents: 'none' } });
 
 /** Nothing is read while the city may still change by itself, nor before the screen has been in front. */
 function useIsDue() {

@@ -1,8 +1,10 @@
 import type { ReactElement, ReactNode } from 'react';
+import type { View } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useScreenHeading } from '@/design/basics/useScreenHeading';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
@@ -32,6 +34,7 @@ export type ChatHeaderProps = ChatAvatarProps & {
 export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, ...props }: ChatHeaderProps) {
   const { showCallButton, onCallPress, ...avatar } = props;
   const t = useText();
+  const heading = useScreenHeading<View>(name);
   const partner = (
     <>
       <ChatAvatar {...avatar} />
@@ -53,9 +56,11 @@ export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, .
   return (
     <Row gap={2} padX={8} padY={6} background={COLOR.surface} style={LINE_BELOW}>
       {onPress ? (
-        <Tap row grow gap={2} onPress={onPress}>
-          {partner}
-        </Tap>
+        <Stack grow role="heading">
+          <Tap ref={heading} row gap={2} onPress={onPress}>
+            {partner}
+          </Tap>
+        </Stack>
       ) : (
         partner
       )}
