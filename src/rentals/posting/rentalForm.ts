@@ -7,7 +7,7 @@ import type { NewRentalListing } from '@/lib/api/rentals/posting';
 import { type FormErrors, type FormValues, pruneHiddenValues, validateMagicForm } from '@/lib/items/formFields';
 import { type EditedUnit, serialiseUnits } from '@/lib/rentals/unitTypes';
 import { normalizePhotosArray } from '../public/photoList';
-import { type PricingUnit, resolveUnit } from '../public/rentalPricing';
+import { type PricingUnit, resolveUnit, UNITS_A_MONTH } from '../public/rentalPricing';
 
 export const STEP = { category: 1, photos: 2, details: 3, pricing: 4, preview: 5 } as const;
 export const LEAST_PHOTOS = 3;
@@ -79,7 +79,6 @@ export function rentOf(draft: Draft): number {
   return (draft.category === 'other' ? Number(monthly_rate) || Number(daily_rate) : Number(draft.pricePerUnit)) || 0;
 }
 
-const UNITS_A_MONTH = { month: 1, day: 30, hour: 8 * 30, oneoff: 1 };
 export const monthlyValueOf = (draft: Draft) => rentOf(draft) * UNITS_A_MONTH[pricingUnitOf(draft)];
 
 /** A listing from 31 January for one month ends on the last day of February. */

@@ -9,6 +9,21 @@ create policy "Admins change rental categories" on public.rental_categories for 
 create trigger audit_write after insert or update on public.rental_categories
   for each row execute function public.audit_write('rentals', 'id');
 
+-- New listings are priced by the day, month or hour, as their category is rented, and those of its item types too. What is
+-- listed already keeps its own unit.
+create function public.price_by_rent_type() returns trigger language plpgsql set search_path = '' as $$
+begin
+  if tg_op = 'INSERT' or new.rent_type <> old.rent_type then
+    new.pricing_unit := case new.rent_type
+      when 'monthly' then 'month' when 'hourly' then 'hour' when 'event' then 'oneoff' else 'day'
+    end;
+    update public.rental_categories set rent_type = new.rent_type where parent_id = new.id;
+  end if;
+  return new;
+end $$;
+create trigger price_by_rent_type before insert or update of rent_type on public.rental_categories
+  for each row execute function public.price_by_rent_type();
+
 -- A new category starts with the prices of 'other', as nobody can post where there is none. Runs with the owner's rights,
 -- as no phone writes prices.
 create function public.price_new_rental_category() returns trigger

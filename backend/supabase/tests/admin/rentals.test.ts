@@ -332,6 +332,20 @@ test('only admins write categories and surges, and each write is in the audit lo
   expect(unknown.error?.message).toContain('no such category');
 });
 
+test('the rent type of a category decides by what its new listings are priced, those of its item types too', async () => {
+  const categories = () => admin.client.from('rental_categories');
+  const units = async () =>
+    await rows(
+      `select distinct pricing_unit from rental_categories where 'sports' in (id, parent_id) or id = 'kayaks'`,
+    );
+  await one(`insert into rental_categories (id, parent_id, label) values ('skates', 'sports', 'Skates') returning id`);
+  await categories().insert({ id: 'kayaks', label: 'Kayaks', rent_type: 'monthly' });
+  await categories().update({ rent_type: 'monthly' }).eq('id', 'sports');
+  expect(await units()).toEqual([{ pricing_unit: 'month' }]);
+  await categories().update({ rent_type: 'event' }).in('id', ['sports', 'kayaks']);
+  expect(await units()).toEqual([{ pricing_unit: 'oneoff' }]);
+});
+
 test('a listing that is taken down or deleted leaves browse and search, and its owner cannot relist it', async () => {
   const p_item_id = await post({ p_title: 'Theodolite' });
   const p_city_id = 'prayagraj';

@@ -19,7 +19,6 @@ export type PricingGridRow = Record<
 > & { effective_price_paise: number | null };
 
 const categories = () => supabase.from('rental_categories');
-const PRICING_UNITS: Record<string, string> = { monthly: 'month', hourly: 'hour', event: 'oneoff' };
 
 export const categoryIdOf = (typed: string) =>
   typed
@@ -58,9 +57,7 @@ export async function adminSaveCategory(draft: CategoryDraft, { isNew = false } 
     is_active: draft.is_active !== false,
     sort_order: Math.round(safeNum(draft.sort_order)) || 100,
   };
-  const write = isNew
-    ? categories().insert({ ...row, id, pricing_unit: PRICING_UNITS[row.rent_type] ?? 'day' })
-    : categories().update(row).eq('id', id);
+  const write = isNew ? categories().insert({ ...row, id }) : categories().update(row).eq('id', id);
   await dataOf(write.select('id').single(), 'Failed to save category').catch((error) => {
     throw error.code === '23505' ? new Error(`Category "${id}" exists already.`) : error;
   });

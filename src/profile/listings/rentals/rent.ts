@@ -1,5 +1,6 @@
 import type { TextKey } from '@/design/texts/profile';
 import type { RentalItem } from '@/lib/api/rentals/records';
+import { resolveUnit, UNITS_A_MONTH } from '@/rentals/public/rentalPricing';
 
 export const rupeesFromPaise = (paise: number | null | undefined) => Math.round((paise ?? 0) / 100);
 
@@ -16,6 +17,4 @@ const UNITS: Record<string, Unit> = {
 };
 export const unitOf = (row: RentalItem) => UNITS[row.pricing_unit] ?? DAY;
 
-/** Eight hours make a day, and thirty days a month. */
-const IN_A_MONTH: Record<string, number> = { monthly: 1, hourly: 240 };
-export const monthlyRent = (row: RentalItem) => rentOf(row) * (IN_A_MONTH[row.rent_type] ?? 30);
+export const monthlyRent = (row: RentalItem) => rentOf(row) * UNITS_A_MONTH[resolveUnit(row)];
