@@ -67,3 +67,19 @@ test('what opens by itself over a screen offers the new web build too', async ()
   await page.getByRole('alertdialog').getByRole('button', { name: 'फिर कोशिश करें' }).click();
   await page.getByRole('dialog', { name: 'Nuvato कैसे काम करता है' }).waitFor();
 });
+
+test('an urgent call that an old page can no longer show offers the new web build', async () => {
+  const { page, site, folder } = await openSite();
+  await page.goto(site.url);
+  await page.getByText('The new Naini bridge').waitFor();
+  publishAnew(folder);
+  await app.backend.db.query(`
+    with asked as (
+      insert into hire_conversations (employer_id, worker_id, category_group, role)
+      select employer.id, worker.id, 'Others', 'Helper' from profiles as employer, auth.users as worker
+      where handle = 'prakash_soni' and email = 'resident@nuvato.test' returning id, worker_id
+    )
+    insert into hire_urgent_alerts (conversation_id, worker_id, employer_name) select id, worker_id, 'Prakash Soni' from asked`);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'फिर कोशिश करें' }).click();
+  await page.getByRole('dialog', { name: 'आपके लिए तुरंत का काम' }).waitFor();
+});

@@ -4,6 +4,8 @@ import type { HireUrgentAlertOverlay } from '@/jobs/HireUrgentAlertOverlay';
 import { afterStart } from '@/lib/afterStart';
 import { type HireUrgentAlert, hireGetPendingUrgentAlerts, hireRespondUrgentAlert } from '@/lib/api/hireAlerts';
 import { useIsInFront } from '@/platform/foreground';
+import { isOutdated } from '@/platform/update';
+import { offerNewVersion } from '@/shared/navigation/missingCode';
 import { useAuth } from '@/state/AuthProvider';
 import { IsBlocked } from './UpdateGate';
 
@@ -43,8 +45,10 @@ function Poll() {
         const alerts = await hireGetPendingUrgentAlerts();
         const alert = alerts?.find(({ status }) => status === 'ringing');
         if (alert && alert.id !== shownId) {
-          const jobs = await import('@/jobs/HireUrgentAlertOverlay');
-          if (here) setShown({ alert, Overlay: jobs.HireUrgentAlertOverlay });
+          const jobs = await import('@/jobs/HireUrgentAlertOverlay').catch(() => null);
+          // After a new web build this page can show no alert any more, however often it asks.
+          if (!jobs && (await isOutdated())) return here && offerNewVersion();
+          if (jobs && here) setShown({ alert, Overlay: jobs.HireUrgentAlertOverlay });
         }
         // Answered on another phone, or too late to answer.
         if (alerts && !alert && here) setShown(undefined);

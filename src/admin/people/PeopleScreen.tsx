@@ -48,6 +48,7 @@ const FACETS: Facets = {
   ],
   QUIZ: {
     Page: QuizTab,
+    ofAllCities: true,
     caption: 'Quick Quiz questions, answers and the segments they produce. Those segments are what Reach targets.',
   },
 };

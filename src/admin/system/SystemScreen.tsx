@@ -28,6 +28,7 @@ const FACETS: Facets = {
       value: 'PERFORMANCE',
       label: 'Performance',
       Page: PerformancePanel,
+      ofAllCities: true,
       scroll: true,
       caption: 'Client and edge-function performance over time.',
     },
