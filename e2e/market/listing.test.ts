@@ -30,7 +30,13 @@ const CREATION = '**/rpc/marketplace_create_listing';
 async function fillForm(page: Page, title: string) {
   await openModule(page, 'market');
   await press(page, /में पोस्ट करें$/);
-  await page.getByRole('textbox', { name: 'शीर्षक' }).fill(title);
+  const name = page.getByRole('textbox', { name: 'शीर्षक' });
+  for (const wayThere of [page.getByRole('button', { name: /^पोस्ट करें/ }), page.getByRole('link', { name: /शीर्षक/ })]) {
+    await wayThere.click();
+    await expect.poll(() => name.evaluate((field) => field === document.activeElement)).toBe(true);
+    await name.blur();
+  }
+  await name.fill(title);
   await press(page, /^श्रेणी चुनें/);
   await press(page, 'फ़र्नीचर और सजावट');
   await page.getByRole('dialog').waitFor({ state: 'detached' });

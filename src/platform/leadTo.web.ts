@@ -5,9 +5,10 @@ const CONTROLS = 'input, textarea, button, [tabindex="0"]';
 /** A browser finds the question's first control by itself, also where that is no text field. */
 export function leadTo(_scrollView: unknown, { view }: Place) {
   const question = view as unknown as HTMLElement;
-  question.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true });
-  question.scrollIntoView({
-    behavior: 'smooth',
-    block: question.clientHeight > window.innerHeight / 2 ? 'start' : 'center',
-  });
+  const isTall = question.clientHeight > window.innerHeight / 2;
+  question.scrollIntoView({ block: isTall ? 'start' : 'center' });
+  // A form that scrolls takes the focus from its field, and hears of the scrolling in the next frame.
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => question.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true })),
+  );
 }

@@ -8,20 +8,12 @@ import type { Glyph } from '../theme/icons';
 import { COLOR, type ModuleKey, moduleTheme, RADIUS } from '../theme/theme';
 
 export type BandAction = { key: string; icon: Glyph; label: string; onPress: () => void };
+type ActionsProps = { moduleKey: ModuleKey; actions?: BandAction[] };
 
-type Props = {
-  moduleKey: ModuleKey;
-  title: string;
-  subtitle?: string | null;
-  actions?: BandAction[];
-  /** In place of the round buttons. */
-  right?: ReactNode;
-};
-
-/** The name of a module's list, with the ways to what is one's own there. It is low: the first card stands below it. */
-export function BandTitle({ moduleKey, title, subtitle, actions = [], right }: Props) {
+/** The ways to what is one's own in a module, as round buttons. */
+export function BandActions({ moduleKey, actions = [] }: ActionsProps) {
   const side = Math.max(40, useAccessibility().tap - 4);
-  const buttons = actions.length > 0 && (
+  return (
     <Row gap="sm">
       {actions.map(({ key, icon, label, onPress }) => (
         <Tap key={key} center least={side} radius={RADIUS.chip} background={COLOR.fill} label={label} onPress={onPress}>
@@ -30,11 +22,22 @@ export function BandTitle({ moduleKey, title, subtitle, actions = [], right }: P
       ))}
     </Row>
   );
+}
+
+type Props = ActionsProps & {
+  title: string;
+  subtitle?: string | null;
+  /** In place of the round buttons. */
+  right?: ReactNode;
+};
+
+/** The name of a module's list. It is low: the first card stands below it. */
+export function BandTitle({ moduleKey, title, subtitle, actions, right }: Props) {
   return (
     <PageTitle
       title={title}
       subtitle={subtitle}
-      right={right ?? buttons}
+      right={right ?? (actions?.length ? <BandActions moduleKey={moduleKey} actions={actions} /> : null)}
       style={{ paddingVertical: 4, borderBottomWidth: 0 }}
     />
   );

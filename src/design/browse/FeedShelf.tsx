@@ -68,7 +68,7 @@ export const FeedShelf = memo(function FeedShelf(props: Props) {
     />
   );
   return (
-    <Stack gap="md" padY="md">
+    <Stack gap="sm" padY="sm">
       <Head {...props} />
       {chips.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>

@@ -3,8 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chip, type ChipProps } from '../basics/Chip';
 import { SearchField } from '../basics/SearchField';
 import type { Glyph } from '../theme/icons';
+import { useHasLargeLetters } from '../theme/textScale';
 import { type ModuleKey, SPACE } from '../theme/theme';
-import { type BandAction, BandTitle } from './BandTitle';
+import { type BandAction, BandActions, BandTitle } from './BandTitle';
 
 type Filter = Omit<ChipProps, 'moduleKey'> & { key: string };
 type Categories = {
@@ -35,18 +36,21 @@ export const ModuleHubBand = memo(function ModuleHubBand({
   filters = [],
   categories,
 }: Props) {
+  // Large letters leave the buttons no room beside the title, and a row of their own would push the first card out of view.
+  const areAtEnd = useHasLargeLetters() && filters.length > 0;
   const chips = filters.filter((filter): filter is Filter => Boolean(filter));
   const chosen = categories?.value ?? null;
   const items = categories?.items ?? [];
   return (
     <View>
-      <BandTitle moduleKey={moduleKey} title={title} subtitle={subtitle} actions={actions} />
+      <BandTitle moduleKey={moduleKey} title={title} subtitle={subtitle} actions={areAtEnd ? [] : actions} />
       {search && <SearchField {...search} style={styles.search} />}
       {chips.length > 0 && (
         <ChipRow>
           {chips.map((chip) => (
             <Chip {...chip} key={chip.key} moduleKey={moduleKey} />
           ))}
+          {areAtEnd && <BandActions moduleKey={moduleKey} actions={actions} />}
         </ChipRow>
       )}
       {categories && items.length > 0 && (

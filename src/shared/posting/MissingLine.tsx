@@ -19,7 +19,7 @@ export function MissingLine({ missing: { text, field }, onPress }: { missing: Mi
       </Stack>
     );
   return (
-    <Tap row center gap="sm" padX="lg" padY="xs" least={40} background={COLOR.warnTint} onPress={onPress}>
+    <Tap role="link" row center gap="sm" padX="lg" padY="xs" least={40} background={COLOR.warnTint} onPress={onPress}>
       {words}
       <Icon name="arrow-up-circle" size={18} tone="warn" />
     </Tap>
