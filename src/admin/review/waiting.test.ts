@@ -250,3 +250,30 @@ test.each(Object.entries(QUEUES))('the page that decides %s and the queue hold t
   const all = ids(await rows('select id from waiting_decisions where kind = $1', kind));
   expect([...onPage].filter((id) => !all.includes(String(id)))).toEqual([]);
 });
+
+test("what concerns an admin isn't in their queue, as they can't decide it", async () => {
+  const found = [];
+  for (const [kind, { tables }] of Object.entries(QUEUES)) {
+    const table = String(tables[0]);
+    const columns = await rows(
+      `select attname as name from pg_constraint join pg_attribute on attrelid = conrelid and attnum = any (conkey)
+       where contype = 'f' and conrelid = $1::regclass and confrelid = 'profiles'::regclass
+         and attname !~ '_by$|^(assigned|reviewer|moderator)_'`,
+      `public.${table}`,
+    );
+    for (const { name } of columns) {
+      const [waiting] = await rows(
+        `select id from waiting_decisions
+         where kind = $1 and id in (select (to_jsonb(known) ->> 'id')::uuid from ${table} as known) order by id limit 1`,
+        kind,
+      );
+      if (!waiting) continue;
+      const { id } = waiting;
+      await rows(`
+        begin; set local session_replication_role = replica;
+        update ${table} set ${name} = '${await myId()}' where id = '${id}'; commit`);
+      if ((await adminModQueue(null, 500)).rows.some((item) => item.id === id)) found.push(`${table}.${name}`);
+    }
+  }
+  expect(found).toEqual([]);
+});

@@ -151,6 +151,7 @@ begin
   end if;
 end $$;
 
+-- An admin's vote settles it: a city without moderators has nobody else to wait for.
 create function public.event_mod_vote_enrichment(p_enrichment_id uuid, p_vote text, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
@@ -160,7 +161,10 @@ declare
     (select neighborhood_id from public.city_events where id = correction.event_id), 8, nullif(p_vote, 'unsure'),
     p_reason, 'correction'
   );
-  decision constant text := nullif(cast_vote ->> 'outcome', 'pending_consensus');
+  decision constant text := case
+    when not public.is_admin() then nullif(cast_vote ->> 'outcome', 'pending_consensus')
+    when p_vote = 'approve' then 'approved' else 'rejected'
+  end;
 begin
   perform public.log_moderator_decision('corrections', correction.id::text, p_vote, correction.city_id);
   if decision is not null then

@@ -83,7 +83,7 @@ begin
   case p_action
     when 'flag', 'unflag' then
       update public.job_cards_v2
-      set is_flagged = p_action = 'flag', needs_review = needs_review and (p_action = 'flag' or role = public.job_custom_role())
+      set is_flagged = p_action = 'flag', needs_review = p_action = 'flag' or needs_review and role = public.job_custom_role()
       where id = card.id returning * into card;
       perform public.job_send_alerts(card);
       done := p_action || 'ged';

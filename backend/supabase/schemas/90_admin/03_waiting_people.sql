@@ -59,5 +59,7 @@ select
   'new', 'resolve', null, public.is_case_member(id)
 from public.fraud_cases where status = 'open'
 union all
-select 'support', id, subject, ticket_code || ' · ' || name, city_id, created_at, 'new', 'reply', 'close', false
+select
+  'support', id, subject, ticket_code || ' · ' || name, city_id, created_at, 'new', 'reply', 'close',
+  user_id is not distinct from (select auth.uid())
 from public.support_tickets where status = 'new';

@@ -41,7 +41,7 @@ where signal.status = 'open'
 union all
 select
   'job_roles', id, role, case action when 'add' then 'Missing in ' else 'Too much in ' end || category_group, city_id,
-  created_at, 'new', 'approve', 'reject', false
+  created_at, 'new', 'approve', 'reject', requester_id is not distinct from (select auth.uid())
 from public.job_category_requests where status = 'pending'
 union all
 select

@@ -186,6 +186,18 @@ test('a correction that moderators approve replaces texts and adds photos', asyn
   expect(await told(id)).toContain('event_correction_accepted');
 });
 
+test("an admin's vote settles a correction where no moderator's adds to it", async () => {
+  const id = await postLive();
+  const correction = { p_event_id: id, p_updated_info: { venue_name: 'Hall' } };
+  const { enrichment_id: p_enrichment_id } = await call('rahul_mishra', 'event_enrich', correction);
+  await rows(`update profiles set reputation = 10, trust_rank = 0 where is_admin`);
+  expect(await call('admin', 'event_mod_vote_enrichment', { p_enrichment_id, p_vote: 'approve' })).toMatchObject({
+    auto_decided: true,
+    decision: 'approved',
+  });
+  expect(await one('select venue_name from city_events where id = $1', id)).toBe('Hall');
+});
+
 test('new dates leave those that have begun, and the jobs end what is over', async () => {
   const [live, waiting] = [await postLive(), await post()];
   async function moveBack(id: string) {

@@ -19,7 +19,8 @@ export function TabJobs() {
     <ModulePage>
       <JobsAdminV3 key="review requests" />
       <StatsSection cityId={cityId} />
-      <LiveListings listings={JOB_LISTINGS} />
+      {/* One that looks like a scam is taken down here. The review panel only files it under another role. */}
+      <LiveListings listings={JOB_LISTINGS} opensCase={({ isFlagged }) => isFlagged} />
       <FeeConfigSection cityId={cityId} />
       <PenaltyConfigSection key="penalties" />
       <ReputationRulesSection />

@@ -17,7 +17,7 @@ import { RentalAdminReconcile } from './tools/RentalAdminReconcile';
 import { RentalAdminRefunds } from './tools/RentalAdminRefunds';
 import { RentalAdminSurge } from './tools/RentalAdminSurge';
 
-const RentalAdminLiveListings = () => <LiveListings opensCase listings={RENTAL_LISTINGS} />;
+const RentalAdminLiveListings = () => <LiveListings opensCase={() => true} listings={RENTAL_LISTINGS} />;
 
 const RENTAL_ADMIN_TOOLS = [
   { value: 'live', label: 'Live Listings', Screen: RentalAdminLiveListings },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import type { ModQueueItem } from '@/lib/api/admin/modQueue';
 import { ActionRow } from '../../kit/ActionRow';
@@ -10,6 +10,7 @@ import { Card } from '../../kit/Card';
 import { Facts } from '../../kit/Facts';
 import { ageLabel } from '../../kit/formats';
 import { Page } from '../../kit/Page';
+import { useIsWide } from '../../kit/useIsWide';
 import { metaFor, slaFor } from '../queueKinds';
 import { ItemRecord } from './ItemRecord';
 import { type ItemHandlers, itemActions } from './itemActions';
@@ -27,7 +28,41 @@ type Props = ItemHandlers & {
 export function FocusView({ item, position, total, header, onMove, onOpen, ...handlers }: Props) {
   const meta = metaFor(item.kind);
   const sla = slaFor(item.sla_state);
+  const isWide = useIsWide();
   const next = () => onMove(Math.min(position + 1, total - 1));
+
+  // The photos must be in sight beside the buttons that decide.
+  const headline = (
+    <Card>
+      <Row gap={S.sm}>
+        <KindTag tone={meta.tone} label={meta.label} />
+        <AdminText grow look="meta" numberOfLines={1}>
+          {item.city_name ?? 'All cities'}
+        </AdminText>
+        <StatusPill compact tone={sla.tone} label={sla.label} />
+      </Row>
+      <AdminText look="sheetTitle" lines={4}>
+        {item.title}
+      </AdminText>
+      {item.subtitle ? <AdminText lines={5}>{item.subtitle}</AdminText> : null}
+    </Card>
+  );
+  const record = <ItemRecord item={item} />;
+  const facts = (
+    <>
+      <Card padded={false}>
+        <Facts
+          rows={[
+            ['Waiting', ageLabel(item.age_hours)],
+            ['City', item.city_name],
+            ['Kind', meta.label],
+          ]}
+        />
+      </Card>
+      <AdminText look="meta">{meta.what}</AdminText>
+      <Button size="md" label="See the full record" onPress={onOpen} />
+    </>
+  );
   return (
     <>
       <Page>
@@ -47,31 +82,21 @@ export function FocusView({ item, position, total, header, onMove, onOpen, ...ha
             onPress={next}
           />
         </Row>
-        <Card>
-          <Row gap={S.sm}>
-            <KindTag tone={meta.tone} label={meta.label} />
-            <AdminText grow look="meta" numberOfLines={1}>
-              {item.city_name ?? 'All cities'}
-            </AdminText>
-            <StatusPill compact tone={sla.tone} label={sla.label} />
+        {isWide ? (
+          <Row align="flex-start" gap={S.md}>
+            <Stack gap={S.md} style={{ width: '30%' }}>
+              {headline}
+              {facts}
+            </Stack>
+            <Stack grow>{record}</Stack>
           </Row>
-          <AdminText look="sheetTitle" lines={4}>
-            {item.title}
-          </AdminText>
-          {item.subtitle ? <AdminText lines={5}>{item.subtitle}</AdminText> : null}
-          <AdminText look="meta">{meta.what}</AdminText>
-        </Card>
-        <ItemRecord item={item} />
-        <Card padded={false}>
-          <Facts
-            rows={[
-              ['Waiting', ageLabel(item.age_hours)],
-              ['City', item.city_name],
-              ['Kind', meta.label],
-            ]}
-          />
-        </Card>
-        <Button size="md" label="See the full record" onPress={onOpen} />
+        ) : (
+          <>
+            {headline}
+            {record}
+            {facts}
+          </>
+        )}
       </Page>
       <ActionRow actions={itemActions(item, { label: 'Skip', onPress: next }, handlers)} />
     </>

@@ -68,6 +68,7 @@ function Details({ record: { words, item, reports, people }, caseId }: { record:
 /** Whom a case names may also have posted what it is about. */
 const isFirst = ({ id }: Person, place: number, all: Person[]) => all.findIndex((one) => one.id === id) === place;
 
-const Words = ({ of }: { of: Record<string, string | null> }) => (
-  <Tiles tiles={Object.entries(of).map(([label, value]) => ({ label, value, wide: true }))} />
-);
+const Words = ({ of }: { of: Record<string, string | null> }) =>
+  Object.keys(of).length > 0 && (
+    <Tiles tiles={Object.entries(of).map(([label, value]) => ({ label, value, wide: true }))} />
+  );

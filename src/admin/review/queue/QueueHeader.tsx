@@ -48,7 +48,7 @@ export function QueueHeader({ items, shown, waitingForOthers, kind, view, onKind
           style={{ width: 140, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
         />
       </Row>
-      <OwnMatters count={waitingForOthers} />
+      {view === 'list' && <OwnMatters count={waitingForOthers} />}
       {/* The chips stay while a kind is chosen: once its last item is decided they are the way back. */}
       {(kinds.length > 1 || kind !== 'ALL') && (
         <ChoiceChips

@@ -9,6 +9,7 @@ import { KindTag, StatusPill } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';
 import { FormField } from '../../kit/FormField';
 import { dotted } from '../../kit/formats';
+import { OwnMatter, useIsOwn } from '../../kit/ownMatters';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { Sheet } from '../../kit/Sheet';
 import { useWrite } from '../../kit/useWrite';
@@ -33,6 +34,7 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
     },
     { title: 'Could not save', failed: 'Try again.' },
   );
+  const isOwn = useIsOwn(ticket.user_id);
   const mail = replyLink(ticket);
   const footer = (
     <>
@@ -43,7 +45,15 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
         disabled={!mail}
         onPress={() => mail && openLink(mail)}
       />
-      <Button flex={1} kind="primary" icon="save-outline" label="Save" busy={save.busy} onPress={save.run} />
+      <Button
+        flex={1}
+        kind="primary"
+        icon="save-outline"
+        label="Save"
+        disabled={isOwn}
+        busy={save.busy}
+        onPress={save.run}
+      />
     </>
   );
   return (
@@ -56,6 +66,7 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
       <Sender ticket={ticket} />
       <AdminText selectable>{ticket.message}</AdminText>
       <Attachments ticket={ticket} />
+      {isOwn && <OwnMatter />}
       <FormField kind="pick" label="STATUS" value={status} options={SUPPORT_STATUS} onChange={setStatus} />
       <FormField
         kind="area"

@@ -15,8 +15,8 @@ import { useListingSearch } from './useListingSearch';
 
 type Props<Row> = {
   listings: Listings<Row>;
-  /** Here the cases of the review queue are decided that are listings of the module. */
-  opensCase?: boolean;
+  /** Whether a listing is decided here to which the review queue has sent the admin. */
+  opensCase?(row: Row): boolean;
 };
 
 /** The card in which an admin finds any listing of a module, opens it and acts on it. */
@@ -26,7 +26,7 @@ export function LiveListings<Row extends { id: string }>({ listings, opensCase }
   const { list, total, filters } = useListingSearch(listings, cityId);
   // A copy, as the listing may leave the list while its sheet is open.
   const [open, setOpen] = useOpenRow<Row>(async (id) =>
-    opensCase ? (await listings.search({ ...ANY_ONE, cityId, listingId: id })).rows[0] : null,
+    opensCase ? (await listings.search({ ...ANY_ONE, cityId, listingId: id })).rows.find(opensCase) : null,
   );
 
   if (listings.needsCity && !cityId) {

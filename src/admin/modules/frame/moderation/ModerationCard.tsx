@@ -12,8 +12,7 @@ export type QueueTab = { label: string; count: number; content: ReactNode };
 
 type Props<Queues> = {
   title: string;
-  /** Reads all queues at once. */
-  /** `caseId` is the case that the admin was sent to, if any. */
+  /** Reads all queues at once. `caseId` is the case that the admin was sent to, if any. */
   read(cityId: string, caseId?: string | null): Promise<Queues>;
   tabs(queues: Queues): readonly QueueTab[];
 };
