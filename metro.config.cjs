@@ -56,7 +56,8 @@ serializer.customSerializer = async (entry, before, graph, options) => {
   return bundle;
 };
 
-const REST_OF_HOME = join(__dirname, 'src/home/screens.ts');
+/** What loads right after the start, in this order. */
+const HOME = ['HomeTab.tsx', 'screens.ts'].map((file) => join(__dirname, 'src/home', file));
 
 function improveStart(entry, artifacts, graph, { createModuleId }) {
   const scripts = artifacts.filter(({ type }) => type === 'js');
@@ -72,21 +73,25 @@ function improveStart(entry, artifacts, graph, { createModuleId }) {
   for (const { metadata } of scripts) metadata.requires = metadata.requires.filter((name) => name !== runtime.filename);
 
   // What two later screens share, Expo puts in a file that every start waits for. Here it comes with the first of them, and
-  // as two files: Home, which loads right after the start, needs a third of it.
+  // in parts: the top of Home, which loads while the splash shows, needs a little of it, and the rest of Home a third.
   const shared = scripts.find(({ filename }) => filename.includes('/__common-'));
   if (shared) {
     const all = new Set(shared.metadata.modulePaths);
-    const restOfHome = scripts.find(({ metadata }) => metadata.modulePaths.includes(REST_OF_HOME));
-    const forHome = neededBy(restOfHome.metadata.modulePaths, all, graph);
-    const ofHome = keepModules(shared, (path) => forHome.has(path), createModuleId);
-    const others = keepModules(shared, (path) => !forHome.has(path), createModuleId);
-    artifacts.splice(artifacts.indexOf(shared), 1, ofHome, others);
+    const left = new Set(all);
+    const parts = HOME.map((entry) => {
+      const { metadata } = scripts.find((script) => script.metadata.modulePaths.includes(entry));
+      const needed = neededBy(metadata.modulePaths, left, graph);
+      for (const path of needed) left.delete(path);
+      return keepModules(shared, (path) => needed.has(path), createModuleId);
+    });
+    parts.push(keepModules(shared, (path) => left.has(path), createModuleId));
+    artifacts.splice(artifacts.indexOf(shared), 1, ...parts);
 
     const address = ({ filename }) => `/${filename}`;
     const needed = scripts.flatMap((script) => {
       if (script === shared || !script.metadata.isAsync) return [];
       const modules = neededBy(script.metadata.modulePaths, all, graph);
-      const files = [ofHome, others].filter(({ metadata }) => metadata.modulePaths.some((path) => modules.has(path)));
+      const files = parts.filter(({ metadata }) => metadata.modulePaths.some((path) => modules.has(path)));
       return [[address(script), files.map(address)]];
     });
     head.push(`globalThis.sharedCode = ${JSON.stringify(Object.fromEntries(needed))};`);

@@ -1,9 +1,8 @@
 import type { AreaRoutes } from '@/shared/navigation/areaScreens';
 import { onDemand } from '@/shared/navigation/onDemand';
 
-// The feed's top and its thoughts are downloaded with the start, but run only while the splash shows. Behind an
-// `import()` they would bring along all that any two areas share.
-const HomeTab = onDemand(async () => (require('./HomeTab') as typeof import('./HomeTab')).HomeTab);
+// The feed's top and its thoughts come while the splash shows: see metro.config.cjs.
+const HomeTab = onDemand(() => import('./HomeTab').then((module) => module.HomeTab));
 
 export const preloadHome = HomeTab.preload;
 export const homeRoutes = { HomeScreen: { screen: HomeTab } } satisfies AreaRoutes;

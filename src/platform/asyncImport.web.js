@@ -1,5 +1,22 @@
 const load = require('expo/src/async-require/asyncRequireModule');
 
+const PAUSES_MS = [1000, 2000, 4000];
+
+/** A weak line loses one file and carries the next. */
+async function fetchCode(address) {
+  for (const pause of PAUSES_MS) {
+    try {
+      return await globalThis.__loadBundleAsync(address);
+    } catch {
+      if (!navigator.onLine) break;
+      await new Promise((over) => setTimeout(over, pause));
+    }
+  }
+  return globalThis.__loadBundleAsync(address).catch((cause) => {
+    throw new Error('The network did not bring the code.', { cause });
+  });
+}
+
 /** Does the work of every `import()`. What several later screens share comes with the first of them: see metro.config.cjs. */
 function asyncImport(id, paths, name) {
   const { sharedCode } = globalThis;
@@ -11,7 +28,7 @@ function asyncImport(id, paths, name) {
     } catch {}
   }
   const missing = own ? [own, ...sharedCode[own]] : new Set(Object.values(sharedCode).flat());
-  return Promise.all([...missing].map(globalThis.__loadBundleAsync)).then(() => load(id, paths, name));
+  return Promise.all([...missing].map(fetchCode)).then(() => load(id, paths, name));
 }
 
 module.exports = Object.assign(asyncImport, load);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type DeletionRequest, getDeletionStatus } from '@/lib/api/profile';
+import { type DeletionRequest, getDeletionStatus } from '@/lib/api/profile/accountDeletion';
 import { storage } from '@/platform/storage';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { onDemand } from '@/shared/navigation/onDemand';

@@ -6,6 +6,7 @@ import { useText } from '@/design/language/text';
 import { COIN, COLOR } from '@/design/theme/theme';
 import { endStart } from '@/lib/afterStart';
 import { supabase } from '@/lib/supabase';
+import { brandMark } from '@/platform/brandMark';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
 
 const SHOWN_MS = 1600;
@@ -37,7 +38,7 @@ export function SplashScreen() {
       <View style={[styles.circle, styles.topCircle]} />
       <View style={[styles.circle, styles.bottomCircle]} />
       <Animated.View style={[styles.tile, { opacity, transform: [{ scale }, { translateY: rise }] }]}>
-        <Image source={require('../../assets/icon.png')} style={styles.icon} resizeMode="contain" accessible={false} />
+        <Image source={brandMark} style={styles.icon} resizeMode="contain" accessible={false} />
       </Animated.View>
       <Animated.View style={{ alignItems: 'center', opacity, transform: [{ translateY: rise }] }}>
         <Text size={44} weight={900} tone="brand" style={styles.name}>

@@ -2,6 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { brandMark } from '@/platform/brandMark';
 import { AccountPage } from '../AccountPage';
 import { ChooseStage, CodeStage, EmailStage, NewUserStage, PasswordStage, ResetStage } from './AuthStages';
 import { useSignIn } from './useSignIn';
@@ -22,7 +23,7 @@ export function AuthScreen() {
     // A new page for each stage, so that each begins at its top.
     <AccountPage key={form.stage}>
       <Row center gap={12} style={styles.brand}>
-        <Image source={require('../../../assets/icon.png')} style={styles.icon} accessible={false} />
+        <Image source={brandMark} style={styles.icon} accessible={false} />
         <Stack style={styles.names}>
           <Text size={26} weight={900}>
             Nuvato

@@ -6,7 +6,7 @@ const person = (n: number) => `00000000-0000-4000-8000-${String(n).padStart(12, 
 const [ASHA, RAHUL, FARHEEN, VIKRAM, ARJUN] = [person(1), person(5), person(6), person(9), person(20)];
 
 const backend = await appBackend();
-const api = await import('./profile');
+const api = { ...(await import('./profile')), ...(await import('./profile/accountDeletion')) };
 const { adminGetUserFullProfile } = await import('./admin/people');
 const { setConsent } = await import('./consent');
 const { supabase } = await import('../supabase');

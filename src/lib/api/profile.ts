@@ -3,7 +3,6 @@ import type { Database, Tables } from '../database';
 import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
 import { uploadImageToR2, uploadToR2 } from '../r2Storage';
 import { rpc } from '../rpc';
-import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 import type { FriendshipStatus } from './chat/friendships';
 import { dataOf, logged, replyOf, resultOf, safeErr, unlessRefused } from './result';
@@ -241,20 +240,4 @@ export async function removeInterests(rows: LearnedInterest[]): Promise<number> 
     removed += answers.filter(({ status }) => status === 'fulfilled').length;
   }
   return removed;
-}
-
-/** The account goes in thirty days, unless the person cancels. */
-export const requestAccountDeletion = (reason?: string) =>
-  replyOf(logged('[profile] deletion request', rpc('account_request_deletion', { p_reason: reason || null })));
-
-export const cancelAccountDeletion = () =>
-  replyOf(logged('[profile] deletion cancelled', rpc('account_cancel_deletion')));
-
-export type DeletionRequest = Tables<'account_deletion_requests'>;
-
-export async function getDeletionStatus(): Promise<DeletionRequest | null> {
-  const id = await getCachedUserId();
-  if (!id) return null;
-  // Answering none after a failure would hide a pending deletion.
-  return dataOf(supabase.from('account_deletion_requests').select().eq('user_id', id).maybeSingle());
 }

@@ -9,7 +9,7 @@ import { Text } from '@/design/basics/Text';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { getWithdrawQuota } from '@/lib/api/inrWithdraw';
-import { requestAccountDeletion } from '@/lib/api/profile';
+import { requestAccountDeletion } from '@/lib/api/profile/accountDeletion';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';

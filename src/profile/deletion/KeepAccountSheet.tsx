@@ -2,7 +2,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { COLOR } from '@/design/theme/theme';
-import type { DeletionRequest } from '@/lib/api/profile';
+import type { DeletionRequest } from '@/lib/api/profile/accountDeletion';
 import { formatDate } from '@/lib/values/dates';
 import { useProfileText } from '../own/profileTexts';
 import { useKeepAccount } from './useKeepAccount';

@@ -6,7 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { COLOR } from '@/design/theme/theme';
-import type { DeletionRequest } from '@/lib/api/profile';
+import type { DeletionRequest } from '@/lib/api/profile/accountDeletion';
 import { formatDate } from '@/lib/values/dates';
 import { useProfileText } from '../own/profileTexts';
 import { useKeepAccount } from './useKeepAccount';

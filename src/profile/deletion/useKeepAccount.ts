@@ -1,4 +1,4 @@
-import { cancelAccountDeletion } from '@/lib/api/profile';
+import { cancelAccountDeletion } from '@/lib/api/profile/accountDeletion';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';

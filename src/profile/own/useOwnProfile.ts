@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { type FullProfile, getDeletionStatus, getFullProfile } from '@/lib/api/profile';
+import { type FullProfile, getFullProfile } from '@/lib/api/profile';
+import { getDeletionStatus } from '@/lib/api/profile/accountDeletion';
 import { watchScores } from '@/lib/api/profile/watchScores';
 import { orThrow } from '@/lib/api/result';
 import { getMyWallets } from '@/lib/api/wallet';

@@ -9,7 +9,7 @@ import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
 import { CONSENT_CATEGORIES, type ConsentKey, getMyConsentHistory } from '@/lib/api/consent';
 import { getMyConsents, isOlderNotice, NOTICE_VERSION } from '@/lib/api/notice';
-import { getDeletionStatus } from '@/lib/api/profile';
+import { getDeletionStatus } from '@/lib/api/profile/accountDeletion';
 import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';

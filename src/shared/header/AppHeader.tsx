@@ -12,6 +12,7 @@ import { useText } from '@/design/language/text';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { cityName, stateName } from '@/lib/api/city';
+import { brandMark } from '@/platform/brandMark';
 import { useCity } from '@/state/CityProvider';
 import { useMyProfile } from '@/state/useMyProfile';
 import { tellMissingCode } from '../navigation/missingCode';
@@ -78,7 +79,7 @@ function BrandMark({ enableAdminTap }: Required<Props>) {
   return (
     <Tap center least={TOUCH} label={t('hdr_home_a11y')} onPress={onBrandPress} style={styles.first}>
       <Animated.View style={{ transform: [{ scale }] }}>
-        <Image source={require('../../../assets/icon.png')} style={styles.mark} accessible={false} />
+        <Image source={brandMark} style={styles.mark} accessible={false} />
       </Animated.View>
     </Tap>
   );

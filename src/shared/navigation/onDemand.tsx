@@ -3,6 +3,7 @@ import { Notice } from '@/design/basics/Notice';
 import { Spinner } from '@/design/basics/Spinner';
 import { useRetryWhenOnline } from '@/design/basics/useRetryWhenOnline';
 import { tl } from '@/design/language/text';
+import { useRetryWhileShown } from '@/lib/loading/useRetryWhileShown';
 import { getNewVersion, isOutdated } from '@/platform/update';
 import { offerNewVersion } from './missingCode';
 
@@ -18,7 +19,7 @@ const RETRY_MS = 5000;
 
 /**
  * A screen whose code is loaded when it is first opened. In a browser that needs the network, so it can fail, and is
- * tried again when the network returns. A phone has the code already.
+ * tried again when the network returns, and now and then. A phone has the code already.
  */
 export function onDemand<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -37,6 +38,8 @@ export function onDemand<Props extends object>(
     const isWanted = !('visible' in props) || props.visible === true;
     const retry = () => setFailed(undefined);
     const isOnline = useRetryWhenOnline(failed === 'offline' ? retry : undefined);
+    const [retryUnseen] = useState(() => () => ready().then(redraw, () => {}));
+    useRetryWhileShown(failed === 'offline' && !isOverlay && retryUnseen);
     useEffect(() => {
       if (!failed || !isOverlay || !isWanted) return;
       if (failed === 'outdated') return offerNewVersion();
