@@ -4,18 +4,25 @@ import { supabase } from './supabase';
 
 const FRESH_MS = 30_000;
 
-const cache = new Map<string, { value: number; at: number }>();
+/** Also what is on its way: screens that ask in the same moment share one request. */
+const cache = new Map<string, { value: Promise<number | null>; at: number }>();
 
 /** A number that the operators tune. It never fails: without an answer it gives the default, and asks again next time. */
 export async function configGetNum(key: string, preset: number): Promise<number> {
   if (!key) return preset;
-  const kept = cache.get(key);
-  if (kept && kept.at + FRESH_MS > Date.now()) return kept.value;
+  let kept = cache.get(key);
+  if (!kept || kept.at + FRESH_MS <= Date.now()) {
+    kept = { value: read(key, preset), at: Date.now() };
+    cache.set(key, kept);
+  }
+  const value = await kept.value;
+  if (value === null && cache.get(key) === kept) cache.delete(key);
+  return value ?? preset;
+}
+
+async function read(key: string, preset: number): Promise<number | null> {
   const { data, error } = await rpc('config_get_num', { p_key: key, p_default: preset });
-  if (error) return preset;
-  const value = Number(data ?? preset);
-  cache.set(key, { value, at: Date.now() });
-  return value;
+  return error ? null : Number(data ?? preset);
 }
 
 export async function configSetNum(key: string, value: number | string, description?: string) {

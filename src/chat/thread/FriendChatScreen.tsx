@@ -5,6 +5,7 @@ import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/chat';
 import { COLOR } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
+import { fetchFriendConversation } from '@/lib/api/chat/friendChat';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -18,10 +19,15 @@ export function FriendChatScreen() {
   const { params } = useRoute<RouteProp<RootRoutes, 'FriendChat'>>();
   const { friendName, jumpToMessageId, ...named } = params ?? {};
   const thread = useItem(named, () => findFriendThread(named));
+  const { myId, threadId, partnerId } = thread.item ?? {};
+  // It tells who the other one is, where the route doesn't, and whether they are friends still. The messages don't wait.
+  const conversation = useItem(threadId, threadId ? () => fetchFriendConversation(threadId) : null);
+  const two = conversation.item;
+  const isStrange = !partnerId && conversation.status === 'missing';
   return (
     <Screen header={<AppHeader />} scroll={false} background={COLOR.surface}>
       <LoadState
-        status={thread.status}
+        status={isStrange ? 'missing' : thread.status}
         error={thread.error}
         onRetry={thread.reload}
         onBack={navigation.goBack}
@@ -29,7 +35,13 @@ export function FriendChatScreen() {
         missing={{ title: t('fcx_not_found'), body: t('fcx_not_found_why') }}
       >
         {thread.item && (
-          <FriendThread key={thread.item.threadId} {...thread.item} {...{ friendName, jumpToMessageId }} />
+          <FriendThread
+            key={threadId}
+            {...thread.item}
+            partnerId={partnerId ?? (two && (two.user_a === myId ? two.user_b : two.user_a))}
+            isOver={two !== null && two.friendships?.status !== 'accepted'}
+            {...{ friendName, jumpToMessageId }}
+          />
         )}
       </LoadState>
     </Screen>

@@ -3,26 +3,27 @@ import { useState } from 'react';
 import { useText } from '@/design/texts/chat';
 import { FRIEND_BUBBLE } from '@/design/theme/chat';
 import { addNote } from '@/lib/api/chat/chatThreads';
-import { fetchFriendConversation } from '@/lib/api/chat/friendChat';
 import type { ChatMessage } from '@/lib/chat/chatModel';
 import { useAction } from '@/lib/loading/useAction';
-import { useItem } from '@/lib/loading/useItem';
 import { AddNotePrompt } from '@/shared/chat/sheets/AddNotePrompt';
 import { ChatNotesButton } from '@/shared/chat/sheets/ChatNotesButton';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { FriendThreadIds } from './findFriendThread';
 import { useFriendThread } from './useFriendThread';
 
-type Props = FriendThreadIds & { friendName?: string; jumpToMessageId?: string };
+type Props = FriendThreadIds & {
+  /** They are friends no longer. */
+  isOver: boolean;
+  friendName?: string;
+  jumpToMessageId?: string;
+};
 
-export function FriendThread({ friendName, jumpToMessageId, ...ids }: Props) {
+export function FriendThread({ isOver, friendName, jumpToMessageId, ...ids }: Props) {
   const t = useText();
   const navigation = useNavigation();
   const thread = useFriendThread(ids, jumpToMessageId);
   const { threadId, partnerId, presence, lang } = thread;
   const { iBlocked, blockedMe } = thread.features.block;
-  const conversation = useItem(threadId, threadId ? () => fetchFriendConversation(threadId) : null).item;
-  const isOver = conversation !== null && conversation.friendships?.status !== 'accepted';
   const [noteTarget, setNoteTarget] = useState<ChatMessage | null>(null);
   const [savedNotes, setSavedNotes] = useState(0);
   const saveNote = useAction(

@@ -21,7 +21,7 @@ import { FeedRow } from './FeedRow';
 import { FeedTop } from './FeedTop';
 import type { FeedBlock } from './feedBlocks';
 import { OrvFeedHeader, type SearchProps } from './OrvFeedHeader';
-import { useFeedPrefs } from './useFeedPrefs';
+import type { FeedPrefs } from './useFeedPrefs';
 import { useFeedSources } from './useFeedSources';
 import type { Thoughts } from './useThoughts';
 
@@ -34,16 +34,20 @@ export type FeedProps = {
 };
 
 /** The chosen tab outlives the feed, which the search replaces while it is open. */
-type Props = FeedProps & { search: SearchProps; filter: FilterKey; setFilter(key: FilterKey): void };
+type Props = FeedProps & {
+  prefs: FeedPrefs;
+  search: SearchProps;
+  filter: FilterKey;
+  setFilter(key: FilterKey): void;
+};
 
 /** Rows arrive above one another while it loads; a list at its top must stay there. */
 const STAY_AT_OFFSET = { disabled: true };
 
 /** The list of everything in the city, below a bar that gives way while it is read. */
-export function Feed({ cityId, interests, thoughts, onCompose, search, filter: tab, setFilter }: Props) {
+export function Feed({ cityId, prefs, interests, thoughts, onCompose, search, filter: tab, setFilter }: Props) {
   const t = useText();
   const { requireAuth } = useAuth();
-  const prefs = useFeedPrefs(cityId);
   const filter = isModuleHidden(prefs.homePrefs, tab) ? 'all' : tab;
   const sources = useFeedSources({ cityId, filter, prefs, interests, thoughts });
   const { rows, news, rest } = sources;

@@ -14,7 +14,7 @@ import { cityName } from '@/lib/api/city';
 import type { SocialPost } from '@/lib/api/home/socialApi';
 import { getMyInterests, type LearnedInterest } from '@/lib/api/profile';
 import type { FilterKey } from '@/lib/feed/feedConstants';
-import { useItem } from '@/lib/loading/useItem';
+import { type LoadedItem, useItem } from '@/lib/loading/useItem';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { ExploreOverlay } from '@/search/public/ExploreOverlay';
 import { SearchPill } from '@/search/public/SearchPill';
@@ -28,6 +28,7 @@ import { loadRestOfHome } from '../restOfHome';
 import { OrvComposer } from '../thoughts/OrvComposer';
 import { Feed } from './Feed';
 import { useFeedCity } from './useFeedCity';
+import { type FeedPrefs, useFeedPrefs } from './useFeedPrefs';
 import { useThoughts } from './useThoughts';
 
 type PostKind = SocialPost['post_kind'];
@@ -38,20 +39,24 @@ const OrvCityDigest = onDemand(async () => (await loadRestOfHome()).OrvCityDiges
 const OrvCommentsSheet = onDemand(async () => (await loadRestOfHome()).OrvCommentsSheet, { isOverlay: true });
 const ThoughtShareSheet = onDemand(async () => (await loadRestOfHome()).ThoughtShareSheet, { isOverlay: true });
 
-/** The feed of the selected city. Another city or reader starts it afresh, so that nothing of the old one stays. */
+/**
+ * The feed of the selected city. Another city or reader starts it afresh, so that nothing of the old one stays. What the
+ * reader has chosen holds for every city, and is read once: the city becomes known only while the app starts.
+ */
 export function OrvScreen() {
   const { user } = useAuth();
   const { selectedCity } = useCity();
-  return <CityHome key={`${user?.id} ${selectedCity?.id}`} />;
+  const prefs = useFeedPrefs(selectedCity?.id);
+  const learned = useItem(user?.id, async () => (user ? getMyInterests() : NONE));
+  return <CityHome key={`${user?.id} ${selectedCity?.id}`} prefs={prefs} learned={learned} />;
 }
 
-function CityHome() {
-  const { user, requireAuth } = useAuth();
+function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<LearnedInterest[]> }) {
+  const { requireAuth } = useAuth();
   const { isExploring } = useCity();
   const city = useFeedCity();
   const cityId = useIsDue() ? city.cityId : undefined;
   const thoughts = useThoughts(cityId);
-  const learned = useItem(user?.id, async () => (user ? getMyInterests() : NONE));
   // The news wait for them, but not for ever.
   const interests = learned.status === 'failed' ? NONE : learned.item;
   const t = useText();
@@ -106,7 +111,7 @@ function CityHome() {
           <OrvCityDigest {...shown} onShowFullFeed={() => setShowFullFeed(true)} />
         </>
       ) : (
-        <Feed {...shown} {...{ search, filter, setFilter }} />
+        <Feed {...shown} {...{ prefs, search, filter, setFilter }} />
       )}
       <OrvComposer
         visible={composer.isOpen}

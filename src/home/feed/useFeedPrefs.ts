@@ -25,7 +25,7 @@ const NO_NEWS_PREFS: NewsPrefs = { categoryKeys: [], tags: [] };
 export function useFeedPrefs(cityId: string | undefined) {
   const userId = useAuth().user?.id;
   const home = useItem(userId, async () => (userId ? getHomePrefs() : EMPTY_HOME_PREFS));
-  const news = useItem(userId, getMyNewsInterests);
+  const news = useItem(userId, async () => (userId ? getMyNewsInterests() : NO_NEWS_PREFS));
   const events = useItem(userId, async () => (userId ? (await getEventPreferences()).category_ids : []));
   const homePrefs = home.item ?? EMPTY_HOME_PREFS;
   const newsPrefs = news.item ?? NO_NEWS_PREFS;
