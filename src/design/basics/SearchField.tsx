@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { a11yLabel, type LabelKey } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
@@ -16,7 +16,19 @@ type Props = Pick<
   style?: StyleProp<ViewStyle>;
 };
 
-export function SearchField({ clearLabel = 'a11y_close', onVoice, style, ...input }: Props) {
+/** Words that are kept beside the screen's state. */
+export type TypedWords = { get(): string; set(words: string): void; subscribe(listener: () => void): () => void };
+
+/** With `typed` in place of a value, a letter redraws the field alone, and not the long list below it. */
+export function SearchField({ typed, ...field }: Props & { typed?: TypedWords }) {
+  return typed ? <KeptSearch typed={typed} {...field} /> : <Search {...field} />;
+}
+
+const KeptSearch = ({ typed, ...field }: Props & { typed: TypedWords }) => (
+  <Search {...field} value={useSyncExternalStore(typed.subscribe, typed.get)} onChangeText={typed.set} />
+);
+
+function Search({ clearLabel = 'a11y_close', onVoice, style, ...input }: Props) {
   const { tap, isEasy } = useAccessibility();
   const [isFocused, setFocused] = useState(false);
   return (

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ScrollView } from 'react-native';
 import {
   CITY_NEWS_CATEGORIES,
@@ -10,8 +11,12 @@ import { Question } from '@/design/overlays/Question';
 import { SPACE } from '@/design/theme/theme';
 import { Banner } from '../Banner';
 import { useFormText } from './createNewsStrings';
+import type { NewsForm } from './newsForm';
 
-export function CategorySection({ chosen, onChoose }: { chosen: string; onChoose(key: string): void }) {
+type Props = { chosen: string; onChange(choice: Pick<NewsForm, 'categoryKey'>): void };
+
+/** Its many chips aren't drawn anew for each letter that is typed below. */
+export const CategorySection = memo(function CategorySection({ chosen, onChange }: Props) {
   const t = useFormText();
   const { lang } = useLanguage();
   const examples = getCityNewsCategoryExamples(chosen, lang);
@@ -30,14 +35,14 @@ export function CategorySection({ chosen, onChoose }: { chosen: string; onChoose
             key={key}
             label={getCityNewsCategoryDisplay(key, lang)}
             active={key === chosen}
-            onPress={() => onChoose(key)}
+            onPress={() => onChange({ categoryKey: key })}
           />
         ))}
       </ScrollView>
       {examples ? <Banner tone="info" icon="bulb-outline" title={t('examples')} text={examples} /> : null}
     </Question>
   );
-}
+});
 
 function CategoryChip(chip: { label: string; active: boolean; onPress(): void }) {
   return <Chip role="radio" moduleKey="news" icon={chip.active ? 'checkmark-circle' : undefined} {...chip} />;

@@ -113,7 +113,7 @@ export function CreateNewsScreen() {
       )}
       <Places value={places}>
         <Asked name="category">
-          <CategorySection chosen={form.categoryKey} onChoose={(categoryKey) => change({ categoryKey })} />
+          <CategorySection chosen={form.categoryKey} onChange={change} />
         </Asked>
         <EvidenceSection media={media} />
         <Asked name="title">
@@ -138,7 +138,7 @@ export function CreateNewsScreen() {
             inputStyle={{ minHeight: 130 }}
           />
         </Asked>
-        <PostingRules agreed={form.agreed} onToggle={() => change({ agreed: !form.agreed })} />
+        <PostingRules agreed={form.agreed} onChange={change} />
       </Places>
       {missing?.field ? (
         <Stack radius={RADIUS.sm} style={{ overflow: 'hidden' }}>

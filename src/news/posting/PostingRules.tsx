@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -6,9 +6,12 @@ import { Text } from '@/design/basics/Text';
 import { Asked } from '@/design/forms/Asked';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { useFormText } from './createNewsStrings';
+import type { NewsForm } from './newsForm';
+
+type Props = { agreed: boolean; onChange(choice: Pick<NewsForm, 'agreed'>): void };
 
 /** How a post is judged, what may be posted, and the author's confirmation that theirs is true. */
-export function PostingRules({ agreed, onToggle }: { agreed: boolean; onToggle(): void }) {
+export const PostingRules = memo(function PostingRules({ agreed, onChange }: Props) {
   const t = useFormText();
   return (
     <>
@@ -52,7 +55,7 @@ export function PostingRules({ agreed, onToggle }: { agreed: boolean; onToggle()
           selected={agreed}
           background={agreed ? COLOR.successTint : COLOR.surface}
           border={agreed ? COLOR.success : COLOR.lineStrong}
-          onPress={onToggle}
+          onPress={() => onChange({ agreed: !agreed })}
         >
           <Icon name={agreed ? 'checkbox' : 'square-outline'} size={26} tone={agreed ? 'successDark' : 'muted'} />
           <Stack grow gap="xs">
@@ -65,7 +68,7 @@ export function PostingRules({ agreed, onToggle }: { agreed: boolean; onToggle()
       </Asked>
     </>
   );
-}
+});
 
 function Small({ children }: { children: ReactNode }) {
   return (

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
@@ -60,6 +60,6 @@ export function useCreateNews(cityId: string | null | undefined) {
     if (!missing) void start();
   }
 
-  const change = (changes: Partial<NewsForm>) => setForm((now) => ({ ...now, ...changes }));
+  const change = useCallback((changes: Partial<NewsForm>) => setForm((now) => ({ ...now, ...changes })), []);
   return { form, change, missing, media, problem, infoText, posting: submitting, posted, onPost, leave: guard.leave };
 }

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import type { TypedWords } from '@/design/basics/SearchField';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { cityName } from '@/lib/api/city';
-import { useSettled } from '@/lib/loading/useSettled';
+import { createListeners } from '@/lib/listeners';
 import { useCity } from '@/state/CityProvider';
 
 const SHORTEST_SEARCH = 2;
@@ -19,10 +20,9 @@ export function useBrowse<Filters extends object, Sort extends string>(noFilters
   const { selectedCity, hydrating } = useCity();
   const [filters, setFilters] = useState(noFilters);
   const [sort, setSort] = useState(usualSort);
-  const [query, setQuery] = useState('');
+  const [typed] = useState(createTypedWords);
   const [isTyping, setTyping] = useState(false);
-  const typed = query.trim().length >= SHORTEST_SEARCH ? query.trim() : '';
-  const words = useSettled(typed, SEARCH_AFTER_MS);
+  const words = useWordsToFind(typed);
 
   const cityId = selectedCity?.id;
   const [filteredCity, setFilteredCity] = useState(cityId);
@@ -36,18 +36,18 @@ export function useBrowse<Filters extends object, Sort extends string>(noFilters
     city: selectedCity ? cityName(selectedCity, lang) : t('your_city'),
     hasNoCity: !selectedCity && !hydrating,
 
-    query,
-    setQuery,
+    setQuery: typed.set,
+    /** Something stands in the field, even if it is too short to search for. */
+    hasQuery: useSyncExternalStore(typed.subscribe, () => typed.get().trim() !== ''),
     /** For the field in which somebody searches. */
     field: {
-      value: query,
-      onChangeText: setQuery,
+      typed,
       onFocus: () => setTyping(true),
       onBlur: () => setTyping(false),
     },
     /** What to search for, once the person has stopped typing; empty while that is too short. */
     words,
-    isSearching: typed !== '',
+    isSearching: useSyncExternalStore(typed.subscribe, () => toFind(typed) !== ''),
     isTyping,
 
     filters,
@@ -65,4 +65,38 @@ export function useBrowse<Filters extends object, Sort extends string>(noFilters
       setSort(usualSort);
     },
   };
+}
+
+function createTypedWords(): TypedWords {
+  const { subscribe, tell } = createListeners();
+  let words = '';
+  return {
+    subscribe,
+    get: () => words,
+    set(next) {
+      words = next;
+      tell();
+    },
+  };
+}
+
+function toFind(typed: TypedWords): string {
+  const words = typed.get().trim();
+  return words.length >= SHORTEST_SEARCH ? words : '';
+}
+
+function useWordsToFind(typed: TypedWords): string {
+  const [words, setWords] = useState('');
+  useEffect(() => {
+    let settling: ReturnType<typeof setTimeout>;
+    const stop = typed.subscribe(() => {
+      clearTimeout(settling);
+      settling = setTimeout(() => setWords(toFind(typed)), SEARCH_AFTER_MS);
+    });
+    return () => {
+      stop();
+      clearTimeout(settling);
+    };
+  }, [typed]);
+  return words;
 }

@@ -71,7 +71,7 @@ export function useListingBand({ screen, browse, areas, caps, capLabel, placehol
         onPress: () => setOpen('price'),
       },
     ],
-    clearChip: (browse.isFiltered || browse.query.trim() !== '') && {
+    clearChip: (browse.isFiltered || browse.hasQuery) && {
       key: 'clear',
       tone: 'muted' as const,
       icon: 'close-circle' as const,
