@@ -1,7 +1,8 @@
 import { BACKEND_URL } from './settings';
 
 const DATA_URL = `${BACKEND_URL}/rest/`;
-const MOST_KEPT = 50;
+/** Reads are among them: many that fail while somebody looks around offline must not push a write out. */
+const MOST_KEPT = 500;
 
 // What has had no answer yet, and the key that it was sent under.
 const unanswered = new Map<string, string>();

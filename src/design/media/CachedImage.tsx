@@ -19,6 +19,9 @@ type Props = Omit<PictureProps, 'source'> & {
 const HAS_THUMBNAIL =
   /\/((event|marketplace|rental)-photos|city-news-media\/[^/]+\/[\da-f-]{36})\/[\da-f-]{36}\/[^/]+$/;
 
+/** What got lost on a weak line is asked for again. A photo that is gone isn't asked for for ever. */
+const AGAIN_AFTER_MS = [3000, 15_000, 60_000];
+
 /**
  * A picture that is fetched once and kept on the phone. `style` says how large it is, so that nothing moves when it comes.
  * In a list whose cells are used again, `recyclingKey` keeps the last item's picture out of the next one's cell.
@@ -39,18 +42,24 @@ export const CachedImage = memo(function CachedImage({
   const [withoutThumbnail, setWithoutThumbnail] = useState<typeof given>();
   const hasThumbnail = small && given !== withoutThumbnail && HAS_THUMBNAIL.test(String(given));
   const picture = hasThumbnail ? thumbnailOf(String(given)) : given;
-  const [failed, setFailed] = useState<typeof picture>();
-  if (failed && failed !== picture) setFailed(undefined);
-  // What got lost with the line comes back with it.
+  const [failure, setFailure] = useState({ of: picture, times: 0, isNow: false });
+  if (failure.of !== picture) setFailure({ of: picture, times: 0, isNow: false });
   useEffect(() => {
-    if (!failed) return;
+    if (!failure.isNow) return;
+    const tryAgain = () => setFailure((last) => ({ ...last, isNow: false }));
+    const pause = AGAIN_AFTER_MS[failure.times - 1];
+    const timer = pause && setTimeout(tryAgain, pause);
     let wasAway = false;
-    return onNetworkChange((type) => {
-      if (wasAway && type !== 'none') setFailed(undefined);
+    const stop = onNetworkChange((type) => {
+      if (wasAway && type !== 'none') tryAgain();
       wasAway = type === 'none';
     });
-  }, [failed]);
-  if (!picture || picture === failed)
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [failure]);
+  if (!picture || (failure.of === picture && failure.isNow))
     return fallback ?? <View style={[{ backgroundColor: COLOR.fill }, style as ViewStyle]} />;
   return (
     <Picture
@@ -61,7 +70,7 @@ export const CachedImage = memo(function CachedImage({
       cachePolicy={cachePolicy}
       onError={(event) => {
         if (picture !== given) return setWithoutThumbnail(given);
-        setFailed(picture);
+        setFailure({ of: picture, times: failure.times + 1, isNow: true });
         onError?.(event);
       }}
       style={style}

@@ -81,6 +81,8 @@ test('a seller edits, pauses, and is charged for new stock what was quoted', asy
   const listingId = sample(0, 10);
   await api.editMarketplaceListing({ listingId, priceInr: 12.6, pickupLocation: ' ' });
   expect(await api.toggleListingPause({ listingId })).toEqual({ status: 'paused' });
+  // Sent again for want of an answer.
+  expect(await api.toggleListingPause({ listingId, paused: true })).toEqual({ status: 'paused' });
   expect(await api.getMarketplaceListingById({ id: listingId })).toMatchObject({
     title: 'DSLR कैमरा, दो लेंस',
     price_inr: 13,

@@ -61,13 +61,14 @@ async function writeStatus(id: string, status: string, fallback: string) {
   if (changed.length === 0) fail('Not your listing');
 }
 
-export async function toggleListingPause({ listingId }: Of = {}) {
+/** Without `paused` it does the opposite of what holds; after a lost answer that would undo what was done. */
+export async function toggleListingPause({ listingId, paused }: Of & { paused?: boolean } = {}) {
   await requireAuth();
   const listing = (await getMarketplaceListingById({ id: listingId })) ?? fail('Listing not found');
   if (!listing.is_mine) fail('Not your listing');
   if (listing.status !== 'active' && listing.status !== 'paused')
     fail(`Cannot pause/unpause a listing with status: ${listing.status}`);
-  const status = listing.status === 'paused' ? 'active' : 'paused';
+  const status = (paused ?? listing.status === 'active') ? 'paused' : 'active';
   await writeStatus(listing.id, status, 'Failed to toggle listing');
   return { status };
 }
