@@ -1,3 +1,3 @@
-// A browser does both by itself.
-export const useFocusedInputInView = () => ({});
+// A browser does both by itself. There the toolkit takes the focus from a field at every scrolling, whoever scrolls.
+export const useFocusedInputInView = () => ({ keyboardDismissMode: 'none' as const });
 export const onKeyboardHeight = () => () => {};

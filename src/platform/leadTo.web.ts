@@ -6,9 +6,6 @@ const CONTROLS = 'input, textarea, button, [tabindex="0"]';
 export function leadTo(_scrollView: unknown, { view }: Place) {
   const question = view as unknown as HTMLElement;
   const isTall = question.clientHeight > window.innerHeight / 2;
-  question.scrollIntoView({ block: isTall ? 'start' : 'center' });
-  // A form that scrolls takes the focus from its field, and hears of the scrolling in the next frame.
-  requestAnimationFrame(() =>
-    requestAnimationFrame(() => question.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true })),
-  );
+  question.querySelector<HTMLElement>(CONTROLS)?.focus({ preventScroll: true });
+  question.scrollIntoView({ behavior: 'smooth', block: isTall ? 'start' : 'center' });
 }

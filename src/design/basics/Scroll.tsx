@@ -33,8 +33,8 @@ export function Scroll({ onRefresh, ref, ...scroll }: ScrollProps) {
       refreshControl={
         onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={refresh} colors={[COLOR.brand]} />
       }
-      {...focusEvents}
       {...scroll}
+      {...focusEvents}
     />
   );
 }

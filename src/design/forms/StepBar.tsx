@@ -88,6 +88,7 @@ function Entry({ label, place, isHere, jumps, children }: EntryProps) {
   return (
     <Tap
       {...layout}
+      least={44}
       label={label}
       selected={isHere}
       disabled={place > jumps.last}
