@@ -58,6 +58,7 @@ test('without a long press, a chat is archived from its own menu', async () => {
   await zoya.waitFor();
   await page.getByRole('button', { name: /^सभी/ }).press('Enter');
   await zoya.waitFor({ state: 'hidden' });
+  await app.backend.db.query('update chat_thread_state set archived = false');
 });
 
 test('a kind that can’t be read again keeps its chats', async () => {

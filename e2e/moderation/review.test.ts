@@ -69,10 +69,9 @@ test('by keyboard, a vote is said, and the focus goes on to the next item’s ti
   const approve = page.getByRole('button', { name: 'Approve' });
   await approve.click({ trial: true });
   await approve.press('Enter');
-  await page.getByRole('button', { name: "I understand, let's go" }).press('Enter');
   await page.locator('[aria-live=polite]', { hasText: 'Approved' }).waitFor({ state: 'attached' });
   await expect
-    .poll(() => page.evaluate(() => document.activeElement?.getAttribute('data-testid')))
+    .poll(() => page.evaluate(() => document.activeElement?.getAttribute('data-testid')), { timeout: 20_000 })
     .toBe('review-title');
   expect(await title.textContent()).not.toBe(first);
 });

@@ -3,8 +3,8 @@ import type { GestureResponderEvent, PressableProps } from 'react-native';
 
 type Recorder = { start(): unknown; stop(): unknown; isOpen(): boolean };
 
-// A browser tells of a held key as of a held finger.
-const isKey = ({ nativeEvent }: GestureResponderEvent) => 'key' in nativeEvent;
+// A browser tells of a held key as of a held finger, and of its release with the bare event.
+const isKey = (event: GestureResponderEvent) => 'key' in (event.nativeEvent ?? event);
 
 /** Whether neither a finger nor a mouse pressed, but a key or a screen reader's double tap. */
 function isPlain({ nativeEvent }: GestureResponderEvent): boolean {
