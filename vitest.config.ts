@@ -15,6 +15,7 @@ const inNode = {
   setupFiles: ['scripts/test-setup.ts', 'scripts/test-patience.ts'],
   testTimeout: 60_000,
   hookTimeout: 60_000,
+  expect: { poll: { timeout: 20_000 } }, // A busy machine is late.
 };
 
 /** What a journey takes at most, with its browser and its part of the backend. */

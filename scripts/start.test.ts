@@ -41,7 +41,7 @@ test.each(['SIGTERM', 'SIGKILL'] as const)(
     const manifest = JSON.parse(await ask(port, '/', { host: `192.0.2.7:${port}`, 'expo-platform': 'android' }));
     expect(manifest.extra.expoClient).toMatchObject({
       hostUri: `192.0.2.7:${port}`,
-      extra: { backendPort: `${backendPort}`, backendPublicKey: expect.stringContaining('.') },
+      extra: { backendPort: `${backendPort}`, backendPublicKey: expect.stringContaining('sb_publishable_') },
     });
 
     start.kill(signal);
