@@ -38,6 +38,14 @@ test('a case shows what is decided, and opens where it is decided, however far d
   await record.getByRole('button', { name: 'Close', exact: true }).click();
   await page.getByText('Agra, as in the case').waitFor();
 
+  // What looks like a scam can be taken down where it opens.
+  await goTo(page, 'Review', 'All');
+  await setCityScope(page, 'All cities');
+  await page.getByRole('button', { name: /^Job card.*Flagged/ }).click();
+  await record.getByRole('button', { name: 'Open in Jobs' }).click();
+  await record.getByRole('button', { name: 'Remove', exact: true }).waitFor();
+  await record.getByRole('button', { name: 'Close', exact: true }).click();
+
   await find(page, 'quota', 'Listing quota');
   await page.getByRole('heading', { name: 'Listing Quota' }).waitFor();
   await page.getByRole('tab', { name: 'Health', exact: true }).click();

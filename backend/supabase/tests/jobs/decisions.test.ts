@@ -62,6 +62,18 @@ test('three reports of one job are decided together, with one penalty, and undon
   expect(await standing(POSTER)).toEqual(before);
 });
 
+test('a job that an admin flags waits for review until the flag is gone', async () => {
+  const card = await postCard(POSTER);
+  const waits = () => one('select exists (select from job_cards_to_review where id = $1)', card);
+  for (const [p_action, isWaiting] of [
+    ['flag', true],
+    ['unflag', false],
+  ]) {
+    await call('admin', 'admin_jobs_moderate', { p_card_id: card, p_action });
+    expect(await waits()).toBe(isWaiting);
+  }
+});
+
 test('a report keeps the reporter’s own evidence, also by a signed address, and nobody else’s', async () => {
   const card = await postCard(POSTER);
   const store = 'http://localhost:8765/storage/v1/object/sign/job-documents';
