@@ -109,7 +109,7 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
   const tab = await finder.context().newPage();
   await tab.goto(`${app.url}/events/${id}`);
   const tabs = [finder, tab];
-  for (const one of tabs) await press(one, 'सब अनलॉक करें · 1 NC');
+  for (const one of tabs) await press(one, 'सब अनलॉक करें (1 NC)');
   await Promise.all(tabs.map((one) => answer(one, 'NC दें: 1')));
   for (const one of tabs) for (const text of ['7, कमला नेहरू रोड', 'दरी साथ लाएँ']) await one.getByText(text).waitFor();
   expect(await chargesFor(app, title, 'contact_unlock')).toEqual([1]);
