@@ -27,7 +27,12 @@ test('who comes into a screen is at its heading, passes every entry of a list in
   const there = await doctors('Tab');
   expect(new Set(there).size).toBe(12);
   expect((await doctors('Shift+Tab')).reverse()).toEqual(there);
-  expect(await page.getByText('डॉक्टर 1', { exact: true }).getAttribute('lang')).toBe('hi');
+  expect(
+    await page
+      .getByText(/^डॉक्टर \d+$/)
+      .first()
+      .getAttribute('lang'),
+  ).toBe('hi');
 
   await ear.press(/डॉक्टर 7/);
   await ear.arrive(/^heading/);
@@ -36,4 +41,41 @@ test('who comes into a screen is at its heading, passes every entry of a list in
   await ear.press(/^button Change language/, 'Shift+Tab');
   await expect.poll(() => page.title()).toBe('जगहें · Nuvato');
   expect(await page.getAttribute('html', 'lang')).toBe('hi');
+});
+
+test.each([
+  {
+    lang: 'hi',
+    places: /^button जगहें/,
+    all: /^button सारे/,
+    unlock: /NC में अनलॉक करें/,
+    pay: /^button \d+ NC दें/,
+    ok: /^button ठीक है/,
+  },
+  {
+    lang: 'en',
+    places: /^button Places/,
+    all: /^button See all/,
+    unlock: /Unlock for \d+ NC/,
+    pay: /^button Pay \d+ NC/,
+    ok: /^button OK/,
+  },
+])('a doctor is found and paid for by the keyboard alone, in $lang', async ({ lang, places, all, unlock, pay, ok }) => {
+  await app.backend.db.query(`
+    update profiles set home_city_id = 'prayagraj', current_city_id = 'prayagraj' where id = ${RESIDENT}`);
+  const page = await app.open('/', { '@nuvato_app_language': lang, ...(await app.sessionOf('resident@nuvato.test')) });
+  const ear = byEar(page);
+  await ear.press(places);
+  await ear.press(all);
+  await ear.arrive(/^heading/);
+  await ear.goTo(/^input/);
+  const doctor = lang === 'hi' ? 'Agarwal Physiotherapy' : 'Smile Dental Studio';
+  await page.keyboard.type(doctor);
+  await ear.hear(/: 1$/);
+  await ear.press(new RegExp(`^button ${doctor}`));
+  await ear.arrive(/^heading/);
+  await ear.press(unlock);
+  await ear.press(pay);
+  await ear.press(ok);
+  await ear.goTo(/^link .*\+91/);
 });

@@ -28,6 +28,7 @@ export function nativeModules(
     NativeDOMCxx: {
       measureLayout: (_view: unknown, _parent: unknown, _failed: Callback, done: Callback) =>
         done(0, 0, WINDOW.width, WINDOW.height),
+      ...more.NativeDOMCxx,
     },
     NativeAnimatedModule: {
       startAnimatingNode(_id: number, _node: number, { iterations }: { iterations?: number }, done: Callback) {

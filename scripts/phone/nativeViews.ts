@@ -4,6 +4,7 @@ type Props = {
   text?: string;
   placeholder?: string;
   accessibilityLabel?: string;
+  accessibilityRole?: string;
   focusable?: boolean;
   onLayout?: boolean;
   zIndex?: number;
@@ -20,6 +21,7 @@ export function nativeViews({ call, later }: Bridge) {
   let roots: View[] = [];
   let changedAt = 0;
   let sendEvent: Callback;
+  let heard: View | undefined;
   const copy = (view: View, children: View[], props?: Props) => ({
     ...view,
     children,
@@ -40,6 +42,9 @@ export function nativeViews({ call, later }: Bridge) {
     appendChild: (view: View, child: View) => view.children.push(child),
     createChildSet: () => [],
     appendChildToSet: (set: View[], child: View) => set.push(child),
+    sendAccessibilityEvent(view: View, type: string) {
+      if (type === 'focus') heard = view;
+    },
     completeRoot(_root: number, set: View[]) {
       roots = set;
       changedAt = Date.now();
@@ -49,6 +54,9 @@ export function nativeViews({ call, later }: Bridge) {
     uiManager,
     all: () => flatten(roots),
     changedAt: () => changedAt,
+    isDrawn: ({ handle }: View) => flatten(roots).some((view) => view.handle === handle),
+    /** The role and name of what the app has taken TalkBack to. */
+    heard: () => heard && `${heard.props.accessibilityRole} ${heard.props.accessibilityLabel ?? textOf(heard)}`,
     tap: (view: View) => call(sendEvent, view.handle, 'topClick', {}),
     /** The phone's Back button, pressed while this modal is open. */
     dismiss: (modal: View) => call(sendEvent, modal.handle, 'topRequestClose', {}),

@@ -49,7 +49,11 @@ export function startPhone(bundle: Script, installation: Installation) {
   const views = nativeViews(bridge);
   const files = nativeFiles();
   const network = nativeNetwork(bridge, files.read);
-  const modules = nativeModules(bridge, installation, { ...network.modules, ...files.modules });
+  const modules = nativeModules(bridge, installation, {
+    ...network.modules,
+    ...files.modules,
+    NativeDOMCxx: { isConnected: views.isDrawn },
+  });
 
   const world = createContext({
     TextEncoder,
@@ -84,6 +88,7 @@ export function startPhone(bundle: Script, installation: Installation) {
   return {
     faults,
     views: views.all,
+    heard: views.heard,
     tap: views.tap,
     dismiss: views.dismiss,
     addPhoto: files.addPhoto,

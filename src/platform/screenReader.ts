@@ -15,11 +15,13 @@ export function notePressed(place: Place) {
 }
 export const lastPressed = (): Place | undefined => pressed;
 
-/** Takes the screen reader to what people should hear now. Places that are gone are passed over. */
+/** Takes the screen reader to what people should hear now: the first of these places that is still there. */
 export function moveFocusTo(places: Place[], _isForced = false) {
-  const [place] = places;
   clearTimeout(moving);
-  if (place) moving = setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(place, 'focus'), SETTLED_MS);
+  moving = setTimeout(() => {
+    const place = places.find(({ isConnected }) => isConnected);
+    if (place) AccessibilityInfo.sendAccessibilityEvent(place, 'focus');
+  }, SETTLED_MS);
 }
 
 /** Says something that nothing on the screen shows in words. */

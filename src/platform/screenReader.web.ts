@@ -54,26 +54,22 @@ export function moveFocusTo(places: Place[], isForced = false) {
   attempt(TRIES);
 }
 
-let region: HTMLElement | undefined;
+/** It must be there before its words are, or they aren't read. */
+const region = typeof document === 'undefined' ? undefined : document.createElement('div');
+if (region) {
+  region.setAttribute('aria-live', 'polite');
+  region.style.cssText = 'position: fixed; inset: 0 0 auto; opacity: 0; pointer-events: none';
+  document.body.append(region);
+}
 
 /** Says something that nothing on the page shows in words. */
 export function announce(text: string) {
-  region ??= makeRegion();
   const line = document.createElement('p');
   line.textContent = text;
   // Read out, but in nobody's way.
   line.style.cssText = 'margin: 0; height: 0';
-  region.append(line);
+  region?.append(line);
   setTimeout(() => line.remove(), SAID_FOR_MS);
-}
-
-/** It must be there before its words are, or they aren't read. */
-function makeRegion() {
-  const element = document.createElement('div');
-  element.setAttribute('aria-live', 'polite');
-  element.style.cssText = 'position: fixed; width: 1px; height: 1px; overflow: hidden; clip-path: inset(50%)';
-  document.body.append(element);
-  return element;
 }
 
 const WAIT_MS = 700;

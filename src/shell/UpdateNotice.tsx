@@ -6,6 +6,7 @@ import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useAnnounced } from '@/design/basics/useAnnounced';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/language/text';
 import { COLOR, SHADOW, SPACE } from '@/design/theme/theme';
@@ -65,17 +66,14 @@ function Offer({ policy, onLater }: Props) {
   const { lang } = useLanguage();
   const t = useText();
   const { bottom } = useSafeAreaInsets();
+  const words = noteIn(policy, lang) || t('upd_soft');
+  useAnnounced(words);
   return (
-    <Card
-      gap="sm"
-      border={COLOR.brandBorder}
-      accessibilityLiveRegion="polite"
-      style={[styles.card, { bottom: bottom + SPACE.md }]}
-    >
+    <Card gap="sm" border={COLOR.brandBorder} style={[styles.card, { bottom: bottom + SPACE.md }]}>
       <Row gap="md">
         <Icon name="sparkles" tone="brand" />
         <Text grow size="label" weight={600} tone="body">
-          {noteIn(policy, lang) || t('upd_soft')}
+          {words}
         </Text>
       </Row>
       <Row wrap gap="md" justify="flex-end">

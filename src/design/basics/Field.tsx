@@ -1,5 +1,6 @@
 import { type ReactNode, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { a11yLabel } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import { besideLine, type Glyph } from '../theme/icons';
 import { COLOR, type ColorName, RADIUS } from '../theme/theme';
@@ -53,7 +54,9 @@ export function Field({ label, required, hint, error, success, icon, trailing, s
         <Input
           size="action"
           accessibilityLabel={label ?? input.placeholder}
-          accessibilityHint={error || success || hint}
+          accessibilityHint={[required && a11yLabel('a11y_required'), error || success || hint]
+            .filter(Boolean)
+            .join('. ')}
           {...inBrowsers}
           {...input}
           onFocus={(event) => {

@@ -52,6 +52,7 @@ const labels = {
   a11y_open_link: { en: 'Open {name}', hi: '{name} खोलें' },
   a11y_save_edit: { en: 'Save edit', hi: 'बदलाव सेव करें' },
   a11y_remove_photo: { en: 'Remove photo {n}', hi: 'फ़ोटो {n} हटाएँ' },
+  a11y_required: { en: 'Required', hi: 'ज़रूरी' },
   a11y_results: { en: 'Results: {n}', hi: 'नतीजे: {n}' },
   a11y_skip: { en: 'Skip', hi: 'छोड़ें' },
   a11y_wait: { en: 'Please wait', hi: 'थोड़ा रुकें' },

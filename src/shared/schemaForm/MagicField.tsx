@@ -28,7 +28,8 @@ export function MagicField({ error, onVoicePress, ...input }: Props) {
   return (
     <Asked name={input.field.key} style={{ flex: 1, gap: 6 }}>
       <Row gap="sm">
-        <Text grow weight={700} lines={2}>
+        {/* What is typed or switched has it as its name. A phone doesn't read the names of groups. */}
+        <Text aria-hidden={!type?.endsWith('select')} grow weight={700} lines={2}>
           {label}
           {required && <Text tone="danger"> *</Text>}
         </Text>
@@ -148,6 +149,7 @@ function TypedAnswer({ field, answer, onChange }: InputProps) {
       {...typingOf(field)}
       size="title"
       accessibilityLabel={field.label}
+      required={field.required}
       value={String(answer ?? '')}
       onChangeText={(text) => onChange(isNumeric ? text.replace(/[^\d.-]/g, '') : text)}
     />
