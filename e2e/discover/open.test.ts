@@ -95,6 +95,16 @@ test('who votes on a new place reads first how rewards work, and says why they r
   await expectAccessible(page);
 });
 
+test('a vote on a place that the others have just decided is refused, and not asked for again', async () => {
+  const page = await openPlace('Campus Threads', 'sanjay_kesar');
+  const approve = button(page, 'सही है');
+  await approve.waitFor();
+  await sql(`update places set status = 'rejected' where place_name = 'Campus Threads'`);
+  await approve.click();
+  await answer(page, 'ठीक है');
+  await approve.waitFor({ state: 'detached' });
+});
+
 test('a place that is gone says so, and one that did not load can be tried again', async () => {
   const gone = await app.open(
     '/discover/00000000-0000-4000-8000-000000000000',

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { loseAnswers } from '../support/line';
 
 const app = openApp();
 const SAMPLES = 'backend/supabase/seed/files/verification-media/samples';
@@ -129,7 +130,7 @@ test('a request that can’t be read shows the failure, not the form', async () 
   await page.getByText('AADHAAR ····2203').waitFor();
 });
 
-test('a PAN that another account holds is refused; the own one waits for three votes', async () => {
+async function openPanForm() {
   const page = await app.open('/', await app.sessionOf('swati_bajpai@nuvato.test'));
   await page.getByRole('tab', { name: 'वॉलेट' }).click();
   await page
@@ -137,6 +138,11 @@ test('a PAN that another account holds is refused; the own one waits for three v
     .first()
     .click();
   await press(page, 'PAN जोड़ें');
+  return page;
+}
+
+test('a PAN that another account holds is refused; the own one waits for three votes', async () => {
+  const page = await openPanForm();
   await page.getByLabel('आपका PAN').fill('zzzzz 1001-z');
   await takePhotos(page, 'pan');
   await press(page, 'वेरिफ़िकेशन के लिए जमा करें');
@@ -154,6 +160,19 @@ test('a PAN that another account holds is refused; the own one waits for three v
   await press(page, 'स्थिति ताज़ा करें');
   expect(await page.getByRole('progressbar', { name: '3 में से 1 जाँच पूरी' }).getAttribute('aria-valuenow')).toBe('33');
   await expectAccessible(page);
+});
+
+test('a PAN whose answer got lost on the way waits for its votes, and is not asked for again', async () => {
+  await row(
+    'delete from pan_verification_requests using profiles where profiles.id = user_id and handle = $$swati_bajpai$$',
+  );
+  const page = await openPanForm();
+  await page.getByLabel('आपका PAN').fill('ZZZZZ7007Z');
+  await takePhotos(page, 'pan');
+  await loseAnswers(page, '**/rpc/user_submit_pan_verification');
+  await press(page, 'वेरिफ़िकेशन के लिए जमा करें');
+  await page.getByRole('button', { name: 'स्थिति ताज़ा करें' }).waitFor();
+  expect(await page.getByRole('alert').count()).toBe(0);
 });
 
 test('asking for DigiLocker records a pending attempt', async () => {

@@ -4,7 +4,6 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { SendField } from '@/design/forms/SendField';
-import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
@@ -16,7 +15,6 @@ import type { MessageRow } from '@/lib/chat/chatModel';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
-import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
 import { DealEventCard, isDealEvent } from './chat/DealEventCard';
@@ -49,7 +47,6 @@ async function readMessages({ listingId, buyerId, offerId }: Thread): Promise<Me
 /** A buyer's and a seller's plain conversation about a listing, live. It fills a sheet that doesn't scroll by itself. */
 export function EnquiryThread({ listingId, buyerId, offerId, draft, onNews }: Props) {
   const t = useText();
-  const { lang } = useLanguage();
   const myId = useAuth().user?.id;
   const { height } = useWindowDimensions();
   const ownDraft = useState('');
@@ -59,16 +56,15 @@ export function EnquiryThread({ listingId, buyerId, offerId, draft, onNews }: Pr
   const catchUp = useEffectEvent(() => Promise.all([reload(), onNews?.()]));
   useEffect(() => onNewMessage({ listingId, offerId }, () => catchUp()), [listingId, offerId]);
 
-  const send = useAction(async (text: string) => {
-    try {
+  const send = useAction(
+    async (text: string) => {
       if (offerId) await sendOfferMessage({ offerId, messageText: text });
       else await sendListingMessage({ listingId, buyerId, text });
-    } catch (refusal) {
-      return showAlert(t('md_couldnt_send'), friendlyError(refusal, lang, t('md_try_again')));
-    }
-    setTyped('');
-    await reload();
-  });
+      setTyped('');
+      await reload();
+    },
+    { title: t('md_couldnt_send'), failed: t('md_try_again') },
+  );
 
   return (
     <>

@@ -49,7 +49,10 @@ export function useFraudCase({ caseId, onClose, onChanged }: FraudCaseHost) {
 
   async function resolve() {
     const reply = await resolveCase({ caseId, resolution: 'admin resolved' });
-    if (!reply.ok) return tellFailure(reply.error);
+    if (!reply.ok) {
+      tellFailure(reply.error);
+      return readAgain();
+    }
     modAlert('Case resolved', reply.status);
     onChanged?.();
     onClose();

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import friendlyError from '@/design/language/friendlyError';
+import friendlyError, { isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
 import type { ReviewVote } from '@/lib/api/discover/placeRecords';
 import { castUnifiedReviewVote, type UnifiedReviewItem } from '@/lib/api/moderation/reviewQueue';
+import { useReadAgain } from '@/lib/loading/onScreen';
 import { showAlert } from '@/platform/alert';
 import { useRewardGate } from '@/shared/gates/RewardProgramGate';
 import { outcomeOf } from '@/shared/items/voteOutcome';
@@ -16,6 +17,7 @@ export function useReviewVote(onVoted: (key: string, vote: ReviewVote) => void) 
   const t = useText();
   const { lang } = useLanguage();
   const gate = useRewardGate('review_queue');
+  const readAgain = useReadAgain();
   const [isVoting, setIsVoting] = useState(false);
   const [thanks, setThanks] = useState<{ vote: ReviewVote; cp: number | null }>();
   const lock = useRef({ isHeld: false, lastVoteAt: 0 }).current;
@@ -32,7 +34,8 @@ export function useReviewVote(onVoted: (key: string, vote: ReviewVote) => void) 
       if (outcomeOf(result) === 'refused')
         return showAlert(t('rvq_vote_error'), friendlyError(result, lang, t('rvq_vote_failed')), [
           { text: t('rvq_retry'), onPress: () => send(item, vote, reason) },
-          { text: t('rvq_dismiss'), style: 'cancel' },
+          // The others may have decided meanwhile, and the item waits for nobody any more.
+          { text: t('rvq_dismiss'), style: 'cancel', onPress: () => isOffline(result) || readAgain() },
         ]);
       lock.lastVoteAt = startedAt;
       setThanks({ vote, cp: result.ok ? result.cp_earned : null });

@@ -45,6 +45,8 @@ export function useTaskCenter(audience: TaskAudience) {
       else if (outcome?.refresh) void list.reload();
     } catch (error) {
       show(friendlyError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
+      // Others may have decided it meanwhile.
+      void list.reload();
     }
     closeSheet();
   }

@@ -38,39 +38,38 @@ export function useSendRequest(page: RentalPage, { blocked, onSent, onTermsChang
       onTermsChanged();
       showAlert(t('rd_terms_changed'), message);
     } else if (/no_units_left/i.test(words)) {
-      void page.units.reload();
-      void page.reload();
       if (await ask({ title: t('rdsx_just_went'), message, yes: t('rdsx_tell_me_when_it_s') }))
         await page.waitlist.run(true);
     } else if (/duplicate_request/i.test(words)) {
       onClose();
-      void page.request.reload();
       const asked = { title: t('rq_already_asked'), message: t('rq_already_asked_body'), yes: t('rq_open_chat') };
       if (await ask(asked)) page.openChat((await getMyLatestRentalRequest(page.item.id).catch(() => null))?.id);
-    } else if (/unit_required/i.test(words)) {
-      void page.units.reload();
-      showAlert(t('rdsx_which_one'), message);
-    } else if (words.includes('verification'))
+    } else if (/unit_required/i.test(words)) showAlert(t('rdsx_which_one'), message);
+    else if (words.includes('verification'))
       await offerVerification(t('rd_l2_needed_rent', { level: page.levels.needed.request }));
     else if (words.includes('Owner cannot')) showAlert(t('rd_cant_rent_own'), t('rd_cant_rent_own_msg'));
     else showAlert(t('rd_request_failed'), message);
   }
 
-  return useAction(async ({ note, ...dates }: Asked) => {
-    const taken = firstBlocked(dates.startDate, dates.endDate, blocked);
-    if (taken)
-      return showAlert(t('rd_not_available'), t('rdsx_not_available_on', { v: formatDate(fromDay(taken), lang) }));
-    try {
-      const { item, unit } = page;
-      const seen = seenTerms(item, unit);
-      await createRentalRequestV2({ itemId: item.id, unitId: unit?.id, note: note.trim() || null, seen, ...dates });
-    } catch (error) {
-      return void explain(error);
-    }
-    page.noteInterest();
-    await page.request.reload();
-    onSent();
-    onClose();
-    void announce();
-  });
+  return useAction(
+    async ({ note, ...dates }: Asked) => {
+      const taken = firstBlocked(dates.startDate, dates.endDate, blocked);
+      if (taken)
+        return showAlert(t('rd_not_available'), t('rdsx_not_available_on', { v: formatDate(fromDay(taken), lang) }));
+      try {
+        const { item, unit } = page;
+        const seen = seenTerms(item, unit);
+        await createRentalRequestV2({ itemId: item.id, unitId: unit?.id, note: note.trim() || null, seen, ...dates });
+      } catch (error) {
+        void explain(error);
+        throw error;
+      }
+      page.noteInterest();
+      await page.request.reload();
+      onSent();
+      onClose();
+      void announce();
+    },
+    { inline: true },
+  );
 }

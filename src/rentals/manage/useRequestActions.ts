@@ -12,7 +12,7 @@ export function useRequestActions(uid: string, reload: () => unknown) {
   const { lang } = useLanguage();
   const disclaimer = useDisclaimerGate();
   const [sheet, open] = useState<StepSheet | null>(null);
-  /** Counts the steps that went through, so that the chat reads itself again at once. */
+  /** Counts the steps that were sent, so that the chat reads itself again at once. */
   const [stepsTaken, setStepsTaken] = useState(0);
 
   function onChanged() {
@@ -21,9 +21,11 @@ export function useRequestActions(uid: string, reload: () => unknown) {
   }
 
   function send(step: () => Promise<unknown>, failed: TextKey = 'rm_something_wrong') {
-    step().then(onChanged, (error) =>
-      showAlert(at('err_title_generic', lang), friendlyError(error, lang, at(failed, lang))),
-    );
+    step().then(onChanged, (error) => {
+      // A refusal mostly means that the other side has moved first.
+      onChanged();
+      showAlert(at('err_title_generic', lang), friendlyError(error, lang, at(failed, lang)));
+    });
   }
 
   const onAction: OnAction = (action, request, offeredPaise) => {

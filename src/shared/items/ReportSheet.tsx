@@ -5,13 +5,12 @@ import NO_AUTOFILL from '@/design/basics/inputPresets';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { friendlyError } from '@/design/language/friendlyError';
-import { useLanguage } from '@/design/language/language';
 import { ActionButton } from '@/design/listings/listingKit';
 import { Sheet } from '@/design/overlays/Sheet';
 import { type TextKey, useText } from '@/design/texts/common';
 import { SPACE } from '@/design/theme/theme';
 import { orThrow } from '@/lib/api/result';
+import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 
 type Props<Code extends string> = {
@@ -25,31 +24,26 @@ type Props<Code extends string> = {
 /** Asks what is wrong with an item. What was chosen and written stays until a report has arrived. */
 export function ReportSheet<Code extends string>({ visible, onClose, title, reasons, send }: Props<Code>) {
   const t = useText();
-  const { lang } = useLanguage();
   const [reason, setReason] = useState<Code>();
   const [details, setDetails] = useState('');
-  const [sending, setSending] = useState(false);
-
-  async function submit() {
-    if (!reason) return;
-    setSending(true);
-    const reply = await send(reason, details)
-      .then(orThrow)
-      .catch((error) => void showAlert(t('error'), friendlyError(error, lang, t('dd_report_failed'))));
-    setSending(false);
-    if (!reply) return;
-    setReason(undefined);
-    setDetails('');
-    onClose();
-    showAlert(t('success'), t(reply.already_reported ? 'dd_report_earlier' : 'dd_report_submitted'));
-  }
+  const submit = useAction(
+    async () => {
+      if (!reason) return;
+      const { already_reported } = orThrow(await send(reason, details));
+      setReason(undefined);
+      setDetails('');
+      onClose();
+      showAlert(t('success'), t(already_reported ? 'dd_report_earlier' : 'dd_report_submitted'));
+    },
+    { title: t('error'), failed: t('dd_report_failed') },
+  );
 
   return (
     <Sheet
       visible={visible}
       onClose={onClose}
       title={title}
-      busy={sending}
+      busy={submit.busy}
       closeOnBackdrop={false}
       footer={
         <ActionButton
@@ -58,8 +52,8 @@ export function ReportSheet<Code extends string>({ visible, onClose, title, reas
             label: t('dd_submit_report'),
             tone: 'primary',
             disabled: !reason,
-            busy: sending,
-            onPress: submit,
+            busy: submit.busy,
+            onPress: () => submit.run(),
           }}
         />
       }

@@ -12,6 +12,7 @@ import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { ReviewModule } from '@/lib/api/moderation/reviewQueue';
 import { isRewardAckError } from '@/lib/api/rewardProgram';
+import { useReadAgain } from '@/lib/loading/onScreen';
 import { showAlert } from '@/platform/alert';
 import { RewardProgramGate, useRewardGate } from '../gates/RewardProgramGate';
 import { outcomeOf, type Vote, type VoteReply } from './voteOutcome';
@@ -33,6 +34,7 @@ export function ReviewVoteBar({ module, castVote, onVoted }: Props) {
   const { lang } = useLanguage();
   const { scale } = useAccessibility();
   const gate = useRewardGate(`vote_${module}`);
+  const readAgain = useReadAgain();
   const [sending, setSending] = useState<Vote>();
   const [recorded, setRecorded] = useState<Vote>();
   const [isRejecting, setIsRejecting] = useState(false);
@@ -72,6 +74,8 @@ export function ReviewVoteBar({ module, castVote, onVoted }: Props) {
 
   function refuse(error: unknown) {
     if (isRewardAckError(error)) return void gate.ensure();
+    // The others may have decided meanwhile.
+    readAgain();
     showAlert(t('x_review_vote_bar_couldn_t_vote'), friendlyError(error, lang, t('errx_try_again')));
   }
 

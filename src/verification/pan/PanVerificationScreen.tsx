@@ -36,25 +36,29 @@ export function PanVerificationScreen() {
     if (changed.card || changed.selfie) setFailure('');
   }
 
-  const submit = useAction(async () => {
-    setFailure('');
-    try {
-      await submitPanVerification({
-        panNumber: entries.pan,
-        panPhotoUri: entries.card?.uri,
-        panPhotoType: entries.card?.mimeType,
-        selfieUri: entries.selfie?.uri,
-        selfieType: entries.selfie?.mimeType,
-        consent: entries.accepted,
-        deviceMeta: deviceMeta(),
-      });
-    } catch (error) {
-      return setFailure(friendlyError(error, lang, t('errx_submit')));
-    }
-    setEntries(NO_ENTRIES);
-    await record.reload();
-    showAlert(t('x_pan_verification_pan_submitted'), t('x_pan_verification_your_city_s_moderators_will'));
-  });
+  const submit = useAction(
+    async () => {
+      setFailure('');
+      try {
+        await submitPanVerification({
+          panNumber: entries.pan,
+          panPhotoUri: entries.card?.uri,
+          panPhotoType: entries.card?.mimeType,
+          selfieUri: entries.selfie?.uri,
+          selfieType: entries.selfie?.mimeType,
+          consent: entries.accepted,
+          deviceMeta: deviceMeta(),
+        });
+      } catch (error) {
+        setFailure(friendlyError(error, lang, t('errx_submit')));
+        throw error;
+      }
+      setEntries(NO_ENTRIES);
+      await record.reload();
+      showAlert(t('x_pan_verification_pan_submitted'), t('x_pan_verification_your_city_s_moderators_will'));
+    },
+    { inline: true },
+  );
 
   if (record.status === 'loading')
     return (
@@ -73,7 +77,8 @@ export function PanVerificationScreen() {
 
   const hasForm = ['NONE', 'REJECTED'].includes(record.item?.status ?? 'NONE');
   const hint = nextStepHint(entries);
-  const problem = failure || (record.error ? friendlyError(record.error, lang, t('errx_pan_load')) : '');
+  // Where only the answer got lost, the request waits above, and the failure is no longer true.
+  const problem = (hasForm && failure) || (record.error ? friendlyError(record.error, lang, t('errx_pan_load')) : '');
   const problemText = problem ? (
     <Text role="alert" size="meta" weight={700} leading={1.4} tone="danger">
       {problem}

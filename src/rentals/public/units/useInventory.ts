@@ -78,6 +78,8 @@ export function useInventory(item: StockedListing, onRefresh?: () => unknown, lo
     } catch (error) {
       showAlert(t('err_title_generic'), friendlyError(error, lang));
       await undo?.();
+      // A booking may have taken what was to be changed.
+      onRefresh?.();
     }
     setRunning((calls) => calls - 1);
   }

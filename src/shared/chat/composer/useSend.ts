@@ -3,6 +3,7 @@ import { tl } from '@/design/texts/chat';
 import { generateUuid } from '@/lib/analytics';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage } from '@/lib/api/chat/chatService';
+import { useReadAgain } from '@/lib/loading/onScreen';
 import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
 import type { OpenThread } from '../useOpenThread';
@@ -14,6 +15,7 @@ export function useSend(thread: OpenThread) {
   const { myId, threadId, lang, messages, features } = thread;
   const { replyTo } = features;
   const [writeKey] = useState(createWriteKey);
+  const readAgain = useReadAgain();
 
   /**
    * Shows the message before the backend has it. People are told of a failure, and it is thrown so that the composer
@@ -31,6 +33,8 @@ export function useSend(thread: OpenThread) {
       messages.add(message);
       void features.afterSend(message.id, replyTo);
     } catch (error) {
+      // The chat may have been closed meanwhile, or the other side has blocked the person.
+      readAgain();
       showAlert('', friendlySendError(error, lang));
       throw error;
     } finally {

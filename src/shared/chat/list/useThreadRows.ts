@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type ChatKind, type MessageRow, moduleMeta } from '@/lib/chat/chatModel';
 import { addRow, mergeNewest, patchRow } from '@/lib/chat/mergeRows';
 import { realtimeManager } from '@/lib/chat/realtimeManager';
+import { useOnScreen } from '@/lib/loading/onScreen';
 import { onReturn } from '@/platform/foreground';
 import { useSteadyActions } from '../useSteadyActions';
 
@@ -67,6 +68,8 @@ export function useThreadRows<Row extends MessageRow>({ module, threadId, read, 
     },
     remove: (id: string) => setRows((listed) => listed.filter((row) => row.id !== id)),
   });
+
+  useOnScreen(actions.reload);
 
   useEffect(() => {
     const columns = moduleMeta(module);
