@@ -132,6 +132,23 @@ test.each([
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });
 
+test('where somebody has looked at a city, it stands there, and the way on stays in sight', async () => {
+  const page = await openInEasyMode();
+  await press(page, 'अभी छोड़ें');
+  await page.getByRole('button', { name: 'शहर चुनें', exact: true }).click();
+  const cities = page.getByRole('dialog');
+  await cities.getByRole('textbox').fill('प्रयाग');
+  await cities.getByRole('button', { name: 'प्रयागराज' }).click();
+  await page.getByRole('tab', { name: 'वॉलेट' }).click();
+  await openWizard(page, newAddress());
+  await fillIdentity(page, 'sangam_wali');
+  await page.getByText('प्रयागराज', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'कटरा' }).waitFor();
+  const next = await page.getByRole('button', { name: /^आगे बढ़ें$/ }).boundingBox();
+  expect(next && next.y + next.height).toBeLessThan(640);
+  await expectAccessible(page);
+});
+
 test('an app that ends while its owner looks for the code goes on where it was', async () => {
   const first = await openInEasyMode();
   const email = newAddress();

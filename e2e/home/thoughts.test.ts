@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
@@ -7,6 +7,12 @@ const app = openApp();
 const QUESTION = 'रात में दवा की कौन सी दुकान खुली रहती है?';
 // She has posted nothing else, so nothing else in the feed names her.
 const ASKER = { email: 'ruchi_awasthi@nuvato.test', id: '00000000-0000-4000-8000-000000000047', name: 'Ruchi' };
+
+/** Whether somebody sees it without scrolling. */
+async function isInView(words: Locator) {
+  const place = await words.boundingBox();
+  return place !== null && place.y > 0 && place.y + place.height < 640;
+}
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
@@ -26,6 +32,8 @@ test('one asks without her name, and another likes and answers without learning 
   await composer.getByText(/में फ़ोन नंबर, लिंक, .* नहीं लिख सकते/).waitFor();
   await ask(QUESTION);
   await composer.waitFor({ state: 'hidden' });
+  await asker.getByRole('alertdialog', { name: 'आपका सवाल पोस्ट हो गया' }).getByRole('button', { name: 'देखें' }).click();
+  await expect.poll(() => isInView(asker.getByText(QUESTION))).toBe(true);
 
   const reader = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
   const replies: string[] = [];

@@ -102,6 +102,42 @@ test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; th
   await otherTab.getByText('हाँ, अपने लाएँ।').waitFor();
 });
 
+test('who applies without a worker card makes one, and comes back to the application with its words', async () => {
+  const title = 'छत का पंखा लगाना है';
+  await postGig(title, 1700);
+  const page = await openAs(app, 'farheen_k', '/');
+  const choose = (name: string | RegExp) => page.getByRole('radio', { name }).click();
+  await openModule(page, 'jobs');
+  await press(page, /मुझे काम चाहिए/);
+  await press(page, 'मैं समझ गया');
+  await sheetGone(page);
+  await press(page, /^काम खोजें: /);
+  await page.getByPlaceholder('काम का नाम लिखें').fill('पंखा');
+  await page.getByText(title).click();
+  await press(page, '10 NC में खोलें');
+  await sheetGone(page);
+
+  await press(page, 'इस काम के लिए आवेदन करें');
+  const words = page.getByRole('dialog').getByRole('textbox');
+  await words.fill('कल सुबह आ सकती हूँ।');
+  await press(page, 'आवेदन भेजें');
+  await answer(page, 'कार्ड बनाएँ');
+  await page.getByRole('checkbox', { name: 'हिन्दी' }).click();
+  await press(page, 'आगे बढ़ें');
+  await choose('इलेक्ट्रीशियन');
+  await choose('3–5 साल');
+  await choose('मेरे अपने हैं');
+  await press(page, 'आगे बढ़ें');
+  await press(page, 'प्रोफ़ाइल सेव करें');
+  await answer(page, 'ठीक है');
+  expect(await words.inputValue()).toBe('कल सुबह आ सकती हूँ।');
+  await press(page, 'आवेदन भेजें');
+  await answer(page, 'ठीक है');
+  await page.getByText('इंतज़ार में', { exact: true }).waitFor();
+  await page.goBack();
+  await page.getByPlaceholder('काम का नाम लिखें').waitFor();
+});
+
 test('no word of a category breaks in the middle', async () => {
   const page = await app.open('/', {
     '@nuvato_app_language': 'en',

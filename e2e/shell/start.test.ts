@@ -24,6 +24,16 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
   await expectAccessible(page);
 });
 
+test('a guest leaves easy mode where it was offered', async () => {
+  const page = await app.open('/', { '@nuvato_a11y_v1': JSON.stringify({ uiMode: 'easy', easyOffered: true }) });
+  await page.getByRole('button', { name: 'अभी छोड़ें' }).click();
+  await page.getByText('आसान मोड चालू है').waitFor();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'बंद करें', exact: true }).click();
+  await page.getByRole('button', { name: 'आसान मोड आज़माएँ' }).click();
+  await page.getByText('आसान मोड चालू है').waitFor();
+});
+
 test('a signed-in person finds the places of the city from the home screen', async () => {
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
   await openModule(page, 'discover');

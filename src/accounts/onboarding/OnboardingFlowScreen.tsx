@@ -12,7 +12,7 @@ import { COLOR, RADIUS } from '@/design/theme/theme';
 import { AccountHeader, AccountPage } from '../AccountPage';
 import { WIZARD } from './onboardingTexts';
 import { StepIdentityScreen } from './StepIdentityScreen';
-import { StepLocationScreen } from './StepLocationScreen';
+import { LocationNext, StepLocationScreen } from './StepLocationScreen';
 import { StepSecureScreen } from './StepSecureScreen';
 import { useWizard } from './useWizard';
 
@@ -63,7 +63,11 @@ export function OnboardingFlowScreen() {
     </>
   );
   return (
-    <AccountPage header={header} scrollProps={{ ref: scroll }}>
+    <AccountPage
+      header={header}
+      footer={props && current === 'location' && <LocationNext {...props} />}
+      scrollProps={{ ref: scroll }}
+    >
       {props ? <Step {...props} /> : <Spinner />}
     </AccountPage>
   );

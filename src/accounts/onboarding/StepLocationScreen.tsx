@@ -9,7 +9,7 @@ import { HomePlacePicker } from '../fields/HomePlacePicker';
 import { LOCATION } from './onboardingTexts';
 import { homeOf, inRecord, type StepProps } from './signupRecord';
 
-export function StepLocationScreen({ state, setPatch, next, saving }: StepProps) {
+export function StepLocationScreen({ state, setPatch }: StepProps) {
   const { lang } = useLanguage();
   const t = useText();
   useEffect(() => trackOnboarding('step_location', 'view'), []);
@@ -27,16 +27,23 @@ export function StepLocationScreen({ state, setPatch, next, saving }: StepProps)
         hoodHint={LOCATION.hoodHint[lang]}
         onPick={(newCity, newNeighborhood) => setPatch(inRecord(newCity, newNeighborhood))}
       />
-      <PrimaryButton
-        label={LOCATION.continue[lang]}
-        iconRight="arrow-forward"
-        busy={saving}
-        disabled={!city}
-        onPress={next}
-        style={styles.action}
-      />
     </Stack>
   );
 }
 
-const styles = StyleSheet.create({ action: { marginTop: 20 } });
+/** Below the page, where it is in sight however many neighbourhoods there are to scroll through. */
+export function LocationNext({ state, next, saving }: StepProps) {
+  const { lang } = useLanguage();
+  return (
+    <PrimaryButton
+      label={LOCATION.continue[lang]}
+      iconRight="arrow-forward"
+      busy={saving}
+      disabled={!state.homeCityId}
+      onPress={next}
+      style={styles.next}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ next: { flex: 1 } });

@@ -18,6 +18,7 @@ import { SECURE, WIZARD } from './onboardingTexts';
 import { openWizard } from './openWizard';
 import {
   type Commit,
+  inRecord,
   isBegun,
   LAST_STEP,
   type Progress,
@@ -32,7 +33,7 @@ export function useWizard() {
   const { params } = useRoute<RouteProp<Pick<ReactNavigation.RootParamList, 'Onboarding'>>>();
   const { lang, setLang } = useLanguage();
   const { signOut, consumeIntent } = useAuth();
-  const { setHomeCity } = useCity();
+  const { selectedCity, setHomeCity } = useCity();
   const [progress, setProgress] = useState<Progress | null>(null);
   const [saving, setSaving] = useState(false);
   const [googleBusy, setGoogleBusy] = useState(false);
@@ -49,9 +50,15 @@ export function useWizard() {
   // Each time that it is shown, the last step begins by sending a code.
   const show = (next: number) => setProgress((now) => now && { state: { ...now.state, codeSent: false }, step: next });
 
+  /** Most people live in the city that they have looked at. */
+  function startingWith(opened: Progress | null): Progress | null {
+    if (!opened || !selectedCity || opened.state.homeCityId) return opened;
+    return { ...opened, state: { ...opened.state, ...inRecord(selectedCity, null) } };
+  }
+
   const open = useEffectEvent(async (isHere: () => boolean) => {
     trackOnboarding(isCompleting ? 'onboarding_complete_profile' : 'onboarding_root', 'view');
-    const opened = await openWizard(params, lang);
+    const opened = startingWith(await openWizard(params, lang));
     const isDone = !opened || (isCompleting && opened.step === LAST_STEP && (await finishAlone(opened.state)));
     if (!isHere()) return;
     if (isDone) leaveWizardForWelcome();

@@ -27,7 +27,8 @@ export function ConversationItem({ thread, onPress, onLongPress }: Props) {
     <Tap
       row
       gap="md"
-      pad={12}
+      padX={12}
+      padY={8}
       radius={RADIUS.card}
       background={isUnread ? COLOR.brandTintAlt : COLOR.surface}
       border={isUnread ? COLOR.brandBorder : COLOR.line}
@@ -39,7 +40,7 @@ export function ConversationItem({ thread, onPress, onLongPress }: Props) {
       style={isUnread && { borderLeftWidth: 3, borderLeftColor: accent }}
     >
       <Picture thread={thread} />
-      <Stack grow gap="xs">
+      <Stack grow gap={2}>
         <Row gap="sm">
           <Row grow gap="sm">
             <Text shrink size="title" weight={isUnread ? 900 : 600} numberOfLines={1}>

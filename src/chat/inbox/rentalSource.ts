@@ -45,7 +45,7 @@ export const rentalSource: InboxSource<RentalRequest> = {
           _id: `rnt_${request.id}`,
           _name: isLocked
             ? dealText('mm_new_enquiry')
-            : other?.full_name?.trim() || tl(isOwner ? 'chat_role_renter' : 'chat_role_owner'),
+            : other?.full_name?.trim() || tl(isOwner ? 'cix_renter' : 'cix_owner'),
           _role: isOwner ? 'owner' : 'renter',
           _avatar: isLocked ? null : other?.avatar_url,
           _context: request.rental_items?.title,

@@ -1,6 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import type { ItemModule } from '@/constants/modules';
 import { Spinner } from '@/design/basics/Spinner';
@@ -15,6 +15,7 @@ import type { SocialPost } from '@/lib/api/home/socialApi';
 import type { LearnedInterest } from '@/lib/api/profile';
 import { FILTER_TABS, type FilterKey } from '@/lib/feed/feedConstants';
 import { LongList } from '@/platform/LongList';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
 import { ModuleRail } from '../rail/ModuleRail';
 import { FeedRow } from './FeedRow';
@@ -39,13 +40,26 @@ type Props = FeedProps & {
   search: SearchProps;
   filter: FilterKey;
   setFilter(key: FilterKey): void;
+  /** A thought that is to be brought into view. */
+  soughtId?: string;
+  onFound(): void;
 };
 
 /** Rows arrive above one another while it loads; a list at its top must stay there. */
 const STAY_AT_OFFSET = { disabled: true };
 
 /** The list of everything in the city, below a bar that gives way while it is read. */
-export function Feed({ cityId, prefs, interests, thoughts, onCompose, search, filter: tab, setFilter }: Props) {
+export function Feed({
+  cityId,
+  prefs,
+  interests,
+  thoughts,
+  onCompose,
+  search,
+  filter: tab,
+  setFilter,
+  ...sought
+}: Props) {
   const t = useText();
   const { requireAuth } = useAuth();
   const filter = isModuleHidden(prefs.homePrefs, tab) ? 'all' : tab;
@@ -56,6 +70,15 @@ export function Feed({ cityId, prefs, interests, thoughts, onCompose, search, fi
   const bar = useQuickReturnBar({ locked: railEditing || search.voice.state !== 'idle' });
   const list = useRef<FlashListRef<FeedBlock>>(null);
   useScrollToTop(useRef({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
+
+  const place = sought.soughtId ? rows.findIndex(({ id }) => id === `thought_${sought.soughtId}`) : -1;
+  const show = useEffectEvent(async () => {
+    await list.current?.scrollToIndex({ index: place, viewPosition: 0.5, animated: true });
+    sought.onFound();
+  });
+  useEffect(() => {
+    if (place >= 0) void show();
+  }, [place]);
 
   function customise(module: ItemModule) {
     if (requireAuth()) setCustomised(module);

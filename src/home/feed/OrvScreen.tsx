@@ -8,6 +8,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { FEED_GUTTER } from '@/design/browse/FeedKicker';
 import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/home';
 import { COLOR } from '@/design/theme/theme';
 import { cityName } from '@/lib/api/city';
@@ -52,19 +53,31 @@ export function OrvScreen() {
 }
 
 function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<LearnedInterest[]> }) {
-  const { requireAuth } = useAuth();
+  const t = useText();
+  const { user, requireAuth } = useAuth();
   const { isExploring } = useCity();
   const city = useFeedCity();
   const cityId = useIsDue() ? city.cityId : undefined;
   const thoughts = useThoughts(cityId);
   // The news wait for them, but not for ever.
   const interests = learned.status === 'failed' ? NONE : learned.item;
-  const t = useText();
   const [showFullFeed, setShowFullFeed] = useState(false);
   const [composer, setComposer] = useState({ isOpen: false, kind: 'thought' as PostKind });
 
   function compose(kind: PostKind = 'thought') {
     if (requireAuth()) setComposer({ isOpen: true, kind });
+  }
+  const [soughtId, seek] = useState<string>();
+  /** A new post stands somewhere in the feed, perhaps of another tab. */
+  async function tellPosted(kind: PostKind, id?: string) {
+    void thoughts.list.reload();
+    await null; // the composer closes first
+    const title = t(kind === 'question' ? 'feed_question_posted' : 'feed_thought_posted');
+    if (!id || !(await ask({ title, yes: t('feed_see_post'), no: t('ok') }))) return;
+    closeSearch();
+    setFilter('all');
+    setShowFullFeed(true);
+    seek(id);
   }
   const onRequest = useEffectEvent(compose);
   useEffect(() => onComposeRequest((kind) => onRequest(kind)), []);
@@ -111,14 +124,14 @@ function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<Le
           <OrvCityDigest {...shown} onShowFullFeed={() => setShowFullFeed(true)} />
         </>
       ) : (
-        <Feed {...shown} {...{ prefs, search, filter, setFilter }} />
+        <Feed {...shown} {...{ prefs, search, filter, setFilter, soughtId }} onFound={() => seek(undefined)} />
       )}
       <OrvComposer
         visible={composer.isOpen}
         initialKind={composer.kind}
         cityId={cityId ?? null}
         cityName={city.cityName}
-        onPosted={thoughts.list.reload}
+        onPosted={tellPosted}
         onClose={() => setComposer({ ...composer, isOpen: false })}
       />
       <OrvCommentsSheet

@@ -33,7 +33,8 @@ type Props = {
   cityId: string | null;
   cityName?: string;
   initialKind?: SocialPostKind;
-  onPosted?(): void;
+  /** Without an id an earlier try was posted. */
+  onPosted?(kind: SocialPostKind, id?: string): void;
   onClose(): void;
 };
 
@@ -78,7 +79,7 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
     const isEarlier = !posted.ok && posted.error === 'already_posted';
     if (isEarlier) showAlert(t('ps_earlier_title'), t('ps_earlier_body'));
     else if (!posted.ok) return setError(socialErrorText(posted.error, lang));
-    onPosted?.();
+    onPosted?.(kind, posted.ok ? posted.id : undefined);
     onClose();
   });
 

@@ -45,7 +45,12 @@ export function ActionCard({ page }: { page: JobPage }) {
           {t(card.status === 'filled' ? 'jcd_filled' : 'jcd_ended')}
         </Text>
       )}
-      <ApplySheet visible={isApplying} page={page} onClose={() => setApplying(false)} />
+      <ApplySheet
+        visible={isApplying}
+        page={page}
+        onOpen={() => setApplying(true)}
+        onClose={() => setApplying(false)}
+      />
     </Card>
   );
 }

@@ -16,15 +16,9 @@ import { GhostButton, PrimaryButton, S, T } from '../kit/jobsKit';
 import { useMyWorkerCard } from '../kit/useMine';
 import type { JobPage } from './useJobPage';
 
-export function ApplySheet({
-  visible,
-  page: { card, reload },
-  onClose,
-}: {
-  visible: boolean;
-  page: JobPage;
-  onClose: () => void;
-}) {
+type Props = { visible: boolean; page: JobPage; onOpen: () => void; onClose: () => void };
+
+export function ApplySheet({ visible, page: { card, reload }, onOpen, onClose }: Props) {
   const t = useText();
   const { navigate } = useGatedNavigation();
   const { trackEngage } = useInterestTracker('jobs');
@@ -41,9 +35,11 @@ export function ApplySheet({
   async function refused(error: Error & { code?: string }) {
     if (error.code === 'no_worker_profile') {
       onClose();
-      if (await ask({ title: t('jcd_need_profile'), message: t('jcd_need_profile_body'), yes: t('jcd_start_setup') }))
-        setUp();
-      return;
+      const question = { title: t('jcd_need_profile'), message: t('jcd_need_profile_body'), yes: t('jcd_start_setup') };
+      if (!(await ask(question))) return;
+      setUp();
+      // Whoever comes back has an application to send.
+      return onOpen();
     }
     if (!/already applied/i.test(error.message)) throw error;
     onClose();

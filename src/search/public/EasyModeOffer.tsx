@@ -9,14 +9,19 @@ import { useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { useAuth } from '@/state/AuthProvider';
 import { shouldOfferEasyMode } from './easyModeSignals';
 
-/** Offers easy mode to somebody who seems to need it. It is shown only once, whatever they answer. */
+/**
+ * Offers easy mode to somebody who seems to need it. It is shown only once, whatever they answer. A guest switches back in
+ * the same place, as they have no profile with settings.
+ */
 export function EasyModeOffer() {
   const t = useText();
   const { lang } = useLanguage();
   const { hydrated, isEasy, easyOffered, easyDeclined, markEasyOffered, declineEasyMode, setUiMode } =
     useAccessibility();
+  const { isGuest } = useAuth();
   const [isShown, setShown] = useState(false);
 
   const offer = useEffectEvent(() => {
@@ -26,12 +31,25 @@ export function EasyModeOffer() {
   useEffect(() => {
     if (shouldOfferEasyMode({ hydrated, isEasy, easyOffered, easyDeclined }, lang)) offer();
   }, [hydrated, isEasy, easyOffered, easyDeclined, lang]);
+  if (isEasy && isGuest)
+    return (
+      <Row wrap gap="sm" style={{ marginHorizontal: FEED_GUTTER }}>
+        <Text grow tone="muted">
+          {t('emox_is_on')}
+        </Text>
+        <Button
+          look="outlined"
+          label={t('emox_switch_back')}
+          onPress={() => {
+            setUiMode('full');
+            // Whoever pressed by mistake finds the offer again.
+            setShown(true);
+          }}
+        />
+      </Row>
+    );
   if (!isShown || isEasy || easyDeclined) return null;
 
-  function accept() {
-    setUiMode('easy');
-    setShown(false);
-  }
   const button = { padX: 'sm', padY: 13, text: { size: 14 } } as const;
   return (
     <Stack
@@ -62,10 +80,10 @@ export function EasyModeOffer() {
           onPress={declineEasyMode}
           style={{ flex: 1 }}
         />
-        <Button {...button} label={t('emox_try_easy_mode')} onPress={accept} style={{ flex: 1.4 }} />
+        <Button {...button} label={t('emox_try_easy_mode')} onPress={() => setUiMode('easy')} style={{ flex: 1.4 }} />
       </Row>
       <Text size={11.5} tone="muted" align="center">
-        {t('emox_you_can_switch_back_any')}
+        {t(isGuest ? 'emox_switch_back_here' : 'emox_you_can_switch_back_any')}
       </Text>
     </Stack>
   );

@@ -116,7 +116,9 @@ begin
     where city_id = p_city_id and is_live and (hits is null or id = any (hits))
       and (p_category is null or category = p_category)
       and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
-      and (p_max_price_paise is null or effective_price_paise <= p_max_price_paise)
+      -- People say what they would pay a day. A month's rent is compared by the day as well.
+      and (p_max_price_paise is null
+        or effective_price_paise <= p_max_price_paise * case effective_pricing_unit when 'month' then 30 else 1 end)
       and (p_available_now is not true or is_available_now)
     order by is_available_now desc, created_at desc, id
     offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200)
@@ -216,6 +218,7 @@ return (
   from public.rental_items where owner_id = auth.uid()
 );
 
+-- The cheapest first, as the listing's card has named that price. The owner sees them in their own order.
 create function public.rentals_get_units(p_item_id uuid) returns jsonb
 language sql stable security definer set search_path = ''
 return (
@@ -223,7 +226,7 @@ return (
     to_jsonb(unit) || jsonb_build_object(
       'units_available', unit.units_total - unit.units_occupied,
       'price_paise', public.rental_asked_rent(price_paise, item.owner_id, item.category, item.subcategory, item.city_id)
-    ) order by sort_order, unit.id
+    ) order by case when item.owner_id is distinct from auth.uid() then price_paise end, sort_order, unit.id
   ), '[]')
   from public.rental_units as unit join public.rental_items as item on item.id = item_id
   where item_id = p_item_id and unit.is_active and public.rental_is_shown(p_item_id)

@@ -196,6 +196,26 @@ test('35 listings of one moment each show once while paging, and no paused or ex
   expect(titles.sort()).toEqual(Array.from({ length: 35 }, (_, i) => `Bat ${i + 1}`).sort());
 });
 
+test('what people would pay a day finds a room by the month, whose cheapest kind stands first', async () => {
+  const id = await post({ ...HOSTEL, p_city_id: 'lucknow', p_neighborhood_id: null });
+  const upTo = async (rupees: number) =>
+    idsOf(
+      await world.renter.call('rentals_browse', {
+        p_city_id: 'lucknow',
+        p_max_price_paise: rupees * 100,
+        p_limit: 200,
+      }),
+    );
+  expect([(await upTo(500))?.includes(id), (await upTo(166))?.includes(id)]).toEqual([true, false]);
+
+  const labels = async (person: typeof world.owner) =>
+    (await person.call('rentals_get_units', { p_item_id: id })).map(({ label }: { label: string }) => label);
+  expect([await labels(world.renter), await labels(world.owner)]).toEqual([
+    ['Double', 'Single'],
+    ['Single', 'Double'],
+  ]);
+});
+
 test('the job takes an expired listing out of the live items', async () => {
   const id = await post();
   await one('alter table rental_items disable trigger follow_item');

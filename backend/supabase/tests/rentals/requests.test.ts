@@ -26,7 +26,7 @@ const taken = async (itemId: string) =>
 describe('sending', () => {
   test('three months in a room of ₹8,000 are ₹24,000; two sends at once leave one request and one notification', async () => {
     const id = await post(HOSTEL);
-    const [room] = await world.renter.call('rentals_get_units', { p_item_id: id });
+    const [, room] = await world.renter.call('rentals_get_units', { p_item_id: id });
     expect(await ask(id)).toEqual(refused('unit_required'));
     const dates = { p_start_date: day(1), p_end_date: monthsToEndDate(day(1), 3), p_unit_id: room.id };
     const replies = await Promise.all([ask(id, dates), ask(id, dates)]);

@@ -35,4 +35,7 @@ export const voiceSearch = {
     en: 'You can switch back any time in your profile.',
     hi: 'प्रोफ़ाइल में जाकर इसे कभी भी बदल सकते हैं।',
   },
+  emox_switch_back_here: { en: 'You can switch back here any time.', hi: 'इसे यहीं से कभी भी बंद कर सकते हैं।' },
+  emox_is_on: { en: 'Easy mode is on', hi: 'आसान मोड चालू है' },
+  emox_switch_back: { en: 'Switch it off', hi: 'बंद करें' },
 } satisfies Texts;

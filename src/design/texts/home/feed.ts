@@ -73,4 +73,7 @@ export const feed = {
   feed_k_rentals_sub: { en: 'New for rent near you', hi: 'आपके पास किराये पर नया' },
   feed_k_market_sub: { en: 'New for sale near you', hi: 'आपके पास बिक्री में नया' },
   feed_k_jobs_sub: { en: 'New work near you', hi: 'आपके पास नया काम' },
+  feed_question_posted: { en: 'Your question is posted', hi: 'आपका सवाल पोस्ट हो गया' },
+  feed_thought_posted: { en: 'Your post is up', hi: 'आपकी पोस्ट लग गई' },
+  feed_see_post: { en: 'See it', hi: 'देखें' },
 } satisfies Texts;

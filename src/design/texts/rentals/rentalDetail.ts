@@ -110,7 +110,7 @@ export const rentalDetail = {
   rd_unlock_to_request: { en: 'Unlock to Request', hi: 'अनुरोध के लिए अनलॉक करें' },
   rd_request_rent: { en: 'Request to Rent', hi: 'किराये का अनुरोध करें' },
   rq_ask_again: { en: 'Ask again', hi: 'फिर से पूछें' },
-  rdsx_opens_a_chat_with_the: { en: 'Opens a chat with the owner', hi: 'मालिक से चैट शुरू होगी' },
+  rdsx_opens_a_chat_with_the: { en: 'Choose your dates first', hi: 'पहले तारीख चुनें' },
   rq_open_chat: { en: 'Open chat', hi: 'चैट खोलें' },
   rq_view_chat: { en: 'View chat', hi: 'चैट देखें' },
   rq_state_pending: { en: 'Waiting for the owner', hi: 'मालिक के जवाब का इंतज़ार' },

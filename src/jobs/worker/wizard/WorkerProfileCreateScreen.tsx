@@ -1,4 +1,4 @@
-import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { findFocusedRoute, type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { getMeta } from '@/constants/jobs/workerMetaCategories';
 import { LoadState } from '@/design/basics/LoadState';
@@ -77,8 +77,13 @@ function Wizard({
   useHardwareBack(back, step > firstStep);
   useBlockSwipeBack(step > firstStep);
 
-  // Popping to it, where it is the screen below, keeps it from standing on the stack twice.
-  const handOver = () => navigation.dispatch(StackActions.popTo(returnTo ?? 'MyWorkerProfile', returnParams));
+  // Popping to it, where it is the screen below, keeps it from standing on the stack twice. It may lie there in a tab.
+  function handOver() {
+    const next = returnTo ?? 'MyWorkerProfile';
+    const { routes = [], index = 0 } = navigation.getState() ?? {};
+    if (findFocusedRoute(routes[index - 1]?.state ?? { routes: [] })?.name === next) navigation.goBack();
+    else navigation.dispatch(StackActions.popTo(next, returnParams));
+  }
   const save = useAction(
     async () => {
       if (!selectedCity) return showAlert(t('wpc_pick_city_title'), t('wpc_pick_city_msg'));
