@@ -78,6 +78,6 @@ function Badges({ place }: { place: DiscoverPlace }) {
 
 const styles = StyleSheet.create({
   title: { paddingVertical: 0 },
-  badges: { gap: SPACE.sm, paddingHorizontal: 16, paddingTop: SPACE.md, paddingBottom: SPACE.xs },
+  badges: { gap: SPACE.sm, paddingHorizontal: 16, paddingTop: SPACE.xs, paddingBottom: SPACE.xs },
   name: { paddingHorizontal: 16, paddingBottom: SPACE.md },
 });
