@@ -44,6 +44,9 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
   const role = item.custom_role || roleLabel(item.role, lang);
   const jobType = getJobTypeLabel(item.job_type, lang);
   const distance = item.distance_km != null && `${item.distance_km} km`;
+  const standing = isApplicationStatus(item.application_status)
+    ? t(`jrcx_status_${item.application_status}`)
+    : (item.is_mine && t('jrcx_yours')) || (!item.is_unlocked && t('jrcx_locked'));
   const employer = item.employer_name || t('jrcx_employer');
   const stars = isWorthShowing(item.employer_rating) && Number(item.employer_rating).toFixed(1);
   const urgency =
@@ -55,6 +58,7 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
         ...[item.title, pay, urgency, role, jobType, distance, employer],
         isVerified(item.employer_verification) && t('jrcx_verified'),
         stars && a11yLabel('a11y_rating', { n: stars }),
+        standing,
         formatAge(item.created_at, lang),
       ]}
       onPress={() => onPress(item)}
@@ -116,7 +120,22 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
           {isVerified(item.employer_verification) && <Icon name="shield-checkmark" size={13} color={C.success} />}
           {stars && <Fact icon="star" iconColor={C.warning} text={stars} />}
         </Row>
-        <Standing item={item} onApply={() => onApply(item)} />
+        {standing ? (
+          <Stack aria-hidden>
+            <Standing item={item} words={standing} />
+          </Stack>
+        ) : (
+          <Button
+            icon="paper-plane"
+            iconSize={14}
+            color={C.primary}
+            radius={R.pill}
+            least={36}
+            hitSlop={8}
+            label={t('jrcx_apply')}
+            onPress={withTap(() => onApply(item))}
+          />
+        )}
       </CardFoot>
       {applicants > 0 && (
         <Text aria-hidden {...T.meta}>
@@ -128,23 +147,8 @@ export const JobCard = memo(function JobCard({ item, saved = false, onPress, onA
 });
 
 /** Where the reader stands with this job. */
-function Standing({ item, onApply }: { item: JobSearchCard; onApply: () => void }) {
-  const t = useText();
+function Standing({ item, words }: { item: JobSearchCard; words: string }) {
   const status = item.application_status;
-  if (isApplicationStatus(status))
-    return <Chip size="sm" tone={applicationLook(status).tone} label={t(`jrcx_status_${status}`)} />;
-  if (item.is_mine) return <Chip size="sm" tone="purple" label={t('jrcx_yours')} />;
-  if (!item.is_unlocked) return <Fact icon="lock-closed" text={t('jrcx_locked')} />;
-  return (
-    <Button
-      icon="paper-plane"
-      iconSize={14}
-      color={C.primary}
-      radius={R.pill}
-      least={36}
-      hitSlop={8}
-      label={t('jrcx_apply')}
-      onPress={withTap(onApply)}
-    />
-  );
+  if (isApplicationStatus(status)) return <Chip size="sm" tone={applicationLook(status).tone} label={words} />;
+  return item.is_mine ? <Chip size="sm" tone="purple" label={words} /> : <Fact icon="lock-closed" text={words} />;
 }
