@@ -9,7 +9,8 @@ test('on a line that loses every first request Home comes whole', async () => {
   const phone = await app.phone();
   const kept = await app.sessionOf('resident@nuvato.test');
   const lost = new Set<string>();
-  await phone.route('**/rest/v1/**', async (route) => {
+  // Also the code that comes after the start.
+  await phone.route(/\/rest\/v1\/|\/js\/web\/(?!index-)/, async (route) => {
     const { pathname } = new URL(route.request().url());
     if (route.request().method() === 'OPTIONS' || lost.has(pathname)) return route.fallback();
     lost.add(pathname);
