@@ -15,6 +15,8 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
   // The package's whole font weighs 390 KB. `npm run icons` puts what the code names into one of 32.
   const loads = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
   expect(loads.filter((name) => name.includes('Ionicons'))).toEqual([]);
+  // The brand mark is there once it could be drawn.
+  await page.locator('img[src$=".svg"]').first().waitFor({ state: 'attached' });
   await page.getByRole('button', { name: 'भाषा बदलें' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   expect(await page.locator('body').innerText()).not.toMatch(/[\u0900-\u097F](?<!ह)(?<!हि)(?<!हिं)/);

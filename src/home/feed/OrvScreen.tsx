@@ -54,7 +54,7 @@ export function OrvScreen() {
 
 function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<LearnedInterest[]> }) {
   const t = useText();
-  const { user, requireAuth } = useAuth();
+  const { requireAuth } = useAuth();
   const { isExploring } = useCity();
   const city = useFeedCity();
   const cityId = useIsDue() ? city.cityId : undefined;
