@@ -1,4 +1,4 @@
-import { currentLang } from './labels';
+import { a11yLabel, currentLang } from './labels';
 
 const UNITS = {
   m: { en: ['minute', 'minutes'], hi: ['मिनट', 'मिनट'] },
@@ -27,6 +27,16 @@ export const nameFrom = (lines: (string | number | false | null | undefined)[]) 
     .filter((line) => line)
     .map((line) => agesAloud(`${line}`) ?? line)
     .join(', ');
+
+const STAR = / \*$/;
+
+/** The star behind a question, which a voice reads as a word of its own, says that an answer is required. */
+export const isStarred = (question: string) => STAR.test(question);
+export const withoutStar = (question: string) => question.replace(STAR, '');
+
+/** "Reason *" as it is read out: "Reason, Required". */
+export const questionAloud = (question: string, isRequired = isStarred(question)) =>
+  isRequired ? `${withoutStar(question)}, ${a11yLabel('a11y_required')}` : question;
 
 /** A code as people tell it on the phone: "4 8 2, 1 9 5". */
 export const digitsAloud = (code: string) =>
