@@ -25,6 +25,10 @@ async function openWizard(page: Page, email: string) {
 async function fillIdentity(page: Page, handle: string) {
   await type(page, 'आपका नाम', 'कमला देवी');
   await type(page, 'यूज़रनेम', handle);
+  await chooseBirthDate(page);
+}
+
+async function chooseBirthDate(page: Page) {
   await press(page, /^जन्म तिथि/);
   await press(page, '1984');
   await press(page, 'अगस्त');
@@ -61,6 +65,9 @@ async function signUp(page: Page, email: string, handle: string) {
 async function answer(page: Page, handle: string) {
   await fillIdentity(page, handle);
   await pickCity(page);
+  await choosePassword(page);
+}
+async function choosePassword(page: Page) {
   await type(page, 'पासवर्ड बनाएँ', 'Sangam#2024');
   await press(page, 'सत्यापन कोड भेजें');
   await page.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
@@ -130,6 +137,23 @@ test.each([
   await reload(page);
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
   expect(await page.getByText('चरण 1').count()).toBe(0);
+});
+
+test('who signs up on the way to a place gets there, with a username made of the name', async () => {
+  const email = newAddress();
+  const { rows } = await app.backend.db.query(`select id from places where place_name = 'Triveni Sangam'`);
+  const page = await app.open(`/discover/${rows[0]?.id}`);
+  await press(page, 'खाता बनाएँ');
+  await type(page, 'आपका नाम', 'कमला देवी');
+  await type(page, 'ईमेल', email);
+  await page.getByText('kamala_devi@nuvato आपका है').waitFor();
+  await chooseBirthDate(page);
+  await pickCity(page);
+  await choosePassword(page);
+  await typeCode(page, email);
+  await press(page, 'छोड़ें');
+  await press(page, /^सहेजें|^सेव/);
+  await page.getByRole('heading', { name: 'Triveni Sangam' }).waitFor();
 });
 
 test('where somebody has looked at a city, it stands there, and the way on stays in sight', async () => {
