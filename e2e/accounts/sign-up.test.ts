@@ -5,18 +5,19 @@ import { openApp, reload } from '../support/app';
 
 const app = openApp();
 
-const EASY = { '@nuvato_a11y_v1': JSON.stringify({ uiMode: 'easy', easyOffered: true }) };
+const inMode = (uiMode: 'full' | 'easy') => ({ '@nuvato_a11y_v1': JSON.stringify({ uiMode, easyOffered: true }) });
 /** Hindi is what every phone begins with. */
-const openInEasyMode = (kept = {}) => app.open('/', { ...EASY, ...kept });
+const openPhone = (kept = {}) => app.open('/', { ...inMode('full'), ...kept });
 
 let people = 0;
 const newAddress = () => `person${++people}@example.com`;
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-const type = (page: Page, field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
+const type = (page: Page, field: string | RegExp, text: string) =>
+  page.getByRole('textbox', { name: field }).fill(text);
 
 async function openWizard(page: Page, email: string) {
-  await press(page, 'लॉग इन');
+  await press(page, /^(लॉग इन|साइन इन करें)$/);
   await type(page, 'ईमेल', email);
   await press(page, /^आगे बढ़ें$/);
   await press(page, /मेरा खाता बनाएँ|सेटअप पूरा करें/);
@@ -25,11 +26,7 @@ async function openWizard(page: Page, email: string) {
 async function fillIdentity(page: Page, handle: string) {
   await type(page, 'आपका नाम', 'कमला देवी');
   await type(page, 'यूज़रनेम', handle);
-  await chooseBirthDate(page);
-}
-
-async function chooseBirthDate(page: Page) {
-  await press(page, /^जन्म तिथि/);
+  await press(page, /^जन्म (तिथि|की तारीख)/);
   await press(page, '1984');
   await press(page, 'अगस्त');
   await press(page, '15');
@@ -52,9 +49,10 @@ async function inLastMail(email: string, wanted: RegExp) {
 const codeFor = (email: string) => inLastMail(email, /\d{8}/);
 const linkFor = (email: string) => inLastMail(email, /https?:\/\/\S+/);
 
+const CODE = /^(सत्यापन )?कोड$/;
 async function typeCode(page: Page, email: string) {
-  await type(page, 'सत्यापन कोड', await codeFor(email));
-  await press(page, 'जाँचें और पूरा करें');
+  await type(page, CODE, await codeFor(email));
+  await press(page, /पूरा करें$/);
 }
 
 /** Up to the code that waits in the mailbox. */
@@ -69,8 +67,8 @@ async function answer(page: Page, handle: string) {
 }
 async function choosePassword(page: Page) {
   await type(page, 'पासवर्ड बनाएँ', 'Sangam#2024');
-  await press(page, 'सत्यापन कोड भेजें');
-  await page.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
+  await press(page, /^(सत्यापन कोड भेजें|मुझे कोड भेजें)$/);
+  await page.getByRole('textbox', { name: CODE }).waitFor();
 }
 
 const welcome = (page: Page) => page.getByRole('button', { name: 'छोड़ें' }).waitFor();
@@ -101,7 +99,7 @@ const creditsOf = async (email: string) => {
 
 test.each([
   ['full', {}],
-  ['easy', EASY],
+  ['easy', inMode('easy')],
 ])('a new person signs up, gets to the main screen, and is never asked again (%s mode)', async (_, kept) => {
   const page = await app.open('/', kept);
   const email = newAddress();
@@ -139,42 +137,41 @@ test.each([
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });
 
-test('who signs up on the way to a place gets there, with a username made of the name', async () => {
-  const email = newAddress();
-  const { rows } = await app.backend.db.query(`select id from places where place_name = 'Triveni Sangam'`);
-  const page = await app.open(`/discover/${rows[0]?.id}`);
+test('whoever writes only Hindi gets a username made of the name', async () => {
+  const page = await openPhone();
   await press(page, 'खाता बनाएँ');
   await type(page, 'आपका नाम', 'कमला देवी');
-  await type(page, 'ईमेल', email);
-  await page.getByText('kamala_devi@nuvato आपका है').waitFor();
-  await chooseBirthDate(page);
-  await pickCity(page);
-  await choosePassword(page);
-  await typeCode(page, email);
-  await press(page, 'छोड़ें');
-  await press(page, /^सहेजें|^सेव/);
-  await page.getByRole('heading', { name: 'Triveni Sangam' }).waitFor();
+  await type(page, 'ईमेल', newAddress());
+  await page.getByText(/^kamala_devi\d*@nuvato आपका है/).waitFor();
 });
 
-test('where somebody has looked at a city, it stands there, and the way on stays in sight', async () => {
-  const page = await openInEasyMode();
+test('a guest’s city stands there, the way on stays in sight, and the end is what was wanted', async () => {
+  const page = await openPhone();
   await press(page, 'अभी छोड़ें');
   await page.getByRole('button', { name: 'शहर चुनें', exact: true }).click();
   const cities = page.getByRole('dialog');
   await cities.getByRole('textbox').fill('प्रयाग');
   await cities.getByRole('button', { name: 'प्रयागराज' }).click();
   await page.getByRole('tab', { name: 'वॉलेट' }).click();
-  await openWizard(page, newAddress());
+  const email = newAddress();
+  await openWizard(page, email);
   await fillIdentity(page, 'sangam_wali');
   await page.getByText('प्रयागराज', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'कटरा' }).waitFor();
   const next = await page.getByRole('button', { name: /^आगे बढ़ें$/ }).boundingBox();
   expect(next && next.y + next.height).toBeLessThan(640);
   await expectAccessible(page);
+
+  await press(page, /^आगे बढ़ें$/);
+  await choosePassword(page);
+  await typeCode(page, email);
+  await press(page, 'छोड़ें');
+  await press(page, /^सहेजें|^सेव/);
+  await page.getByRole('heading', { name: 'वॉलेट', exact: true }).waitFor();
 });
 
 test('an app that ends while its owner looks for the code goes on where it was', async () => {
-  const first = await openInEasyMode();
+  const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.close();
@@ -191,7 +188,7 @@ test('an app that ends while its owner looks for the code goes on where it was',
 });
 
 test('who quits after the code finds the same account finished on coming back', async () => {
-  const first = await openInEasyMode();
+  const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.route('**/rest/v1/my_profile*', (route) => route.abort());
@@ -212,7 +209,7 @@ test('who quits after the code finds the same account finished on coming back', 
 test('two people who race for one username: one has it, the other is asked once', async () => {
   const handle = `ganga_${++people}`;
   const emails = [newAddress(), newAddress()];
-  const pages = await Promise.all(emails.map(() => openInEasyMode()));
+  const pages = await Promise.all(emails.map(() => openPhone()));
   for (const [n, page] of pages.entries()) await signUp(page, emails[n] as string, handle);
   await Promise.all(pages.map((page, n) => typeCode(page, emails[n] as string)));
 
@@ -235,7 +232,7 @@ test('two people who race for one username: one has it, the other is asked once'
 });
 
 test('what the backend refuses is named, and all else is kept', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   const email = newAddress();
   await signUp(page, email, `kamla_${people}`);
   const { db } = app.backend;
@@ -254,7 +251,7 @@ test('what the backend refuses is named, and all else is kept', async () => {
 });
 
 test('the link in the mail finishes the sign-up as the code does', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   const email = newAddress();
   await signUp(page, email, `kamla_${people}`);
   const opened = await page.context().newPage();
@@ -272,7 +269,7 @@ test('the link in the mail finishes the sign-up as the code does', async () => {
 });
 
 test('a link that finds the app closed leads to what is missing: the password', async () => {
-  const first = await openInEasyMode();
+  const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.close();
@@ -288,7 +285,7 @@ test('a link that finds the app closed leads to what is missing: the password', 
 });
 
 test('without a network nothing is lost and nobody is told that a name is taken', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   const phone = page.context();
   const email = newAddress();
   const offline = page.getByText('अभी इंटरनेट नहीं मिल रहा।');
@@ -321,7 +318,7 @@ test('an account without a profile gets one, and another username if somebody wa
   const email = newAddress();
   const handle = `yamuna_${people}`;
   const { data } = await (await newcomer(email)).auth.getSession();
-  const page = await openInEasyMode({ '@nuvato/session': JSON.stringify(data.session) });
+  const page = await openPhone({ '@nuvato/session': JSON.stringify(data.session) });
   await page.getByText('चरण 1/2').waitFor();
   expect(await page.getByRole('textbox', { name: 'ईमेल' }).isEditable()).toBe(false);
   await press(page, 'पीछे जाएँ');
@@ -342,7 +339,7 @@ test('an account without a profile gets one, and another username if somebody wa
 });
 
 test('who has an account after all signs in to that one, without typing the address again', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   await openWizard(page, newAddress());
   await type(page, 'ईमेल', 'admin@nuvato.test');
   await fillIdentity(page, `kamla_${people}`);

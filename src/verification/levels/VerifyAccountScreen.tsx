@@ -32,8 +32,8 @@ export function VerifyAccountScreen() {
   const page = useRef<ScrollView>(null);
   const verification = useVerification(() => {
     choose(undefined);
-    // The new level stands on top, and the way back to what it was needed for.
-    page.current?.scrollTo({ y: 0 });
+    // The button lay at the end of a long form. The next one would open at its end, too.
+    page.current?.scrollTo({ y: 0, animated: false });
   });
   const { account, busy, refresh } = verification;
   const status = account.refreshing ? 'loading' : account.error ? 'failed' : account.status;
@@ -55,7 +55,7 @@ export function VerifyAccountScreen() {
           <Icon name="refresh" tone={busy ? 'muted' : 'ink'} />
         </Tap>
       }
-      scrollProps={{ ref: page, ...FORM_NO_AUTOFILL, showsVerticalScrollIndicator: false }}
+      scrollProps={{ ...FORM_NO_AUTOFILL, ref: page, showsVerticalScrollIndicator: false }}
     >
       <LoadState
         status={status}
