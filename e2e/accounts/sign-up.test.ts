@@ -137,6 +137,14 @@ test.each([
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });
 
+test('whoever writes only Hindi gets a username made of the name', async () => {
+  const page = await openPhone();
+  await press(page, 'खाता बनाएँ');
+  await type(page, 'आपका नाम', 'कमला देवी');
+  await type(page, 'ईमेल', newAddress());
+  await page.getByText(/^kamala_devi\d*@nuvato आपका है/).waitFor();
+});
+
 test('a guest’s city stands there, the way on stays in sight, and the end is what was wanted', async () => {
   const page = await openPhone();
   await press(page, 'अभी छोड़ें');

@@ -155,6 +155,17 @@ test('a level-1 seller sees a new enquiry and none of its words; at level 2 all 
   await expectAccessible(page, { brandColours: [BUBBLE.muted] });
 });
 
+test('a question about a listing leads its seller from the bell into the conversation', async () => {
+  const { listingId, buyer } = await offerOnChairs('priya_pandey', 'neha_agarwal');
+  const question = { p_listing_id: listingId, p_message_text: 'कुर्सियाँ लोहे की हैं?' };
+  await buyer.rpc('marketplace_send_listing_message', question);
+  const page = await openAs(app, 'priya_pandey', '/');
+  await press(page, /^सूचनाए/);
+  const bell = page.getByRole('dialog', { name: 'सूचनाएँ' });
+  await bell.getByRole('button', { name: /कुर्सियाँ लोहे की हैं/ }).click();
+  await page.getByRole('dialog', { name: /^Neha/ }).getByText(question.p_message_text).waitFor();
+});
+
 test('cancelling a deal warns of lost reputation, but not whom the buyer has blocked', async () => {
   const { offerId, buyer } = await offerOnChairs('resident', 'moderator');
   const seller = await app.backend.as('resident@nuvato.test');

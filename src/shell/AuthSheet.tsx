@@ -8,7 +8,8 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/signInSheet';
-import { useWordWidth } from '@/design/theme/textScale';
+import { useAccessibility } from '@/design/theme/accessibility';
+import { useHasLargeLetters, useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { useAuth } from '@/state/AuthProvider';
 import type { navigationRef } from './navigationRef';
@@ -29,6 +30,9 @@ export function AuthSheet({ navRef }: { navRef: typeof navigationRef }) {
   const { lang, setLang } = useLanguage();
   const t = useText();
   const wordWidth = useWordWidth('title', 1.3);
+  const { tap } = useAccessibility();
+  // The way past the sheet stays in sight on a small phone, too.
+  const isTight = useHasLargeLetters();
   const title = t(isLaunch ? 'sheet_launch_title' : 'sheet_gate_title');
 
   const leaving = useRef(false);
@@ -49,7 +53,7 @@ export function AuthSheet({ navRef }: { navRef: typeof navigationRef }) {
 
   return (
     <SafeBottomSheet visible={visible} onClose={turnAway} label={title} showCloseButton={false}>
-      <Stack gap="lg">
+      <Stack gap={isTight ? 'sm' : 'lg'}>
         <Row wrap gap="sm">
           <IconTile name="location" size={34} radius={RADIUS.sm} background={COLOR.brandTint} />
           <Stack grow style={{ flexBasis: wordWidth }}>
@@ -69,12 +73,14 @@ export function AuthSheet({ navRef }: { navRef: typeof navigationRef }) {
             a11y={`${t('sheet_lang_hint')}: ${t('astx_switch_to')}`}
             text={{ size: 'label', weight: 700 }}
             padX="md"
+            least={Math.round(0.72 * tap)}
+            hitSlop={8}
             radius={RADIUS.chip}
             onPress={() => setLang(lang === 'hi' ? 'en' : 'hi')}
           />
         </Row>
         <Stack gap="sm">
-          <Text heading size="h2" weight={900}>
+          <Text heading size={isTight ? 'title' : 'h2'} weight={900}>
             {title}
           </Text>
           <Text leading={1.5} tone="body">

@@ -53,6 +53,7 @@ export function StepIdentityScreen(props: StepProps) {
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => focus(knowsEmail ? 'handle' : 'email')}
+        onBlur={() => void handle.suggest(form.name)}
         error={errorOf('firstName')}
       />
       <Field

@@ -147,7 +147,7 @@ export const SECURE = withEasy({
   passwordPh: {
     en: 'Choose a strong password',
     hi: 'एक मज़बूत पासवर्ड चुनें',
-    easy: { en: 'A word that nobody can guess', hi: 'जो कोई और न जान सके' },
+    easy: { en: 'Your secret word', hi: 'आपका गुप्त शब्द' },
   },
   sendCode: { en: 'Send verification code', hi: 'सत्यापन कोड भेजें', easy: { en: 'Send me the code', hi: 'मुझे कोड भेजें' } },
   verifyTitle: { en: 'Check your email', hi: 'अपना ईमेल देखें' },

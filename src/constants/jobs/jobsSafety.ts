@@ -1,3 +1,5 @@
+import { withEasy } from '@/design/language/text';
+
 export type Bilingual = { en: string; hi: string };
 
 export const pick = (text: { en: string; hi?: string | null } | null | undefined, lang?: string): string =>
@@ -33,7 +35,9 @@ export const FIRST_ENTRY = {
     hi: 'Nuvato सिर्फ़ लिस्टिंग की जगह है। यह किसी को काम पर नहीं रखता, पोस्ट की हर बात की जाँच नहीं करता, और दो लोगों के बीच के किसी समझौते, काम या भुगतान में शामिल नहीं है। आप आपस में लेन-देन अपने जोखिम पर करते हैं।',
   },
   more: { en: 'Read the full terms', hi: 'पूरी शर्तें पढ़ें' },
-  agree: { en: 'I understand', hi: 'मैं समझ गया' },
+  ...withEasy({
+    agree: { en: 'I understand', hi: 'मैं समझ गया', easy: { en: 'I understand', hi: 'समझ लिया' } },
+  }),
 };
 
 export const MONEY_LINE = {

@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IsAboveTabBar } from '../theme/insets';
+import { useHasLargeLetters } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
 import { AppFooter } from './AppFooter';
 import { KeyboardSafe } from './KeyboardSafe';
@@ -44,6 +45,9 @@ export function Screen({ header, title, subtitle, onBack, right, scroll = true, 
   const top = header ? 0 : insets.top;
   const padding = space(pad) ?? 0;
   const hasTitle = title !== undefined;
+  const pageTitle = hasTitle && <PageTitle {...{ title, subtitle, onBack, right }} style={{ paddingTop: 12 + top }} />;
+  // With large letters the buttons stand below the title, and both would take a third of a small phone for good.
+  const titleScrolls = useHasLargeLetters() && scroll && Boolean(right);
   return (
     <KeyboardSafe
       style={{
@@ -54,7 +58,7 @@ export function Screen({ header, title, subtitle, onBack, right, scroll = true, 
       }}
     >
       {header}
-      {hasTitle && <PageTitle {...{ title, subtitle, onBack, right }} style={{ paddingTop: 12 + top }} />}
+      {!titleScrolls && pageTitle}
       {scroll ? (
         <Scroll
           onRefresh={content.onRefresh}
@@ -64,6 +68,7 @@ export function Screen({ header, title, subtitle, onBack, right, scroll = true, 
           ]}
           {...content.scrollProps}
         >
+          {titleScrolls && <Stack style={{ margin: -padding, marginBottom: 0 }}>{pageTitle}</Stack>}
           {children}
         </Scroll>
       ) : (

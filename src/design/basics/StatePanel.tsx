@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { Glyph } from '../theme/icons';
+import { useHasLargeLetters } from '../theme/textScale';
 import { COLOR, RADIUS } from '../theme/theme';
 import { Button, type ButtonProps } from './Button';
 import { IconTile } from './IconTile';
@@ -36,11 +37,20 @@ export function StatePanel({
   iconColor = color,
   ...more
 }: StatePanelProps) {
-  const { isNews, tint, circle = 72, action, secondAction, style, children } = more;
+  // What to press stays in sight on a small phone with large letters.
+  const isTight = useHasLargeLetters();
+  const { isNews, tint, circle = isTight ? 48 : 72, action, secondAction, style, children } = more;
   useAnnounced(isNews && title);
   return (
-    <Stack center gap="sm" padX="xxl" padY={36} style={[styles.panel, style]}>
-      <IconTile name={icon} size={circle} iconSize={30} color={iconColor} background={tint} style={styles.icon} />
+    <Stack center gap="sm" padX="xxl" padY={isTight ? 16 : 36} style={[styles.panel, style]}>
+      <IconTile
+        name={icon}
+        size={circle}
+        iconSize={isTight ? 26 : 30}
+        color={iconColor}
+        background={tint}
+        style={styles.icon}
+      />
       {title ? (
         <Text heading size="title" weight={900} align="center">
           {title}

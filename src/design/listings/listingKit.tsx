@@ -51,7 +51,7 @@ export function ActionButton({ a, style }: { a: ListingAction; style?: StyleProp
   const { label, icon, tone, busy, disabled, onPress } = a;
   const look: Partial<ButtonProps> =
     tone === 'primary'
-      ? { color: COLOR.brand, border: COLOR.brand }
+      ? { color: COLOR.brand }
       : tone === 'danger'
         ? { look: 'outlined', color: COLOR.dangerDark }
         : { look: 'outlined', color: COLOR.ink, iconColor: COLOR.brand };
@@ -64,7 +64,7 @@ export function ActionButton({ a, style }: { a: ListingAction; style?: StyleProp
       padY={6}
       radius={RADIUS.sm}
       iconSize={17}
-      style={[disabled && !busy && { opacity: 0.55 }, style]}
+      style={style}
     />
   );
 }

@@ -81,7 +81,7 @@ export function Chip({
   const border = onPress && !active && tone === 'neutral' ? C.borderStrong : bg;
   return (
     <Row
-      radius={onPress ? R.pill : MARK_RADIUS}
+      radius={onPress || onClear ? R.pill : MARK_RADIUS}
       background={bg}
       border={border}
       style={[styles.chip, disabled && { opacity: 0.45 }, style]}

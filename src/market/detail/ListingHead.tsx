@@ -6,6 +6,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { BackOnPicture } from '@/design/detail/PictureButton';
 import { useLanguage } from '@/design/language/language';
 import { ItemMedia } from '@/design/media/ItemMedia';
 import { normalizeMedia } from '@/design/media/MediaLightbox';
@@ -46,7 +47,7 @@ const LISTING_REPORT_REASONS = [
 
 /** A listing at a glance: photos, what it is, its price or price band, and where. */
 export function ListingHead({
-  page: { id, listing, fields },
+  page: { id, listing, fields, viewer },
   contact,
 }: {
   page: ListingPage;
@@ -68,6 +69,7 @@ export function ListingHead({
     <>
       <Stack>
         <ItemMedia media={media} openLabel={t('photos')} />
+        {viewer.is_owner && <BackOnPicture isBesideThree />}
         <ItemActions
           module="market"
           id={id}

@@ -27,6 +27,8 @@ import { TAB_ORDER, type Tab } from './tabs';
 import { useDealActions } from './useDealActions';
 import { useMyDeals } from './useMyDeals';
 
+const keyOfEnquiry = ({ listing_id, buyer_id }: ListingEnquiryThread) => `${listing_id}:${buyer_id}`;
+
 const tabIn = (params: RootRoutes['MarketplaceManagement']) => TAB_ORDER.find((known) => known === params?.initialTab);
 
 export function MarketplaceManagementScreen() {
@@ -39,7 +41,7 @@ function MyDeals({ uid }: { uid: string }) {
   const t = useText();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootRoutes, 'MarketplaceManagement'>>();
-  const openDispute = params?.openDispute;
+  const { openDispute, openEnquiry } = params ?? {};
   const [asked, setAsked] = useState(params);
   const [tab, setTab] = useState<Tab>(tabIn(params) ?? 'sent');
   // A notification that is tapped while this screen is open only brings it new parameters.
@@ -71,6 +73,16 @@ function MyDeals({ uid }: { uid: string }) {
     if (openDispute && isReady) showDisputed(openDispute);
   }, [openDispute, isReady]);
 
+  // A message's notification leads into its conversation.
+  const showEnquiry = useEffectEvent((key: string) => {
+    const asked = enquiries.item?.find((thread) => keyOfEnquiry(thread) === key);
+    if (asked) setEnquiry(asked);
+  });
+  const hasEnquiries = enquiries.status === 'ready';
+  useEffect(() => {
+    if (openEnquiry && hasEnquiries) showEnquiry(openEnquiry);
+  }, [openEnquiry, hasEnquiries]);
+
   return (
     <Screen
       header={<AppHeader />}
@@ -97,7 +109,7 @@ function MyDeals({ uid }: { uid: string }) {
       ) : tab === 'enquiries' ? (
         <TabList
           {...{ tab, source: enquiries, rows: enquiries.item }}
-          keyOf={(thread) => `${thread.listing_id}:${thread.buyer_id}`}
+          keyOf={keyOfEnquiry}
           draw={(thread) => <EnquiryRow item={thread} onOpen={setEnquiry} />}
         />
       ) : tab === 'disputes' ? (

@@ -38,7 +38,9 @@ export function EasyModeOffer() {
           {t('emox_is_on')}
         </Text>
         <Button
-          look="outlined"
+          look="text"
+          least={44}
+          hitSlop={8}
           label={t('emox_switch_back')}
           onPress={() => {
             setUiMode('full');

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet } from 'react-native';
+import { Button } from '@/design/basics/Button';
 import { CloseButton } from '@/design/basics/CloseButton';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -166,15 +167,14 @@ export function DisclaimerGate({ ref }: { ref?: Ref<Gate> }) {
       </ScrollView>
       <Row align="stretch" gap="md" style={styles.buttons}>
         <ActionButton a={{ key: 'cancel', label: t('dgx_cancel'), onPress: cancel }} style={styles.cancel} />
-        <ActionButton
-          a={{
-            key: 'agree',
-            label: t('dgx_i_agree_proceed'),
-            tone: 'primary',
-            busy: submitting,
-            disabled: ticked.length < TICKS.length,
-            onPress: agree,
-          }}
+        <Button
+          color={COLOR.danger}
+          label={t('dgx_i_agree_proceed')}
+          padX="md"
+          radius={RADIUS.sm}
+          busy={submitting}
+          disabled={ticked.length < TICKS.length}
+          onPress={agree}
           style={styles.agree}
         />
       </Row>
@@ -191,5 +191,5 @@ const styles = StyleSheet.create({
   boxTicked: { backgroundColor: COLOR.success, borderColor: COLOR.success },
   buttons: { paddingTop: SPACE.xs },
   cancel: { flex: 1 },
-  agree: { flex: 1.6, backgroundColor: COLOR.danger, borderColor: COLOR.danger },
+  agree: { flex: 1.6 },
 });

@@ -150,7 +150,7 @@ export type RootRoutes = {
   TaskCenter: { audience: 'USER' | 'MODERATOR' } | undefined;
   AddListing: Prefill | undefined;
   MarketplaceDetail: { id: string };
-  MarketplaceManagement: { initialTab?: string; openDispute?: string } | undefined;
+  MarketplaceManagement: { initialTab?: string; openDispute?: string; openEnquiry?: string } | undefined;
   RentalManagement: RentalRequests | undefined;
   MyRentals: RentalRequests | undefined;
   ActiveRental: RentalRequests | undefined;

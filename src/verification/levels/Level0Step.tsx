@@ -94,7 +94,8 @@ const PENDING = {
 
 function ContactRow({ icon, label, value, verified }: ContactProps) {
   const t = useText();
-  const valueWidth = useWordWidth('body', 2);
+  // A phone number stays in one piece.
+  const valueWidth = useWordWidth('body', 2.6);
   return (
     <Row wrap gap="md" style={{ rowGap: 4 }}>
       <IconTile name={icon} size={36} />

@@ -69,7 +69,9 @@ begin
   if not exists (select from public.notifications where user_id = receiver and not is_read and group_key = thread) then
     perform public.notify(
       receiver, 'chat', 'marketplace_message', listing.title, left(words, 140), listing.title, left(words, 140),
-      '{"screen": "MarketplaceManagement", "initialTab": "enquiries"}', thread, p_awaited => not is_new_thread
+      jsonb_build_object(
+        'screen', 'MarketplaceManagement', 'initialTab', 'enquiries', 'openEnquiry', listing.id || ':' || buyer
+      ), thread, p_awaited => not is_new_thread
     );
   end if;
   return to_jsonb(stored);

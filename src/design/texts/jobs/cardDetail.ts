@@ -38,7 +38,11 @@ export const cardDetail = {
   jcd_your_app: { en: 'Your application', hi: 'आपका आवेदन' },
   jcd_message_employer: { en: 'Message the employer', hi: 'काम देने वाले को संदेश भेजें' },
   jcd_withdraw: { en: 'Withdraw application', hi: 'आवेदन वापस लें' },
-  jcd_apply: { en: 'Apply for this job', hi: 'इस काम के लिए आवेदन करें' },
+  jcd_apply: {
+    en: 'Apply for this job',
+    hi: 'इस काम के लिए आवेदन करें',
+    easy: { en: 'Apply', hi: 'आवेदन करें' },
+  },
   jcd_filled: { en: 'This job has been filled', hi: 'इस काम के लिए लोग मिल गए हैं' },
   jcd_ended: { en: 'This post has ended', hi: 'इस पोस्ट का समय पूरा हो गया' },
   jcd_qa: { en: 'Questions ({n})', hi: 'सवाल-जवाब ({n})' },
