@@ -39,7 +39,7 @@ export const sheets = {
   ujsx_pay: {
     en: 'Open for {fee} NC',
     hi: '{fee} NC में खोलें',
-    easy: { en: 'Unlock for {fee} NC', hi: '{fee} NC में अनलॉक करें' },
+    easy: { en: 'Pay {fee} NC', hi: '{fee} NC दें' },
   },
   ujsx_view_job: { en: 'View the job', hi: 'नौकरी देखें', easy: { en: 'See the job', hi: 'काम देखें' } },
   ujsx_view_profile: { en: 'View the profile', hi: 'प्रोफ़ाइल देखें' },
