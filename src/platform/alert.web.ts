@@ -22,6 +22,7 @@ const css = ({ font, tap }: typeof accessibilityNow) => `
   [role=alertdialog]::backdrop { background: ${COLOR.scrim}; }
   [role=alertdialog] section { flex: 0 1 auto; min-height: 2.5em; overflow: auto; padding: ${SPACE.xl}px ${SPACE.xl}px 0; }
   [role=alertdialog] h2 { margin: 0; color: ${COLOR.ink}; font-size: ${font.h3}px; }
+  [role=alertdialog] p:empty { display: none; }
   [role=alertdialog] p { margin: ${SPACE.sm}px 0 0; white-space: pre-wrap; }
   [role=alertdialog] footer { display: flex; flex-wrap: wrap; gap: ${SPACE.md}px; padding: ${SPACE.xl}px; }
   [role=alertdialog] button {
@@ -63,12 +64,12 @@ export function showAlert(title: string, message = '', given: AlertButton[] = []
   const dialog = make(
     'dialog',
     make('style', css(accessibilityNow)),
-    make('section', make('h2', title), text),
+    make('section', ...(title ? [make('h2', title)] : []), text),
     make('footer', ...buttons),
   );
   dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-label', title);
-  dialog.setAttribute('aria-describedby', text.id);
+  if (title) dialog.setAttribute('aria-label', title);
+  dialog.setAttribute(title ? 'aria-describedby' : 'aria-labelledby', text.id);
 
   function close(then?: (() => void) | null) {
     stopListening();
