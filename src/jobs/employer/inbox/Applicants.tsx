@@ -25,9 +25,9 @@ import { InboxFrame } from './InboxFrame';
 
 const STAGE_TABS = [
   { value: 'pending', en: 'New', hi: 'नए', icon: 'sparkles-outline' },
-  { value: 'shortlisted', en: 'Shortlisted', hi: 'शॉर्टलिस्ट', icon: 'bookmark-outline' },
+  { value: 'shortlisted', text: 'eax_shortlisted', icon: 'bookmark-outline' },
   { value: 'viewed', en: 'Seen', hi: 'देखे गए', icon: 'eye-outline' },
-  { value: 'hired', en: 'Hired', hi: 'हायर', icon: 'checkmark-done-outline' },
+  { value: 'hired', text: 'eax_hired', icon: 'checkmark-done-outline' },
   { value: 'rejected', en: 'Declined', hi: 'मना किए', icon: 'close-circle-outline' },
   { value: 'all', en: 'All', hi: 'सभी', icon: 'albums-outline' },
 ] as const;
@@ -73,7 +73,11 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
         <JobTabs
           value={stage}
           onChange={setStage}
-          tabs={STAGE_TABS.map((tab) => ({ ...tab, label: tab[lang], count: countOf(tab.value) }))}
+          tabs={STAGE_TABS.map((tab) => ({
+            ...tab,
+            label: 'text' in tab ? t(tab.text) : tab[lang],
+            count: countOf(tab.value),
+          }))}
         />
       }
       loaded={loaded}
