@@ -102,6 +102,15 @@ test('from level 0 to level 2, with a rejection on the way', async () => {
   await expectAccessible(page);
 });
 
+test('who wants to post at level 0 is led from the locked step to the one that comes first', async () => {
+  const page = await app.open('/', await app.sessionOf('rekha_devi@nuvato.test'));
+  await press(page, 'पोस्ट करें');
+  await press(page, /^जगह जोड़ें/);
+  await press(page, 'पहले अपना फ़ोन और ईमेल वेरिफ़ाई करें।');
+  await page.getByLabel('मोबाइल नंबर').waitFor();
+  await expectAccessible(page);
+});
+
 test('a surname that was left out can still be added, which moderators need', async () => {
   const surname = async () => (await row(`select last_name from profiles where handle = 'pooja_gupta'`)).last_name;
   await row(`update profiles set last_name = null where handle = 'pooja_gupta'`);

@@ -19,6 +19,8 @@ type Props = {
   onToggle(): void;
   /** Stands in place of the body of a locked step that the route has opened. */
   lockedHint?: string;
+  /** Opens the step that has to be done first. */
+  onUnlock?(): void;
   children: ReactNode;
 };
 
@@ -29,7 +31,8 @@ const DOTS = {
   active: { icon: undefined, background: COLOR.brand },
 } as const;
 
-export function StepCard({ index, levelLabel, title, summary, state, open, onToggle, lockedHint, children }: Props) {
+export function StepCard({ index, levelLabel, title, summary, state, open, onToggle, ...more }: Props) {
+  const { lockedHint, onUnlock, children } = more;
   const { font } = useAccessibility();
   const isLocked = state === 'locked';
   const { icon, background } = DOTS[state];
@@ -76,7 +79,7 @@ export function StepCard({ index, levelLabel, title, summary, state, open, onTog
       </Tap>
       {open && (
         <Stack gap="xl" pad="lg" style={{ paddingTop: 0 }}>
-          {isLocked ? lockedHint && <InfoNote text={lockedHint} /> : children}
+          {isLocked ? lockedHint && <InfoNote text={lockedHint} onPress={onUnlock} /> : children}
         </Stack>
       )}
     </Card>

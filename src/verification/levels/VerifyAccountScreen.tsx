@@ -76,6 +76,7 @@ function Steps({ chosen, onChoose, ...props }: StepProps & { chosen: Chosen; onC
     summary: summary ? t(summary) : nameAndCity,
     open: openStep === index,
     onToggle: () => onChoose(openStep === index ? null : index),
+    onUnlock: () => onChoose(undefined),
   });
   return (
     <>
