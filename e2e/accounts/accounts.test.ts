@@ -19,7 +19,7 @@ const openAs = async (handle: string, uiMode: string) =>
   app.open('/', { ...kept(uiMode), ...(await app.sessionOf(`${handle}@nuvato.test`)) });
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
 const homeCity = (page: Page, city: string) => page.getByRole('button', { name: `शहर: ${city}` });
 
 const change = (handle: string, what: string) =>
@@ -48,7 +48,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     const page = await app.open('/', kept(uiMode));
     await press(page, /^(लॉग इन|साइन इन करें)$/);
     await page.getByLabel('ईमेल').fill(email);
-    await press(page, 'आगे बढ़ें');
+    await press(page, /^आगे बढ़ें$/);
     await press(page, 'खाते तक पहुँच नहीं है?');
     await page.getByLabel('आपके खाते का ईमेल').fill(` ${email.toUpperCase()} `);
     await press(page, 'रीसेट लिंक भेजें');
@@ -77,7 +77,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     await save('Sangam#2024', 'Sangam#2024 ');
     await page.getByText('दोनों पासवर्ड एक जैसे नहीं हैं।').waitFor();
     await save('Sangam#2024', 'Sangam#2024');
-    await press(page, 'आगे बढ़ें');
+    await press(page, /^आगे बढ़ें$/);
     await homeCity(page, 'प्रयागराज').waitFor();
 
     expect((await elsewhere.auth.refreshSession()).error).toBeTruthy();
@@ -127,10 +127,10 @@ inBothModes('sunita_yadav', 'rekha_devi')(
   async (uiMode, handle) => {
     await change(handle, 'home_city_id = null');
     const page = await openAs(handle, uiMode);
-    await heading(page, 'आपका होम सिटी कौन-सा है?').waitFor();
+    await heading(page, /^आपका (होम सिटी|शहर) कौन-सा है\?$/).waitFor();
     await pickCity(page, 'प्रयागराज');
     await press(page, 'कटरा');
-    await press(page, 'मेरा शहर सहेजें');
+    await press(page, /^मेरा शहर (सहेजें|सेव करें)$/);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await reloadInPeace(page, 'प्रयागराज');
     const { rows } = await app.backend.db.query(`select home_neighborhood_id from profiles where handle = '${handle}'`);
@@ -143,7 +143,14 @@ test('who agreed to an older privacy notice is asked again, and is back where th
   const page = await openAs('resident', 'full');
   const notice = heading(page, 'आपकी जानकारी, आपकी मर्ज़ी');
   // Not below the sheet that somebody has opened meanwhile.
+  let answer = () => {};
+  const isOpen = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/rpc/consent_get_my', (route) => isOpen.then(() => route.continue()));
   await homeCity(page, 'प्रयागराज').click();
+  await page.getByRole('dialog').waitFor();
+  answer();
   await page.waitForTimeout(2000);
   expect(await notice.count()).toBe(0);
   await page.keyboard.press('Escape');

@@ -5,15 +5,16 @@ import { openApp, reload } from '../support/app';
 
 const app = openApp();
 
-const EASY = { '@nuvato_a11y_v1': JSON.stringify({ uiMode: 'easy', easyOffered: true }) };
+const inMode = (uiMode: 'full' | 'easy') => ({ '@nuvato_a11y_v1': JSON.stringify({ uiMode, easyOffered: true }) });
 /** Hindi is what every phone begins with. */
-const openInEasyMode = (kept = {}) => app.open('/', { ...EASY, ...kept });
+const openPhone = (kept = {}) => app.open('/', { ...inMode('full'), ...kept });
 
 let people = 0;
 const newAddress = () => `person${++people}@example.com`;
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-const type = (page: Page, field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
+const type = (page: Page, field: string | RegExp, text: string) =>
+  page.getByRole('textbox', { name: field }).fill(text);
 
 async function openWizard(page: Page, email: string) {
   await press(page, /^(लॉग इन|साइन इन करें)$/);
@@ -25,7 +26,7 @@ async function openWizard(page: Page, email: string) {
 async function fillIdentity(page: Page, handle: string) {
   await type(page, 'आपका नाम', 'कमला देवी');
   await type(page, 'यूज़रनेम', handle);
-  await press(page, /^जन्म तिथि/);
+  await press(page, /^जन्म (तिथि|की तारीख)/);
   await press(page, '1984');
   await press(page, 'अगस्त');
   await press(page, '15');
@@ -48,9 +49,10 @@ async function inLastMail(email: string, wanted: RegExp) {
 const codeFor = (email: string) => inLastMail(email, /\d{8}/);
 const linkFor = (email: string) => inLastMail(email, /https?:\/\/\S+/);
 
+const CODE = /^(सत्यापन )?कोड$/;
 async function typeCode(page: Page, email: string) {
-  await type(page, 'सत्यापन कोड', await codeFor(email));
-  await press(page, 'जाँचें और पूरा करें');
+  await type(page, CODE, await codeFor(email));
+  await press(page, /पूरा करें$/);
 }
 
 /** Up to the code that waits in the mailbox. */
@@ -61,9 +63,12 @@ async function signUp(page: Page, email: string, handle: string) {
 async function answer(page: Page, handle: string) {
   await fillIdentity(page, handle);
   await pickCity(page);
+  await choosePassword(page);
+}
+async function choosePassword(page: Page) {
   await type(page, 'पासवर्ड बनाएँ', 'Sangam#2024');
-  await press(page, 'सत्यापन कोड भेजें');
-  await page.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
+  await press(page, /^(सत्यापन कोड भेजें|मुझे कोड भेजें)$/);
+  await page.getByRole('textbox', { name: CODE }).waitFor();
 }
 
 const welcome = (page: Page) => page.getByRole('button', { name: 'छोड़ें' }).waitFor();
@@ -94,7 +99,7 @@ const creditsOf = async (email: string) => {
 
 test.each([
   ['full', {}],
-  ['easy', EASY],
+  ['easy', inMode('easy')],
 ])('a new person signs up, gets to the main screen, and is never asked again (%s mode)', async (_, kept) => {
   const page = await app.open('/', kept);
   const email = newAddress();
@@ -132,25 +137,33 @@ test.each([
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });
 
-test('where somebody has looked at a city, it stands there, and the way on stays in sight', async () => {
-  const page = await openInEasyMode();
+test('a guest’s city stands there, the way on stays in sight, and the end is what was wanted', async () => {
+  const page = await openPhone();
   await press(page, 'अभी छोड़ें');
   await page.getByRole('button', { name: 'शहर चुनें', exact: true }).click();
   const cities = page.getByRole('dialog');
   await cities.getByRole('textbox').fill('प्रयाग');
   await cities.getByRole('button', { name: 'प्रयागराज' }).click();
   await page.getByRole('tab', { name: 'वॉलेट' }).click();
-  await openWizard(page, newAddress());
+  const email = newAddress();
+  await openWizard(page, email);
   await fillIdentity(page, 'sangam_wali');
   await page.getByText('प्रयागराज', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'कटरा' }).waitFor();
   const next = await page.getByRole('button', { name: /^आगे बढ़ें$/ }).boundingBox();
   expect(next && next.y + next.height).toBeLessThan(640);
   await expectAccessible(page);
+
+  await press(page, /^आगे बढ़ें$/);
+  await choosePassword(page);
+  await typeCode(page, email);
+  await press(page, 'छोड़ें');
+  await press(page, /^सहेजें|^सेव/);
+  await page.getByRole('heading', { name: 'वॉलेट', exact: true }).waitFor();
 });
 
 test('an app that ends while its owner looks for the code goes on where it was', async () => {
-  const first = await openInEasyMode();
+  const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.close();
@@ -167,7 +180,7 @@ test('an app that ends while its owner looks for the code goes on where it was',
 });
 
 test('who quits after the code finds the same account finished on coming back', async () => {
-  const first = await openInEasyMode();
+  const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.route('**/rest/v1/my_profile*', (route) => route.abort());
@@ -188,7 +201,7 @@ test('who quits after the code finds the same account finished on coming back', 
 test('two people who race for one username: one has it, the other is asked once', async () => {
   const handle = `ganga_${++people}`;
   const emails = [newAddress(), newAddress()];
-  const pages = await Promise.all(emails.map(() => openInEasyMode()));
+  const pages = await Promise.all(emails.map(() => openPhone()));
   for (const [n, page] of pages.entries()) await signUp(page, emails[n] as string, handle);
   await Promise.all(pages.map((page, n) => typeCode(page, emails[n] as string)));
 
@@ -211,7 +224,7 @@ test('two people who race for one username: one has it, the other is asked once'
 });
 
 test('what the backend refuses is named, and all else is kept', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   const email = newAddress();
   await signUp(page, email, `kamla_${people}`);
   const { db } = app.backend;
@@ -230,7 +243,7 @@ test('what the backend refuses is named, and all else is kept', async () => {
 });
 
 test('the link in the mail finishes the sign-up as the code does', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   const email = newAddress();
   await signUp(page, email, `kamla_${people}`);
   const opened = await page.context().newPage();
@@ -248,7 +261,7 @@ test('the link in the mail finishes the sign-up as the code does', async () => {
 });
 
 test('a link that finds the app closed leads to what is missing: the password', async () => {
-  const first = await openInEasyMode();
+  const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.close();
@@ -264,7 +277,7 @@ test('a link that finds the app closed leads to what is missing: the password', 
 });
 
 test('without a network nothing is lost and nobody is told that a name is taken', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   const phone = page.context();
   const email = newAddress();
   const offline = page.getByText('अभी इंटरनेट नहीं मिल रहा।');
@@ -297,7 +310,7 @@ test('an account without a profile gets one, and another username if somebody wa
   const email = newAddress();
   const handle = `yamuna_${people}`;
   const { data } = await (await newcomer(email)).auth.getSession();
-  const page = await openInEasyMode({ '@nuvato/session': JSON.stringify(data.session) });
+  const page = await openPhone({ '@nuvato/session': JSON.stringify(data.session) });
   await page.getByText('चरण 1/2').waitFor();
   expect(await page.getByRole('textbox', { name: 'ईमेल' }).isEditable()).toBe(false);
   await press(page, 'पीछे जाएँ');
@@ -318,7 +331,7 @@ test('an account without a profile gets one, and another username if somebody wa
 });
 
 test('who has an account after all signs in to that one, without typing the address again', async () => {
-  const page = await openInEasyMode();
+  const page = await openPhone();
   await openWizard(page, newAddress());
   await type(page, 'ईमेल', 'admin@nuvato.test');
   await fillIdentity(page, `kamla_${people}`);

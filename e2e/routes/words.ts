@@ -1,10 +1,14 @@
 import { readdirSync } from 'node:fs';
-import { APP_STRINGS } from '@/design/language/text';
+import { APP_STRINGS, registerTexts } from '@/design/language/text';
+import { CREATE_NEWS_STRINGS } from '@/news/posting/createNewsStrings';
 import type { Words } from '../../scripts/phone/visit';
 
 // Each table adds its texts to the app's when it is imported.
 for (const file of readdirSync('src/design/texts'))
   if (file.endsWith('.ts')) await import(`../../src/design/texts/${file.replace(/\.ts$/, '')}.ts`);
+
+// This form keeps its own, as their keys are too general for the app's table.
+registerTexts(Object.fromEntries(Object.entries(CREATE_NEWS_STRINGS).map(([key, text]) => [`form_${key}`, text])));
 
 type Lang = 'hi' | 'en';
 const TEXTS = (['hi', 'en'] as const).flatMap((lang) =>

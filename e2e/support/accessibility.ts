@@ -52,13 +52,16 @@ const labelHasEveryLine = (page: Page, { target }: axe.NodeResult) =>
   page.evaluate((selector) => {
     const control = document.querySelector<HTMLElement>(selector);
     // biome-ignore lint/performance/useDomNodeTextContent: only innerText keeps the line breaks
-    const [label = '', ...lines] = [control?.ariaLabel ?? '', ...(control?.innerText.split('\n') ?? [])].map((text) =>
+    const linesOf = (element: HTMLElement) => element.innerText.split('\n').map(wordsOf);
+    const wordsOf = (text: string) =>
       text
         .toLowerCase()
         .replace(/[^\p{L}\p{M}\p{N}]+/gu, ' ')
-        .trim(),
-    );
-    return lines.every((line) => label.includes(line));
+        .trim();
+    if (!control) return false;
+    const label = wordsOf(control.ariaLabel ?? '');
+    const unsaid = [...control.querySelectorAll<HTMLElement>('[aria-hidden=true]')].flatMap(linesOf);
+    return linesOf(control).every((line) => label.includes(line) || unsaid.includes(line));
   }, String(target[0]));
 
 const shorten = (html: string) => html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 300);

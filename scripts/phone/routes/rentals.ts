@@ -9,7 +9,7 @@ const requestIn = (status: string) => (find: Find) => find(`select id from renta
 const chatIn = (status: string) => async (find: Find) => ({ openChatRequestId: await requestIn(status)(find) });
 
 export const visits: Visits = {
-  Rentals: { shows: /\d+ लिस्टिंग/, taps: [{ on: /^कोई भी कीमत/, shows: '₹1000/दिन तक' }] },
+  Rentals: { shows: /\d+ लिस्टिंग/, taps: [{ on: /^कोई भी कीमत/, shows: '₹1,000/दिन तक' }] },
   RentalDetail: { params: free, shows: 'रोज़ का किराया', taps: [{ on: /^कमेंट/, shows: /^कमेंट$/ }] },
   AddRental: { shows: 'आप क्या किराये पर दे रहे हैं?', taps: [{ on: 'घर / PG / फ़्लैट', shows: 'PG / हॉस्टल का कमरा' }] },
   RentalManagement: [

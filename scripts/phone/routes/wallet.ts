@@ -20,5 +20,5 @@ export const visits: Visits = {
     taps: [{ on: 'बैंक चुनें', shows: 'State Bank of India' }],
   },
   BuyCredits: { shows: 'जल्द आ रहा है' },
-  TermsAndConditions: { as: 'guest', shows: 'भारत की अदालतों' },
+  TermsAndConditions: { as: 'guest', shows: 'भारत की अदालतें' },
 };

@@ -7,6 +7,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/chat';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { RADIUS } from '@/design/theme/theme';
 import {
   REP_MAX,
@@ -91,6 +92,8 @@ function FullBlock({ d, pct, showInfo }: Shown & { showInfo: boolean }) {
 
 function RulesBody({ lang, d, pct }: Shown & { lang: string }) {
   const t = useText();
+  const { isEasy } = useAccessibility();
+  const { lines, easyLines } = reputationRulesText(lang);
   return (
     <Stack gap={12}>
       <Row gap="md">
@@ -100,7 +103,7 @@ function RulesBody({ lang, d, pct }: Shown & { lang: string }) {
         <Text grow weight={800} color={d.text}>{`${d.value} / ${REP_MAX} · ${d.label}`}</Text>
       </Row>
       <ProgressBar percent={pct} label={t('rbx_reputation')} color={d.color} />
-      {reputationRulesText(lang).lines.map((line) => (
+      {(isEasy ? easyLines : lines).map((line) => (
         <Row key={line} gap={8} align="flex-start">
           <Icon name="checkmark-circle" size={16} color={d.color} style={{ marginTop: 2 }} />
           <Text grow weight={600} tone="body" leading={1.45}>

@@ -9,6 +9,12 @@ export const REPUTATION_RULES = {
       'No one can hand it to you or take it away unfairly — not staff, not other users. You earn every bit of it yourself.',
       'It stays with you across the whole app — this is your real value.',
     ],
+    easyLines: [
+      'It shows how much others can trust you.',
+      'It goes up when you do what you agreed, and people are happy.',
+      'It goes down when you cancel late, stay away or cheat.',
+      'It goes up slowly, and down fast.',
+    ],
   },
   hi: {
     title: 'रेपुटेशन क्या है?',
@@ -19,6 +25,12 @@ export const REPUTATION_RULES = {
       'गलत व्यवहार — ना-आना, देर से रद्द करना, भरोसा तोड़ना, रिपोर्ट/विवाद हारना — इसे नीचे गिराता है, और गिरना चढ़ने से ज़्यादा भारी पड़ता है।',
       'इसे कोई आपको दे नहीं सकता और न ही अनुचित तरीके से छीन सकता है — न कोई स्टाफ, न कोई यूज़र। इसे आप ख़ुद कमाते हैं।',
       'यह पूरी ऐप में आपके साथ रहती है — यही आपका असली मूल्य है।',
+    ],
+    easyLines: [
+      'इससे पता चलता है कि लोग आप पर कितना भरोसा कर सकते हैं।',
+      'जो तय हुआ, वह पूरा करें और लोग खुश हों, तो यह बढ़ती है।',
+      'देर से रद्द करने, न पहुँचने या धोखा देने पर घटती है।',
+      'यह धीरे बढ़ती है, पर जल्दी घटती है।',
     ],
   },
 };

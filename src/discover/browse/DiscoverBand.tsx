@@ -20,7 +20,7 @@ export function DiscoverBand({ browse, onOpenFilters, onOpenSaved }: Props) {
       <BandTitle
         moduleKey="discover"
         title={t('disc_title')}
-        subtitle={browse.city}
+        subtitle={browse.chosenCity}
         actions={[{ key: 'saved', icon: 'heart-outline', label: t('sp_saved_places'), onPress: onOpenSaved }]}
       />
       <Row gap="md" padX={16}>

@@ -70,7 +70,7 @@ export function EventsScreen() {
             <BandTitle
               moduleKey="events"
               title={t('ev_events')}
-              subtitle={city}
+              subtitle={selectedCity && city}
               actions={[
                 {
                   key: 'mine',

@@ -57,7 +57,7 @@ export function RailTile({ module, count, isFiltered, isEditing, isSaving, onPre
         delayLongPress={350}
         onPress={onPress}
         {...heldAction(t('rail_edit'), onHold)}
-        style={[size, isEditing && { opacity: 0.75 }]}
+        style={[styles.tile, size, isEditing && { opacity: 0.75 }]}
       >
         <ModuleIcon module={module} background={COLOR.surface} {...(isEasy && { size: 54, iconSize: 30 })} />
         <Text size={isEasy ? 'body' : 'meta'} weight={800} align="center" lines={1}>
@@ -108,4 +108,8 @@ export function AddTile({ onPress }: { onPress(): void }) {
   );
 }
 
-const styles = StyleSheet.create({ corner: { position: 'absolute', top: 4, right: 4 } });
+const styles = StyleSheet.create({
+  /** As high as the one whose name needs two lines. */
+  tile: { flexGrow: 1 },
+  corner: { position: 'absolute', top: 4, right: 4 },
+});

@@ -1,11 +1,12 @@
+import { withEasy } from '@/design/language/text';
 import { type Amount, money } from '../values/numbers';
 
-const UNITS: Record<string, Record<string, string | undefined> | undefined> = {
+const UNITS: Record<string, Record<string, string | undefined> | undefined> = withEasy({
   per_hour: { en: '/hr', hi: '/घंटा' },
   per_day: { en: '/day', hi: '/दिन' },
-  per_month: { en: '/month', hi: '/माह' },
+  per_month: { en: '/month', hi: '/माह', easy: { en: '/month', hi: '/महीना' } },
   fixed: { en: ' fixed', hi: ' एकमुश्त' },
-};
+});
 
 /** Pay held in paise as one line: "₹500–800/day", one amount alone, or that it is still to be agreed. */
 export function payRange(minPaise: Amount, maxPaise: Amount, unit?: string | null, lang = 'en'): string {

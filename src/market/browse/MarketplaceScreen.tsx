@@ -63,7 +63,7 @@ export function MarketplaceScreen() {
           <ModuleHubBand
             moduleKey="market"
             title={t('home_marketplace')}
-            subtitle={total ? t('hub_live_in', { n: upTo500(total), city }) : city}
+            subtitle={total ? t('hub_live_in', { n: upTo500(total), city }) : browse.chosenCity}
             actions={band.actions}
             search={band.search}
             filters={[

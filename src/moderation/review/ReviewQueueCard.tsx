@@ -52,7 +52,7 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, titleRef, onOpenDeta
     >
       <Row wrap gap="sm" padX="md" padY="sm" background={theme.accentDark}>
         <IconTile name={theme.icon} size={24} radius={7} color={theme.accentDark} background={COLOR.surface} />
-        <Text grow lines={1} size={12} tone="onDark" style={{ flexBasis: questionWidth }}>
+        <Text grow lines={2} size={12} tone="onDark" style={{ flexBasis: questionWidth }}>
           <Text weight={900}>{t(theme.label)}</Text> · {t(theme.sub)}
         </Text>
         {item.urgency === 'emergency' && <Pill tone="danger" label={t('rqc_emergency')} />}

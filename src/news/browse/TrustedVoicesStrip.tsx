@@ -38,7 +38,8 @@ export function TrustedVoicesStrip({ leaders, onOpenBoard }: { leaders: TrustLea
           look="text"
           color={dark}
           text={{ size: 'meta' }}
-          label={`${t('cn_view_all')} →`}
+          label={t('cn_view_all')}
+          iconRight="chevron-forward"
           onPress={onOpenBoard}
         />
       </Row>

@@ -4,7 +4,7 @@ import { newsDetail } from '@/design/texts/news/newsDetail';
 import { useAccessibility } from '@/design/theme/accessibility';
 
 /** The form's own words. Their keys are too general for the app's one table. */
-const CREATE_NEWS_STRINGS = {
+export const CREATE_NEWS_STRINGS = {
   loading: { en: 'Loading…', hi: 'लोड हो रहा है…' },
   headerTitle: { en: 'Create News', hi: 'खबर बनाएं', easy: { en: 'Post news', hi: 'खबर दें' } },
   post: { en: 'Post', hi: 'पोस्ट' },

@@ -19,6 +19,12 @@ test.each([
   expect(missingIn({ ...form, ...changes }, { ...author, ...who }, t)?.text).toBe(text);
 });
 
+test('in easy mode the form uses the simpler wording, and falls back to the full one', () => {
+  const easy = formText('hi', true);
+  expect(easy('valTitleLong', { max: 120 })).toBe('हेडलाइन बहुत लंबी है। 120 अक्षर तक लिखें।');
+  expect(easy('addVideo')).toBe('वीडियो जोड़ें');
+});
+
 test('withPhotos leaves out the oversize ones, names the last of them, and stops at five', () => {
   const before = { photos: ['a', 'b', 'c'].map((name) => file(name)), video: null };
   const picked = [file('x', 20), file('d', 15), file('y', 15.1), file('e', 0), file('f')];

@@ -6,6 +6,7 @@ import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
 import { trackRental } from '@/lib/api/rentals/events';
+import { formatNumber } from '@/lib/values/numbers';
 import { applyVoiceKeywords } from '@/lib/voice/voiceKeywords';
 import { showAlert } from '@/platform/alert';
 import { BrowseScreen } from '@/shared/browse/BrowseScreen';
@@ -57,7 +58,7 @@ export function RentalsScreen() {
     noFilters: NO_FILTERS,
     areas,
     caps: PRICE_CAPS,
-    capLabel: (cap) => t('x_rentals_overlays_up_to_day', { cap }),
+    capLabel: (cap) => t('x_rentals_overlays_up_to_day', { cap: formatNumber(cap) }),
     placeholder: t('r_search_ph'),
     openDeals: () => navigation.navigate('RentalManagement'),
     openSaved: () => navigation.navigate('SavedRentals'),
@@ -83,7 +84,7 @@ export function RentalsScreen() {
           <ModuleHubBand
             moduleKey="rentals"
             title={t('rentals_title')}
-            subtitle={count ? t('hub_live_in', { n: `${count}${list.hasMore ? '+' : ''}`, city }) : city}
+            subtitle={count ? t('hub_live_in', { n: `${count}${list.hasMore ? '+' : ''}`, city }) : browse.chosenCity}
             actions={band.actions}
             search={band.search}
             filters={[

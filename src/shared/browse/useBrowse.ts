@@ -31,9 +31,14 @@ export function useBrowse<Filters extends object, Sort extends string>(noFilters
     setFilters(noFilters);
   }
 
+  const chosenCity = selectedCity ? cityName(selectedCity, lang) : undefined;
+
   return {
     cityId,
-    city: selectedCity ? cityName(selectedCity, lang) : t('your_city'),
+    /** For a line of its own. */
+    chosenCity,
+    /** For the middle of a sentence. */
+    city: chosenCity ?? t('your_city'),
     hasNoCity: !selectedCity && !hydrating,
 
     setQuery: typed.set,

@@ -7,8 +7,9 @@ import { ListRow } from '@/design/basics/ListRow';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
-import { useText } from '@/design/texts/wallet';
+import { findText, useText } from '@/design/texts/wallet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { listBanks } from '@/lib/api/wallet/banks';
 import { useItem } from '@/lib/loading/useItem';
@@ -18,6 +19,7 @@ type Props = { chosen: string; disabled: boolean; onPick(name: string, ifscPrefi
 /** A bank of the list, or one typed by hand, which works also when the list didn't load. */
 export function BankPicker({ chosen, disabled, onPick }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const banks = useItem('banks', () => listBanks());
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
@@ -27,6 +29,10 @@ export function BankPicker({ chosen, disabled, onPick }: Props) {
     [name, short_code].some((text) => text?.toLowerCase().includes(wanted)),
   );
   const shown = chosen || t('bdx_select_bank');
+
+  /** "Public sector" in the reader's language. Operators may add kinds that no text knows. */
+  const kindOf = (category?: string | null) =>
+    category && (findText(`bdx_kind_${category.toLowerCase().replace(/\W+/g, '_')}`, lang) ?? category);
 
   function pick(name: string, prefix?: string | null) {
     onPick(name, prefix);
@@ -67,7 +73,7 @@ export function BankPicker({ chosen, disabled, onPick }: Props) {
             key={bank.id}
             divider
             title={bank.name}
-            subtitle={[bank.category, bank.ifsc_prefix ?? bank.short_code].filter(Boolean).join(' · ')}
+            subtitle={[kindOf(bank.category), bank.ifsc_prefix ?? bank.short_code].filter(Boolean).join(' · ')}
             onPress={() => {
               setTyped('');
               pick(bank.name, bank.ifsc_prefix);

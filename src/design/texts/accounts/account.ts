@@ -4,7 +4,7 @@ export const account = {
   rp_title: { en: 'Choose a new password', hi: 'नया पासवर्ड चुनें' },
   rp_sub: { en: 'From now on you sign in with this one.', hi: 'अब से आप इसी पासवर्ड से साइन इन करेंगे।' },
   rp_new_ph: { en: 'New password', hi: 'नया पासवर्ड' },
-  rp_confirm_ph: { en: 'The same once more', hi: 'वही पासवर्ड फिर से' },
+  rp_confirm_ph: { en: 'Once more', hi: 'फिर से लिखें' },
   rp_update: { en: 'Save password', hi: 'पासवर्ड सेव करें' },
   rp_rules: { en: 'Your password needs everything in the list.', hi: 'पासवर्ड में ऊपर लिखी हर बात होनी चाहिए।' },
   rp_mismatch: { en: "The two passwords aren't the same.", hi: 'दोनों पासवर्ड एक जैसे नहीं हैं।' },

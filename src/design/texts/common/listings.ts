@@ -3,7 +3,7 @@ import type { Texts } from '@/design/language/text';
 /** What the lists and pages of rentals and of the marketplace both say. */
 export const listings = {
   r_per_day: { en: '/day', hi: '/दिन' },
-  r_per_month: { en: '/mo', hi: '/माह' },
+  r_per_month: { en: '/mo', hi: '/माह', easy: { en: '/month', hi: '/महीना' } },
   r_per_hour: { en: '/hr', hi: '/घंटा' },
   r_per_week: { en: '/wk', hi: '/हफ़्ता' },
   r_kind_service: { en: 'Service', hi: 'सेवा' },

@@ -32,7 +32,7 @@ export const rail = {
     hi: 'हटाने के लिए − दबाएं। मिटता कुछ नहीं — + से वापस आ जाएगा।',
     easy: { en: '− takes it away. + brings it back.', hi: '− से हटेगा। + से वापस आएगा।' },
   },
-  rail_save_failed: { en: "Couldn't save that", hi: 'यह सहेजा नहीं जा सका' },
+  rail_save_failed: { en: "Couldn't save that", hi: 'यह सहेजा नहीं जा सका', easy: { en: 'Not saved', hi: 'सेव नहीं हुआ' } },
   rail_retry: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
   rail_remove: { en: 'Remove {module} from Home', hi: 'होम से हटाएँ: {module}' },
   rail_live: { en: '{n} live', hi: '{n} उपलब्ध', easy: { en: '{n} now', hi: 'अभी {n}' } },
@@ -43,7 +43,7 @@ export const rail = {
   mcsx_categories: { en: 'Categories', hi: 'श्रेणियाँ' },
   mcsx_areas: { en: 'Areas in {city}', hi: '{city} के इलाके', easy: { en: 'Areas in {city}', hi: '{city} के मोहल्ले' } },
   mcsx_everything: { en: 'Show everything', hi: 'सब कुछ दिखाएं' },
-  mcsx_save: { en: 'Save', hi: 'सहेजें' },
+  mcsx_save: { en: 'Save', hi: 'सहेजें', easy: { en: 'Save', hi: 'सेव करें' } },
   mcsx_none: {
     en: 'Nothing picked — Home shows everything from this module.',
     hi: 'कुछ नहीं चुना — Home इस मॉड्यूल का सब कुछ दिखाएगा।',
@@ -54,6 +54,6 @@ export const rail = {
     hi: 'Home सिर्फ़ ये दिखाएगा।',
     easy: { en: 'You see only these.', hi: 'सिर्फ़ यही दिखेंगे।' },
   },
-  mcsx_failed: { en: "Couldn't save", hi: 'सहेजा नहीं जा सका' },
+  mcsx_failed: { en: "Couldn't save", hi: 'सहेजा नहीं जा सका', easy: { en: 'Not saved', hi: 'सेव नहीं हुआ' } },
   mcsx_no_areas: { en: 'No areas listed for this city yet.', hi: 'इस शहर के इलाके अभी दर्ज नहीं हैं।' },
 } satisfies Texts;

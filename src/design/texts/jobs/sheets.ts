@@ -36,7 +36,11 @@ export const sheets = {
     hi: 'एक ही बार। फिर यह आपके लिए खुली रहेगी।',
     easy: { en: 'Pay once.', hi: 'एक ही बार देना है।' },
   },
-  ujsx_pay: { en: 'Open for {fee} NC', hi: '{fee} NC में खोलें' },
+  ujsx_pay: {
+    en: 'Open for {fee} NC',
+    hi: '{fee} NC में खोलें',
+    easy: { en: 'Pay {fee} NC', hi: '{fee} NC दें' },
+  },
   ujsx_view_job: { en: 'View the job', hi: 'नौकरी देखें', easy: { en: 'See the job', hi: 'काम देखें' } },
   ujsx_view_profile: { en: 'View the profile', hi: 'प्रोफ़ाइल देखें' },
   ujsx_costs: { en: 'Costs', hi: 'कीमत' },
