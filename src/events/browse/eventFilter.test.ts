@@ -24,6 +24,16 @@ test.each([
   expect(rows.map(({ event }) => event.eventDate.getDate())).toEqual(days);
 });
 
+// 9 January is a Friday.
+test.each([
+  [9, [9, 10, 11]],
+  [10, [10, 11]],
+  [11, [11]],
+])('on the %i. the weekend is what is left of it', (today, days) => {
+  const { rows } = arrangeEvents(on(8, 9, 10, 11, 12, 16), 'weekend', new Date(2026, 0, today, 12));
+  expect(rows.map(({ event }) => event.eventDate.getDate())).toEqual(days);
+});
+
 test('at 02:00 the evening of the same date is tomorrow', () => {
   expect(arrangeEvents(on(6), 'tomorrow', new Date(2026, 0, 6, 2)).rows).toHaveLength(1);
 });

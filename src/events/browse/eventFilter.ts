@@ -1,6 +1,12 @@
 import { at } from '@/design/texts/events';
 import { rightDate } from '@/lib/clock';
-import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, type Scheduled } from '@/lib/events/occurrences';
+import {
+  FEED_BUCKET_KEYS,
+  type FeedBucket,
+  getFeedBucket,
+  isThisWeekend,
+  type Scheduled,
+} from '@/lib/events/occurrences';
 
 const WHEN = {
   any: { label: 'evf_any_date', buckets: FEED_BUCKET_KEYS },
@@ -46,7 +52,7 @@ export function arrangeEvents<Event extends Scheduled & { id: string }>(
   const wanted: readonly string[] = WHEN[when].buckets;
   const visible = events
     .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now) }))
-    .filter(({ bucket }) => wanted.includes(bucket));
+    .filter(({ event, bucket }) => wanted.includes(bucket) || (when === 'weekend' && isThisWeekend(event, now)));
   const grouped = visible.length >= SECTION_MIN_EVENTS && new Set(visible.map(({ bucket }) => bucket)).size > 1;
   const section = (bucket: FeedBucket) =>
     visible

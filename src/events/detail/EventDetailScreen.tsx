@@ -70,7 +70,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
           <When event={event} canEdit={canEditDates} reloadEvent={reloadEvent} />
           <Where event={event} unlock={unlock} />
           <About event={event} unlock={unlock} />
-          {isLive && !getScheduleState(event).isOver && <Rsvp eventId={eventId} />}
+          {isLive && !getScheduleState(event).isOver && <Rsvp eventId={eventId} reloadEvent={reloadEvent} />}
           {isLive && !hasAccess && (
             <UnlockOffer
               withContact

@@ -19,7 +19,7 @@ const ANSWERS = [
 type Answer = (typeof ANSWERS)[number]['status'] | 'none';
 
 /** Whether the reader is going. A press on the given answer takes it back. */
-export function Rsvp({ eventId }: { eventId: string }) {
+export function Rsvp({ eventId, reloadEvent }: { eventId: string; reloadEvent(): Promise<boolean> }) {
   const t = useText();
   const earlier = useItem([eventId, useAuth().user?.id], () => getMyRsvp(eventId));
   const [given, setGiven] = useState<Answer>();
@@ -27,6 +27,7 @@ export function Rsvp({ eventId }: { eventId: string }) {
     async (status: Answer) => {
       await rsvpEvent({ eventId, status });
       setGiven(status);
+      void reloadEvent(); // who answers is counted above
     },
     { failed: t('pe_something_wrong') },
   );

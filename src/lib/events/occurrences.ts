@@ -1,6 +1,6 @@
 import { rightDate } from '../clock';
 import { type Moment, toDate } from '../values/dates';
-import { addDays, daysBetween, HOUR_MS, spanInDays } from './days';
+import { addDays, daysBetween, HOUR_MS, logicalDayStart, spanInDays } from './days';
 
 const ASSUMED_LENGTH_MS = 3 * HOUR_MS;
 const MOST_DAYS = 60;
@@ -66,6 +66,14 @@ export const FEED_BUCKET_KEYS = ['now', 'today', 'tomorrow', 'weekend', 'week', 
 export type FeedBucket = (typeof FEED_BUCKET_KEYS)[number];
 
 const isFridayToSunday = (date: Date) => [5, 6, 0].includes(date.getDay());
+
+/** Once the weekend has begun, its events are today's and tomorrow's. Who asks for the weekend means them. */
+export function isThisWeekend(event: Scheduled, now = rightDate()): boolean {
+  const today = logicalDayStart(now);
+  const { next } = getScheduleState(event, now);
+  if (!next || !isFridayToSunday(today)) return false;
+  return daysBetween(now, next.startsAt) <= (7 - today.getDay()) % 7;
+}
 
 export function getFeedBucket(event: Scheduled, now = rightDate()): FeedBucket | 'past' {
   const { isOver, isRunning, next } = getScheduleState(event, now);
