@@ -61,6 +61,9 @@ async function signUp(page: Page, email: string, handle: string) {
 async function answer(page: Page, handle: string) {
   await fillIdentity(page, handle);
   await pickCity(page);
+  await choosePassword(page);
+}
+async function choosePassword(page: Page) {
   await type(page, 'पासवर्ड बनाएँ', 'Sangam#2024');
   await press(page, 'सत्यापन कोड भेजें');
   await page.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
@@ -132,7 +135,7 @@ test.each([
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });
 
-test('where somebody has looked at a city, it stands there, and the way on stays in sight', async () => {
+test('a guest’s city stands there, the way on stays in sight, and the end is what was wanted', async () => {
   const page = await openInEasyMode();
   await press(page, 'अभी छोड़ें');
   await page.getByRole('button', { name: 'शहर चुनें', exact: true }).click();
@@ -140,13 +143,21 @@ test('where somebody has looked at a city, it stands there, and the way on stays
   await cities.getByRole('textbox').fill('प्रयाग');
   await cities.getByRole('button', { name: 'प्रयागराज' }).click();
   await page.getByRole('tab', { name: 'वॉलेट' }).click();
-  await openWizard(page, newAddress());
+  const email = newAddress();
+  await openWizard(page, email);
   await fillIdentity(page, 'sangam_wali');
   await page.getByText('प्रयागराज', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'कटरा' }).waitFor();
   const next = await page.getByRole('button', { name: /^आगे बढ़ें$/ }).boundingBox();
   expect(next && next.y + next.height).toBeLessThan(640);
   await expectAccessible(page);
+
+  await press(page, /^आगे बढ़ें$/);
+  await choosePassword(page);
+  await typeCode(page, email);
+  await press(page, 'छोड़ें');
+  await press(page, /^सहेजें|^सेव/);
+  await page.getByRole('heading', { name: 'वॉलेट', exact: true }).waitFor();
 });
 
 test('an app that ends while its owner looks for the code goes on where it was', async () => {

@@ -106,6 +106,7 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
     .click();
   await finder.getByRole('checkbox', { name: 'जाएँगे', exact: true }).click();
   await finder.getByRole('checkbox', { name: 'जाएँगे', exact: true, checked: true }).waitFor();
+  await finder.getByText('जाने वाले: 1').waitFor();
   const tab = await finder.context().newPage();
   await tab.goto(`${app.url}/events/${id}`);
   const tabs = [finder, tab];

@@ -83,6 +83,13 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
   await expectAccessible(page);
 });
 
+test('whoever can’t send a request yet is told so before paying for it', async () => {
+  const { id } = await postRental({ p_title: 'दरियाँ', p_category: 'event_gear', p_subcategory: 'tents_chairs' });
+  const page = await openAs(app, 'pooja_gupta', `/rentals/${id}`); // at level 1
+  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await page.getByRole('alertdialog').getByText('अनुरोध भेजने के लिए लेवल 2 भी चाहिए').waitFor();
+});
+
 test('a taken scooter says when it is free, and whoever asks is put on its waiting list', async () => {
   const { id, owner } = await postRental({ p_title: 'नीली स्कूटी', p_category: 'vehicles', p_subcategory: 'scooter' });
   const taken = { p_item_id: id, p_state: 'unavailable', p_expected_free_on: `${new Date().getFullYear() + 2}-01-05` };

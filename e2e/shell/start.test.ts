@@ -19,6 +19,7 @@ test('the app opens in Hindi, switches to English at once, and remembers it', as
   await page.locator('img[src$=".svg"]').first().waitFor({ state: 'attached' });
   await page.getByRole('button', { name: 'भाषा बदलें' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.getByRole('button', { name: 'Notifications' }).waitFor();
   expect(await page.locator('body').innerText()).not.toMatch(/[\u0900-\u097F](?<!ह)(?<!हि)(?<!हिं)/);
 
   await reload(page);

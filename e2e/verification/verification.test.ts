@@ -85,6 +85,8 @@ test('from level 0 to level 2, with a rejection on the way', async () => {
   expect(await page.getByLabel('मकान और गली').inputValue()).toBe('4, गंगा विहार');
   await press(page, 'सेव करें और लेवल 1 चालू करें');
   await dismiss(page, 'आप लेवल 1 पर हैं');
+  const nextStep = await page.getByRole('button', { name: /^ID और सेल्फ़ी/ }).boundingBox();
+  expect(nextStep?.y).toBeGreaterThan(0);
   expect(await bonuses()).toEqual([50]);
 
   await sendDocument();

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { marketCatLabel, marketSubLabel, rentalCatLabel } from './categoryLabelsHi';
+import { inSentence, marketCatLabel, marketSubLabel, rentalCatLabel } from './categoryLabelsHi';
 import { MARKETPLACE_CATEGORIES } from './market/marketplaceCategories';
 
 it.each([
@@ -11,6 +11,11 @@ it.each([
 ])('rentalCatLabel of %s with the fallback "%s" in %s is "%s"', (id, fallback, lang, label) => {
   expect(rentalCatLabel(id, fallback, lang)).toBe(label);
 });
+
+it.each([
+  ['PG / Hostel', 'PG / hostel'],
+  ['Sound System', 'sound system'],
+])('%s is %s in a sentence', (name, words) => expect(inSentence(name)).toBe(words));
 
 it('every marketplace category and subcategory has a Hindi name', () => {
   const subcategories = MARKETPLACE_CATEGORIES.flatMap((category) => category.subcategories);

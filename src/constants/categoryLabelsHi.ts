@@ -207,3 +207,7 @@ const pick =
 export const rentalCatLabel = pick(RENTAL_CAT_HI);
 export const marketCatLabel = pick(MARKET_CAT_HI);
 export const marketSubLabel = pick(MARKET_SUB_HI);
+
+/** A category's English name in the middle of a sentence: small letters, but not in PG, AC or TV. */
+export const inSentence = (name: string) =>
+  name.replace(/\p{L}+/gu, (word) => (word.length > 1 && word === word.toUpperCase() ? word : word.toLowerCase()));

@@ -22,6 +22,7 @@ const css = ({ font, tap }: typeof accessibilityNow) => `
   [role=alertdialog]::backdrop { background: ${COLOR.scrim}; }
   [role=alertdialog] section { flex: 0 1 auto; min-height: 2.5em; overflow: auto; padding: ${SPACE.xl}px ${SPACE.xl}px 0; }
   [role=alertdialog] h2 { margin: 0; color: ${COLOR.ink}; font-size: ${font.h3}px; }
+  [role=alertdialog] p:empty { display: none; }
   [role=alertdialog] p { margin: ${SPACE.sm}px 0 0; white-space: pre-wrap; }
   [role=alertdialog] footer { display: flex; flex-wrap: wrap; gap: ${SPACE.md}px; padding: ${SPACE.xl}px; }
   [role=alertdialog] button {

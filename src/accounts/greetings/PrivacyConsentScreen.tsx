@@ -21,6 +21,7 @@ import {
 } from '@/lib/api/consent';
 import { getMyConsents, NOTICE_VERSION } from '@/lib/api/notice';
 import { useAction } from '@/lib/loading/useAction';
+import { consumeIntent, screensAfterSignIn } from '@/lib/session/authIntent';
 import { showAlert } from '@/platform/alert';
 
 type Choices = Record<ConsentKey, boolean>;
@@ -131,8 +132,10 @@ function useConsents() {
   function leave() {
     if (params?.onDone) return params.onDone();
     const { index, routes } = navigation.getState() ?? { index: 0, routes: [] };
-    if (index === 1 && routes[0]?.name === 'Main') navigation.goBack();
-    else navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
+    if (index === 1 && routes[0]?.name === 'Main') return navigation.goBack();
+    // A sign-up that came in between ends where somebody wanted to go.
+    const next = screensAfterSignIn(false, consumeIntent());
+    navigation.reset({ index: next.length - 1, routes: next });
   }
 
   const save = useAction(send, { title: t('pc_save_failed'), failed: t('pc_try_again') });

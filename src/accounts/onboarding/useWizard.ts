@@ -162,7 +162,9 @@ export function useWizard() {
     setGoogleBusy(true);
     const result = await signInWithGoogle();
     if (result.ok) {
-      const routes = screensAfterSignIn(await profileNeedsCompletion(result.userId), consumeIntent());
+      const mustGoOn = await profileNeedsCompletion(result.userId);
+      // What was wanted waits until the sign-up is complete.
+      const routes = screensAfterSignIn(mustGoOn, mustGoOn ? null : consumeIntent());
       navigation.reset({ index: routes.length - 1, routes });
     } else if (result.error) setGoogleErr(result.error === 'google_off' ? 'googleOff' : 'googleFailed');
     setGoogleBusy(false);

@@ -2,6 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '../basics/Text';
+import { PictureButton } from '../detail/PictureButton';
 import { a11yLabel } from '../language/labels';
 import { tl } from '../language/text';
 import { COLOR, RADIUS } from '../theme/theme';
@@ -85,15 +86,9 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
           </View>
         ))}
       </ScrollView>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={openLabel ?? a11yLabel('a11y_expand')}
-        hitSlop={8}
-        onPress={() => onOpen(page)}
-        style={[styles.onPicture, styles.expand]}
-      >
-        <Ionicons name="expand" size={18} color={COLOR.onDark} />
-      </Pressable>
+      <View style={styles.expand}>
+        <PictureButton icon="expand" label={openLabel ?? a11yLabel('a11y_expand')} onPress={() => onOpen(page)} />
+      </View>
       {media.length > 1 && (
         <>
           <View style={[styles.onPicture, styles.counter]}>
@@ -114,7 +109,7 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.fill },
   onPicture: { position: 'absolute', borderRadius: RADIUS.chip, backgroundColor: 'rgba(15,23,42,0.6)' },
-  expand: { top: 12, right: 12, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  expand: { position: 'absolute', top: 8, right: 8 },
   counter: { bottom: 12, left: 12, paddingHorizontal: 10, paddingVertical: 3, pointerEvents: 'none' },
   dots: {
     position: 'absolute',

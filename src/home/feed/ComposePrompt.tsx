@@ -76,9 +76,9 @@ export function ComposePrompt({ cityName: city, thoughts, onPress }: Props) {
         </Stack>
       </Tap>
       <Row gap="sm" align="stretch">
-        <Button grow padX="sm" icon="create" label={share} onPress={() => onPress('thought')} />
+        <Button padX="sm" icon="create" label={share} style={styles.asWide} onPress={() => onPress('thought')} />
         <Button
-          grow
+          style={styles.asWide}
           padX="sm"
           look="outlined"
           icon="help-circle"
@@ -105,5 +105,7 @@ const styles = StyleSheet.create({
   capitals: { textTransform: 'uppercase' },
   proof: { minHeight: 24 },
   overlapping: { marginLeft: -8 - SPACE.sm },
+  /** Two halves would break the longer words on a small phone. */
+  asWide: { flexGrow: 1, flexShrink: 1 },
   avatar: { width: 46, height: 46, borderRadius: 23 },
 });

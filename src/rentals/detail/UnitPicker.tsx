@@ -45,7 +45,9 @@ export function UnitPicker({ units, selectedId, suffix, lineOf, locked, onSelect
           const free = isFree(unit);
           const chosen = free && unit.id === selectedId;
           const tone = free ? 'ink' : 'muted';
-          const line = lineOf(unit.specs);
+          // Its name is often one of the answers.
+          const said = lineOf(unit.specs).split(' · ');
+          const line = said.filter((answer) => answer !== unit.label).join(' · ');
           return (
             <Card
               key={unit.id}

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { rentalCatLabel } from '@/constants/categoryLabelsHi';
+import { inSentence, rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
 import { getCategorySchema } from '@/lib/api/rentals/categories';
@@ -63,7 +63,7 @@ export function useRentalPage(item: RentalItem, detail: LoadedItem<RentalItem>) 
     contactMasked: !isOwner && hasAccess && !availability.available,
     schema: schema.item,
     /** What kind of thing it is, for the middle of a sentence. */
-    thing: lang === 'hi' ? rentalCatLabel(subcategory ?? category, '', lang) : schema.item?.label.toLowerCase(),
+    thing: lang === 'hi' ? rentalCatLabel(subcategory ?? category, '', lang) : inSentence(schema.item?.label ?? ''),
     units: { ...units, item: listedUnits },
     unitLine: (specs: unknown) => inWords(specLine(specs)),
     unit,

@@ -8,10 +8,13 @@ import type { RentalPage } from './useRentalPage';
 export function useRentalUnlock({ item, levels, reload, requireSignIn }: RentalPage) {
   const t = useText();
   const offerVerification = useOfferVerification();
+  const question = [t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc })];
+  // Nobody should pay for a request first and learn then that it can't be sent yet.
+  if (!levels.meets('request')) question.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
   const unlock = useUnlock({
     costNc: item.unlock_price_nc,
     title: t('rd_unlock_details'),
-    question: t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc }),
+    question: question.join('\n\n'),
     payLabel: t('x_rental_detail_pay_unlock'),
     pay: (maxFeeNc) => unlockRentalContact({ rentalItemId: item.id, maxFeeNc }),
     onRefused: reload,

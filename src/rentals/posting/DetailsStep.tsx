@@ -1,4 +1,4 @@
-import { rentalCatLabel } from '@/constants/categoryLabelsHi';
+import { inSentence, rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { LoadState } from '@/design/basics/LoadState';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -81,7 +81,7 @@ function CategoryQuestions({ draft: { schema, values, errors }, change }: Pick<W
   const t = useText();
   const { lang } = useLanguage();
   if (!schema?.fields.length) return null;
-  const noun = rentalCatLabel(schema.id, schema.label.toLowerCase(), lang) || t('ar_listing_noun');
+  const noun = rentalCatLabel(schema.id, inSentence(schema.label), lang) || t('ar_listing_noun');
   return (
     <>
       <Row gap="sm" align="flex-start">

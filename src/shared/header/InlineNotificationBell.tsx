@@ -3,7 +3,8 @@ import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-nati
 import { IconTile } from '@/design/basics/IconTile';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { a11yLabel } from '@/design/language/labels';
+import { ct } from '@/design/language/labels';
+import { useLanguage } from '@/design/language/language';
 import { glyph } from '@/design/theme/icons';
 import { useFontSize } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
@@ -15,6 +16,7 @@ const LARGEST = 14;
 /** The bell of the app's header: how much is unread, and the way to it. */
 export function InlineNotificationBell({ style }: { style?: StyleProp<ViewStyle> }) {
   const { unreadCount, setDropdownOpen, refresh } = useNotifications();
+  const { lang } = useLanguage();
   const fontSize = Math.min(useFontSize()(10.5), LARGEST);
   const scale = usePulse(unreadCount);
   const unread = unreadCount > 0;
@@ -29,7 +31,7 @@ export function InlineNotificationBell({ style }: { style?: StyleProp<ViewStyle>
     <Tap
       center
       least={48}
-      label={[a11yLabel('a11y_notifications'), ...(unread ? [count] : [])].join(', ')}
+      label={[ct('a11y_notifications', lang), ...(unread ? [count] : [])].join(', ')}
       onPress={open}
       style={style}
     >

@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { LoadState } from '@/design/basics/LoadState';
@@ -28,7 +29,12 @@ export function VerifyAccountScreen() {
   const { focusLevel, focus } = useRoute<RouteProp<RootRoutes, 'VerifyAccount'>>().params ?? {};
   const [chosen, choose] = useState<Chosen>();
   useEffect(() => choose((before) => focusedStep(focusLevel, focus) ?? before), [focusLevel, focus]);
-  const verification = useVerification(() => choose(undefined));
+  const page = useRef<ScrollView>(null);
+  const verification = useVerification(() => {
+    choose(undefined);
+    // The button lay at the end of a long form. The next one would open at its end, too.
+    page.current?.scrollTo({ y: 0, animated: false });
+  });
   const { account, busy, refresh } = verification;
   const status = account.refreshing ? 'loading' : account.error ? 'failed' : account.status;
 
@@ -49,7 +55,7 @@ export function VerifyAccountScreen() {
           <Icon name="refresh" tone={busy ? 'muted' : 'ink'} />
         </Tap>
       }
-      scrollProps={{ ...FORM_NO_AUTOFILL, showsVerticalScrollIndicator: false }}
+      scrollProps={{ ...FORM_NO_AUTOFILL, ref: page, showsVerticalScrollIndicator: false }}
     >
       <LoadState
         status={status}

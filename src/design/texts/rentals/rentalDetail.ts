@@ -97,6 +97,10 @@ export const rentalDetail = {
       hi: '{unlockCostCredits} NC लगेंगे। 30 दिन सब दिखेगा। NC वापस नहीं मिलेंगे।',
     },
   },
+  rd_unlock_then_verify: {
+    en: 'To send a request you also need Level {level}: your ID is checked once.',
+    hi: 'अनुरोध भेजने के लिए लेवल {level} भी चाहिए: एक बार पहचान दिखानी होगी।',
+  },
   x_rental_detail_pay_unlock: { en: 'Pay and unlock', hi: 'NC देकर अनलॉक करें' },
   rd_unlocked: { en: 'Details Unlocked', hi: 'जानकारी अनलॉक है' },
   rd_unlocked_30d: { en: 'Full details are now available for 30 days.', hi: 'अब पूरी जानकारी 30 दिन तक दिखेगी।' },
