@@ -46,7 +46,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     const email = `${handle}@nuvato.test`;
     const elsewhere = await app.backend.as(email);
     const page = await app.open('/', kept(uiMode));
-    await press(page, 'लॉग इन');
+    await press(page, /^(लॉग इन|साइन इन करें)$/);
     await page.getByLabel('ईमेल').fill(email);
     await press(page, 'आगे बढ़ें');
     await press(page, 'खाते तक पहुँच नहीं है?');

@@ -16,7 +16,7 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const type = (page: Page, field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
 
 async function openWizard(page: Page, email: string) {
-  await press(page, 'लॉग इन');
+  await press(page, /^(लॉग इन|साइन इन करें)$/);
   await type(page, 'ईमेल', email);
   await press(page, /^आगे बढ़ें$/);
   await press(page, /मेरा खाता बनाएँ|सेटअप पूरा करें/);

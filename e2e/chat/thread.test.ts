@@ -202,7 +202,7 @@ test('a failed read says so, a refused send gives the text back, and a block tak
   const zoya = await app.backend.as('zoya_ansari@nuvato.test');
   await zoya.rpc('chat_block_user', { p_other: '00000000-0000-4000-8000-000000000006', p_block: true });
   await send(page, 'आ रही हो?');
-  await page.getByText('आप इस व्यक्ति को संदेश नहीं भेज सकते।').waitFor();
+  await page.getByText('आप इन्हें संदेश नहीं भेज सकते।').waitFor();
   await answer(page);
   expect(await composer(page).inputValue()).toBe('आ रही हो?');
   expect(await button(page, /जा रहा है/).count()).toBe(0);

@@ -212,7 +212,7 @@ test('she posts in each module', LONG, async () => {
   await press(kamla, 'बढ़िया, धन्यवाद!');
 
   await startPost(kamla, /^कुछ बेचें/);
-  await kamla.getByRole('textbox', { name: 'शीर्षक' }).fill(SITAR);
+  await kamla.getByRole('textbox', { name: 'नाम', exact: true }).fill(SITAR);
   await press(kamla, /^श्रेणी चुनें/);
   await press(kamla, 'खेल और शौक');
   await kamla.getByRole('dialog').waitFor({ state: 'detached' });

@@ -164,7 +164,7 @@ test('the form asks for as many photos as the operators do, and offers no kind o
   await press(page, 'आगे');
   await press(page, 'आगे');
   await addPhoto(page, 'restaurant-1.jpg');
-  await page.getByText('कम से कम 2 फ़ोटो जोड़ें।').waitFor();
+  await page.getByRole('link', { name: 'कम से कम 2 फ़ोटो जोड़ें।' }).waitFor();
   await expectAccessible(page);
 });
 
@@ -202,7 +202,7 @@ test('an owner is told what cancelling ends, and can take it back', async () => 
   const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
   await press(page, 'OwnerDashboard');
   await press(page, 'Cancel subscription');
-  await page.getByText('It runs to the end of the paid month').waitFor();
+  await page.getByText('It stays until the end of the paid month').waitFor();
   await answer('Cancel subscription');
   await answer('OK');
   await page.getByText(/^Ends on/).waitFor();

@@ -30,8 +30,11 @@ const CREATION = '**/rpc/marketplace_create_listing';
 async function fillForm(page: Page, title: string) {
   await openModule(page, 'market');
   await press(page, /में पोस्ट करें$/);
-  const name = page.getByRole('textbox', { name: 'शीर्षक' });
-  for (const wayThere of [page.getByRole('button', { name: /^पोस्ट करें/ }), page.getByRole('link', { name: /शीर्षक/ })]) {
+  const name = page.getByRole('textbox', { name: 'नाम', exact: true });
+  for (const wayThere of [
+    page.getByRole('button', { name: /^पोस्ट करें/ }),
+    page.getByRole('link', { name: 'नाम लिखें' }),
+  ]) {
     await wayThere.click();
     await expect.poll(() => name.evaluate((field) => field === document.activeElement)).toBe(true);
     await name.blur();
@@ -56,7 +59,7 @@ async function fillForm(page: Page, title: string) {
 async function listChairs(page: Page) {
   await fillForm(page, 'शादी की कुर्सियाँ');
   await page.getByRole('textbox', { name: 'फ़ोन (चाहें तो)' }).fill(PHONE);
-  await page.getByRole('textbox', { name: 'कितने हैं' }).fill('25');
+  await page.getByRole('textbox', { name: 'कितने पीस हैं?' }).fill('25');
   await page.getByRole('radio', { name: 'लकड़ी' }).click();
 
   await setListingFee(6);

@@ -46,4 +46,5 @@ export function LocationNext({ state, next, saving }: StepProps) {
   );
 }
 
-const styles = StyleSheet.create({ next: { flex: 1 } });
+// As wide as the page's one column.
+const styles = StyleSheet.create({ next: { flex: 1, maxWidth: 432, marginHorizontal: 'auto' } });

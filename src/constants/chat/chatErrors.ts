@@ -23,7 +23,7 @@ export const CHAT_REFUSALS = {
     en: 'Your messaging is temporarily limited while recent reports are reviewed. Try again in a while.',
     hi: 'हाल की रिपोर्ट्स की समीक्षा तक आपकी मैसेजिंग सीमित है। थोड़ी देर बाद कोशिश करें।',
   },
-  chat_blocked: { en: "You can't message this person.", hi: 'आप इस व्यक्ति को संदेश नहीं भेज सकते।' },
+  chat_blocked: { en: "You can't message this person.", hi: 'आप इन्हें संदेश नहीं भेज सकते।' },
   chat_closed: { en: 'This chat is closed. You can still read it.', hi: 'यह चैट बंद हो चुकी है। आप इसे पढ़ सकते हैं।' },
   message_too_long: { en: 'This message is too long.', hi: 'यह संदेश बहुत लंबा है।' },
   attachment_refused: { en: "This file can't be sent.", hi: 'यह फ़ाइल नहीं भेजी जा सकती।' },

@@ -46,7 +46,7 @@ addRefusals({
   cannot_report_own: { en: 'This is your own post.', hi: 'यह आपकी अपनी पोस्ट है।' },
   person_unreachable: {
     en: "You can't contact this person.",
-    hi: 'आप इस व्यक्ति से संपर्क नहीं कर सकते।',
+    hi: 'आप इनसे संपर्क नहीं कर सकते।',
   },
   enough_for_today: {
     en: "That's enough of this for one day. Go on tomorrow.",

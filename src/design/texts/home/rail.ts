@@ -36,7 +36,7 @@ export const rail = {
   rail_retry: { en: 'Please try again.', hi: 'कृपया फिर कोशिश करें।' },
   rail_remove: { en: 'Remove {module} from Home', hi: 'होम से हटाएँ: {module}' },
   rail_live: { en: '{n} live', hi: '{n} उपलब्ध', easy: { en: '{n} now', hi: 'अभी {n}' } },
-  rail_edit: { en: 'take modules off Home', hi: 'Home से मॉड्यूल हटाएँ' },
+  rail_edit: { en: 'take modules off Home', hi: 'होम से कुछ हटाएँ' },
   rail_first: { en: 'Be the first', hi: 'पहले आप डालें' },
 
   mcsx_title: { en: 'Show me only', hi: 'मुझे सिर्फ़ यह दिखाएं' },

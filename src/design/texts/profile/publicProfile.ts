@@ -56,6 +56,6 @@ export const publicProfile = {
   ppx_remove_this_friend: { en: 'Remove this friend?', hi: 'इन्हें दोस्तों से हटाएँ?' },
   ppx_remove: { en: 'Remove', hi: 'हटाएँ' },
   ppx_this_account_is_unavailable: { en: 'This account is unavailable.', hi: 'यह खाता उपलब्ध नहीं है।' },
-  ppx_user_not_found: { en: 'This person was not found.', hi: 'यह व्यक्ति नहीं मिला।' },
+  ppx_user_not_found: { en: 'This person was not found.', hi: 'यह सदस्य नहीं मिले।' },
   ppx_go_back: { en: 'Go back', hi: 'वापस जाएँ' },
 } satisfies Texts;

@@ -115,8 +115,8 @@ export type BlockStatus = { i_blocked: boolean; blocked_me: boolean };
 export const blockUser = (otherId: string, block = true) =>
   dataOf(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
 
-export const blockStatus = (otherId: string): Promise<BlockStatus> =>
-  dataOf(rpc('chat_block_status', { p_other: otherId }));
+export const blockStatus = async (otherId: string): Promise<BlockStatus> =>
+  (await rpc('chat_block_status', { p_other: otherId })).data ?? { i_blocked: false, blocked_me: false };
 
 export const REPORT_REASONS = [
   { code: 'spam', en: 'Spam / scam', hi: 'स्पैम / धोखाधड़ी' },

@@ -33,7 +33,7 @@ export function useSend(thread: OpenThread) {
       messages.add(message);
       void features.afterSend(message.id, replyTo);
     } catch (error) {
-      // The chat may have been closed meanwhile, or the other side has blocked the person.
+      // The deal that it belongs to may have ended meanwhile.
       readAgain();
       showAlert('', friendlySendError(error, lang));
       throw error;

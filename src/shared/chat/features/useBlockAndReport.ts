@@ -1,29 +1,39 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { tl } from '@/design/texts/chat';
 import { blockStatus, blockUser, reportChat } from '@/lib/api/chat/chatThreads';
-import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
 
 export type ChatReport = { reasonCode: string; reasonText?: string | null; messageId?: string | null };
 
+const NO_BLOCK = { iBlocked: false, blockedMe: false };
+
 export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOptions) {
-  const status = useItem(partnerId, partnerId ? () => blockStatus(partnerId) : null);
-  const iBlocked = status.item?.i_blocked === true;
-  const blockedMe = status.item?.blocked_me === true;
+  const [block, setBlock] = useState(NO_BLOCK);
+
+  useEffect(() => {
+    if (!partnerId) return;
+    let isCurrent = true;
+    void blockStatus(partnerId).then((status) => {
+      if (isCurrent) setBlock({ iBlocked: status.i_blocked === true, blockedMe: status.blocked_me === true });
+    });
+    return () => {
+      isCurrent = false;
+      setBlock(NO_BLOCK);
+    };
+  }, [partnerId]);
 
   const actions = useSteadyActions({
     async toggleBlock() {
       if (!partnerId) return;
-      const blocks = !iBlocked;
+      const iBlocked = !block.iBlocked;
       const question = { title: tl('cfx_block_this_user'), message: tl('cfx_no_more_messages'), isDestructive: true };
-      if (blocks && !(await ask({ ...question, yes: tl('cfx_block'), no: tl('cix_cancel') }))) return;
-      const show = (i_blocked: boolean) => status.change((now) => ({ ...now, i_blocked }));
-      show(blocks);
-      await blockUser(partnerId, blocks).catch((error) => {
-        show(!blocks);
+      if (iBlocked && !(await ask({ ...question, yes: tl('cfx_block'), no: tl('cix_cancel') }))) return;
+      setBlock((now) => ({ ...now, iBlocked }));
+      await blockUser(partnerId, iBlocked).catch((error) => {
+        setBlock((now) => ({ ...now, iBlocked: !iBlocked }));
         tellFailure(error, lang);
       });
     },
@@ -38,5 +48,5 @@ export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOpt
       }
     },
   });
-  return useMemo(() => ({ block: { iBlocked, blockedMe }, ...actions }), [iBlocked, blockedMe, actions]);
+  return useMemo(() => ({ block, ...actions }), [block, actions]);
 }
