@@ -112,14 +112,11 @@ test("a company answers the category's own form with a document, is short of cre
   await page.getByLabel('स्थापना वर्ष').fill('2018');
   await press(page, 'आगे');
   await press(page, 'नियमित नौकरी पोस्ट करें (NC 50)');
-  await answer(page, 'क्रेडिट लें');
-  await page
-    .getByRole('heading', { name: /^क्रेडिट/ })
-    .first()
-    .waitFor();
-  const employer = await app.backend.as('vikram_singh@nuvato.test');
-  expect((await employer.rpc('nc_redeem_coupon', { p_code: 'NAMASTE25' })).data).toMatchObject({ ok: true });
-  await page.goBack();
+  await answer(page, 'क्रेडिट खरीदें');
+  await press(page, 'कूपन भुनाएँ');
+  await page.getByPlaceholder('कूपन कोड').fill('NAMASTE25');
+  await page.getByRole('dialog').getByRole('button', { name: 'कूपन भुनाएँ' }).click();
+  await answer(page, 'ठीक है');
   await setPrice('Plumber', 54);
   await press(page, 'नियमित नौकरी पोस्ट करें (NC 50)');
   await page.route('**/app_form_responses?*', (route) => route.abort(), { times: 1 });

@@ -64,12 +64,12 @@ export function showAlert(title: string, message = '', given: AlertButton[] = []
   const dialog = make(
     'dialog',
     make('style', css(accessibilityNow)),
-    make('section', make('h2', title), text),
+    make('section', ...(title ? [make('h2', title)] : []), text),
     make('footer', ...buttons),
   );
   dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-label', title);
-  dialog.setAttribute('aria-describedby', text.id);
+  if (title) dialog.setAttribute('aria-label', title);
+  dialog.setAttribute(title ? 'aria-describedby' : 'aria-labelledby', text.id);
 
   function close(then?: (() => void) | null) {
     stopListening();

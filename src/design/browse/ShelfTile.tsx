@@ -6,6 +6,7 @@ import { IconTile } from '../basics/IconTile';
 import { Pill } from '../basics/Pill';
 import { Row, Stack } from '../basics/Stack';
 import { Text } from '../basics/Text';
+import { nameFrom } from '../language/aloud';
 import { CachedImage } from '../media/CachedImage';
 import { useAccessibility } from '../theme/accessibility';
 import { type Glyph, glyph } from '../theme/icons';
@@ -40,7 +41,7 @@ export const ShelfTile = memo(function ShelfTile(props: Props) {
       pad={0}
       gap={0}
       radius={RADIUS.md}
-      label={words.filter(Boolean).join(', ')}
+      label={nameFrom(words)}
       onPress={onPress}
       style={{ width, overflow: 'hidden' }}
     >

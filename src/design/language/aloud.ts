@@ -21,6 +21,13 @@ export function agesAloud(text: string, lang: 'en' | 'hi' = currentLang): string
   return parts.map((part) => (AGE.test(part) ? part.replace(COUNT, inWords) : part)).join(DOT);
 }
 
+/** A card's lines as its name, each as it is read out. */
+export const nameFrom = (lines: (string | number | false | null | undefined)[]) =>
+  lines
+    .filter((line) => line)
+    .map((line) => agesAloud(`${line}`) ?? line)
+    .join(', ');
+
 /** A code as people tell it on the phone: "4 8 2, 1 9 5". */
 export const digitsAloud = (code: string) =>
   code

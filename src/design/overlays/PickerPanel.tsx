@@ -51,7 +51,7 @@ export function PickerPanel({
   lang = 'en',
   title,
   subtitle,
-  searchPlaceholder,
+  searchPlaceholder = at('search', lang),
   emptyText,
   noMatchText = (query) => atf('df_no_area_match', lang, { query }),
   allowClear = false,

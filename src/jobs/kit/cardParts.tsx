@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { nameFrom } from '@/design/language/aloud';
 import { useLanguage } from '@/design/language/language';
 import type { Glyph } from '@/design/theme/icons';
 import { C, S, T } from '@/design/theme/jobs';
@@ -82,7 +83,7 @@ export function OpeningCard({ accent, top, corner, body, spoken, onPress, childr
         </Row>
         {corner}
       </Row>
-      <Tap least={24} gap={2} pressedStyle={null} label={spoken.filter(Boolean).join(', ')} onPress={withTap(onPress)}>
+      <Tap least={24} gap={2} pressedStyle={null} label={nameFrom(spoken)} onPress={withTap(onPress)}>
         {body}
       </Tap>
       {children}

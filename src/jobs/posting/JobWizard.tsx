@@ -6,7 +6,6 @@ import { FormAccentProvider } from '@/design/forms/formAccent';
 import { PostedSheet } from '@/design/forms/PostedSheet';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
-import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { v3PostFeeFor } from '@/lib/api/jobs/fees';
@@ -17,7 +16,6 @@ import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { usePrice } from '@/shared/credits/usePrice';
-import { useTopUpAndReturn } from '@/shared/credits/useTopUpAndReturn';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
@@ -32,9 +30,6 @@ import { isDirty, type JobCardInput, missingIn, stepsOf } from './jobCardInput';
 import { publishCard } from './publishCard';
 import { ReviewStep } from './ReviewStep';
 import { WordingWarning } from './WordingWarning';
-
-const isShortOfCredits = (error: unknown) =>
-  /insufficient|enough (NC|credits)/i.test(`${(error as { code?: string }).code} ${error}`);
 
 type Props = { start: JobCardInput; isRegular: boolean; profile: MyProfile };
 
@@ -76,7 +71,6 @@ export function JobWizard({ start, isRegular, profile }: Props) {
   const fee = price.fee ?? 0;
 
   const guard = useUnsavedGuard(isDirty(input), { lang });
-  const getCredits = useTopUpAndReturn(() => {});
   const [warning, setWarning] = useState<{ flags: string[]; answer(postAnyway: boolean): void }>();
   const {
     submitting,
@@ -91,16 +85,9 @@ export function JobWizard({ start, isRegular, profile }: Props) {
         setWarning(undefined);
         if (!postAnyway) return undefined;
       }
-      try {
-        const card = await publishCard({ input, isRegular, cityId, userId: profile.id, questions, price, submission });
-        if (card) guard.allow();
-        return card;
-      } catch (error) {
-        if (!isShortOfCredits(error)) throw error;
-        if (await ask({ title: t('upx_short_title'), message: t('pjb_short', { fee }), yes: t('pjb_get_credits') }))
-          getCredits();
-        return undefined;
-      }
+      const card = await publishCard({ input, isRegular, cityId, userId: profile.id, questions, price, submission });
+      if (card) guard.allow();
+      return card;
     },
     t('pjb_failed'),
     { module: 'jobs', typed: input, allowLeaving: guard.allow },

@@ -58,6 +58,7 @@ export function DetailsStep({ draft, change, schema, neighborhoods, neighborhood
             required
             lang={lang}
             title={t('ar_f_pick_area')}
+            searchPlaceholder={t('df_find_area')}
             items={neighborhoods.options}
             loading={neighborhoods.loading}
             value={neighborhood?.id}

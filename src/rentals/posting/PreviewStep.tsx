@@ -102,7 +102,7 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
             <FactRow label={t('ar_payment')} value={t('x2_add_rental_steps_paid_directly')} />
             <FactRow
               label={t('ar_duration')}
-              value={t('ar_runs', {
+              value={t(byCount('ar_runs', months), {
                 months,
                 from: formatDate(today, lang),
                 to: formatDate(lastDayOf(today, months), lang),
@@ -134,7 +134,7 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
               value={feeText(fee.status, totalFee !== null && `${totalFee} NC`)}
             />
             <Text size="meta" tone="body">
-              {`${feePerMonth ?? '?'} ${t('x_add_rental_steps_nc_mo')} ${months} = ${totalFee ?? '?'} ${t('x_add_rental_steps_nc_from_wallet')}`}
+              {t('ar_fee_sum', { each: feePerMonth ?? '?', months, total: totalFee ?? '?' })}
             </Text>
           </Card>
         </Stack>

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { nameFrom } from '@/design/language/aloud';
 import { ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/language/text';
@@ -62,9 +63,7 @@ export function RowCard<Item>(input: ModuleCardInput<Item>) {
   );
   return (
     <CardFrame
-      label={present([badge?.text, title, headline, where, input.when, input.distance, ...spokenMarks(input)]).join(
-        ', ',
-      )}
+      label={nameFrom([badge?.text, title, headline, where, input.when, input.distance, ...spokenMarks(input)])}
       hint={t('details')}
       onPress={onPress && (() => onPress(item))}
       radius={shape}

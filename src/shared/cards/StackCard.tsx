@@ -4,6 +4,7 @@ import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { nameFrom } from '@/design/language/aloud';
 import { ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/language/text';
@@ -59,7 +60,7 @@ export function StackCard<Item>(input: ModuleCardInput<Item>) {
   );
   return (
     <CardFrame
-      label={present([title, headline, where, input.badge?.text, ...metaParts, ...spokenMarks(input)]).join(', ')}
+      label={nameFrom([title, headline, where, input.badge?.text, ...metaParts, ...spokenMarks(input)])}
       onPress={onPress && (() => onPress(item))}
       radius={shape}
       style={[{ minHeight: 2 * tap }, input.horizontal && { width: Math.min(scale(244), 300) }, input.style]}

@@ -3,11 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 import { type ItemModule, MODULES } from '@/constants/modules';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/common';
 import { generateUuid } from '@/lib/analytics';
 import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
 import { isOnline } from '@/platform/network';
+import { isShortOfCredits } from '../credits/isShortOfCredits';
 import { earlierPost } from './earlierPost';
 import { listName, postOnce, UnansweredPost } from './postOnce';
 
@@ -28,7 +30,8 @@ type Form = {
 };
 
 /**
- * Posts what a form holds, once however often it is pressed. People are told of a failure, and the form stays as it is.
+ * Posts what a form holds, once however often it is pressed. People are told of a failure, and the form stays as it is,
+ * also while they buy the credits that it costs.
  * Who has corrected a `form` after a lost answer is shown what was posted: the correction is neither posted nor dropped
  * in silence.
  */
@@ -89,6 +92,12 @@ export function useSubmission<Posted>(
     ]);
   }
 
+  async function offerCredits(error: unknown) {
+    const message = `${friendlyError(error, lang)} ${at('ps_short_stays', lang)}`;
+    if (await ask({ title: at('upx_short_title', lang), message, yes: at('ps_short_buy', lang) }))
+      navigation.navigate('BuyCredits');
+  }
+
   async function start() {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -110,6 +119,7 @@ export function useSubmission<Posted>(
       if (form && error instanceof UnansweredPost) return showUnanswered(form, error);
       if (hasLeft.current) return;
       if (form && earlierId) showEarlier(form, earlierId);
+      else if (isShortOfCredits(error)) void offerCredits(error);
       else showAlert(at('error', lang), friendlyError(error, lang, otherwise ?? at('something_went_wrong', lang)));
     } finally {
       setSubmitting(false);

@@ -53,6 +53,8 @@ export const items = {
       hi: 'पहली बार में ही पोस्ट हो गई थी। बाद के बदलाव इसमें नहीं हैं।',
     },
   },
+  ps_short_stays: { en: 'What you have written stays here.', hi: 'आपका लिखा यहीं रहेगा।' },
+  ps_short_buy: { en: 'Buy credits', hi: 'क्रेडिट खरीदें' },
   ps_unsure_title: { en: 'No answer came', hi: 'जवाब नहीं आया' },
   ps_unsure_body: {
     en: 'It may be live already: look in {list}.',

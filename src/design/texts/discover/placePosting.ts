@@ -16,7 +16,7 @@ export const placePosting = {
   pd_next: { en: 'Next', hi: 'आगे' },
   pd_submit: { en: 'Submit', hi: 'भेजें' },
 
-  pdx_blk_mode: { en: 'Choose who you are.', hi: 'चुनें कि आप कौन हैं।' },
+  pdx_blk_mode: { en: 'Choose whose place it is.', hi: 'चुनें कि जगह किसकी है।' },
   pdx_blk_category: { en: 'Choose what kind of place it is.', hi: 'चुनें कि यह किस तरह की जगह है।' },
   pdx_blk_name: { en: 'Write the name of the place.', hi: 'जगह का नाम लिखें।' },
   pdx_blk_address: { en: 'Write the address.', hi: 'पता लिखें।' },

@@ -71,11 +71,6 @@ export const jobPosting = {
     en: 'Workers can see it for 30 days. No NC was charged.',
     hi: 'यह 30 दिन तक कामगारों को दिखेगा। कोई NC नहीं कटा।',
   },
-  pjb_short: {
-    en: 'This post costs {fee} NC. What you have written stays here while you get more.',
-    hi: 'इस पोस्ट के लिए {fee} NC चाहिए। क्रेडिट लेकर लौटें, आपका लिखा यहीं रहेगा।',
-  },
-  pjb_get_credits: { en: 'Get credits', hi: 'क्रेडिट लें' },
   pjb_failed: { en: 'The job could not be posted. Please try again.', hi: 'काम पोस्ट नहीं हो सका। फिर कोशिश करें।' },
   pjb_flag_asks_for_money: { en: 'Mentions a fee', hi: 'फीस का ज़िक्र' },
   pjb_flag_advance_payment: { en: 'Mentions advance payment', hi: 'एडवांस पेमेंट का ज़िक्र' },
