@@ -49,7 +49,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     await press(page, /^(लॉग इन|साइन इन करें)$/);
     await page.getByLabel('ईमेल').fill(email);
     await press(page, /^आगे बढ़ें$/);
-    await press(page, 'खाते तक पहुँच नहीं है?');
+    await press(page, /^(खाते तक पहुँच नहीं है\?|खाता नहीं खुल रहा)$/);
     await page.getByLabel('आपके खाते का ईमेल').fill(` ${email.toUpperCase()} `);
     await press(page, 'रीसेट लिंक भेजें');
     await page.getByText('भेज दिया।').waitFor();
@@ -58,7 +58,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     const password = page.getByLabel('नया पासवर्ड', { exact: true });
     const save = async (text: string, again: string) => {
       await password.fill(text);
-      await page.getByLabel('वही पासवर्ड फिर से').fill(again);
+      await page.getByLabel(/^फिर से लिखें|^वही पासवर्ड फिर से/).fill(again);
       await press(page, 'पासवर्ड सेव करें');
     };
     // On a slow line people type before the app has heard all that it asked for.

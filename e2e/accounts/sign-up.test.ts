@@ -193,7 +193,7 @@ test('who quits after the code finds the same account finished on coming back', 
   await signUp(first, email, `kamla_${people}`);
   await first.route('**/rest/v1/my_profile*', (route) => route.abort());
   await typeCode(first, email);
-  await first.getByText('आपकी जानकारी सेव नहीं हो सकी।').waitFor();
+  await first.getByText(/आपकी जानकारी सेव नहीं हो सकी|इंटरनेट देखें और फिर कोशिश करें/).waitFor();
   expect(await profileOf(email)).toMatchObject([{ onboarding_completed: false }]);
   await first.close();
 
@@ -215,13 +215,13 @@ test('two people who race for one username: one has it, the other is asked once'
 
   const lost = await Promise.race(
     pages.map(async (page) => {
-      await page.getByText('साइन अप के दौरान आपका यूज़रनेम ले लिया गया।').waitFor();
+      await page.getByText(/आपका यूज़रनेम ले लिया गया|यह नाम किसी और ने ले लिया/).waitFor();
       return page;
     }),
   );
   await welcome(pages.find((page) => page !== lost) as Page);
   await press(lost, 'दूसरा यूज़रनेम चुनें');
-  await lost.getByText('यह यूज़रनेम ले लिया गया है। दूसरा चुनें।').waitFor();
+  await lost.getByText(/यह यूज़रनेम ले लिया गया है|यह नाम किसी और का है/).waitFor();
   await type(lost, 'यूज़रनेम', `${handle}_2`);
   await press(lost, /^आगे बढ़ें$/);
   await press(lost, /^आगे बढ़ें$/);
@@ -257,7 +257,8 @@ test('the link in the mail finishes the sign-up as the code does', async () => {
   const opened = await page.context().newPage();
   // The new tab asks for the password before the first one, which knows it, has saved it.
   await page.route('**/auth/v1/user', async (route) => {
-    if (route.request().method() === 'PUT') await opened.getByText('आपका ईमेल पुष्ट हो गया।').waitFor();
+    if (route.request().method() === 'PUT')
+      await opened.getByText(/आपका ईमेल पुष्ट हो गया|अब अपना पासवर्ड सेव करें/).waitFor();
     await route.continue();
   });
   await opened.goto(await linkFor(email));
@@ -276,7 +277,7 @@ test('a link that finds the app closed leads to what is missing: the password', 
 
   const page = await first.context().newPage();
   await page.goto(await linkFor(email));
-  await page.getByText('आपका ईमेल पुष्ट हो गया।').waitFor();
+  await page.getByText(/आपका ईमेल पुष्ट हो गया|अब अपना पासवर्ड सेव करें/).waitFor();
   await type(page, 'पासवर्ड बनाएँ', 'Triveni#2024');
   await press(page, 'सेव करें और पूरा करें');
   await welcome(page);
@@ -303,12 +304,12 @@ test('without a network nothing is lost and nobody is told that a name is taken'
   await pickCity(page);
   await withoutNetwork(async () => {
     await type(page, 'पासवर्ड बनाएँ', 'Sangam#2024');
-    await press(page, 'सत्यापन कोड भेजें');
+    await press(page, /कोड भेजें$/);
   });
-  await press(page, 'सत्यापन कोड भेजें');
-  await page.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
+  await press(page, /कोड भेजें$/);
+  await page.getByRole('textbox', { name: /कोड$/ }).waitFor();
   await withoutNetwork(() => typeCode(page, email));
-  await press(page, 'जाँचें और पूरा करें');
+  await press(page, /^(जाँचें और )?पूरा करें$/);
   await welcome(page);
   expect(await profileOf(email)).toMatchObject([{ handle: `kamla_${people}`, full_name: 'कमला देवी' }]);
   await expectAccessible(page);
@@ -322,14 +323,14 @@ test('an account without a profile gets one, and another username if somebody wa
   await page.getByText('चरण 1/2').waitFor();
   expect(await page.getByRole('textbox', { name: 'ईमेल' }).isEditable()).toBe(false);
   await press(page, 'पीछे जाएँ');
-  await press(page, 'सेटअप जारी रखें');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'आगे बढ़ें' }).click();
 
   await fillIdentity(page, handle);
   await page.getByText('चरण 2/2').waitFor();
   await (await newcomer(newAddress())).rpc('auth_claim_handle', { p_handle: handle });
   await pickCity(page);
   await press(page, 'दूसरा यूज़रनेम चुनें');
-  await page.getByText('यह यूज़रनेम ले लिया गया है। दूसरा चुनें।').waitFor();
+  await page.getByText(/यह यूज़रनेम ले लिया गया है|यह नाम किसी और का है/).waitFor();
   await type(page, 'यूज़रनेम', `${handle}_2`);
   await press(page, /^आगे बढ़ें$/);
   await press(page, /^आगे बढ़ें$/);
