@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
-import { AccessibilityInfo, type ScrollView, type TextInput, type View } from 'react-native';
+import type { ScrollView, TextInput, View } from 'react-native';
+import { moveFocusTo } from './screenReader';
 
 export type Place = { view: View; input?: RefObject<TextInput | null> };
 
@@ -13,5 +14,5 @@ export function leadTo(scrollView: ScrollView | null, { view, input }: Place) {
       scrollView?.scrollTo({ y: Math.max(0, top - SPACE_ABOVE), animated: true }),
     );
   if (input?.current) input.current.focus();
-  else AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  else moveFocusTo([view]);
 }

@@ -30,6 +30,10 @@ export const announce = (text: string) => AccessibilityInfo.announceForAccessibi
 // TalkBack says by itself that a button is busy, hears which language is written, and names the app.
 export const announceWait = (_text: string) => () => {};
 export const saidAs = (words: string) => ({ accessibilityLabel: words });
+/** For the words above a group: phones don't read the group's own name. */
+export const groupHasName = {};
+/** For what is pressed or read as one within a heading: TalkBack stops there, and asks only that whether it is one. */
+export const inHeading = { accessibilityRole: 'header' } as const;
 export const voiceOf = (_words: unknown): { lang: string } | undefined => undefined;
 export const titlePage = (_title: Place | string) => {};
 export const setPageLanguage = (_lang: string) => {};

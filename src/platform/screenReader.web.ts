@@ -2,6 +2,9 @@ import type { Place } from './screenReader';
 
 const APP_NAME = 'Nuvato';
 const DIALOG = '[role=dialog], [role=alertdialog]';
+/** Also one that is fading away, which still keeps the focus. */
+const OPEN_DIALOG = '[aria-modal=true]';
+const RETRY_MS = 50;
 const TYPED_INTO = 'input, textarea, select';
 /** A long list shows itself a moment after its screen. */
 const TRIES = 30;
@@ -36,6 +39,9 @@ function take(element: HTMLElement) {
   return document.activeElement === element;
 }
 
+const isBehindDialog = (element: HTMLElement) =>
+  document.querySelector(OPEN_DIALOG) !== null && !element.closest(OPEN_DIALOG);
+
 let newest = 0;
 
 /**
@@ -48,8 +54,9 @@ export function moveFocusTo(places: Place[], isForced = false) {
     if (move !== newest) return;
     const present = holder();
     if (present && (!isForced || present.matches(TYPED_INTO))) return;
-    const isDone = places.map(elementOf).some((element) => element.isConnected && isShown(element) && take(element));
-    if (!isDone && triesLeft > 0) requestAnimationFrame(() => attempt(triesLeft - 1));
+    const shown = places.map(elementOf).filter((element) => element.isConnected && isShown(element));
+    if (shown.some(isBehindDialog)) setTimeout(attempt, RETRY_MS, triesLeft);
+    else if (!shown.some(take) && triesLeft > 0) requestAnimationFrame(() => attempt(triesLeft - 1));
   };
   attempt(TRIES);
 }
@@ -82,6 +89,12 @@ export function announceWait(text: string) {
 
 /** Browsers take other words than the written ones for a picture only. */
 export const saidAs = (words: string) => ({ role: 'img', 'aria-label': words }) as const;
+
+/** For the words above a group that is called by them, or they would be read twice. */
+export const groupHasName = { 'aria-hidden': true } as const;
+
+/** In a browser the heading around it is found, and a button stays one. */
+export const inHeading = {};
 
 const DEVANAGARI = /[\u0900-\u097f]/;
 const HINDI = { lang: 'hi' };

@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import type { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/moderation';
 import type { ReviewVote } from '@/lib/api/discover/placeRecords';
-import { announce } from '@/platform/announce';
-import { moveFocus } from '@/platform/moveFocus';
+import { announce, moveFocusTo } from '@/platform/screenReader';
 
 /**
  * The next item takes the place of the one that was judged, below the same buttons. For who can't see that, it is said
@@ -11,12 +11,12 @@ import { moveFocus } from '@/platform/moveFocus';
  */
 export function useNextItem(itemKey: string | undefined) {
   const t = useText();
-  const title = useRef<Parameters<typeof moveFocus>[0]>(null);
+  const title = useRef<ComponentRef<typeof Text>>(null);
   const hasMoved = useRef(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the title is another one for each item
   useEffect(() => {
-    if (hasMoved.current) moveFocus(title.current);
+    if (hasMoved.current && title.current) moveFocusTo([title.current], true);
     hasMoved.current = false;
   }, [itemKey]);
 

@@ -3,7 +3,7 @@ import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { holdInView, tellThreadRead } from '@/lib/chat/threadInView';
-import { announce } from '@/platform/announce';
+import { announce } from '@/platform/screenReader';
 import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { spokenArrival } from '../bubbles/spokenRow';
 import { useSteadyActions } from '../useSteadyActions';
