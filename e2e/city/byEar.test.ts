@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
 import { byEar } from '../support/ear';
+import { chooseFiles } from '../support/files';
 
 const app = openApp();
 const RESIDENT = `(select id from auth.users where email = 'resident@nuvato.test')`;
@@ -43,39 +44,79 @@ test('who comes into a screen is at its heading, passes every entry of a list in
   expect(await page.getAttribute('html', 'lang')).toBe('hi');
 });
 
+const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
+
 test.each([
+  { lang: 'hi', doctor: 'Agarwal Physiotherapy' },
+  { lang: 'en', doctor: 'Smile Dental Studio' },
+])(
+  'by the keyboard alone, a doctor is found and paid for, chairs are listed, a friend is answered and a vote given: $lang',
   {
-    lang: 'hi',
-    places: /^button जगहें/,
-    all: /^button सारे/,
-    unlock: /NC में अनलॉक करें/,
-    pay: /^button \d+ NC दें/,
-    ok: /^button ठीक है/,
+    timeout: 400_000,
   },
-  {
-    lang: 'en',
-    places: /^button Places/,
-    all: /^button See all/,
-    unlock: /Unlock for \d+ NC/,
-    pay: /^button Pay \d+ NC/,
-    ok: /^button OK/,
+  async ({ lang, doctor }) => {
+    await app.backend.db.query(`
+    delete from disclaimer_acks;
+    update profiles set preferred_language = '${lang}' where handle = 'farheen_k'`);
+    const page = await app.open('/', {
+      '@nuvato_app_language': lang,
+      ...(await app.sessionOf('farheen_k@nuvato.test')),
+    });
+    const ear = byEar(page);
+
+    await ear.press(/^button (Places|जगहें)/);
+    await ear.press(/^button (See all|सारे)/);
+    await ear.arrive(/^heading/);
+    await ear.type(/^input/, doctor);
+    await ear.hear(/: 1$/);
+    await ear.press(new RegExp(`^button ${doctor}`));
+    await ear.arrive(`heading ${doctor}`);
+    await ear.press(/^button (Unlock for \d+ NC|.*NC में अनलॉक करें)/);
+    await ear.press(/^button (Pay \d+ NC|\d+ NC दें)/);
+    await ear.press(/^button (OK|ठीक है)/);
+    await ear.goTo(/^link .*\+91/);
+
+    await ear.press(/^tab (Home|होम)/);
+    await ear.press(/^button (Market|बाज़ार)/);
+    await ear.press(/^button (See all|सारे)/);
+    await ear.press(/^button (Post in|.*में पोस्ट करें)/);
+    await ear.arrive(/^heading (New listing|नई लिस्टिंग)/);
+    for (const photo of ['restaurant-1.jpg', 'restaurant-2.jpg', 'restaurant-3.jpg']) {
+      await ear.goTo(/^button (Gallery|गैलरी)/);
+      await chooseFiles(page.locator(':focus'), `${SAMPLES}/${photo}`, 'Enter');
+    }
+    await ear.press(/^button (Remove photo 3|फ़ोटो 3 हटाएँ)/, 'Shift+Tab');
+    await ear.type(/^input (Title|नाम)/, 'Folding chairs');
+    await ear.press(/^button (Choose a category|श्रेणी चुनें)/);
+    await ear.press(/(Furniture|फ़र्नीचर)/);
+    await ear.press(/^radio (Office|ऑफ़िस)/);
+    await ear.type(/^input (Price|कीमत)/, '900');
+    await ear.press(/^button (Select Area|मोहल्ला चुनें)/);
+    await ear.press(/(Civil Lines|सिविल लाइन्स)/);
+    await ear.press(/^button (Post|पोस्ट करें) \(\d+ NC\)/);
+    await ear.press(/^checkbox .*(I have read|यह पढ़ लिया है)/);
+    await ear.press(/^checkbox .*(full responsibility|पूरी ज़िम्मेदारी)/);
+    await ear.press(/^button (I agree|सहमत हूँ)/);
+    await ear.press(/^button (Close|बंद करें)/);
+    await ear.arrive('heading Folding chairs');
+
+    await ear.press(/^button Nuvato/, 'Shift+Tab');
+    await ear.press(/^tab (Chat|चैट)/, 'Shift+Tab');
+    await ear.press(/^button .*Zoya Ansari/);
+    await ear.type(/^(input|textarea) (Type a message|संदेश लिखें)/, `On my way: ${lang}`);
+    await ear.press(/^button (Send|भेजें)/);
+    await page.getByRole('log').getByText(`On my way: ${lang}`).waitFor();
+    const zoya = await app.backend.as('zoya_ansari@nuvato.test');
+    const chat = (await zoya.from('friend_conversations').select('id').single()).data?.id ?? '';
+    await zoya.rpc('friend_send_message', { p_conversation_id: chat, p_content: 'Bring chairs' });
+    await ear.hear(/(New message|नया संदेश): Bring chairs/);
+    await page.goBack();
+    await ear.arrive(/^button .*Zoya Ansari/);
+
+    await ear.press(/^tab (Review|समीक्षा)/);
+    await ear.arrive(/^heading/);
+    await ear.press(/^button (Approve|मंज़ूर)/);
+    await ear.hear(/Approved|मंज़ूर किया गया/);
+    await ear.arrive(/^heading/);
   },
-])('a doctor is found and paid for by the keyboard alone, in $lang', async ({ lang, places, all, unlock, pay, ok }) => {
-  await app.backend.db.query(`
-    update profiles set home_city_id = 'prayagraj', current_city_id = 'prayagraj' where id = ${RESIDENT}`);
-  const page = await app.open('/', { '@nuvato_app_language': lang, ...(await app.sessionOf('resident@nuvato.test')) });
-  const ear = byEar(page);
-  await ear.press(places);
-  await ear.press(all);
-  await ear.arrive(/^heading/);
-  await ear.goTo(/^input/);
-  const doctor = lang === 'hi' ? 'Agarwal Physiotherapy' : 'Smile Dental Studio';
-  await page.keyboard.type(doctor);
-  await ear.hear(/: 1$/);
-  await ear.press(new RegExp(`^button ${doctor}`));
-  await ear.arrive(/^heading/);
-  await ear.press(unlock);
-  await ear.press(pay);
-  await ear.press(ok);
-  await ear.goTo(/^link .*\+91/);
-});
+);

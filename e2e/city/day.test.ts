@@ -203,8 +203,8 @@ test('she posts in each module', LONG, async () => {
   await kamla.getByRole('textbox', { name: 'नाम', exact: true }).fill(HARMONIUM);
   await chooseKatra(/^मोहल्ला चुनें/);
   await next('आगे बढ़ें');
-  await kamla.getByLabel('महीने का किराया (₹) *').fill('600');
-  await kamla.getByLabel('सिक्योरिटी डिपॉज़िट (₹) *').fill('500');
+  await kamla.getByLabel('महीने का किराया (₹)').fill('600');
+  await kamla.getByLabel('सिक्योरिटी डिपॉज़िट (₹)').fill('500');
   await next('आगे बढ़ें');
   spent += await priceOn(kamla.getByText(/NC\/महीना × 1/));
   await press(kamla, 'लिस्टिंग पोस्ट करें');

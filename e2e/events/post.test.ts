@@ -49,7 +49,7 @@ async function tapDay(page: Page, ahead: number) {
   const date = new Date(Date.now() + ahead * 86_400_000);
   const month = date.toLocaleDateString('hi', { month: 'long' }).slice(0, 2);
   const day = page.getByRole('checkbox', { name: new RegExp(`^${date.getDate()} ${month}`) });
-  if (!(await day.isVisible())) await page.getByRole('button', { name: 'आगे', exact: true }).first().click();
+  if (!(await day.isVisible())) await page.getByRole('button', { name: 'अगला महीना' }).click();
   await day.click();
 }
 

@@ -43,7 +43,7 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   await next();
 
   await page.getByRole('radio', { name: /^3m/ }).click();
-  await page.getByLabel('महीने का किराया (₹) *').fill('8000');
+  await page.getByLabel('महीने का किराया (₹)').fill('8000');
   await press(page, /^Single/);
   await press(page, /^Double/);
   await page.getByRole('textbox', { name: /₹\/mo/ }).last().fill('5,000');

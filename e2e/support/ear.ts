@@ -18,9 +18,13 @@ export function byEar(page: Page) {
     });
   const arrive = (name: string | RegExp) => expect.poll(here, { timeout: 30_000 }).toMatch(name);
 
-  /** Goes on, or back, until something with this name has the focus, and answers all that was passed. */
+  /**
+   * Goes on, or back, until something with this name has the focus, and answers all that was passed. The last step may not
+   * have left people nowhere.
+   */
   async function goTo(name: RegExp, key: 'Tab' | 'Shift+Tab' = 'Tab') {
     const passed: string[] = [];
+    await expect.poll(here, { timeout: 30_000, message: `before ${name}` }).not.toBe('nowhere');
     for (let now = await here(); !name.test(now); now = await here()) {
       passed.push(now);
       if (passed.length > 150) throw new Error(`${name} is out of the ${key} key's reach:\n${passed.join('\n')}`);
@@ -28,13 +32,18 @@ export function byEar(page: Page) {
     }
     return passed;
   }
+  async function press(name: RegExp, key?: 'Tab' | 'Shift+Tab') {
+    await goTo(name, key);
+    await page.keyboard.press('Enter');
+  }
   return {
     here,
     arrive,
     goTo,
-    async press(name: RegExp, key: 'Tab' | 'Shift+Tab' = 'Tab') {
-      await goTo(name, key);
-      await page.keyboard.press('Enter');
+    press,
+    async type(field: RegExp, text: string) {
+      await goTo(field);
+      await page.keyboard.type(text);
     },
     /** Waits until a live region says this. */
     hear: (words: string | RegExp) =>

@@ -1,9 +1,8 @@
+import { isStandIn, keepFocus, OPEN_DIALOG } from './lostFocus.web';
 import type { Place } from './screenReader';
 
 const APP_NAME = 'Nuvato';
 const DIALOG = '[role=dialog], [role=alertdialog]';
-/** Also one that is fading away, which still keeps the focus. */
-const OPEN_DIALOG = '[aria-modal=true]';
 const RETRY_MS = 50;
 const TYPED_INTO = 'input, textarea, select';
 /** A long list shows itself a moment after its screen. */
@@ -11,10 +10,12 @@ const TRIES = 30;
 const SAID_FOR_MS = 5000;
 
 let pressed: HTMLElement | undefined;
-if (typeof document !== 'undefined')
+if (typeof document !== 'undefined') {
   document.addEventListener('focusin', ({ target }) => {
     if (target instanceof HTMLElement && !target.closest(DIALOG)) pressed = target;
   });
+  keepFocus();
+}
 
 const elementOf = (place: Place) => place as unknown as HTMLElement;
 const isShown = (element: Element) => element.getClientRects().length > 0;
@@ -26,7 +27,8 @@ export const lastPressed = () => pressed as unknown as Place | undefined;
 /** What has the focus now, unless it went away with its screen or goes with its dialog. */
 function holder() {
   const active = document.activeElement;
-  return active && active !== document.body && isShown(active) && !active.closest(DIALOG) ? active : undefined;
+  if (!active || active === document.body || isStandIn(active)) return undefined;
+  return isShown(active) && !active.closest(DIALOG) ? active : undefined;
 }
 
 function take(element: HTMLElement) {

@@ -5,7 +5,8 @@ const upcoming = async (find: Find) => ({
 });
 
 export const visits: Visits = {
-  Events: { shows: 'कबीर भजन संध्या', taps: [{ on: /^कभी भी/, shows: 'अगले 7 दिन' }] },
+  // What is on now comes first, which in the evening leaves no room for the concert.
+  Events: { shows: /कबीर भजन संध्या|शिल्प मेला/, taps: [{ on: /^कभी भी/, shows: 'अगले 7 दिन' }] },
   EventDetail: [
     { params: upcoming, shows: 'क्या आप जाएँगे?' },
     {

@@ -1,7 +1,8 @@
+import { questionAloud } from '../language/aloud';
 import type { Glyph } from '../theme/icons';
 import { Chip, type ChipProps } from './Chip';
+import { GroupLabel } from './GroupLabel';
 import { Row, Stack } from './Stack';
-import { Text } from './Text';
 
 type Props<Value> = Pick<ChipProps, 'moduleKey' | 'activeColor' | 'style'> & {
   label: string;
@@ -16,8 +17,8 @@ type Props<Value> = Pick<ChipProps, 'moduleKey' | 'activeColor' | 'style'> & {
 export function ChipChoice<Value>({ label, isNamed, options, value, onChange, ...look }: Props<Value>) {
   return (
     <Stack gap="sm">
-      {!isNamed && <Text weight={700}>{label}</Text>}
-      <Row wrap gap="sm" role="radiogroup" aria-label={label}>
+      {!isNamed && <GroupLabel>{label}</GroupLabel>}
+      <Row wrap gap="sm" role="radiogroup" aria-label={questionAloud(label)}>
         {options.map((option) => (
           <Chip
             key={option.label}

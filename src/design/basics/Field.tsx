@@ -1,5 +1,6 @@
 import { type ReactNode, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { isStarred, withoutStar } from '../language/aloud';
 import { a11yLabel } from '../language/labels';
 import { useAccessibility } from '../theme/accessibility';
 import { besideLine, type Glyph } from '../theme/icons';
@@ -26,7 +27,17 @@ export type FieldProps = Omit<InputProps, 'style'> & {
 };
 
 /** A labelled box to type into, with its hint or error below. */
-export function Field({ label, required, hint, error, success, icon, trailing, suffix, ...more }: FieldProps) {
+export function Field({
+  label,
+  required = isStarred(label ?? ''),
+  hint,
+  error,
+  success,
+  icon,
+  trailing,
+  suffix,
+  ...more
+}: FieldProps) {
   const { style, boxStyle, inputStyle, onFocus, onBlur, ...input } = more;
   const minHeight = Math.max(56, useAccessibility().tap);
   const [isFocused, setFocused] = useState(false);
@@ -39,7 +50,7 @@ export function Field({ label, required, hint, error, success, icon, trailing, s
         // The field itself has it as its name.
         <Text aria-hidden weight={700} style={styles.label}>
           {label}
-          {required && <Text tone="muted"> *</Text>}
+          {required && !isStarred(label) && <Text tone="muted"> *</Text>}
         </Text>
       ) : null}
       <Row
@@ -53,7 +64,7 @@ export function Field({ label, required, hint, error, success, icon, trailing, s
         {icon && <Icon name={icon} size={19} tone={isFocused ? 'brand' : 'muted'} />}
         <Input
           size="action"
-          accessibilityLabel={label ?? input.placeholder}
+          accessibilityLabel={label ? withoutStar(label) : input.placeholder}
           accessibilityHint={[required && a11yLabel('a11y_required'), error || success || hint]
             .filter(Boolean)
             .join('. ')}

@@ -12,6 +12,8 @@ type Props = {
   title: string;
   /** For a title that stands nowhere else in full: it is never cut. */
   whole?: boolean;
+  /** Below it stands something with a name of its own, and that is the page's heading. */
+  isKind?: boolean;
   subtitle?: string | null;
   /** Unless given, the arrow leads to the page that this one was opened from. `null` is for a page with a Back of its own. */
   onBack?: (() => void) | null;
@@ -20,13 +22,20 @@ type Props = {
 };
 
 /** The first row of a screen below the app header. */
-export function PageTitle({ title, whole, subtitle, onBack, right, style }: Props) {
+export function PageTitle({ title, whole, isKind, subtitle, onBack, right, style }: Props) {
   const wordWidth = useWordWidth(TITLE_SIZE);
   return (
     <Row wrap={right != null} gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
       <BackArrow onPress={onBack} />
       <Stack grow gap={3} style={{ flexBasis: wordWidth }}>
-        <Text heading size={TITLE_SIZE} lineHeight={30} weight={900} lines={whole ? undefined : 2} style={styles.title}>
+        <Text
+          heading={!isKind}
+          size={TITLE_SIZE}
+          lineHeight={30}
+          weight={900}
+          lines={whole ? undefined : 2}
+          style={styles.title}
+        >
           {title}
         </Text>
         {subtitle ? (

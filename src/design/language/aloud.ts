@@ -1,4 +1,4 @@
-import { currentLang } from './labels';
+import { a11yLabel, currentLang } from './labels';
 
 const UNITS = {
   m: { en: ['minute', 'minutes'], hi: ['मिनट', 'मिनट'] },
@@ -20,6 +20,16 @@ export function agesAloud(text: string, lang: 'en' | 'hi' = currentLang): string
     `${count} ${UNITS[unit as keyof typeof UNITS][lang][count === '1' ? 0 : 1]}`;
   return parts.map((part) => (AGE.test(part) ? part.replace(COUNT, inWords) : part)).join(DOT);
 }
+
+const STAR = / \*$/;
+
+/** The star behind a question, which a voice reads as a word of its own, says that an answer is required. */
+export const isStarred = (question: string) => STAR.test(question);
+export const withoutStar = (question: string) => question.replace(STAR, '');
+
+/** "Reason *" as it is read out: "Reason, Required". */
+export const questionAloud = (question: string, isRequired = isStarred(question)) =>
+  isRequired ? `${withoutStar(question)}, ${a11yLabel('a11y_required')}` : question;
 
 /** A code as people tell it on the phone: "4 8 2, 1 9 5". */
 export const digitsAloud = (code: string) =>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Stack } from '../basics/Stack';
 import { Text } from '../basics/Text';
+import { questionAloud } from '../language/aloud';
 
 type Props = { label: string; required?: boolean; help?: string; error?: string; children: ReactNode };
 
@@ -8,7 +9,9 @@ type Props = { label: string; required?: boolean; help?: string; error?: string;
 export function Question({ label, required, help, error, children }: Props) {
   return (
     <Stack gap="sm">
-      <Text weight={700}>{required ? `${label} *` : label}</Text>
+      <Text weight={700} aloud={required ? questionAloud(label, required) : undefined}>
+        {required ? `${label} *` : label}
+      </Text>
       {children}
       {error ? (
         <Text accessibilityRole="alert" accessibilityLiveRegion="polite" size="meta" tone="danger">

@@ -26,6 +26,7 @@ export function PlaceHead({ place, onShare }: { place: DiscoverPlace; onShare():
   return (
     <>
       <PageTitle
+        isKind
         title={t('dd_place_details')}
         style={styles.title}
         right={

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -59,9 +60,9 @@ export function TimeSheet({ title, value, onSelect, onClose }: Props) {
         <Text accessibilityLiveRegion="polite" size="h1" weight={900} align="center" color={MODULE.discover.dark}>
           {formatTime12h(time)}
         </Text>
-        <Text weight={800} tone="muted">
+        <GroupLabel weight={800} tone="muted">
           {t('oh_hour')}
-        </Text>
+        </GroupLabel>
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
@@ -72,9 +73,9 @@ export function TimeSheet({ title, value, onSelect, onClose }: Props) {
         >
           {HOURS.map((label) => choice(label, label === hour, () => setTime([label, minutes])))}
         </ScrollView>
-        <Text weight={800} tone="muted">
+        <GroupLabel weight={800} tone="muted">
           {t('oh_minutes')}
-        </Text>
+        </GroupLabel>
         <Row gap="sm" accessibilityRole="radiogroup" accessibilityLabel={t('oh_minutes')}>
           {MINUTES.map((label) => choice(label, label === minutes, () => setTime([hour, label])))}
         </Row>

@@ -44,7 +44,7 @@ export function MonthCalendar({ mode, selected, rangeStart, rangeEnd, onPickDay 
   const pager = (step: 1 | -1, isPossible: boolean) => (
     <Tap
       center
-      label={a11yLabel(step > 0 ? 'a11y_next' : 'a11y_back')}
+      label={a11yLabel(step > 0 ? 'a11y_month_after' : 'a11y_month_before')}
       disabled={!isPossible}
       style={!isPossible && styles.dimmed}
       onPress={() => setShown({ anchor, month: monthOf(month, step) })}

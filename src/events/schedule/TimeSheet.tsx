@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Choices } from '@/design/basics/Choices';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
@@ -56,9 +57,9 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
         <Text accessibilityLiveRegion="polite" size="h1" weight={900} tone="brandDeep" align="center">
           {formatTime(combine(keyOf(rightDate()), time), lang)}
         </Text>
-        <Text weight={700} tone="muted">
+        <GroupLabel weight={700} tone="muted">
           {t('evs_hour')}
-        </Text>
+        </GroupLabel>
         <Choices
           label={t('evs_hour')}
           values={TWELVE}
@@ -66,9 +67,9 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
           labelOf={(one) => String(one || 12)}
           onPick={(one) => setTime({ ...time, h: half + one })}
         />
-        <Text weight={700} tone="muted">
+        <GroupLabel weight={700} tone="muted">
           {t('evs_minutes')}
-        </Text>
+        </GroupLabel>
         <Choices
           label={t('evs_minutes')}
           values={MINUTES}

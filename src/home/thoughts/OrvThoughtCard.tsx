@@ -14,6 +14,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { SocialPost } from '@/lib/api/home/socialApi';
+import { inHeading } from '@/platform/screenReader';
 import { CountButton } from '@/shared/items/CountButton';
 import { AUDIENCES, postAge } from './thoughtRules';
 
@@ -35,11 +36,13 @@ export const OrvThoughtCard = memo(function OrvThoughtCard({ post, ...on }: Prop
         {/* Who hears the feed goes from heading to heading. */}
         <Stack grow role="heading">
           {authorId && on.onOpenAuthor ? (
-            <Tap onPress={() => on.onOpenAuthor?.(authorId)}>
+            <Tap {...inHeading} onPress={() => on.onOpenAuthor?.(authorId)}>
               <Author post={post} />
             </Tap>
           ) : (
-            <Author post={post} />
+            <Stack accessible {...inHeading}>
+              <Author post={post} />
+            </Stack>
           )}
         </Stack>
         <Tap center least={32} hitSlop={8} label={a11yLabel('a11y_more')} onPress={() => on.onReport?.(post)}>

@@ -2,12 +2,12 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { MONEY_LINE, pick } from '@/constants/jobs/jobsSafety';
 import { Field } from '@/design/basics/Field';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Icon } from '@/design/basics/Icon';
 import { ListRow } from '@/design/basics/ListRow';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
-import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { useScreenTrack } from '@/lib/analytics';
@@ -85,7 +85,7 @@ export function JobInviteComposeScreen() {
         }}
       >
         <Stack role="radiogroup" aria-label={t('jesx_which_job')} gap={S.sm}>
-          <Text weight={700}>{t('jesx_which_job')}</Text>
+          <GroupLabel>{t('jesx_which_job')}</GroupLabel>
           {cards.map((card) => {
             const isOn = card === chosen;
             const facts = [

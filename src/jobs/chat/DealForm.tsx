@@ -3,6 +3,7 @@ import { PAY_UNIT_OPTIONS } from '@/constants/jobs/cardOptions';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Icon } from '@/design/basics/Icon';
 import { digitsOnly, FORM_NO_AUTOFILL, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Scroll } from '@/design/basics/Scroll';
@@ -81,7 +82,7 @@ export function DealForm({ categoryGroup, cityId, parentDeal, prefill, busy, onS
             value={rupees}
             onChangeText={(typed) => setRupees(digitsOnly(typed, { maxLength: 9 }))}
           />
-          <Text weight={700}>{t('hdcx_per')}</Text>
+          <GroupLabel>{t('hdcx_per')}</GroupLabel>
           <Row wrap gap={8} role="radiogroup" aria-label={t('hdcx_per')}>
             {PAY_UNIT_OPTIONS.map((unit) => (
               <Chip

@@ -3,6 +3,7 @@ import type { HireChatField } from '@/constants/jobs/categoryChatProfiles';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -90,7 +91,7 @@ function Question({ field, value, onChange }: { field: HireChatField; value: str
   }
   return (
     <Stack gap={6}>
-      <Text weight={700}>{label}</Text>
+      <GroupLabel>{label}</GroupLabel>
       <Row wrap gap={8} role="radiogroup" aria-label={label}>
         {field.options?.map((option) => (
           <Chip

@@ -8,6 +8,7 @@ import {
   QUALIFICATION_OPTIONS,
   SKILL_LEVELS,
 } from '@/constants/jobs/workerOptions';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
@@ -43,9 +44,9 @@ type Props = {
 function Group({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) {
   return (
     <Stack role="group" aria-label={title} gap={S.sm}>
-      <Text {...T.cardTitle} size={14}>
+      <GroupLabel {...T.cardTitle} size={14}>
         {title}
-      </Text>
+      </GroupLabel>
       {hint ? <Text {...T.meta}>{hint}</Text> : null}
       <Row wrap gap={S.sm}>
         {children}

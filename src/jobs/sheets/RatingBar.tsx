@@ -1,3 +1,4 @@
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -14,9 +15,9 @@ export function RatingBar({ label, weight, value, onChange, color }: Props) {
   return (
     <Stack gap={6}>
       <Row gap={S.sm}>
-        <Text grow weight={800} lines={2}>
+        <GroupLabel grow weight={800} lines={2}>
           {label}
-        </Text>
+        </GroupLabel>
         {weight ? <Text {...T.meta}>{`${Math.round(weight)}%`}</Text> : null}
         <Text weight={900} color={color}>{`${value}/10`}</Text>
       </Row>

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { Field } from '@/design/basics/Field';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { questionAloud } from '@/design/language/aloud';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
 import { rateMarketplaceProduct, rateUser } from '@/lib/api/market/ratings';
@@ -101,12 +103,10 @@ function ScoreRow({ label, value, onChange }: { label: string; value: number; on
   return (
     <Stack gap="xs">
       <Row>
-        <Text grow weight={700}>
-          {label}
-        </Text>
+        <GroupLabel grow>{label}</GroupLabel>
         <Text weight={800} color={MARKET.dark}>{`${value}/10`}</Text>
       </Row>
-      <Row gap={3} role="radiogroup" aria-label={label}>
+      <Row gap={3} role="radiogroup" aria-label={questionAloud(label)}>
         {SCORES.map((score) => (
           <Tap
             key={score}

@@ -98,6 +98,7 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
   return (
     <>
       <PageTitle
+        isKind
         title={t('cn_city_news')}
         style={{ paddingVertical: 0 }}
         right={

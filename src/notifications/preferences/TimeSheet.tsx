@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Choices } from '@/design/basics/Choices';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
@@ -23,9 +24,9 @@ export function TimeSheet({ title, value, onPick, onClose }: Props) {
         <Text accessibilityLiveRegion="polite" size="h1" weight={900} tone="brandDeep" align="center">
           {time}
         </Text>
-        <Text weight={700} tone="muted">
+        <GroupLabel weight={700} tone="muted">
           {t('nfp_hour')}
-        </Text>
+        </GroupLabel>
         <Choices
           label={t('nfp_hour')}
           values={HOURS}
@@ -33,9 +34,9 @@ export function TimeSheet({ title, value, onPick, onClose }: Props) {
           labelOf={String}
           onPick={(picked) => setTime(`${picked}:${minutes}`)}
         />
-        <Text weight={700} tone="muted">
+        <GroupLabel weight={700} tone="muted">
           {t('nfp_minutes')}
-        </Text>
+        </GroupLabel>
         <Choices
           label={t('nfp_minutes')}
           values={MINUTES}

@@ -60,7 +60,7 @@ export function RentalCalendarPicker({ initial, blocked, minNights = 1, maxNight
   }
 
   const name = (first: Day) => (
-    <Text grow size="title" weight={800} align="center">
+    <Text grow accessibilityLiveRegion="polite" size="title" weight={800} align="center">
       {formatDate(fromDay(first), lang, { month: 'long', year: 'numeric' })}
     </Text>
   );
@@ -75,7 +75,7 @@ export function RentalCalendarPicker({ initial, blocked, minNights = 1, maxNight
   const pager = (by: 1 | -1, disabled: boolean) => (
     <Tap
       center
-      label={a11yLabel(by > 0 ? 'a11y_next' : 'a11y_back')}
+      label={a11yLabel(by > 0 ? 'a11y_month_after' : 'a11y_month_before')}
       disabled={disabled}
       onPress={() => setMonth(monthOf(month, by))}
     >

@@ -37,7 +37,7 @@ export function PhotosStep({ draft: { photos }, change, addPhoto }: Wizard) {
       <Tap
         center
         least={40}
-        label={a11yLabel(label)}
+        label={a11yLabel(label, { n: from + 1 })}
         disabled={!photos[to]}
         onPress={() => change({ photos: swapped })}
       >
@@ -66,11 +66,11 @@ export function PhotosStep({ draft: { photos }, change, addPhoto }: Wizard) {
               </Tap>
             </Row>
             <Row justify="space-between" background={`${COLOR.ink}CC`}>
-              {arrow('chevron-back', 'a11y_back', place, place - 1)}
+              {arrow('chevron-back', 'a11y_photo_left', place, place - 1)}
               <Text size="meta" weight={800} tone="onDark">
                 {place + 1}/{photos.length}
               </Text>
-              {arrow('chevron-forward', 'a11y_next', place, place + 1)}
+              {arrow('chevron-forward', 'a11y_photo_right', place, place + 1)}
             </Row>
           </Stack>
         ))}

@@ -1,7 +1,7 @@
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
-import { Text } from '@/design/basics/Text';
 import { ctf } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { COLOR } from '@/design/theme/theme';
@@ -13,7 +13,7 @@ export function StarRow({ label, value, onChange, color = COLOR.brand, disabled 
   const { lang } = useLanguage();
   return (
     <Stack role="radiogroup" aria-label={label}>
-      <Text weight={700}>{label}</Text>
+      <GroupLabel>{label}</GroupLabel>
       <Row>
         {[1, 2, 3, 4, 5].map((n) => (
           <Tap

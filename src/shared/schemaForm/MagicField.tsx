@@ -1,12 +1,14 @@
 import { Switch } from 'react-native';
 import { Chip } from '@/design/basics/Chip';
 import { Field, type FieldProps } from '@/design/basics/Field';
+import { GroupLabel } from '@/design/basics/GroupLabel';
 import { Icon } from '@/design/basics/Icon';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { Asked } from '@/design/forms/Asked';
+import { questionAloud } from '@/design/language/aloud';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -28,11 +30,10 @@ export function MagicField({ error, onVoicePress, ...input }: Props) {
   return (
     <Asked name={input.field.key} style={{ flex: 1, gap: 6 }}>
       <Row gap="sm">
-        {/* What is typed or switched has it as its name. A phone doesn't read the names of groups. */}
-        <Text aria-hidden={!type?.endsWith('select')} grow weight={700} lines={2}>
+        {/* What is typed or switched has it as its name. */}
+        <GroupLabel grow lines={2} required={required} {...(!type?.endsWith('select') && { 'aria-hidden': true })}>
           {label}
-          {required && <Text tone="danger"> *</Text>}
-        </Text>
+        </GroupLabel>
         {onVoicePress && (
           <Tap
             center
@@ -110,7 +111,12 @@ function ChipSelect({ field, answer, onChange }: InputProps) {
   const isMulti = field.type === 'multiselect';
   const chosen = Array.isArray(answer) ? answer : [];
   return (
-    <Row wrap gap="sm" role={isMulti ? 'group' : 'radiogroup'} aria-label={field.label}>
+    <Row
+      wrap
+      gap="sm"
+      role={isMulti ? 'group' : 'radiogroup'}
+      aria-label={questionAloud(field.label ?? '', field.required)}
+    >
       {field.options?.map((option, place) => {
         const isOn = isMulti ? chosen.includes(option) : answer === option;
         const toggled = isOn ? chosen.filter((other) => other !== option) : [...chosen, option];

@@ -9,6 +9,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { inHeading } from '@/platform/screenReader';
 import { LINE_BELOW } from '../dividers';
 import { ChatAvatar, type ChatAvatarProps } from './ChatAvatar';
 
@@ -57,7 +58,7 @@ export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, .
     <Row gap={2} padX={8} padY={6} background={COLOR.surface} style={LINE_BELOW}>
       {onPress ? (
         <Stack grow role="heading">
-          <Tap ref={heading} row gap={2} onPress={onPress}>
+          <Tap {...inHeading} ref={heading} row gap={2} onPress={onPress}>
             {partner}
           </Tap>
         </Stack>
