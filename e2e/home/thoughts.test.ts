@@ -129,7 +129,9 @@ test('the comments open once the network brings their code', async () => {
   await page.route(code, (route) => route.abort());
   await reload(page);
   await page.setViewportSize({ width: 360, height: 3500 });
-  const open = page.getByText('आज भोर में संगम').locator('..').getByRole('button', { name: /^कमेंट/ });
+  const comments = page.getByRole('button', { name: /^कमेंट/ });
+  const thought = page.locator('div').filter({ hasText: 'आज भोर में संगम' }).filter({ has: comments });
+  const open = thought.last().getByRole('button', { name: /^कमेंट/ });
   await Promise.all([page.waitForEvent('requestfailed', (request) => code.test(request.url())), open.click()]);
   await page.unroute(code);
   await sheet(page, 'लोगों के कमेंट').getByText('Usha Rani').waitFor();

@@ -140,7 +140,7 @@ test('whoever leaves while a listing is on its way is told that it is posted, an
   await fillForm(page, 'पुरानी मेज़');
   await page.route(CREATION, async (route) => {
     const response = await route.fetch();
-    await page.getByRole('textbox', { name: 'शीर्षक' }).waitFor({ state: 'detached' });
+    await page.getByRole('textbox', { name: 'नाम', exact: true }).waitFor({ state: 'detached' });
     await route.fulfill({ response });
   });
   await press(page, 'पोस्ट करें (5 NC)');
