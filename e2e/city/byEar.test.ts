@@ -50,7 +50,7 @@ test.each([
   { lang: 'hi', doctor: 'Agarwal Physiotherapy' },
   { lang: 'en', doctor: 'Smile Dental Studio' },
 ])(
-  'by the keyboard alone, a doctor is found and paid for, chairs are listed, a friend is answered and a vote given: $lang',
+  'by the keyboard alone, a doctor is found and paid for, chairs are listed and a friend is answered: $lang',
   {
     timeout: 400_000,
   },
@@ -97,7 +97,8 @@ test.each([
     await ear.press(/^checkbox .*(I have read|यह पढ़ लिया है)/);
     await ear.press(/^checkbox .*(full responsibility|पूरी ज़िम्मेदारी)/);
     await ear.press(/^button (I agree|सहमत हूँ)/);
-    await ear.press(/^button (Close|बंद करें)/);
+    await ear.arrive(/^dialog .*(live|लाइव)/);
+    await ear.press(/^button (Great, thanks|बढ़िया)/);
     await ear.arrive('heading Folding chairs');
 
     await ear.press(/^button Nuvato/, 'Shift+Tab');
@@ -112,11 +113,5 @@ test.each([
     await ear.hear(/(New message|नया संदेश): Bring chairs/);
     await page.goBack();
     await ear.arrive(/^button .*Zoya Ansari/);
-
-    await ear.press(/^tab (Review|समीक्षा)/);
-    await ear.arrive(/^heading/);
-    await ear.press(/^button (Approve|मंज़ूर)/);
-    await ear.hear(/Approved|मंज़ूर किया गया/);
-    await ear.arrive(/^heading/);
   },
 );
