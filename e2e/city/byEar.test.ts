@@ -50,14 +50,14 @@ test.each([
   { lang: 'hi', doctor: 'Agarwal Physiotherapy' },
   { lang: 'en', doctor: 'Smile Dental Studio' },
 ])(
-  'by the keyboard alone, a doctor is found and paid for, chairs are listed and a friend is answered: $lang',
+  'by the keyboard alone, a doctor is found and paid for, chairs are listed, a friend is answered and a vote is given: $lang',
   {
     timeout: 400_000,
   },
   async ({ lang, doctor }) => {
     await app.backend.db.query(`
     delete from disclaimer_acks;
-    update profiles set preferred_language = '${lang}' where handle = 'farheen_k'`);
+    update profiles set preferred_language = '${lang}', verification_level = 2 where handle = 'farheen_k'`);
     const page = await app.open('/', {
       '@nuvato_app_language': lang,
       ...(await app.sessionOf('farheen_k@nuvato.test')),
@@ -113,5 +113,13 @@ test.each([
     await ear.hear(/(New message|नया संदेश): Bring chairs/);
     await page.goBack();
     await ear.arrive(/^button .*Zoya Ansari/);
+
+    await ear.press(/^tab (Review|समीक्षा)/);
+    await ear.arrive(/^heading/);
+    const approve = page.getByRole('button', { name: /^(Approve|मंज़ूर)$/ });
+    await approve.click({ trial: true }); // after a moment for reading
+    await ear.press(/^button (Approve|मंज़ूर)$/);
+    await ear.hear(/^(Approved|मंज़ूर किया गया)/);
+    await ear.arrive(/^heading/);
   },
 );

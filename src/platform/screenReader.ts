@@ -37,3 +37,4 @@ export const inHeading = { accessibilityRole: 'header' } as const;
 export const voiceOf = (_words: unknown): { lang: string } | undefined => undefined;
 export const titlePage = (_title: Place | string) => {};
 export const setPageLanguage = (_lang: string) => {};
+export const setInReach = (_screen: Place, _isInReach: boolean) => {};

@@ -125,3 +125,8 @@ export function titlePage(title: Place | string) {
 export function setPageLanguage(lang: string) {
   if (typeof document !== 'undefined') document.documentElement.lang = lang;
 }
+
+/** The navigator lays a tab's screens below those of the next one, where the Tab key and a search would still find them. */
+export function setInReach(screen: Place, isInReach: boolean) {
+  elementOf(screen).inert = !isInReach;
+}
