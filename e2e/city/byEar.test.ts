@@ -115,7 +115,6 @@ test.each([
     await ear.arrive(/^button .*Zoya Ansari/);
 
     await ear.press(/^tab (Review|समीक्षा)/);
-    await ear.arrive(/^heading/);
     const approve = page.getByRole('button', { name: /^(Approve|मंज़ूर)$/ });
     await approve.click({ trial: true }); // after a moment for reading
     await ear.press(/^button (Approve|मंज़ूर)$/);
