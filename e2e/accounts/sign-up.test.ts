@@ -323,7 +323,7 @@ test('an account without a profile gets one, and another username if somebody wa
   await page.getByText('चरण 1/2').waitFor();
   expect(await page.getByRole('textbox', { name: 'ईमेल' }).isEditable()).toBe(false);
   await press(page, 'पीछे जाएँ');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'आगे बढ़ें' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'सेटअप जारी रखें' }).click();
 
   await fillIdentity(page, handle);
   await page.getByText('चरण 2/2').waitFor();

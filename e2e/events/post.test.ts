@@ -153,8 +153,9 @@ test('with 49 NC and a fee of 50 nothing is created, and the form stays', async 
   await page
     .getByRole('alertdialog')
     .getByText(/NC|क्रेडिट/)
+    .first()
     .waitFor();
-  await answer(page, 'ठीक है');
+  await answer(page, 'रद्द करें');
   await page.getByText('गिटार की शाम').waitFor();
   expect(await sql(`select id from events where title = 'गिटार की शाम'`)).toEqual([]);
   await expectAccessible(page);

@@ -123,16 +123,16 @@ test('a comment shows where it was written, and a like that gets lost is taken b
   await expectAccessible(page);
 });
 
-test('the comments open once the network brings their code', async () => {
+test('Home and its comments are there once the network brings their code, without a press', async () => {
   const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
   const code = /\/(screens|__common)-\w+\.js/;
   await page.route(code, (route) => route.abort());
   await reload(page);
+  await page.getByRole('heading', { name: 'इंटरनेट नहीं मिल रहा' }).waitFor();
+  await page.unroute(code);
   await page.setViewportSize({ width: 360, height: 3500 });
   const comments = page.getByRole('button', { name: /^कमेंट/ });
   const thought = page.locator('div').filter({ hasText: 'आज भोर में संगम' }).filter({ has: comments });
-  const open = thought.last().getByRole('button', { name: /^कमेंट/ });
-  await Promise.all([page.waitForEvent('requestfailed', (request) => code.test(request.url())), open.click()]);
-  await page.unroute(code);
+  await thought.last().getByRole('button', { name: /^कमेंट/ }).click();
   await sheet(page, 'लोगों के कमेंट').getByText('Usha Rani').waitFor();
 });

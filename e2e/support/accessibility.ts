@@ -60,7 +60,8 @@ const labelHasEveryLine = (page: Page, { target }: axe.NodeResult) =>
         .trim();
     if (!control) return false;
     const label = wordsOf(control.ariaLabel ?? '');
-    const unsaid = [...control.querySelectorAll<HTMLElement>('[aria-hidden=true]')].flatMap(linesOf);
+    // An age is written "40m", and said in words.
+    const unsaid = [...control.querySelectorAll<HTMLElement>('[aria-hidden=true], [role=img]')].flatMap(linesOf);
     return linesOf(control).every((line) => label.includes(line) || unsaid.includes(line));
   }, String(target[0]));
 
