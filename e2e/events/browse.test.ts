@@ -83,7 +83,7 @@ test("the home feed's review card takes a vote and thanks for it; a skipped one 
   await page.getByRole('button', { name: 'Approve' }).first().click();
   await page.getByText('vote has been recorded.').waitFor();
   await page.getByText('vote has been recorded.').waitFor({ state: 'hidden' });
-  await page.getByRole('button', { name: 'Show or hide' }).click();
+  await page.getByRole('button', { name: 'Skip' }).click();
   await page.getByRole('button', { name: 'Approve' }).waitFor({ state: 'hidden' });
   expect((await db.query('select from event_review_skips')).rows).toHaveLength(1);
 });

@@ -180,7 +180,7 @@ test('a renter files a dispute from a closed chat, and the owner answers it with
   await owner.getByRole('tab', { name: /^Incoming/ }).click();
   await owner.getByRole('tab', { name: /^Disputes/ }).click();
   await owner.getByRole('button', { name: 'Submit your response' }).first().click();
-  await owner.getByLabel('Your response').fill('I asked for nothing. The camera broke.');
+  await owner.getByRole('textbox', { name: 'Your response' }).fill('I asked for nothing. The camera broke.');
   await press(owner, /Add evidence photo/);
   await chooseFiles(owner.getByRole('button', { name: 'Gallery' }), PHOTO);
   await owner.getByText('1/5', { exact: true }).waitFor();
