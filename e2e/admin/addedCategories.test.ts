@@ -52,7 +52,7 @@ test('a kind of place that an admin adds can be posted and found, and a rental c
   await page.getByLabel('ब्रांड').fill('Cosco');
   await page.getByLabel('Grip Size').fill('28 mm');
   await page.getByLabel('महीने का किराया (₹)').fill('50');
-  await page.getByLabel(/डिपॉज़िट \(₹\) \*/).fill('0');
+  await page.getByLabel(/डिपॉज़िट \(₹\)/).fill('0');
   await press(page, 'आगे बढ़ें');
   await press(page, 'लिस्टिंग पोस्ट करें');
   await agree(page);

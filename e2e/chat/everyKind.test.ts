@@ -38,7 +38,10 @@ test.each([
   const page = await openChat(handle, route, params);
   await field(page).fill('See you at five');
   await press(page, 'Send');
-  await page.getByRole('button', { name: /Sent$/ }).last().waitFor();
+  await page
+    .getByRole('button', { name: /, Sent,/ })
+    .last()
+    .waitFor();
 
   await page.context().setOffline(true);
   await field(page).fill('Bring the papers');

@@ -19,13 +19,13 @@ const leaveFor = (page: Page, seconds: number) =>
 
 test('after an hour in another app the screen shows what is new, after a moment nothing is asked', async () => {
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
-  await page.getByText('The new Naini bridge').waitFor();
+  await page.getByText('आज भोर में संगम').waitFor();
   let reads = 0;
   page.on('request', (request) => {
     if (request.url().endsWith('/rpc/social_feed_get') && request.method() === 'POST') reads++;
   });
   await leaveFor(page, 20);
-  await app.backend.db.query(`update social_posts set body = 'The bridge is closed.' where body like 'The new Naini%'`);
+  await app.backend.db.query(`update social_posts set body = 'The bridge is closed.' where body like 'आज भोर में संगम%'`);
   await leaveFor(page, 3600);
   await page.getByText('The bridge is closed.').waitFor();
   expect(reads).toBe(1);

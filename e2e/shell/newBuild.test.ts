@@ -41,7 +41,7 @@ async function openSite() {
 test('a tab that was open while a new web build came goes on after "Try again"', async () => {
   const { page, site, folder } = await openSite();
   await page.goto(site.url);
-  await page.getByText('The new Naini bridge').waitFor();
+  await page.getByText('आज भोर में संगम').waitFor();
 
   publishAnew(folder);
   await page.getByRole('button', { name: /^सूचनाएं|^सूचनाएँ/ }).click();
@@ -49,7 +49,7 @@ test('a tab that was open while a new web build came goes on after "Try again"',
   await page.getByRole('tab').nth(2).click();
   await page.getByText('Nuvato अपडेट हो गया है').waitFor();
   await page.getByRole('button', { name: 'फिर कोशिश करें' }).click();
-  await page.getByText('The new Naini bridge').waitFor();
+  await page.getByText('आज भोर में संगम').waitFor();
   await page.getByRole('tab').nth(2).click();
   await page.getByText('रिव्यू कतार').waitFor();
 });
@@ -71,7 +71,7 @@ test('what opens by itself over a screen offers the new web build too', async ()
 test('an urgent call that an old page can no longer show offers the new web build', async () => {
   const { page, site, folder } = await openSite();
   await page.goto(site.url);
-  await page.getByText('The new Naini bridge').waitFor();
+  await page.getByText('आज भोर में संगम').waitFor();
   publishAnew(folder);
   await app.backend.db.query(`
     with asked as (

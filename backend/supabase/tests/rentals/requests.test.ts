@@ -379,7 +379,7 @@ describe('handover codes', () => {
     expect(await typed(-5, true)).toEqual(refused('code did not match'));
     expect(
       await one(
-        `select count(*)::int as told from notifications where user_id = $1 and title ~ 'offline|ऑफ़लाइन'`,
+        `select count(*)::int as told from notifications where user_id = $1 and title ~ 'offline|बिना इंटरनेट'`,
         world.owner.id,
       ),
     ).toEqual({ told: 3 });

@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
+import { TAXONOMY_VERSION } from '@/constants/jobs/taxonomy';
 import { PASSWORD } from '../../../../backend/local/testing';
 import { taxonomyRows } from '../../jobs/taxonomyRows';
 import { cityId, jobsApp, REPAIRS, sampleCard } from '../jobs/testing';
@@ -86,8 +87,10 @@ test("a sync leaves the admins' rows and switches, and refuses an older app", as
   expect(await api.v3AdminSetFeesBulk({ gigPostNc: 12, onlyGroups: ['Flying'] })).toBe(1);
 
   const p_rows = taxonomyRows().filter(({ role }) => role !== 'Weaver');
-  expect((await admin.rpc('job_v3_sync_taxonomy', { p_rows, p_version: 2 })).error?.message).toBe('older_taxonomy');
-  expect((await admin.rpc('job_v3_sync_taxonomy', { p_rows, p_version: 3 })).data).toMatchObject({
+  expect((await admin.rpc('job_v3_sync_taxonomy', { p_rows, p_version: TAXONOMY_VERSION - 1 })).error?.message).toBe(
+    'older_taxonomy',
+  );
+  expect((await admin.rpc('job_v3_sync_taxonomy', { p_rows, p_version: TAXONOMY_VERSION })).data).toMatchObject({
     inserted: 0,
     deactivated: 1,
   });
@@ -193,7 +196,7 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
       yash,
     ),
   ).toContainEqual({
-    body_hi: 'आपके खिलाफ़ शिकायत सही पाई गई (NC -10, रेपुटेशन -20)',
+    body_hi: 'आपके खिलाफ़ शिकायत सही पाई गई (-10 NC, रेपुटेशन -20)',
   });
 
   const ravi = await idOf('ravi_bharti');
