@@ -89,10 +89,12 @@ test.each([
     await ear.type(/^input (Title|नाम)/, 'Folding chairs');
     await ear.press(/^button (Choose a category|श्रेणी चुनें)/);
     await ear.press(/(Furniture|फ़र्नीचर)/);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
     await ear.press(/^radio (Office|ऑफ़िस)/);
     await ear.type(/^input (Price|कीमत)/, '900');
     await ear.press(/^button (Select Area|मोहल्ला चुनें)/);
     await ear.press(/(Civil Lines|सिविल लाइन्स)/);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
     await ear.press(/^button (Post|पोस्ट करें) \(\d+ NC\)/);
     await ear.press(/^checkbox .*(I have read|यह पढ़ लिया है)/);
     await ear.press(/^checkbox .*(full responsibility|पूरी ज़िम्मेदारी)/);
