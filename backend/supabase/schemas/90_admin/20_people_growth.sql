@@ -34,7 +34,7 @@ begin
     perform public.refuse('unknown_bucket', 'The bucket must be day, week or month.');
   end if;
   return (
-    with people as (
+    with people as not materialized (
       select user_id, created_at, joined_on from public.counted_people where p_city_id is null or city_id = p_city_id
     ),
     cohort as (select * from people where created_at between starts_at and ends_at),
@@ -43,6 +43,12 @@ begin
       from public.user_events where created_at >= starts_at group by 1, 2
     ),
     active_days as (select day from visits join people using (user_id) where first_at <= ends_at),
+    seen as materialized (
+      select last_at from (
+        select user_id, max(created_at) as last_at from public.user_events
+        where created_at >= now() - interval '30 days' group by 1
+      ) as newest join people using (user_id)
+    ),
     -- Whose day has not come yet has neither stayed nor left: without anybody else there is no share.
     stayed as (
       select days, case when count(cohort.user_id) > 0 then
@@ -62,8 +68,8 @@ begin
           ), 1), 0)
           from active_days
         ),
-        'wau', public.count_people_active_since(now() - interval '7 days', p_city_id),
-        'mau', public.count_people_active_since(now() - interval '30 days', p_city_id)
+        'wau', (select count(*) filter (where last_at >= now() - interval '7 days') from seen),
+        'mau', (select count(*) from seen)
       ),
       'retention', (select jsonb_object_agg('d' || days, share) from stayed)
         || jsonb_build_object('cohort_size', (select count(*) from cohort)),
