@@ -107,7 +107,8 @@ test('from level 0 to level 2, with a rejection on the way', async () => {
 test('who wants to post at level 0 is led from the locked step to the one that comes first', async () => {
   const page = await app.open('/', await app.sessionOf('rekha_devi@nuvato.test'));
   await press(page, 'पोस्ट करें');
-  await press(page, /^जगह जोड़ें/);
+  // With its lock, which comes a moment after the choices.
+  await press(page, /^जगह जोड़ें.*लेवल 1/);
   await press(page, 'पहले अपना फ़ोन और ईमेल वेरिफ़ाई करें।');
   await page.getByLabel('मोबाइल नंबर').waitFor();
   await expectAccessible(page);

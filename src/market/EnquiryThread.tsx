@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, useWindowDimensions } from 'react-native';
+import { FlatList, useWindowDimensions, View } from 'react-native';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -16,6 +16,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { IN_READING_ORDER } from '@/shared/chat/list/readingOrder';
 import { useAuth } from '@/state/AuthProvider';
 import { DealEventCard, isDealEvent } from './chat/DealEventCard';
 
@@ -27,6 +28,8 @@ type Thread = {
   offerId?: string | null;
 };
 type Props = Thread & {
+  /** Who the other one is, for people who can't see the side on which a message stands. */
+  partner: string;
   /** For a host that keeps what was typed while the thread is closed. */
   draft?: [string, (text: string) => void];
   /** A message has come, which may be a step of the deal. */
@@ -45,7 +48,7 @@ async function readMessages({ listingId, buyerId, offerId }: Thread): Promise<Me
 }
 
 /** A buyer's and a seller's plain conversation about a listing, live. It fills a sheet that doesn't scroll by itself. */
-export function EnquiryThread({ listingId, buyerId, offerId, draft, onNews }: Props) {
+export function EnquiryThread({ listingId, buyerId, offerId, partner, draft, onNews }: Props) {
   const t = useText();
   const myId = useAuth().user?.id;
   const { height } = useWindowDimensions();
@@ -78,12 +81,23 @@ export function EnquiryThread({ listingId, buyerId, offerId, draft, onNews }: Pr
         >
           <FlatList
             inverted
+            {...IN_READING_ORDER}
+            role="log"
+            aria-label={t('md_private_chat')}
+            aria-live="polite"
             tabIndex={0}
             data={messages}
             keyExtractor={({ id }) => id}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={{ gap: 7, paddingVertical: 10 }}
-            renderItem={({ item }) => <Line message={item} isMine={item.sender_id === myId} />}
+            renderItem={({ item }) => {
+              const isMine = item.sender_id === myId;
+              return (
+                <View role="group" aria-label={isMine ? t('md_you') : partner}>
+                  <Line message={item} isMine={isMine} />
+                </View>
+              );
+            }}
           />
         </LoadState>
       </Stack>

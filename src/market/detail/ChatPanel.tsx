@@ -47,7 +47,13 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
         {!offer && listing.is_active && <Button padX="md" color={primary} label={t('md_offer')} onPress={onOffer} />}
         <CloseButton onPress={onClose} />
       </Row>
-      <EnquiryThread listingId={id} offerId={offer?.id} draft={draft} onNews={offer ? onOfferMoved : undefined} />
+      <EnquiryThread
+        listingId={id}
+        offerId={offer?.id}
+        partner={t('md_seller')}
+        draft={draft}
+        onNews={offer ? onOfferMoved : undefined}
+      />
     </SafeBottomSheet>
   );
 }

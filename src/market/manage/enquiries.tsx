@@ -55,10 +55,11 @@ export function EnquiryRow({
 export function EnquiryChatModal({ thread, onClose }: { thread: ListingEnquiryThread | null; onClose(): void }) {
   const t = useText();
   if (!thread) return null;
+  const partner = thread.other_name || t('mm_nuvato_user');
   return (
-    <SafeBottomSheet visible noScroll title={thread.other_name || t('mm_nuvato_user')} onClose={onClose}>
+    <SafeBottomSheet visible noScroll title={partner} onClose={onClose}>
       <ListingLine thread={thread} size={36} />
-      <EnquiryThread listingId={thread.listing_id} buyerId={thread.buyer_id} />
+      <EnquiryThread listingId={thread.listing_id} buyerId={thread.buyer_id} partner={partner} />
     </SafeBottomSheet>
   );
 }

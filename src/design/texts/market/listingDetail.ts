@@ -82,6 +82,7 @@ export const listingDetail = {
   md_chat_seller: { en: 'Chat with the seller', hi: 'विक्रेता से चैट करें' },
 
   md_private_chat: { en: 'Private chat', hi: 'निजी चैट' },
+  md_you: { en: 'You', hi: 'आप' },
   md_private_desc: { en: 'Only the two of you can read this.', hi: 'इसे सिर्फ़ आप दोनों पढ़ सकते हैं।' },
   md_type_message: { en: 'Type a message…', hi: 'संदेश लिखें…' },
   md_attachment: { en: 'Attachment: open it in My deals', hi: 'अटैचमेंट: मेरे सौदे में खोलें' },

@@ -1,16 +1,9 @@
-import { Children, type ReactElement } from 'react';
-import {
-  FlatList,
-  type FlatListProps,
-  Platform,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native';
+import type { ReactElement } from 'react';
+import { FlatList, type FlatListProps, Platform, StyleSheet, View } from 'react-native';
 import { useText } from '@/design/texts/chat';
 import { type MessageRow, rowsGrouped } from '@/lib/chat/chatModel';
 import { DateSeparator, NewMessagesDivider } from './DateSeparator';
+import { IN_READING_ORDER } from './readingOrder';
 import { NEAR_END } from './useFollowEnd';
 import type { ThreadListRef } from './useJump';
 import type { ThreadItem } from './useThreadItems';
@@ -36,7 +29,7 @@ export function ThreadList({ listRef, items, draw, nameOf, ...list }: Props) {
     <FlatList
       ref={listRef}
       inverted
-      {...(Platform.OS === 'web' && { renderScrollComponent: inReadingOrder })}
+      {...IN_READING_ORDER}
       role="log"
       aria-label={t('tlx_messages')}
       // Older rows come too, while the reader scrolls. `announce` tells of new ones.
@@ -71,19 +64,6 @@ export function ThreadList({ listRef, items, draw, nameOf, ...list }: Props) {
   );
 }
 
-/**
- * A screen reader and the Tab key follow the order of the page's elements, which in an inverted list is from the newest
- * to the oldest. Turned round twice, the rows lie where they did.
- */
-const inReadingOrder = (props: ScrollViewProps) => <InReadingOrder {...props} />;
-
-const InReadingOrder = ({ children, contentContainerStyle, ...scroll }: ScrollViewProps) => (
-  <ScrollView {...scroll} contentContainerStyle={[contentContainerStyle, styles.turned]}>
-    {Children.toArray(children).reverse()}
-  </ScrollView>
-);
-
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: 12, paddingVertical: 8 },
-  turned: { flexDirection: 'column-reverse', justifyContent: 'flex-start' },
 });
