@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
@@ -44,6 +44,7 @@ export function PostSheet({ visible, context, onClose }: Props) {
   const [gates, setGates] = useState<PostGates>();
   const [fees, setFees] = useState<PostFees>();
   const [isLocked, setLocked] = useState(false);
+  const gatesInTime = useRef<Promise<PostGates | undefined>>(undefined);
   const choices = choicesFor(context);
   const cityId = useCity().selectedCity?.id;
   const quote = useItem(cityId, visible && context?.key === 'events' ? () => getEventOwnerFeeQuote(cityId) : null).item;
@@ -57,6 +58,13 @@ export function PostSheet({ visible, context, onClose }: Props) {
   function verify(focusLevel: number) {
     onClose();
     navigate('VerifyAccount', { focusLevel });
+  }
+
+  /** Nobody fills in a form for nothing because they were quicker than the lock. */
+  async function choose(choice: PostChoice) {
+    const need = missingLevel(choice, gates ?? (await gatesInTime.current));
+    if (need) verify(need);
+    else open(choice);
   }
 
   const openOnlyChoice = useEffectEvent((known?: PostGates) => {
@@ -76,7 +84,8 @@ export function PostSheet({ visible, context, onClose }: Props) {
     void reading.then((answer) => here && setGates(answer));
     void getModulePostFees().then((answer) => here && setFees(answer));
     const inTime = new Promise<undefined>((pass) => setTimeout(pass, LONGEST_WAIT_MS));
-    void Promise.race([reading, inTime]).then((answer) => here && openOnlyChoice(answer));
+    gatesInTime.current = Promise.race([reading, inTime]);
+    void gatesInTime.current.then((answer) => here && openOnlyChoice(answer));
     return () => {
       here = false;
       setLocked(false);
@@ -113,7 +122,7 @@ export function PostSheet({ visible, context, onClose }: Props) {
             least={76}
             label={Object.values(texts).filter(Boolean).join('. ')}
             style={styles.choice}
-            onPress={() => (need ? verify(need) : open(choice))}
+            onPress={() => choose(choice)}
           >
             <IconTile
               name={icon}
