@@ -43,6 +43,8 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   await next();
 
   await page.getByRole('radio', { name: /^3m/ }).click();
+  // Not three minutes, as an age would be read.
+  expect(await page.getByRole('img', { name: /मिनट/ }).count()).toBe(0);
   await page.getByLabel('महीने का किराया (₹)').fill('8000');
   await press(page, /^Single/);
   await press(page, /^Double/);

@@ -68,6 +68,7 @@ export function DurationPicker({
           role="radio"
           label={`${months}m`}
           a11y={monthsText(months)}
+          text={{ aloud: monthsText(months) }} // elsewhere "3m" is an age in minutes
           active={months === value}
           activeColor={COLOR.brandDeep}
           onPress={() => onChangeMonths?.(months)}
