@@ -6,23 +6,35 @@ select answer.user_id, answer.question_id, value, coalesce(choice.label_en, valu
 from public.quiz_answers as answer cross join unnest(answer.chosen) as value
 left join public.quiz_options as choice on choice.question_id = answer.question_id and choice.value_text = value;
 
--- Everybody, under their answer to one question or under "unknown". Whose birth date is known needs no answer to find
--- their age band. (Without a search path of its own, so that it is inlined.)
-create function public.quiz_segments(p_key text) returns table (user_id uuid, segment text, place integer)
-language sql stable
+-- The age bands from the oldest to the youngest, and the day of birth with which the next one begins.
+create view public.quiz_age_bands with (security_invoker) as
+select array_agg(value_text order by next_from) as bands, array_agg(next_from order by next_from) as days
+from (
+  select value_text, (public.india_day() - make_interval(years => youngest))::date + 1 as next_from
+  from public.quiz_options, lateral (select substring(value_text from '^[0-9]{1,3}')::integer as youngest) as begins
+  where youngest is not null and question_id = (select id from public.quiz_questions where key = 'AGE_BAND')
+) as bounds;
+
+-- What everybody is by their own answers, each the value of an option, or null for who hasn't said it. Whose birth date is
+-- known needs no answer to find their age band. (Without a search path of its own, so that it is inlined, and a join that
+-- no column needs is left out.)
+create function public.quiz_people() returns table (
+  user_id uuid, home_city_id text, age_band text, geo_type text, life_stage text, income_band text
+) language sql stable
 begin atomic
-  select person.id, coalesce(band.label_en, choice.label, 'unknown'), coalesce(band.sort_order, choice.sort_order)
+  select person.id, home_city_id, coalesce(
+    (select bands from public.quiz_age_bands)[1 + width_bucket(dob, (select days from public.quiz_age_bands))],
+    age.chosen[1]
+  ), geo.chosen[1], stage.chosen[1], income.chosen[1]
   from public.profiles as person
-  left join public.quiz_choices as choice
-    on choice.user_id = person.id and choice.question_id = (select id from public.quiz_questions where key = p_key)
-  left join (
-    -- As days of birth, or everybody's age would be worked out for each band.
-    select label_en, sort_order, last_day, coalesce(lead(last_day) over (order by youngest), '-infinity') as older_from
-    from public.quiz_options, lateral (select substring(value_text from '^[0-9]{1,3}')::integer as youngest) as begins,
-      lateral (select (public.india_day() - make_interval(years => youngest))::date as last_day) as born
-    where p_key = 'AGE_BAND' and youngest is not null
-      and question_id = (select id from public.quiz_questions where key = p_key)
-  ) as band on person.dob <= last_day and person.dob > older_from
+  left join public.quiz_answers as age on age.user_id = person.id
+    and age.question_id = (select id from public.quiz_questions where key = 'AGE_BAND')
+  left join public.quiz_answers as geo on geo.user_id = person.id
+    and geo.question_id = (select id from public.quiz_questions where key = 'GEO_TYPE')
+  left join public.quiz_answers as stage on stage.user_id = person.id
+    and stage.question_id = (select id from public.quiz_questions where key = 'LIFE_STAGE')
+  left join public.quiz_answers as income on income.user_id = person.id
+    and income.question_id = (select id from public.quiz_questions where key = 'INCOME_BAND')
   where not is_deleted;
 end;
 
@@ -186,16 +198,24 @@ begin
     perform public.refuse('unknown_segment', 'The segment must be age_band, geo_type, life_stage or city.');
   end if;
   return to_jsonb(array(
-    select jsonb_build_object('segment_value', segment, 'answer_value', value, 'answer_label', label, 'cnt', count(*))
-    from public.quiz_choices join (
-      select * from public.quiz_segments(upper(p_segment)) where p_segment <> 'city'
-      union all
-      select person.id, coalesce(city.name, 'unknown'), case when city.id is not null then 0 end
-      from public.profiles as person left join public.cities as city on city.id = home_city_id
-      where p_segment = 'city' and not is_deleted
-    ) as people using (user_id)
-    where question_id = p_question_id
-    group by place, segment, sort_order, value, label order by place, segment, sort_order, value
+    select jsonb_build_object(
+      'segment_value', coalesce(band.label_en, city.name, segment, 'unknown'),
+      'answer_value', value, 'answer_label', label, 'cnt', answers
+    )
+    from (
+      select segment, value, label, sort_order as place, count(*) as answers
+      from public.quiz_choices join public.quiz_people() as person using (user_id), lateral (
+        select case p_segment
+          when 'age_band' then age_band when 'geo_type' then geo_type when 'life_stage' then life_stage
+          else home_city_id
+        end as segment
+      ) as one
+      where question_id = p_question_id group by 1, 2, 3, 4
+    ) as counted
+    left join public.quiz_options as band on value_text = segment
+      and band.question_id = (select id from public.quiz_questions where key = upper(p_segment))
+    left join public.cities as city on p_segment = 'city' and city.id = segment
+    order by segment is null, band.sort_order, coalesce(city.name, segment), place, value
   ));
 end $$;
 
@@ -242,39 +262,44 @@ end $$;
 
 -- Its amounts are hundredths of a credit; the ledger's are whole credits. What was bought is not earned.
 create function public.admin_financial_behavior(p_days integer default 90) returns jsonb
-language plpgsql stable security definer set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' set work_mem = '32MB' set jit = off as $$
 declare
   since constant timestamptz := now() - p_days * interval '24 hours';
 begin
   perform public.require_admin();
   return (
-    with purses as materialized (
-      select person.id as user_id, balance_paise as balance, coalesce(spent, 0) as spent, coalesce(earned, 0) as earned
-      from public.profiles as person
-      join public.wallets as wallet on wallet.user_id = person.id and currency = 'NC'
-      left join (
-        -- What is spent goes to the system, so each move counts for one person at most, and is read once.
-        select case when flow.spent > 0 then from_wallet_id else to_wallet_id end as wallet_id,
-          sum(flow.spent)::bigint as spent,
-          (sum(amount) filter (where flow.spent = 0 and tx_type <> 'purchase'))::bigint as earned
-        from public.credit_flows as flow where created_at >= since group by 1
-      ) as moved on wallet_id = wallet.id
-      where not is_deleted
+    with people as materialized (
+      select wallet.id as wallet_id, balance_paise as balance, age_band, geo_type, income_band,
+        width_bucket(balance_paise, '{0,1,50,200,1000}'::bigint[]) as purse
+      from public.quiz_people() join public.wallets as wallet using (user_id) where currency = 'NC'
+    ), sums as materialized (
+      -- The whole city in a few hundred rows: all that is shown is added up from them.
+      select purse, age_band, geo_type, income_band, count(*) as users, sum(balance) as balance, 0 as spent, 0 as earned
+      from people group by 1, 2, 3, 4
+      union all
+      -- What is spent goes to the system, so each move counts for one person at most.
+      select purse, age_band, geo_type, income_band, 0, 0, sum(amount) filter (where to_system_key is not null),
+        sum(amount) filter (where to_system_key is null and tx_type <> 'purchase')
+      from public.credit_flows
+      join people on wallet_id = case when to_system_key is null then to_wallet_id else from_wallet_id end
+      where created_at >= since group by 1, 2, 3, 4
     )
     select jsonb_build_object('balance_histogram', to_jsonb(array(
-      select jsonb_build_object('bucket', label, 'users', coalesce(users, 0))
+      select jsonb_build_object('bucket', label, 'users', coalesce(sum(users), 0))
       from unnest('{0,1–49,50–199,200–999,1000+}'::text[]) with ordinality as buckets (label, nth)
-      left join (
-        select width_bucket(balance, '{0,1,50,200,1000}'::bigint[]) as nth, count(*) as users from purses group by 1
-      ) as counted using (nth)
-      order by nth
+      left join sums on purse = nth group by nth, label order by nth
     ))) || jsonb_object_agg(list, to_jsonb(array(
       select jsonb_build_object(
-        field, segment, 'users', count(*), 'avg_balance_paise', round(100 * avg(balance)),
-        'spend_paise', 100 * sum(spent), 'earn_paise', 100 * sum(earned)
+        field, coalesce(label_en, answer, 'unknown'), 'users', sum(users),
+        'avg_balance_paise', round(100 * sum(balance) / sum(users)),
+        'spend_paise', 100 * coalesce(sum(spent), 0), 'earn_paise', 100 * coalesce(sum(earned), 0)
       )
-      from purses join public.quiz_segments(question) using (user_id)
-      group by place, segment order by place, segment
+      from sums cross join lateral (
+        select case question when 'AGE_BAND' then age_band when 'GEO_TYPE' then geo_type else income_band end as answer
+      ) as one
+      left join public.quiz_options on value_text = answer
+        and question_id = (select id from public.quiz_questions where key = question)
+      group by answer, label_en, sort_order order by answer is null, sort_order, answer
     )))
     from (values
       ('by_income_bracket', 'bracket', 'INCOME_BAND'), ('by_age_band', 'age_band', 'AGE_BAND'),
