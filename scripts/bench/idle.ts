@@ -1,8 +1,9 @@
 import { launchBrowser } from '../browser';
-import { type Backend, type Figure, SLOWER, seconds } from './figure';
+import { type Backend, type Figure, median, SLOWER, seconds } from './figure';
 import { signIn } from './signIn';
 
 const IDLE_MS = 20_000;
+const SPANS = 3;
 const SETTLED_MS = 15_000;
 
 /** What Home costs a phone that nobody touches. */
@@ -25,9 +26,14 @@ export async function idle({ site, url, publicKey }: Backend): Promise<Figure[]>
       const { metrics } = await tools.send('Performance.getMetrics');
       return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
     };
-    const before = await worked();
-    await page.waitForTimeout(IDLE_MS);
-    const work = (await worked()) - before;
+    // Several spans: what the start left in memory is cleaned up in one of them, and never again.
+    const spans: number[] = [];
+    for (let span = 0; span < SPANS; span++) {
+      const before = await worked();
+      await page.waitForTimeout(IDLE_MS);
+      spans.push((await worked()) - before);
+    }
+    const work = median(spans);
     return [
       {
         what: `Work of an idle Home in ${seconds(IDLE_MS, 0)}, slowed ${SLOWER} times`,
