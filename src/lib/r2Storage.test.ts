@@ -94,6 +94,16 @@ test('what the worker refuses is told in its words', async () => {
   await expect(upload).rejects.toThrow('R2 upload failed: Access denied.');
 });
 
+test('a file whose sender’s token is refused goes out under a new one', async () => {
+  const { session } = (await supabase.auth.getSession()).data;
+  const refused = { ...session, access_token: `${session?.access_token}0` }; // to the phone's clock it is good
+  localStorage.setItem('@nuvato/session', JSON.stringify(refused));
+  const late = { ...photo, path: `${ASHA}/late.jpg` };
+  expect(await r2.uploadToR2({ ...late, fileUri: file(9) })).toMatchObject({ ok: true });
+  localStorage.setItem('@nuvato/session', JSON.stringify(refused));
+  expect(await r2.deleteFromR2(late.bucket, late.path)).toEqual({ ok: true });
+});
+
 test('a line that breaks half-way gives a sentence that people understand, and the second try works', async () => {
   const upload = () => r2.uploadToR2({ ...photo, path: `${ASHA}/retried.jpg`, fileUri: file(4 * MB) });
   backend.cut((request) => request === 'POST /files');

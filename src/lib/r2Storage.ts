@@ -4,7 +4,7 @@ import type { Answer } from '@/platform/sending';
 import { compressImage, createThumbnail } from './imageUtils';
 import { perfTimed } from './perf';
 import { R2_UPLOAD_SECRET, R2_WORKER_URL } from './r2Config';
-import { supabase } from './supabase';
+import { supabase, tokenAfter } from './supabase';
 
 export { R2_BUCKETS };
 
@@ -16,7 +16,13 @@ type Deletion = { ok: true } | { ok: false; reason: string };
 const BASE = R2_WORKER_URL.replace(/\/$/, '');
 const PATIENCE_MS = 60_000;
 
-const authorization = async () => `Bearer ${R2_UPLOAD_SECRET || (await supabase.accessToken())}`;
+/** Asks the worker in the sender's name, once more where only their token was refused: it may expire on the way. */
+async function asSender<Reply extends { status: number }>(ask: (authorization: string) => Promise<Reply>) {
+  const token = R2_UPLOAD_SECRET || (await supabase.accessToken());
+  const reply = await ask(`Bearer ${token}`);
+  const next = reply.status === 401 && (await tokenAfter(token));
+  return next ? ask(`Bearer ${next}`) : reply;
+}
 
 /** Sends one file to the upload worker. Fails with a message; many callers then turn to the backend's own bucket. */
 export async function uploadToR2({ bucket, path, contentType, fileUri, base64 }: Upload): Promise<UploadResult> {
@@ -36,9 +42,8 @@ export async function uploadToR2({ bucket, path, contentType, fileUri, base64 }:
   const uri = fileUri || (await makeFile(base64 ?? '', contentType));
   const file = { uri, name: path.split('/').pop() || 'file', type: contentType };
   try {
-    const signed = await authorization();
     const answer = await perfTimed('upload', bucket, () =>
-      postFile(R2_WORKER_URL, signed, file, { bucket, path, contentType }, size),
+      asSender((signed) => postFile(R2_WORKER_URL, signed, file, { bucket, path, contentType }, size)),
     );
     const { ok, url, key, error } = said(answer);
     if (!answer.ok || !ok) throw new Error(`R2 upload failed: ${error || `HTTP ${answer.status}`}`);
@@ -85,9 +90,13 @@ export async function deleteFromR2(bucket: string, path: string): Promise<Deleti
   if (!bucket || !path) return { ok: false, reason: 'bad_args' };
   const file = `${bucket}/${path}`;
   try {
-    const headers = { Authorization: await authorization() };
-    const signal = AbortSignal.timeout(PATIENCE_MS);
-    const reply = await fetch(getR2PublicUrl(bucket, path), { method: 'DELETE', headers, signal });
+    const reply = await asSender((Authorization) =>
+      fetch(getR2PublicUrl(bucket, path), {
+        method: 'DELETE',
+        headers: { Authorization },
+        signal: AbortSignal.timeout(PATIENCE_MS),
+      }),
+    );
     if (reply.ok) return { ok: true };
     warn('delete', file, '->', reply.status, (await reply.text().catch(() => '')).slice(0, 120));
     return { ok: false, reason: `http_${reply.status}` };

@@ -115,7 +115,7 @@ async function withoutExpiry(answer: Response): Promise<Response> {
 }
 
 /** The same person's token that takes the place of a refused one, or null where their session has ended. */
-async function tokenAfter(refused: string): Promise<string | null> {
+export async function tokenAfter(refused: string): Promise<string | null> {
   let session = await storedSession();
   if (session?.access_token === refused) {
     const { error } = await auth.refreshSession(session);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, R } from '@/design/theme/admin';
+import { rightDate } from '@/lib/clock';
 import { AdminText } from './AdminText';
 import { IconButton } from './Button';
 import { dateLabel } from './formats';
@@ -28,7 +29,7 @@ export const DaySheet = (props: Props) => (
 );
 
 function Month({ value, past, onPick, onClose }: Props) {
-  const today = new Date(new Date().setHours(0, 0, 0, 0));
+  const today = new Date(rightDate().setHours(0, 0, 0, 0));
   const isOut = (day: Date) => (past ? new Date(day).setHours(0, 0, 0, 0) > today.getTime() : day < today);
   const [shown, setShown] = useState(isOut(value) ? today : value);
   const dayOf = (day: number, monthsLater = 0) =>

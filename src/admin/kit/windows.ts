@@ -1,3 +1,4 @@
+import { rightNow } from '@/lib/clock';
 import { indiaDay } from '@/lib/values/dates';
 
 const DAYS = { week: 7, month: 30, '6m': 180, '1y': 365 };
@@ -16,7 +17,7 @@ export const WINDOW_LABELS: Record<WindowKey, string> = {
 };
 
 /** For the procedures that take two moments, not a window's key. It counts as the database's `report_since` does. */
-export function spanOf(window: WindowKey, now = Date.now()): { p_from: string | null; p_to: null } {
+export function spanOf(window: WindowKey, now = rightNow()): { p_from: string | null; p_to: null } {
   if (window === 'all') return { p_from: null, p_to: null };
   const from = window === 'day' ? new Date(`${indiaDay(now)}T00:00:00+05:30`) : new Date(now - DAYS[window] * DAY_MS);
   // The end stays open: the phone's clock may be behind, and would hide the newest rows.

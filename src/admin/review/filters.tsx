@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { rightDate } from '@/lib/clock';
 import { IconButton } from '../kit/Button';
 import { Chip } from '../kit/Chip';
 import { DaySheet } from '../kit/DaySheet';
@@ -42,7 +43,7 @@ export function DayChip({ label, title, value, onPick }: DayProps) {
         past
         visible={isOpen}
         title={title}
-        value={value ?? new Date()}
+        value={value ?? rightDate()}
         onPick={onPick}
         onClose={() => setOpen(false)}
       />

@@ -1,4 +1,5 @@
 import { digitsOnly } from '@/design/basics/inputPresets';
+import { rightDate } from '../clock';
 import { PASSWORD_RULES } from '../session/passwordRules';
 
 export type Validation =
@@ -83,7 +84,7 @@ function readDate(value: unknown): Date | null {
 export function validateDob(value: unknown): Validation {
   const born = readDate(value);
   if (!born) return refuse('Enter your date of birth (YYYY-MM-DD).');
-  const now = new Date();
+  const now = rightDate();
   const sinceBirthday = now.getUTCMonth() - born.getUTCMonth() || now.getUTCDate() - born.getUTCDate();
   const age = now.getUTCFullYear() - born.getUTCFullYear() - (sinceBirthday < 0 ? 1 : 0);
   if (age < 0 || age > 130) return refuse("That date doesn't look right.");

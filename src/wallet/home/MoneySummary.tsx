@@ -7,6 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, type ColorName } from '@/design/theme/theme';
+import { rightDate } from '@/lib/clock';
 import { type Filter, inCredits, type totalsOf } from './transactions';
 
 const DIRECTIONS = {
@@ -37,7 +38,7 @@ export function MoneySummary({ filter, onFilter, totals, children }: Props) {
           label={t(month ? 'w_this_month' : 'w_all_time')}
           active={month !== null}
           activeColor={COLOR.brandDeep}
-          onPress={() => onFilter({ direction, month: month ? null : new Date() })}
+          onPress={() => onFilter({ direction, month: month ? null : rightDate() })}
         />
         <Chip
           icon={icon}

@@ -13,6 +13,7 @@ import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
 import { getMyTotals, getMyWallets, listMyTransactions, type WalletTransaction } from '@/lib/api/wallet';
+import { rightDate } from '@/lib/clock';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { LongList } from '@/platform/LongList';
@@ -45,7 +46,7 @@ export function WalletScreen() {
   const { isEasy } = useAccessibility();
   const wallets = useItem(user?.id, getMyWallets);
   const list = usePagedList(user?.id, { pageSize: PAGE_SIZE, load: loadPage });
-  const [filter, setFilter] = useState<Filter>({ month: new Date(), direction: 'all' });
+  const [filter, setFilter] = useState<Filter>({ month: rightDate(), direction: 'all' });
   const [isMoneyOpen, setMoneyOpen] = useState(false);
   const span = filter.month ? monthSpan(filter.month) : [];
   const totals = useItem([user?.id, ...span], () => getMyTotals(...span));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { C } from '@/design/theme/admin';
 import { adminTxListWindow, type TxFilter } from '@/lib/api/admin/creditDrills';
+import { rightNow } from '@/lib/clock';
 import { indiaDay } from '@/lib/values/dates';
 import { shortCount, shortCredits } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
@@ -24,7 +25,7 @@ const HEADERS = {
   every: { title: 'Full transaction log', sign: '', what: 'volume', accent: C.brand, help: 'transaction_log' },
 };
 
-const lastSevenDays = () => ({ first: indiaDay(Date.now() - 6 * 86_400_000), last: indiaDay() });
+const lastSevenDays = () => ({ first: indiaDay(rightNow() - 6 * 86_400_000), last: indiaDay() });
 
 /** The credits that the system paid to people, took from them, or both; or every move there is. */
 export function TxListDrill({

@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminModuleHealth, type ModuleHealthRow } from '@/lib/api/admin/moduleHealth';
+import { rightNow } from '@/lib/clock';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
@@ -19,7 +20,7 @@ const DAY_MS = 86_400_000;
 export function ModuleOverview({ kind }: { kind: string }) {
   const [days, setDays] = useState(30);
   const report = useSteadyReport([kind, days], async () => {
-    const p_from = new Date(Date.now() - days * DAY_MS).toISOString();
+    const p_from = new Date(rightNow() - days * DAY_MS).toISOString();
     const { modules } = await adminModuleHealth(null, { p_from, p_to: null });
     return modules.find(({ module }) => module === kind) ?? null;
   });

@@ -1,3 +1,4 @@
+import { rightDate, rightNow } from '@/lib/clock';
 import { normalizeCode } from '../../kit/formats';
 import { stop } from '../moneyWords';
 
@@ -27,7 +28,7 @@ export const emptyCouponForm = () => ({
   maxUses: '1',
   userId: '',
   expires: false,
-  expiry: new Date(),
+  expiry: rightDate(),
 });
 export type CouponForm = ReturnType<typeof emptyCouponForm>;
 
@@ -41,7 +42,7 @@ export function couponOf(form: CouponForm) {
   const allowedUserId = form.userId.trim() || null;
   if (allowedUserId && !isUuidLike(allowedUserId)) stop('Specific User ID must be a valid UUID if provided.');
   const expiry = new Date(form.expiry).setSeconds(0, 0);
-  if (form.expires && expiry <= Date.now()) stop('Expiry date must be in the future.');
+  if (form.expires && expiry <= rightNow()) stop('Expiry date must be in the future.');
   return {
     code,
     creditsAmount,

@@ -1,3 +1,4 @@
+import { rightNow } from '@/lib/clock';
 import { indiaDay } from '@/lib/values/dates';
 
 export const LOG_RANGES = [
@@ -9,7 +10,7 @@ export const LOG_RANGES = [
 export type LogRange = (typeof LOG_RANGES)[number]['value'];
 
 /** The first and the last day of a range, by India's calendar. The financial year begins on 1 April. */
-export function rangeToDates(range: LogRange, now = Date.now()): { from: string | null; to: string | null } {
+export function rangeToDates(range: LogRange, now = rightNow()): { from: string | null; to: string | null } {
   if (range === 'all') return { from: null, to: null };
   const to = indiaDay(now);
   if (range !== 'fy') return { from: indiaDay(now - Number.parseInt(range, 10) * 86_400_000), to };

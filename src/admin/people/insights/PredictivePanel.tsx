@@ -1,5 +1,6 @@
 import { C, type Tone } from '@/design/theme/admin';
 import { predictiveReport } from '@/lib/api/admin/peopleInsights';
+import { rightNow } from '@/lib/clock';
 import { recordOf } from '../../drills/drillRecords';
 import { EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
@@ -25,7 +26,7 @@ function riskTone(score: number): Tone {
 }
 
 function daysAgo(moment: string) {
-  const days = Math.floor((Date.now() - Date.parse(moment)) / 86_400_000);
+  const days = Math.floor((rightNow() - Date.parse(moment)) / 86_400_000);
   return days > 0 ? `${days}d ago` : 'today';
 }
 

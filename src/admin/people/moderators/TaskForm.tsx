@@ -3,6 +3,7 @@ import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { adminCreateModeratorTask } from '@/lib/api/moderation/moderatorTasksApi';
+import { rightNow } from '@/lib/clock';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
@@ -32,7 +33,7 @@ export function TaskForm({ write: { run, busy } }: { write: ListWrite }) {
     instructions: '',
     cityId: '',
     targetUserId: '',
-    deadline: new Date(Date.now() + WEEK_MS),
+    deadline: new Date(rightNow() + WEEK_MS),
     durationHours: '',
     maxAssignees: '1',
     rewardCurrency: 'NC',

@@ -10,6 +10,7 @@ import {
   type TaskAudience,
   type TaskType,
 } from '@/lib/api/moderation/campaignRecords';
+import { rightDate } from '@/lib/clock';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -35,7 +36,7 @@ const MODULES = TASK_MODULES.map(({ key, label }) => ({ value: key as string, la
 const MODES = REWARD_MODES.map(({ key, label }) => ({ value: key, label }));
 
 function blankCampaign() {
-  const endsAt = new Date();
+  const endsAt = rightDate();
   endsAt.setMonth(endsAt.getMonth() + 1);
   return {
     audience: 'MODERATOR' as TaskAudience,

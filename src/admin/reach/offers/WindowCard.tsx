@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { rightDate } from '@/lib/clock';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -42,7 +43,7 @@ type Props = { name: string; placeholder?: string; value: Date | null; onChange(
 /** A day, and right after it the time. */
 function MomentField({ name, placeholder, value, onChange }: Props) {
   const [picking, setPicking] = useState<'day' | 'time'>();
-  const sheet = { value: value ?? new Date(new Date().setHours(0, 0, 0, 0)), onClose: () => setPicking(undefined) };
+  const sheet = { value: value ?? new Date(rightDate().setHours(0, 0, 0, 0)), onClose: () => setPicking(undefined) };
   return (
     <Row gap={S.sm}>
       <PickButton

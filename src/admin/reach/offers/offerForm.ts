@@ -1,4 +1,5 @@
 import type { HyperlocalOffer, OfferSegmentFilter } from '@/lib/api/admin/homeOffers';
+import { rightDate } from '@/lib/clock';
 import { plural } from '@/lib/values/numbers';
 import { dotted } from '../../kit/formats';
 import { countValues, tidyTargets } from './quizTargets';
@@ -15,7 +16,7 @@ export const audienceOf = (filter: OfferSegmentFilter = {}) => ({
 export type Audience = ReturnType<typeof audienceOf>;
 
 /** Without an offer: an empty form that ends a week from today. */
-export function formOf(offer?: HyperlocalOffer, now = new Date()) {
+export function formOf(offer?: HyperlocalOffer, now = rightDate()) {
   return {
     title: offer?.title ?? '',
     body: offer?.body ?? '',

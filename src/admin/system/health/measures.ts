@@ -1,4 +1,5 @@
 import type { Tone } from '@/design/theme/admin';
+import { rightNow } from '@/lib/clock';
 
 /** Of a figure that is worse the higher it is. At a limit it is still the better tone. */
 export const toneAbove = (value: number, warnAbove: number, badAbove: number): Tone =>
@@ -13,7 +14,7 @@ export function fmtHours(hours: number): string {
   return hours < 24 ? `${hours.toFixed(1)}h` : `${Math.floor(hours / 24)}d`;
 }
 
-export function until(moment: string, now = Date.now()): string {
+export function until(moment: string, now = rightNow()): string {
   const days = Math.ceil((Date.parse(moment) - now) / 86_400_000);
   if (days <= 0) return 'due now';
   return days > 1 ? `in ${days} days` : 'within a day';

@@ -1,9 +1,10 @@
+import { rightNow } from '../../clock';
 import { rpc } from '../../rpc';
 import { dataOf } from '../result';
 
 /** The last days, in all cities. The end stays open: the phone's clock may be behind. */
 export async function financeReport(days: number) {
-  const span = { p_from: new Date(Date.now() - days * 86_400_000).toISOString(), p_to: null, p_city_id: null };
+  const span = { p_from: new Date(rightNow() - days * 86_400_000).toISOString(), p_to: null, p_city_id: null };
   const [economy, earners, spenders] = await Promise.all([
     dataOf(rpc('admin_analytics_nc_economy', { ...span, p_bucket: 'day' })),
     dataOf(rpc('admin_analytics_top_earners', { ...span, p_limit: 10 })),

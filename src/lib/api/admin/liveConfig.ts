@@ -1,4 +1,5 @@
 import type { PostgrestSingleResponse } from '@supabase/supabase-js';
+import { rightDate } from '../../clock';
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
@@ -17,7 +18,7 @@ async function changeOne(query: PromiseLike<PostgrestSingleResponse<unknown[]>>)
   if ((await dataOf(query)).length === 0) throw new Error('row_gone: It no longer exists, or you may not change it.');
 }
 
-const stamped = <Change>(change: Change) => ({ ...change, updated_at: new Date().toISOString() });
+const stamped = <Change>(change: Change) => ({ ...change, updated_at: rightDate().toISOString() });
 const forms = () => supabase.from('app_form_schemas');
 const bridges = () => supabase.from('app_module_bridge_rules');
 const ratings = () => supabase.from('app_rating_schemas');

@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { dataOf, refusal, resultOf } from '../result';
@@ -63,7 +64,7 @@ export async function adminReviewNewsReport({ adminId, reportId, action, note }:
   const review = {
     status: action,
     reviewed_by: adminId,
-    reviewed_at: new Date().toISOString(),
+    reviewed_at: rightDate().toISOString(),
     review_note: note || null,
   };
   return resultOf(supabase.from('city_news_reports').update(review).eq('id', reportId));

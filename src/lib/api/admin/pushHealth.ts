@@ -1,3 +1,4 @@
+import { rightNow } from '../../clock';
 import { rpc } from '../../rpc';
 import { dataOf } from '../result';
 
@@ -24,7 +25,7 @@ export type NotifFatigue = {
 
 /** Of the hours that end now, or of all time. */
 export function getNotifHealth(hours?: number) {
-  const now = Date.now();
+  const now = rightNow();
   return dataOf(
     rpc('admin_notif_health', {
       p_from: hours ? new Date(now - hours * 3_600_000).toISOString() : null,

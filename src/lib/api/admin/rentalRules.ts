@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import '@/design/texts/rentals/refusals';
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
@@ -69,6 +70,6 @@ export const addSurge = (surge: Omit<Surge, 'id' | 'is_active' | 'active_from' |
   dataOf(surges().insert(surge), 'Could not create');
 
 export const switchSurge = (id: string, is_active: boolean) =>
-  dataOf(surges().update({ is_active, updated_at: new Date().toISOString() }).eq('id', id), 'Toggle failed');
+  dataOf(surges().update({ is_active, updated_at: rightDate().toISOString() }).eq('id', id), 'Toggle failed');
 
 export const deleteSurge = (id: string) => dataOf(surges().delete().eq('id', id), 'Delete failed');

@@ -1,3 +1,4 @@
+import { rightDate } from '../../clock';
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
 import { type Page, pageOf, required } from '../moderation/calls';
@@ -51,7 +52,7 @@ export async function adminCreateTaskCampaign(campaign: NewCampaign) {
       p_instructions: campaign.instructions || null,
       ...cityOf(campaign),
       p_target_count: Number(campaign.targetCount) || 1,
-      p_starts_at: campaign.startsAt || new Date().toISOString(),
+      p_starts_at: campaign.startsAt || rightDate().toISOString(),
       p_ends_at: endsAt,
       p_reward_mode: rewardMode,
       p_reward_currency: campaign.rewardCurrency || 'NC',

@@ -1,6 +1,7 @@
 import type { Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
+import { rightNow } from '../../clock';
 import { dataOf } from '../result';
 import { friendlyFailure, type Id } from './calls';
 import type { EventEnrichment } from './eventReviews';
@@ -29,7 +30,7 @@ async function detailedProfilesOf(ids: string[], includeWallet: boolean) {
     ...profile,
     neighborhoodName: neighborhoods?.find(({ id }) => id === profile.home_neighborhood_id)?.name ?? null,
     walletNc: balances?.find(({ user_id }) => user_id === profile.id)?.balance_nc ?? null,
-    accountAgeDays: profile.created_at ? Math.floor((Date.now() - Date.parse(profile.created_at)) / 86_400_000) : null,
+    accountAgeDays: profile.created_at ? Math.floor((rightNow() - Date.parse(profile.created_at)) / 86_400_000) : null,
   }));
 }
 

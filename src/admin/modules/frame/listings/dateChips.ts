@@ -1,3 +1,5 @@
+import { rightNow } from '@/lib/clock';
+
 const DAY_MS = 86_400_000;
 
 /** The bounds are days from now; one that is not given is open. */
@@ -14,10 +16,10 @@ export const POSTED: DateChips = {
   ],
 };
 
-export function dateRangeFor({ chips }: DateChips, value: string, now = Date.now()) {
+export function dateRangeFor({ chips }: DateChips, value: string, now = rightNow()) {
   const chip = chips.find((one) => one.value === value);
   const bound = (days?: number) => (days === undefined ? null : new Date(now + days * DAY_MS).toISOString());
   return { dateFrom: bound(chip?.from), dateTo: bound(chip?.to) };
 }
 
-export const ageInDays = (moment: string) => Math.floor((Date.now() - Date.parse(moment)) / DAY_MS);
+export const ageInDays = (moment: string) => Math.floor((rightNow() - Date.parse(moment)) / DAY_MS);

@@ -3,6 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { v3AdminFeeGrid } from '@/lib/api/admin/jobPrices';
+import { rightNow } from '@/lib/clock';
 import { AdminText } from '../../../kit/AdminText';
 import { Dot, KindTag } from '../../../kit/adminStatus';
 import { IconButton } from '../../../kit/Button';
@@ -17,7 +18,7 @@ export function FeesPanel({ cityId, cityName }: { cityId: string | null; cityNam
   // Each read builds the rows again, so that no cell keeps a text from before it.
   const grid = useReport(['job fee grid', cityId], async () => ({
     rows: await v3AdminFeeGrid(cityId),
-    readAt: Date.now(),
+    readAt: rightNow(),
   }));
   const [openGroup, setOpenGroup] = useState<string | null>(null);
   const groups = grid.item?.rows.filter((row) => row.is_group_row);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { loadOwnMatters, loadReportSummary, loadReports } from '@/lib/api/admin/rentalTools';
+import { rightNow } from '@/lib/clock';
 import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters } from '../../../kit/ownMatters';
@@ -41,7 +42,7 @@ export function RentalAdminModeration() {
       )
     );
   }
-  const recent = reports.item?.filter((report) => Date.parse(report.created_at) > Date.now() - DAY_MS).length;
+  const recent = reports.item?.filter((report) => Date.parse(report.created_at) > rightNow() - DAY_MS).length;
   const matches = reports.item?.filter((one) =>
     hasWords(search, one.reason_code, one.reason_text, one.category, one.subcategory),
   );

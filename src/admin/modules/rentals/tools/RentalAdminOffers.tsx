@@ -2,6 +2,7 @@ import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { loadOffers, type RentalOffer, saveOffer } from '@/lib/api/admin/rentalRules';
+import { rightDate } from '@/lib/clock';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
@@ -54,7 +55,7 @@ export function RentalAdminOffers() {
         min_user_level: 0,
         max_redemptions_per_user: numberOrNull(values.perUser),
         total_budget_paise: null,
-        starts_at: new Date().toISOString(),
+        starts_at: rightDate().toISOString(),
         ends_at: endAfterDays(values.days),
         is_active: true,
       });

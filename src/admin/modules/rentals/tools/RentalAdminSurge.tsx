@@ -2,6 +2,7 @@ import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { addSurge, deleteSurge, loadOverrides, type Surge, switchSurge } from '@/lib/api/admin/rentalRules';
+import { rightNow } from '@/lib/clock';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
@@ -98,7 +99,7 @@ function SurgeCard({ surge, onChanged }: { surge: Surge; onChanged(): unknown })
     },
     { title: 'Delete failed' },
   );
-  const isExpired = !!surge.active_until && Date.parse(surge.active_until) < Date.now();
+  const isExpired = !!surge.active_until && Date.parse(surge.active_until) < rightNow();
   const state = isExpired ? 'EXPIRED' : surge.is_active ? 'LIVE' : 'OFF';
   return (
     <Card padded={false} style={state === 'LIVE' && LIVE}>
