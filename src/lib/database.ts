@@ -21655,6 +21655,7 @@ export type Database = {
       india_day_start: { Args: { p_at?: string | null }; Returns: string }
       india_month: { Args: { p_at?: string | null }; Returns: string }
       india_month_start: { Args: { p_at?: string | null }; Returns: string }
+      india_time: { Args: { p_at: string }; Returns: string }
       inr_withdraw_create_request: {
         Args: {
           p_account_holder?: string | null

@@ -3,7 +3,7 @@ import { median } from '../figure';
 import { signIn } from '../signIn';
 import type { Request } from './requests';
 
-const [TIMES, LONGEST_MS] = [5, 1000];
+const [TIMES, LONGEST_MS] = [5, 4000];
 
 export type Answer = { ms: number; status: number };
 

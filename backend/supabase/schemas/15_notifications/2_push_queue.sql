@@ -71,7 +71,7 @@ return (
     false
   )
   from (
-    values (p_prefs.quiet_start::time, p_prefs.quiet_end::time, (p_at at time zone 'Asia/Kolkata')::time)
+    values (p_prefs.quiet_start::time, p_prefs.quiet_end::time, public.india_time(p_at)::time)
   ) as times (starts, ends, clock)
 );
 

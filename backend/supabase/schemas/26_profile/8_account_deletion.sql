@@ -42,7 +42,7 @@ return (
     p_key => concat_ws(':', 'account_deletion', day, case when scheduled_deletion_at <= now() + interval '3 days' then 'soon' end)
   ))
   from public.account_deletion_requests,
-    to_char(scheduled_deletion_at at time zone 'Asia/Kolkata', 'DD/MM/YYYY') as day
+    to_char(public.india_time(scheduled_deletion_at), 'DD/MM/YYYY') as day
   where status = 'pending'
 );
 insert into public.timed_jobs (name, every) values ('tell_leavers', '6 hours');

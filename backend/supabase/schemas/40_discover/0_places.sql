@@ -160,7 +160,7 @@ select
   place.is_currently_open,
   case
     when not place.is_currently_open then false
-    else coalesce(public.is_open_at(place.operating_hours, now() at time zone 'Asia/Kolkata'), place.is_currently_open)
+    else coalesce(public.is_open_at(place.operating_hours, public.india_time(now())), place.is_currently_open)
   end as is_open_now,
 
   unlock_fee_nc,

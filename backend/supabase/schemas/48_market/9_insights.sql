@@ -125,7 +125,7 @@ where (select public.is_admin()) and ((select auth.uid()) in (filed_by, filed_ag
 -- Of those who signed up in a week, how many were still seen a day, a week and a month later.
 create view public.v_cohort_retention as
 select
-  date_trunc('week', created_at at time zone 'Asia/Kolkata')::date as signup_week, home_city_id as city_id,
+  date_trunc('week', public.india_time(created_at))::date as signup_week, home_city_id as city_id,
   count(*) as cohort_size,
   count(*) filter (where last_seen_at >= created_at + interval '1 day') as retained_d1,
   count(*) filter (where last_seen_at >= created_at + interval '7 days') as retained_d7,

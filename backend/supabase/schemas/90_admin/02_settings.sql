@@ -35,7 +35,9 @@ return (
   select coalesce(jsonb_agg(jsonb_build_object(
     'id', city.id, 'name', city.name, 'other_names', city.other_names, 'country_id', city.country_id,
     'state_id', city.state_id, 'state_name', state.name, 'state_code', state.code
-  ) order by not exists (select from public.profiles where home_city_id = city.id), city.name, city.id), '[]')
+  ) order by
+    city.id in (select home_city_id from public.profiles where home_city_id is not null) desc, city.name, city.id
+  ), '[]')
   from public.cities as city join public.states as state on state.id = city.state_id
 );
 

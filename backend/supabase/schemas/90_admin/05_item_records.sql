@@ -17,8 +17,8 @@ select
   json_build_object(
     'Category', initcap(replace(category_id, '_', ' ')),
     'When', concat_ws(
-      ' – ', to_char(event_date at time zone 'Asia/Kolkata', 'DD Mon YYYY, HH24:MI'),
-      to_char(event_end_date at time zone 'Asia/Kolkata', 'DD Mon YYYY, HH24:MI')
+      ' – ', to_char(public.india_time(event_date), 'DD Mon YYYY, HH24:MI'),
+      to_char(public.india_time(event_end_date), 'DD Mon YYYY, HH24:MI')
     ),
     'Address', concat_ws(', ', venue_name, address), 'Description', description,
     'Contact', concat_ws(', ', nullif(array_to_string(contact_phones, ', '), ''), contact_email, contact_website),

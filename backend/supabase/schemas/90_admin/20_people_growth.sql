@@ -2,7 +2,7 @@
 create view public.counted_people with (security_invoker) as
 select
   person.id as user_id, handle, full_name, home_city_id as city_id, city.name as city_name, verification_level,
-  profile_completeness, person.created_at, (person.created_at at time zone 'Asia/Kolkata')::date as joined_on
+  profile_completeness, person.created_at, public.india_day(person.created_at) as joined_on
 from public.profiles as person left join public.cities as city on city.id = home_city_id
 where not is_deleted;
 -- Nearly every report counts or joins everybody, and needs nothing else of them.

@@ -12,7 +12,7 @@ begin
       where joined_on >= this_week - 7 * weeks
     ),
     visits as (
-      select distinct user_id, date_trunc('week', created_at at time zone 'Asia/Kolkata')::date as visit_week
+      select distinct user_id, date_trunc('week', public.india_time(created_at))::date as visit_week
       from public.user_events where created_at >= (this_week - 7 * weeks)::timestamp at time zone 'Asia/Kolkata'
     ),
     seen as (

@@ -15,7 +15,7 @@ begin
       select day, hour, count(*) as active from (
         select user_id, date_part('dow', moment) as day, date_part('hour', moment) as hour
         from (
-          select user_id, created_at at time zone 'Asia/Kolkata' as moment from public.user_events where created_at >= since
+          select user_id, public.india_time(created_at) as moment from public.user_events where created_at >= since
         ) as event
         group by 1, 2, 3
       ) as visit join public.counted_people using (user_id)

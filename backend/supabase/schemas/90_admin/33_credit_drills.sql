@@ -64,7 +64,7 @@ begin
   since := public.report_since(p_window);
   return (
     with flows as materialized (
-      select (created_at at time zone 'Asia/Kolkata')::date as day, tx_type, related_table, neighborhood_id, user_id,
+      select public.india_day(created_at) as day, tx_type, related_table, neighborhood_id, user_id,
         minted, spent
       from public.credit_flows where city_id = p_city_id and created_at >= since and minted + spent > 0
     ),

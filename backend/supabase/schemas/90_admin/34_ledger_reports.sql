@@ -70,7 +70,7 @@ begin
   perform public.require_admin();
   return (
     select coalesce(jsonb_agg(summed order by day, currency), '[]') from (
-      select (created_at at time zone 'Asia/Kolkata')::date as day, currency, count(*), sum(amount_paise) as amount_paise
+      select public.india_day(created_at) as day, currency, count(*), sum(amount_paise) as amount_paise
       from public.ledger_between(p_from, p_to, p_currency, p_city_id) group by 1, 2
     ) as summed
   );

@@ -10,7 +10,7 @@ begin
       select
         tx_type,
         date_trunc(
-          case when p_bucket in ('week', 'month') then p_bucket else 'day' end, created_at at time zone 'Asia/Kolkata'
+          case when p_bucket in ('week', 'month') then p_bucket else 'day' end, public.india_time(created_at)
         )::date as bucket,
         sum(amount) as amount, sum(minted) as minted, sum(spent) as spent, sum(circulated) as circulated
       from public.credit_flows

@@ -107,7 +107,7 @@ begin
   since := public.report_since(p_window);
   return jsonb_build_object('rows', to_jsonb(array(
     select jsonb_build_object('hour', hour, 'opens', count(*))
-    from public.push_opens, extract(hour from opened_at at time zone 'Asia/Kolkata') as hour
+    from public.push_opens, extract(hour from public.india_time(opened_at)) as hour
     where queued_at >= since group by hour order by hour
   )));
 end $$;

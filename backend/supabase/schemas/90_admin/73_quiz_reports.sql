@@ -16,25 +16,24 @@ from (
 ) as bounds;
 
 -- What everybody is by their own answers, each the value of an option, or null for who hasn't said it. Whose birth date is
--- known needs no answer to find their age band. (Without a search path of its own, so that it is inlined, and a join that
--- no column needs is left out.)
+-- known needs no answer to find their age band. (Without a search path of its own, so that it is inlined.)
 create function public.quiz_people() returns table (
   user_id uuid, home_city_id text, age_band text, geo_type text, life_stage text, income_band text
 ) language sql stable
 begin atomic
   select person.id, home_city_id, coalesce(
-    (select bands from public.quiz_age_bands)[1 + width_bucket(dob, (select days from public.quiz_age_bands))],
-    age.chosen[1]
-  ), geo.chosen[1], stage.chosen[1], income.chosen[1]
+    (select bands from public.quiz_age_bands)[1 + width_bucket(dob, (select days from public.quiz_age_bands))], said.age_band
+  ), said.geo_type, said.life_stage, said.income_band
   from public.profiles as person
-  left join public.quiz_answers as age on age.user_id = person.id
-    and age.question_id = (select id from public.quiz_questions where key = 'AGE_BAND')
-  left join public.quiz_answers as geo on geo.user_id = person.id
-    and geo.question_id = (select id from public.quiz_questions where key = 'GEO_TYPE')
-  left join public.quiz_answers as stage on stage.user_id = person.id
-    and stage.question_id = (select id from public.quiz_questions where key = 'LIFE_STAGE')
-  left join public.quiz_answers as income on income.user_id = person.id
-    and income.question_id = (select id from public.quiz_questions where key = 'INCOME_BAND')
+  left join (
+    select user_id,
+      max(chosen[1]) filter (where key = 'AGE_BAND') as age_band,
+      max(chosen[1]) filter (where key = 'GEO_TYPE') as geo_type,
+      max(chosen[1]) filter (where key = 'LIFE_STAGE') as life_stage,
+      max(chosen[1]) filter (where key = 'INCOME_BAND') as income_band
+    from public.quiz_answers join public.quiz_questions as question on question.id = question_id
+    where key in ('AGE_BAND', 'GEO_TYPE', 'LIFE_STAGE', 'INCOME_BAND') group by user_id
+  ) as said on said.user_id = person.id
   where not is_deleted;
 end;
 
@@ -138,6 +137,7 @@ create function public.admin_quiz_overview() returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 declare
   week constant timestamptz := public.report_since('week');
+  midnight constant timestamptz := public.india_day_start();
 begin
   perform public.require_admin();
   return (
@@ -155,7 +155,8 @@ begin
       'trend_30d', to_jsonb(array(
         select jsonb_build_object('d', label, 'answers', coalesce(answers, 0))
         from public.trend_days(30) left join (
-          select public.india_day(answered_at) as day, count(*) as answers from public.quiz_answers group by 1
+          select public.india_day(answered_at) as day, count(*) as answers from public.quiz_answers
+          where answered_at >= midnight - interval '720 hours' group by 1
         ) as given using (day) order by day
       )),
       'by_category', to_jsonb(array(
@@ -166,10 +167,10 @@ begin
     )
     from (
       select user_id, count(*) as answers, count(*) filter (where answered_at >= week) as of_week,
-        count(*) filter (where answered_at >= public.india_day_start()) as of_today
+        count(*) filter (where answered_at >= midnight) as of_today
       from public.quiz_answers group by user_id
     ) as given
-    join public.profiles as person on person.id = user_id and not is_deleted
+    where user_id not in (select id from public.profiles where is_deleted)
   );
 end $$;
 

@@ -6,6 +6,7 @@ export default {
     india_day_start: 'the clock is no secret',
     india_month: 'the clock is no secret',
     india_month_start: 'the clock is no secret',
+    india_time: 'the clock is no secret',
   },
   changed: {
     counted_tries: 'a limit',
