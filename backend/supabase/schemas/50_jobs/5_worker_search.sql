@@ -192,7 +192,7 @@ declare
   enough constant bigint := greatest(p_limit, 0) + 1
     + (select count(*) from public.job_applications_v2 where job_card_id = p_card_id);
   wanted_role text;
-  best jsonb := '[]';
+  best jsonb := '[]'::jsonb;
 begin
   select * into card from public.job_cards_v2 where id = p_card_id and employer_id = auth.uid();
   perform public.refuse(case when card.id is null then 'not_your_job' end);
