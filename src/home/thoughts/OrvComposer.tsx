@@ -9,6 +9,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
+import { ask } from '@/design/overlays/ask';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
@@ -88,10 +89,16 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
     if (isOn && audience === 'friends') setAudience('city');
   }
 
+  /** A press beside the sheet is quickly made, and would take everything written along. */
+  async function leave() {
+    const question = { title: t('ug_title'), message: t('ug_body'), no: t('ug_keep'), yes: t('ug_discard') };
+    if (text.trim() === '' || (await ask({ ...question, isDestructive: true }))) onClose();
+  }
+
   return (
-    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={onClose}>
+    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={leave}>
       <Row gap="sm" padY="xs">
-        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={onClose} />
+        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={leave} />
         <Text heading grow size="title" weight={900} align="center">
           {title}
         </Text>
