@@ -67,13 +67,15 @@ test('one asks without her name, and another likes and answers without learning 
   await reader.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('a thought whose answer got lost is not posted twice', async () => {
+test('a thought survives a step back, and one whose answer got lost is not posted twice', async () => {
   const THOUGHT = 'यमुना किनारे आज बहुत कोहरा है।';
   const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
   await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
   const composer = sheet(page, 'विचार साझा करें');
   const post = composer.getByRole('button', { name: 'पोस्ट करें' });
   await composer.getByRole('textbox').fill(THOUGHT);
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'यहीं रहें' }).click();
   const creation = '**/rpc/social_post_create';
   await page.route(creation, async (route) => {
     await route.fetch();

@@ -8,8 +8,8 @@ import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
+import { askToDiscard } from '@/design/forms/askToDiscard';
 import { useLanguage } from '@/design/language/language';
-import { ask } from '@/design/overlays/ask';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
@@ -89,16 +89,16 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
     if (isOn && audience === 'friends') setAudience('city');
   }
 
-  /** A press beside the sheet is quickly made, and would take everything written along. */
-  async function leave() {
-    const question = { title: t('ug_title'), message: t('ug_body'), no: t('ug_keep'), yes: t('ug_discard') };
-    if (text.trim() === '' || (await ask({ ...question, isDestructive: true }))) onClose();
+  /** A touch beside the sheet, as to put the keyboard away, must not cost the words. */
+  function closeUnlessWritten() {
+    if (text.trim() === '' || submit.busy) return onClose();
+    askToDiscard(onClose, { lang });
   }
 
   return (
-    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={leave}>
+    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={closeUnlessWritten}>
       <Row gap="sm" padY="xs">
-        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={leave} />
+        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={closeUnlessWritten} />
         <Text heading grow size="title" weight={900} align="center">
           {title}
         </Text>
