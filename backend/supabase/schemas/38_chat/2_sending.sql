@@ -199,10 +199,11 @@ begin
   return new;
 end $$;
 
+-- By where they lead, not by their group: the chat shows the steps of a deal as well.
 create function public.chat_clear_notification(p_kind text, p_thread_id uuid) returns void language sql set search_path = ''
 begin atomic
   update public.notifications set is_read = true, read_at = now()
-  where user_id = auth.uid() and not is_read and group_key = '/chat/' || p_kind || '/' || p_thread_id;
+  where user_id = auth.uid() and not is_read and deep_link = '/chat/' || p_kind || '/' || p_thread_id;
 end;
 
 -- Marks the partner's messages as read and answers how many: the body of a kind's own procedure for that. It leaves
