@@ -167,7 +167,7 @@ test('a thread has one unread notification at most, and none while muted', async
 });
 
 test('whoever reads a chat has read of its steps too, and not of another chat’s', async () => {
-  const links = [thread, buyer.id].map((id) => `/chat/haggle/${id}`);
+  const links = [`/chat/haggle/${thread}`, `/haggles/${thread}`, `/chat/haggle/${buyer.id}`];
   for (const link of links)
     await rows(
       `select notify($1, 'marketplace', 'step', 'Step', p_action => jsonb_build_object('deep_link', $2::text))`,
@@ -175,7 +175,7 @@ test('whoever reads a chat has read of its steps too, and not of another chat’
     );
   await seller.call('chat_state_set', { ...inThread(), p_mark_read: true });
   expect(await rows('select deep_link from notifications where deep_link = any ($1) and not is_read', [links])).toEqual(
-    [{ deep_link: links[1] }],
+    [{ deep_link: links[2] }],
   );
 });
 
