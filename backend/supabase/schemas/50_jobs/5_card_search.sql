@@ -36,11 +36,11 @@ grant execute on function public.job_may_teach_query to authenticated;
 
 -- The distance to a position that is rounded to about a kilometre, so that asking from three places doesn't find a door.
 create function public.job_coarse_km(p_from_lat float8, p_from_lng float8, p_lat float8, p_lng float8) returns numeric
-language sql immutable set search_path = ''
+language sql immutable
 return round(public.km_between(p_from_lat, p_from_lng, round(p_lat * 100) / 100, round(p_lng * 100) / 100)::numeric, 1);
 
 -- Pay as for one day of eight hours, in a month of 26.
-create function public.job_daily_paise(p_paise bigint, p_unit text) returns numeric language sql immutable set search_path = ''
+create function public.job_daily_paise(p_paise bigint, p_unit text) returns numeric language sql immutable
 return case p_unit when 'per_hour' then p_paise * 8.0 when 'per_month' then p_paise / 26.0 else p_paise end;
 
 -- The parts of the day that a card's hours name, in words or by the clock ("9 AM - 6 PM"). Null where none can be read.
@@ -65,7 +65,7 @@ return (
   ) as parts
 );
 
-create function public.job_qualification_rank(p_code text) returns integer language sql immutable set search_path = ''
+create function public.job_qualification_rank(p_code text) returns integer language sql immutable
 return coalesce(array_position(
   array['8th_pass', '10th_pass', '12th_pass', 'diploma', 'graduate', 'post_graduate', 'professional', 'phd'], p_code
 ), 0);

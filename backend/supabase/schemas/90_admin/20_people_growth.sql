@@ -117,24 +117,26 @@ begin
 end $$;
 grant execute on function public.admin_analytics_verification to authenticated;
 
--- Who got the most credits, purchases aside, or who paid the most.
+-- Who got the most credits, purchases aside, or who paid the most. (Planned for the time that it is asked about.)
 create function public.top_credit_movers(
   p_earning boolean, p_from timestamptz, p_to timestamptz, p_city_id text, p_limit integer
-) returns jsonb language sql stable set search_path = ''
-return jsonb_build_object('rows', to_jsonb(array(
-  select to_jsonb(line) from (
-    select user_id, handle, full_name, city_name as city, amount
-    from (
-      select case when p_earning then to_wallet_id else from_wallet_id end as id, sum(amount) as amount
-      from public.credit_flows
-      where created_at between coalesce(p_from, '-infinity') and coalesce(p_to, 'infinity')
-        and not (p_earning and tx_type = 'purchase')
-      group by 1
-    ) as moved join public.wallets using (id) join public.counted_people using (user_id)
-    where p_city_id is null or city_id = p_city_id
-    order by amount desc, user_id limit p_limit
-  ) as line
-)));
+) returns jsonb language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
+begin
+  return jsonb_build_object('rows', to_jsonb(array(
+    select to_jsonb(line) from (
+      select user_id, handle, full_name, city_name as city, amount
+      from (
+        select case when p_earning then to_wallet_id else from_wallet_id end as id, sum(amount) as amount
+        from public.credit_flows
+        where created_at between coalesce(p_from, '-infinity') and coalesce(p_to, 'infinity')
+          and not (p_earning and tx_type = 'purchase')
+        group by 1
+      ) as moved join public.wallets using (id) join public.counted_people using (user_id)
+      where p_city_id is null or city_id = p_city_id
+      order by amount desc, user_id limit p_limit
+    ) as line
+  )));
+end $$;
 
 create function public.admin_analytics_top_earners(
   p_from timestamptz default null, p_to timestamptz default null, p_city_id text default null, p_limit integer default 25
