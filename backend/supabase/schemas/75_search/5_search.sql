@@ -60,7 +60,7 @@ end $$;
 
 -- The modules that have a kind of this name. Between modules that fit alike they come first: who asks for a room wants no
 -- "Olive Room". A module stands here twice if that is the kind's whole name: who asks for a घर wants one to live in, rather
--- than "घर का काम". A topic of the news is nothing that one could have.
+-- than "घर का काम". The topics of the news don't count: who asks for a temple wants to go there.
 create function public.search_kind_modules(p_own tsquery, p_length integer) returns text[]
 language plpgsql stable set search_path = '' as $$
 begin
@@ -68,13 +68,13 @@ begin
     select distinct on (its_module, is_whole) its_module
     from public.search_names as kind,
       unnest(case module when 'jobs' then '{jobs,workers}' else array[module] end) as its_module,
-      unnest(array[false, module <> 'news' and exists (
+      unnest(array[false, exists (
         select from regexp_split_to_table(
           regexp_replace(label || '/' || substr(words, length(label) + 1), '\([^)]*\)', '', 'g'), '/'
         ) as name
         where cardinality(public.search_words(name)) = p_length and array_to_tsvector(public.search_forms(name)) @@ p_own
       )]) as is_whole
-    where array_to_tsvector(forms) @@ p_own
+    where module <> 'news' and array_to_tsvector(forms) @@ p_own
   );
 end $$;
 

@@ -89,6 +89,7 @@ test('a title counts however its words are written, and what is called so comes 
   expect(await first('सब्जी')).toBe('discover: हरी सब्ज़ी भंडार');
   expect(await first('राहुल')).toBe('people: Rahul Mishra');
   expect(await first('आशा', ['aasha'])).toMatch(/ Asha /);
+  expect(await first('मंदिर')).toMatch(/^discover: .*मंदिर/);
   // Home-made food and housework are more, but nobody calls them a house.
   for (const q of ['मकान', 'ghar', 'house']) expect(await first(q)).toMatch(/^rentals: /);
 });
