@@ -30,7 +30,7 @@ begin
   return (
     select coalesce(jsonb_agg(
       public.job_card_summary(card) || (to_jsonb(page) - 'card') || jsonb_build_object(
-        'description', (card).description, 'is_flagged', (card).is_flagged, 'admin_note', (card).admin_note
+        'description', (card).description, 'is_flagged', (card).is_flagged, 'is_pulled', (card).is_pulled, 'admin_note', (card).admin_note
       )
     ), '[]') from (
       select card, reports.count as report_count, count(*) over () as total_count,
