@@ -23831,7 +23831,9 @@ export type Database = {
         Args: { p_module: Database["public"]["Enums"]["item_module"] }
         Returns: {
           correct: number
+          decided: number
           month_correct: number
+          month_decided: number
           month_total: number
           total: number
         }[]

@@ -60,7 +60,8 @@ begin
   select to_jsonb(event) || jsonb_build_object(
     'total_count', page.total, 'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
     'poster_trust', poster.trust_rank, 'poster_vl', poster.verification_level, 'poster_home_city', poster.home_city_id,
-    'poster_banned', poster.event_banned, 'poster_wallet_nc', wallet.balance_paise
+    'poster_banned', poster.event_banned, 'poster_wallet_nc', wallet.balance_paise,
+    'is_pulled', (select is_pulled from public.city_events where id = event.id)
   )
   from (
     select found.id, count(*) over () as total, row_number() over (order by

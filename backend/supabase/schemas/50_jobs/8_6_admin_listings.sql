@@ -37,7 +37,7 @@ begin
       'employer_banned', employer.is_banned or figures.is_banned is true,
       'employer_wallet_nc', (select balance_paise from public.wallets where id = public.user_wallet(employer.id)),
       'employer_rating', figures.rating_overall, 'employer_hires', figures.total_hires,
-      'description', card.description, 'is_flagged', card.is_flagged, 'admin_note', card.admin_note
+      'description', card.description, 'is_flagged', card.is_flagged, 'is_pulled', card.is_pulled, 'admin_note', card.admin_note
     ) order by page.place), '[]') from (
       select card.id, coalesce(reported.reports, 0) as reports, count(*) over () as total, row_number() over (order by
         case p_sort
