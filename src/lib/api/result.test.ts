@@ -13,11 +13,16 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 // A screen reads again what has failed. What answers "none" without a connection stays on it, and is untrue.
-test.each<[string, () => Promise<unknown>]>([
+test.concurrent.each<[string, () => Promise<unknown>]>([
   ['my application for a job', async () => (await import('./jobs/applications')).v2GetMyApplicationForCard(ID)],
   ['who works on a job', async () => (await import('./jobs/applications')).v2GetEngagementsForCard(ID)],
   ['whether a job is rated', async () => (await import('./jobs/ratings')).v2GetEngagementRatingStatus(ID)],
   ['questions about a job', async () => (await import('./jobs/questions')).v2GetCardComments(ID)],
+  ['a place’s doctors', async () => (await import('./discover')).fetchDoctorsForPlace({ placeId: ID })],
+  [
+    'whether a place is unlocked',
+    async () => (await import('./discover')).checkPlaceUnlocked({ placeId: ID, userId: ID }),
+  ],
   ['questions about an item', async () => (await import('./market/comments')).loadThreadedComments({ listingId: ID })],
   ['whether an event is unlocked', async () => (await import('./events/takingPart')).checkEventUnlock(ID)],
   ['the categories of events', async () => (await import('./events/eventLists')).listEventCategories()],
