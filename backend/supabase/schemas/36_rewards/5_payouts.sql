@@ -9,7 +9,7 @@ begin
     select jsonb_build_object(
       'full_name', person.full_name, 'verification_level', person.verification_level,
       'is_banned', coalesce(person.is_banned, false), 'payout_eligible', request.earliest_payout_at <= now(),
-      'risk_flags', request.risk_flags, 'fraud_score', public.fraud_score(request.user_id)
+      'risk_flags', public.payout_warnings(request), 'fraud_score', public.fraud_score(request.user_id)
     )
     from (select) as always left join public.profiles as person on person.id = request.user_id
   );

@@ -120,7 +120,12 @@ declare
   worker uuid;
 begin
   perform public.require_admin();
-  if public.is_repeat() then return; end if;
+  -- A ban that has been lifted since is laid again.
+  if public.is_repeat() and exists (
+    select from public.job_worker_profiles where p_profile_id in (id, user_id) and is_banned
+  ) then
+    return;
+  end if;
   update public.job_worker_profiles set is_banned = true, ban_reason = p_reason, updated_at = now()
   where p_profile_id in (id, user_id) returning user_id into worker;
   perform public.refuse(case when worker is null then 'user_not_found' end, 'Nobody with that id has a worker card.', 404);
