@@ -12,6 +12,7 @@ import { askToDiscard } from '@/design/forms/askToDiscard';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { generateUuid } from '@/lib/analytics';
 import {
@@ -55,6 +56,7 @@ export function OrvComposer(props: Props) {
 function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const { scale } = useAccessibility();
   const [text, setText] = useState('');
   const [kind, setKind] = useState(initialKind);
   const [audience, setAudience] = useState<SocialAudience>('city');
@@ -139,7 +141,7 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
             }
             value={text}
             onChangeText={setText}
-            style={{ minHeight: 88 }}
+            style={{ minHeight: scale(88) }}
           />
           <Text size="label" align="right" tone={remaining < 0 ? 'dangerDark' : 'muted'}>
             {t('x_orv_composer_characters_left', { remaining })}
