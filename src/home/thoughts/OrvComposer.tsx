@@ -89,7 +89,7 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
     if (isOn && audience === 'friends') setAudience('city');
   }
 
-  /** A touch beside the sheet, as to put the keyboard away, must not cost the words. "Cancel" may. */
+  /** A touch beside the sheet, as to put the keyboard away, must not cost the words. */
   function closeUnlessWritten() {
     if (text.trim() === '' || submit.busy) return onClose();
     askToDiscard(onClose, { lang });
@@ -98,7 +98,7 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
   return (
     <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={closeUnlessWritten}>
       <Row gap="sm" padY="xs">
-        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={onClose} />
+        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={closeUnlessWritten} />
         <Text heading grow size="title" weight={900} align="center">
           {title}
         </Text>

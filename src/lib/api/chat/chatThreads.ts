@@ -6,7 +6,7 @@ import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { formatAge } from '../../values/ages';
 import { formatDate, toDate } from '../../values/dates';
-import { dataOf, resultOf, safeErr } from '../result';
+import { answered, dataOf, resultOf, safeErr } from '../result';
 
 const named = ({ module, threadId }: ThreadRef) => ({ p_module: module, p_thread_id: threadId });
 
@@ -116,7 +116,7 @@ export const blockUser = (otherId: string, block = true) =>
   dataOf(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
 
 export const blockStatus = async (otherId: string): Promise<BlockStatus> =>
-  (await rpc('chat_block_status', { p_other: otherId })).data ?? { i_blocked: false, blocked_me: false };
+  (await answered(rpc('chat_block_status', { p_other: otherId }))).data ?? { i_blocked: false, blocked_me: false };
 
 export const REPORT_REASONS = [
   { code: 'spam', en: 'Spam / scam', hi: 'स्पैम / धोखाधड़ी' },
