@@ -25,7 +25,7 @@ insert into public.search_meanings (words) values
   -- vehicles
   ('bike motorcycle motorbike बाइक मोटरसाइकिल दुपहिया twowheeler'),
   ('scooter scooty activa स्कूटर स्कूटी एक्टिवा'),
-  ('cycle bicycle साइकिल'),
+  ('cycle bicycle साइकिल साइकल'),
   ('car कार'),
   ('tempo टेम्पो'),
   ('truck ट्रक'),

@@ -88,6 +88,7 @@ test('a title counts however its words are written, and what is called so comes 
   };
   expect(await first('सब्जी')).toBe('discover: हरी सब्ज़ी भंडार');
   expect(await first('राहुल')).toBe('people: Rahul Mishra');
+  expect((await search('राहुल')).modules).toEqual([{ module: 'people', count: 1 }]);
   expect(await first('आशा', ['aasha'])).toMatch(/ Asha /);
   expect(await first('मंदिर')).toMatch(/^discover: .*मंदिर/);
   // Home-made food and housework are more, but nobody calls them a house.
@@ -108,6 +109,8 @@ test('45 equal results each come once in pages of 20', async () => {
 test('a misspelling is corrected and a beginning completed', async () => {
   expect(await search('plumbr')).toMatchObject({ total: 0, did_you_mean: 'plumber', semantic: false });
   expect((await search('plumb')).completions).toContain('plumber');
+  // In Devanagari, too, a wrong vowel counts for little.
+  expect(await search('मुबाइल')).toMatchObject({ total: 0, did_you_mean: 'मोबाइल' });
 });
 
 test('what nothing stands beside is left out of the suggestion', async () => {
