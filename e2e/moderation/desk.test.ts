@@ -121,4 +121,18 @@ test('of a batch of three, the one that another moderator has just decided fails
   await page.getByText('2 of 3 recorded — 1 failed, pull to refresh').waitFor();
   await page.getByText('2 of 3 recorded').waitFor({ state: 'hidden' });
   await expectAccessible(page, { brandColours });
+
+  // A reason outlives a lost connection.
+  await page.getByRole('button', { name: 'Remove place', exact: true }).first().click();
+  await page.getByRole('textbox').fill('Closed for two months');
+  await page.context().setOffline(true);
+  await press(page, 'Remove place — final');
+  await page.getByText(/connection/).waitFor();
+  await page.context().setOffline(false);
+  await press(page, 'Remove place — final');
+  await page.getByRole('textbox').waitFor({ state: 'detached' });
+  const { rows: decided } = await app.backend.db.query(
+    `select from item_reports where resolution_note = 'Closed for two months'`,
+  );
+  expect(decided).not.toEqual([]);
 });
