@@ -77,6 +77,17 @@ test('a resident applies with two photos, is accepted, and finds a desk that is 
   await expectAccessible(desk, { brandColours });
 });
 
+test('whoever lacks level 1 is led to it, and finds the form when they come back', async () => {
+  const page = await openCentre('shruti_malviya', 'en');
+  await press(page, 'Complete Level 1');
+  await page.getByRole('heading', { name: 'Verify your account' }).waitFor();
+  await app.backend.db.query(
+    `update profiles set verification_level = 1, first_name = 'Shruti', last_name = 'Malviya' where handle = 'shruti_malviya'`,
+  );
+  await page.goBack();
+  await page.getByRole('button', { name: 'Continue to address' }).waitFor();
+});
+
 test('a moderator who looks at another city still finds the queues of their own', async () => {
   await app.backend.db.query(
     `update profiles set home_city_id = 'lucknow', home_neighborhood_id = null where id = (select id from auth.users where email = 'moderator@nuvato.test')`,
