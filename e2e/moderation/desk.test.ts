@@ -77,6 +77,17 @@ test('a resident applies with two photos, is accepted, and finds a desk that is 
   await expectAccessible(desk, { brandColours });
 });
 
+test('whoever lacks level 1 is led to it, and finds the form when they come back', async () => {
+  const page = await openCentre('shruti_malviya', 'en');
+  await press(page, 'Complete Level 1');
+  await page.getByRole('heading', { name: 'Verify your account' }).waitFor();
+  await app.backend.db.query(
+    `update profiles set verification_level = 1, first_name = 'Shruti', last_name = 'Malviya' where handle = 'shruti_malviya'`,
+  );
+  await page.goBack();
+  await page.getByRole('button', { name: 'Continue to address' }).waitFor();
+});
+
 test('a moderator who looks at another city still finds the queues of their own', async () => {
   await app.backend.db.query(
     `update profiles set home_city_id = 'lucknow', home_neighborhood_id = null where id = (select id from auth.users where email = 'moderator@nuvato.test')`,
@@ -121,4 +132,18 @@ test('of a batch of three, the one that another moderator has just decided fails
   await page.getByText('2 of 3 recorded — 1 failed, pull to refresh').waitFor();
   await page.getByText('2 of 3 recorded').waitFor({ state: 'hidden' });
   await expectAccessible(page, { brandColours });
+
+  // A reason outlives a lost connection.
+  await page.getByRole('button', { name: 'Remove place', exact: true }).first().click();
+  await page.getByRole('textbox').fill('Closed for two months');
+  await page.context().setOffline(true);
+  await press(page, 'Remove place — final');
+  await page.getByText(/connection/).waitFor();
+  await page.context().setOffline(false);
+  await press(page, 'Remove place — final');
+  await page.getByRole('textbox').waitFor({ state: 'detached' });
+  const { rows: decided } = await app.backend.db.query(
+    `select from item_reports where resolution_note = 'Closed for two months'`,
+  );
+  expect(decided).not.toEqual([]);
 });

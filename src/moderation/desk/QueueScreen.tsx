@@ -77,7 +77,7 @@ export function QueueScreen({ queueId, queueState, taskFilter, isAdmin, ...on }:
     setIsRecording(true);
     if (!queue.earnsPoints || (await gate.ensure())) {
       let isOutdated = false;
-      const { message, tone } = await recordDecision({
+      const { message, tone, isUnsent } = await recordDecision({
         ...pending,
         queue,
         cards,
@@ -85,8 +85,10 @@ export function QueueScreen({ queueId, queueState, taskFilter, isAdmin, ...on }:
         onDecided: (id, outcome) => on.onDecided(queueId, id, outcome),
         onRefused: () => (isOutdated = true),
       });
-      closeSheet();
-      setSelection([]);
+      if (!isUnsent) {
+        closeSheet();
+        setSelection([]);
+      }
       show(message, tone);
       if (isOutdated) on.onRefresh();
     }

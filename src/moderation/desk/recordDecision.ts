@@ -15,7 +15,10 @@ type Decision = {
   onRefused?(): void;
 };
 
-/** Sends one answer for some cards, one after the other, and says how it went. One that fails doesn't stop the rest. */
+/**
+ * Sends one answer for some cards, one after the other, and says how it went. One that fails doesn't stop the rest. Where
+ * nothing got through, `isUnsent` keeps the question open, with the reason that was typed.
+ */
 export async function recordDecision({
   queue,
   cards,
@@ -24,8 +27,9 @@ export async function recordDecision({
   reason,
   onDecided,
   onRefused,
-}: Decision): Promise<Required<ToastNote>> {
+}: Decision): Promise<Required<ToastNote> & { isUnsent?: boolean }> {
   const failures: string[] = [];
+  let offline = 0;
   let message: string | undefined;
   for (const id of ids) {
     const item = cards.find((card) => card.id === id);
@@ -36,12 +40,13 @@ export async function recordDecision({
       onDecided(id, outcome);
     } catch (error) {
       failures.push(friendlyError(error, modLang));
-      if (!isOffline(error)) onRefused?.();
+      if (isOffline(error)) offline++;
+      else onRefused?.();
     }
   }
 
   const recorded = ids.length - failures.length;
-  if (recorded === 0) return { tone: 'warn', message: failures[0] ?? '' };
+  if (recorded === 0) return { tone: 'warn', message: failures[0] ?? '', isUnsent: offline === ids.length };
   if (failures.length > 0)
     return {
       tone: 'warn',

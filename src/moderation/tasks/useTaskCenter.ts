@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { friendlyError } from '@/design/language/friendlyError';
+import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import type { TaskAudience } from '@/lib/api/moderation/campaignRecords';
 import { type BadPostReport, myScorecard, reportBadPost } from '@/lib/api/moderation/taskCampaigns';
@@ -45,6 +45,8 @@ export function useTaskCenter(audience: TaskAudience) {
       else if (outcome?.refresh) void list.reload();
     } catch (error) {
       show(friendlyError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
+      // What was typed stays, to be sent again or corrected.
+      if (action.needsNote || isOffline(error)) return;
       // Others may have decided it meanwhile.
       void list.reload();
     }
