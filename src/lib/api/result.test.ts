@@ -18,6 +18,7 @@ test.concurrent.each<[string, () => Promise<unknown>]>([
   ['who works on a job', async () => (await import('./jobs/applications')).v2GetEngagementsForCard(ID)],
   ['whether a job is rated', async () => (await import('./jobs/ratings')).v2GetEngagementRatingStatus(ID)],
   ['questions about a job', async () => (await import('./jobs/questions')).v2GetCardComments(ID)],
+  ['which chats are deleted', async () => (await import('./chat/chatThreads')).fetchThreadMarks(ID)],
   ['a place’s doctors', async () => (await import('./discover')).fetchDoctorsForPlace({ placeId: ID })],
   [
     'whether a place is unlocked',

@@ -173,11 +173,16 @@ export function presenceLabel(
   return `${prefix} ${formatDate(seen, lang, 'dayMonth')}`;
 }
 
-/** What somebody has deleted, muted, archived and read, of all threads. What can't be read is empty. */
+/** What somebody has deleted, muted, archived and read, of all threads. */
 export async function fetchThreadMarks(userId: string) {
   const [deletions, states] = await Promise.all([
-    supabase.from('chat_deletions').select('thread_kind, thread_id, deleted_at').eq('user_id', userId),
-    supabase.from('chat_thread_state').select('module, thread_id, last_read_at, muted, archived').eq('user_id', userId),
+    answered(supabase.from('chat_deletions').select('thread_kind, thread_id, deleted_at').eq('user_id', userId)),
+    answered(
+      supabase
+        .from('chat_thread_state')
+        .select('module, thread_id, last_read_at, muted, archived')
+        .eq('user_id', userId),
+    ),
   ]);
   return { deletions: deletions.data ?? [], states: states.data ?? [] };
 }
