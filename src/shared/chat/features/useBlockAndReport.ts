@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { tl } from '@/design/texts/chat';
 import { blockStatus, blockUser, reportChat } from '@/lib/api/chat/chatThreads';
-import { readPatiently } from '@/lib/loading/readPatiently';
 import { showAlert } from '@/platform/alert';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
@@ -17,16 +16,9 @@ export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOpt
   useEffect(() => {
     if (!partnerId) return;
     let isCurrent = true;
-    // Not by `useItem`: it reads again after a refused message, and the composer would go with what is typed in it.
-    readPatiently(
-      () => blockStatus(partnerId),
-      () => isCurrent,
-    ).then(
-      (status) => {
-        if (isCurrent) setBlock({ iBlocked: status.i_blocked === true, blockedMe: status.blocked_me === true });
-      },
-      () => {}, // a message to somebody who has blocked is refused anyway
-    );
+    void blockStatus(partnerId).then((status) => {
+      if (isCurrent) setBlock({ iBlocked: status.i_blocked === true, blockedMe: status.blocked_me === true });
+    });
     return () => {
       isCurrent = false;
       setBlock(NO_BLOCK);
