@@ -17315,6 +17315,10 @@ export type Database = {
           },
         ]
       }
+      quiz_finances: {
+        Row: {}
+        Relationships: []
+      }
       rental_audit_log: {
         Row: {
           action: string
@@ -23827,7 +23831,9 @@ export type Database = {
         Args: { p_module: Database["public"]["Enums"]["item_module"] }
         Returns: {
           correct: number
+          decided: number
           month_correct: number
+          month_decided: number
           month_total: number
           total: number
         }[]

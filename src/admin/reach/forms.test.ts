@@ -29,6 +29,14 @@ test.each<[string, Partial<Aim>]>([
   );
 });
 
+test('a deep link that opens nothing is told before everybody gets it', () => {
+  const asked = (deepLink: string) =>
+    confirmationOf(EVERYBODY, { title: 'Chai', body: 'Free', category: 'system', priority: 'normal', deepLink }, 7);
+  expect(asked(' /events ')).toContain('Deep link: /events\n');
+  expect(asked('/event')).toContain('Deep link: /event (opens no screen: a tap leads to Home)\n');
+  expect(asked(' ')).not.toContain('Deep link');
+});
+
 test('level 0 is a filter, age 0 is none', () => {
   expect([filterOf(audienceOf()), summaryOf(audienceOf())]).toEqual([{}, 'Everyone in this area']);
   const audience = { ...audienceOf(), level: 0, ageMin: '0', ageMax: '60' };

@@ -8,6 +8,7 @@ import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
+import { askToDiscard } from '@/design/forms/askToDiscard';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
@@ -88,10 +89,16 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
     if (isOn && audience === 'friends') setAudience('city');
   }
 
+  /** A touch beside the sheet, as to put the keyboard away, must not cost the words. */
+  function closeUnlessWritten() {
+    if (text.trim() === '' || submit.busy) return onClose();
+    askToDiscard(onClose, { lang });
+  }
+
   return (
-    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={onClose}>
+    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={closeUnlessWritten}>
       <Row gap="sm" padY="xs">
-        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={onClose} />
+        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={closeUnlessWritten} />
         <Text heading grow size="title" weight={900} align="center">
           {title}
         </Text>

@@ -47,6 +47,7 @@ export interface JobsReplies {
     Record<'employer_wallet_nc' | 'employer_rating' | 'employer_hires', number | null> &
     Record<'employer_reputation' | 'employer_trust' | 'employer_vl' | 'report_count' | 'total_count', number> & {
       employer_banned: boolean;
+      is_pulled: boolean;
     })[];
   /** A rule that nobody fits has a row of its own, without a worker. */
   app_v3_suggest_bridges: (BridgeRule & (BridgeWorker | Record<keyof BridgeWorker, null>))[];

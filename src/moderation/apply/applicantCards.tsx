@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { useLanguage } from '@/design/language/language';
@@ -7,7 +8,9 @@ import type { ModeratorApplication } from '@/lib/api/verification/moderatorAppli
 import { formatDate } from '@/lib/values/dates';
 import { plural } from '@/lib/values/numbers';
 import { HomeCityPicker } from '@/shared/city/HomeCityPicker';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { StatTile } from '../kit/blocks';
+import { ActionButton } from '../kit/buttons';
 import { Chip } from '../kit/chips';
 import { Micro } from '../kit/labels';
 import { ModText } from '../kit/ModText';
@@ -61,6 +64,8 @@ export function EligibilityBanner({
   onReload(): unknown;
 }) {
   const ink = { color: C.accentInkDeep };
+  const navigation = useNavigation();
+  useReloadOnReturn({ reload: onReload });
   return (
     <Stack {...CARD} gap={S.sm} background={C.accentTint} border={C.accentTintBorder}>
       <Row gap={S.sm}>
@@ -85,6 +90,13 @@ export function EligibilityBanner({
         </>
       )}
       <ModText style={[T.rowMeta, ink]}>Complete Level 1 and set your home city to become eligible.</ModText>
+      {reasons.some((reason) => /level 1/i.test(reason)) && (
+        <ActionButton
+          flex={0}
+          label="Complete Level 1"
+          onPress={() => navigation.navigate('VerifyAccount', { focusLevel: 1 })}
+        />
+      )}
     </Stack>
   );
 }

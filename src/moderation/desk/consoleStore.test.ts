@@ -42,6 +42,8 @@ test('every queue has cards, and all their labels have Hindi', async () => {
   expect(
     new Set(labels.map((label) => modT(label ?? '')).filter((label) => /[a-z]{2}/.test(label.replace('WhatsApp', '')))),
   ).toEqual(new Set());
+  const heads = QUEUE_ORDER.flatMap((id) => state[id].rows.flatMap(({ kicker, title, sub }) => [kicker, title, sub]));
+  expect(heads.filter((words) => words?.includes('prayagraj'))).toEqual([]);
 });
 
 test('without a city only the queues of a city fail', async () => {

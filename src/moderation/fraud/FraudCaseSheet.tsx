@@ -13,6 +13,8 @@ import { ModText, useModT } from '../kit/ModText';
 import { PlainCard } from '../kit/PlainCard';
 import { ErrorState, LoadingState, Wheel } from '../kit/states';
 import { dotted } from '../queues/cardFacts';
+import { moduleLabel } from '../tasks/taskFacts';
+import { categoryWords } from './categoryWords';
 import { MemberCard } from './MemberCard';
 import { type FraudCaseHost, useFraudCase } from './useFraudCase';
 
@@ -70,7 +72,7 @@ export function FraudCaseSheet({ isAdmin, ...host }: FraudCaseHost & { isAdmin?:
               <PlainCard>
                 {item.listings.map(({ module, category, n }) => (
                   <ModText key={`${module} ${category}`} style={T.body}>
-                    {module} · {category || '—'}: {n}
+                    {moduleLabel(module)} · {categoryWords(module, category, lang)}: {n}
                   </ModText>
                 ))}
               </PlainCard>

@@ -1,8 +1,9 @@
 import { type FraudCaseRow, fraudCaseList } from '@/lib/api/moderation/fraudApi';
 import { filled, waiting } from './cardFacts';
 import type { ModQueue } from './queueModel';
+import { type InCity, withCity } from './withCity';
 
-export const fraud: ModQueue<FraudCaseRow> = {
+export const fraud: ModQueue<FraudCaseRow & InCity> = {
   mark: 'X',
   label: 'Fraud centre',
   labelHi: 'धोखाधड़ी केंद्र',
@@ -12,14 +13,14 @@ export const fraud: ModQueue<FraudCaseRow> = {
   async load({ cityId }) {
     const reply = await fraudCaseList({ status: 'open', cityId });
     if (!reply.ok) throw new Error(reply.error);
-    return { rows: reply.items };
+    return { rows: await withCity(reply.items) };
   },
-  adapt({ id, status, city_id, trigger_module, trigger_reason, members, created_at, summary, ...more }) {
+  adapt({ id, status, city, trigger_module, trigger_reason, members, created_at, summary, ...more }) {
     const frozen = summary?.frozen ?? more.frozen ?? 0;
     return {
       id,
       kicker: `open case · ${trigger_module || 'ring'}`,
-      title: `Ring case · ${trigger_module || '—'} · ${city_id || '—'}`,
+      title: `Ring case · ${trigger_module || '—'} · ${city || '—'}`,
       sub: `${members} members · ${frozen} frozen · ${summary?.listings_pulled ?? 0} listings pulled`,
       ...waiting(created_at, { reports: members, isFlagged: frozen > 0 }),
       riskLabel: frozen > 0 ? `${frozen} frozen` : '',

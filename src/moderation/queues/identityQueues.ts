@@ -11,13 +11,14 @@ import {
 import { plural } from '@/lib/values/numbers';
 import { dotted, filled, fmtDateTime, pct, waiting } from './cardFacts';
 import type { ModQueue } from './queueModel';
+import { type InCity, withCity } from './withCity';
 
 const PAGE = 20;
 
 const namesDiffer = (one: string | null, other: string | null) =>
   Boolean(one && other && one.trim().toLowerCase() !== other.trim().toLowerCase());
 
-export const verify: ModQueue<Level2Row> = {
+export const verify: ModQueue<Level2Row & InCity> = {
   mark: 'V',
   label: 'Verifications',
   labelHi: 'स्तर 2 सत्यापन',
@@ -28,10 +29,12 @@ export const verify: ModQueue<Level2Row> = {
   no: 'Reject',
   selectable: true,
   pageSize: PAGE,
-  load: async ({ offset }) => ({ rows: await moderatorListLevel2Requests({ status: 'PENDING', limit: PAGE, offset }) }),
+  load: async ({ offset }) => ({
+    rows: await withCity(await moderatorListLevel2Requests({ status: 'PENDING', limit: PAGE, offset })),
+  }),
   adapt: (row) => ({
     id: row.id,
-    kicker: dotted(row.doc1_type || 'Document', row.city_id),
+    kicker: dotted(row.doc1_type || 'Document', row.city),
     title: row.name_from_l1 || '—',
     sub: dotted(row.address_from_l1, `submitted ${fmtDateTime(row.submitted_at)}`),
     ...waiting(row.submitted_at),

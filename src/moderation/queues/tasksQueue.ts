@@ -8,6 +8,7 @@ import {
 import { asWords, dotted, filled, fmtDateTime, fmtReward, timeLeft, waiting } from './cardFacts';
 import type { CardBlock, QueueAction } from './cardModel';
 import type { ModQueue } from './queueModel';
+import { type InCity, withCity } from './withCity';
 
 const TO_TAKE: QueueAction[] = [
   { id: 'accept', label: 'Accept task', kind: 'primary', icon: 'checkmark', isVote: false },
@@ -17,7 +18,7 @@ const TO_FINISH: QueueAction[] = [
   { id: 'leave', label: 'Leave', kind: 'destructive', icon: 'exit-outline', confirm: true, isVote: false },
 ];
 
-export const tasks: ModQueue<ModeratorTaskRow> = {
+export const tasks: ModQueue<ModeratorTaskRow & InCity> = {
   mark: 'T',
   label: 'My tasks',
   labelHi: 'मेरे कार्य',
@@ -30,7 +31,9 @@ export const tasks: ModQueue<ModeratorTaskRow> = {
     { id: 'MY_COMPLETED', label: 'Completed' },
   ],
   defaultFilter: 'AVAILABLE',
-  load: async ({ filter = 'AVAILABLE' }) => ({ rows: await moderatorListMyTasks({ filter, limit: 50, offset: 0 }) }),
+  load: async ({ filter = 'AVAILABLE' }) => ({
+    rows: await withCity(await moderatorListMyTasks({ filter, limit: 50, offset: 0 })),
+  }),
   adapt(task) {
     const mine = task.assignment_status;
     const isActive = mine === 'ACCEPTED' || mine === 'IN_PROGRESS';
@@ -43,7 +46,7 @@ export const tasks: ModQueue<ModeratorTaskRow> = {
       taskId: task.task_id,
       kicker: `${asWords(mine || task.task_status).toLowerCase()} · ${reward}`,
       title: task.title,
-      sub: dotted(task.city_id || 'All cities', left, `slots ${slots}`, effort),
+      sub: dotted(task.city || 'All cities', left, `slots ${slots}`, effort),
       ...waiting(task.created_at),
       riskLabel: left === 'Expired' ? left : '',
       stats: [

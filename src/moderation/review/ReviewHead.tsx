@@ -17,7 +17,7 @@ import type { ReviewFilter } from './useReviewQueue';
 
 type Band = {
   reviewer: Reviewer;
-  stats: { monthTotal: number; accuracy: number };
+  stats: { monthTotal: number; decided: number; accuracy: number };
   place: number;
   length: number;
   titleRef?: TextProps['ref'];
@@ -54,9 +54,16 @@ export function VotePowerBand({ reviewer: { power, level }, stats, place, length
       <ProgressBar percent={power * 10} label={t('rvq_vote_power')} color={tone.color} height={4} />
       <Row wrap gap="xs">
         <Icon name="calendar-outline" size={13} tone="muted" />
-        <Text size={12} tone="muted">{`${stats.monthTotal} ${t('rvq_month')} · `}</Text>
-        <Icon name="checkmark-done" size={13} tone="muted" />
-        <Text size={12} tone="muted">{`${stats.accuracy}% ${t('rvq_accuracy')}`}</Text>
+        <Text size={12} tone="muted">{`${stats.monthTotal} ${t('rvq_month')}`}</Text>
+        {stats.decided > 0 && (
+          <>
+            <Text size={12} tone="muted">
+              {' · '}
+            </Text>
+            <Icon name="checkmark-done" size={13} tone="muted" />
+            <Text size={12} tone="muted">{`${stats.accuracy}% ${t('rvq_accuracy')}`}</Text>
+          </>
+        )}
       </Row>
     </Stack>
   );

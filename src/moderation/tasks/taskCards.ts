@@ -9,6 +9,7 @@ import type {
 import { rightNow } from '@/lib/clock';
 import { ageMs, dotted, filled } from '../queues/cardFacts';
 import type { CardBlock, ModQueueCard, QueueAction } from '../queues/cardModel';
+import type { InCity } from '../queues/withCity';
 import { endsIn, fmtAmt, fmtDate, moduleLabel, rewardLabel, rewardRule, spanTo, taskTypeLabel } from './taskFacts';
 
 export type TaskCard = ModQueueCard & {
@@ -48,12 +49,12 @@ const SUBMISSION_LABELS: Record<SubmissionStatus, string> = {
 };
 const ENTRIES_SHOWN = 12;
 
-export function openCard(row: TaskCampaignRow): TaskCard {
+export function openCard(row: TaskCampaignRow & InCity): TaskCard {
   const isFull = row.max_assignees > 0 && row.enrolled_count >= row.max_assignees;
   return {
     ...CALM,
     id: row.id,
-    kicker: dotted(taskTypeLabel(row), row.city_id || 'all cities'),
+    kicker: dotted(taskTypeLabel(row), row.city || 'all cities'),
     title: row.title,
     sub: dotted(`${row.target_count} target`, rewardLabel(row), endsIn(row.ends_at)),
     ageMs: ageMs(row.published_at ?? row.starts_at),

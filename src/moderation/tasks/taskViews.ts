@@ -11,6 +11,7 @@ import {
   voteOnReport,
 } from '@/lib/api/moderation/taskCampaigns';
 import type { QueueOutcome } from '../queues/cardModel';
+import { withCity } from '../queues/withCity';
 import { finishedCard, missedCard, openCard, reportCard, runningCard, type TaskCard } from './taskCards';
 
 export const TASK_VIEW_ORDER = ['available', 'mine', 'history', 'reports', 'scorecard'] as const;
@@ -40,7 +41,9 @@ export const TASK_VIEWS: Record<TaskViewId, TaskView> = {
     note: 'New tasks arrive in your notification bell the moment an admin publishes them for your city.',
     emptyTitle: 'No open tasks',
     emptyBody: "Nothing is open for your city right now. You'll get a notification when an admin publishes one.",
-    load: async (audience) => ({ cards: (await listOpenCampaigns({ audience, limit: 50 })).map(openCard) }),
+    load: async (audience) => ({
+      cards: (await withCity(await listOpenCampaigns({ audience, limit: 50 }))).map(openCard),
+    }),
     async decide({ item }) {
       await enrollInCampaign(item.id);
       return { keep: false, message: 'Joined · your matching posts are tracked automatically from now on' };

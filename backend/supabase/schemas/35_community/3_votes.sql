@@ -98,14 +98,17 @@ begin atomic
   where p_kind = 'item';
 end;
 
--- How many votes the caller has cast on a module's new items and how many were right, ever and in the running month.
+-- How many votes the caller has cast on a module's new items, how many have proved right or wrong, and how many were
+-- right, ever and in the running month.
 create function public.review_stats(p_module public.item_module)
-returns table (total integer, correct integer, month_total integer, month_correct integer)
-language sql stable set search_path = ''
+returns table (
+  total integer, decided integer, correct integer, month_total integer, month_decided integer, month_correct integer
+) language sql stable set search_path = ''
 begin atomic
   select
-    count(*)::integer, count(*) filter (where was_correct)::integer,
-    count(*) filter (where is_new)::integer, count(*) filter (where was_correct and is_new)::integer
+    count(*)::integer, count(was_correct)::integer, count(*) filter (where was_correct)::integer,
+    count(*) filter (where is_new)::integer, count(was_correct) filter (where is_new)::integer,
+    count(*) filter (where was_correct and is_new)::integer
   from public.item_reviews, lateral (select created_at >= public.india_month_start() as is_new) as month
   where reviewer_id = auth.uid() and module = p_module and kind = 'item';
 end;

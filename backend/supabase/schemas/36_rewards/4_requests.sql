@@ -35,6 +35,14 @@ return (
   from public.withdraw_rules() as rules
 );
 
+-- With what has happened to the account since. Money that was sent can't be held any more.
+create function public.payout_warnings(p_request public.inr_withdraw_requests) returns text[]
+language sql stable set search_path = ''
+return case
+  when p_request.is_open and exists (select from public.profiles where id = p_request.user_id and is_frozen)
+    then array['account_on_hold'] else '{}'
+end || p_request.risk_flags;
+
 -- `p_shown_percent` is the rate that the person has agreed to.
 create function public.inr_withdraw_create_request(
   p_amount_inr numeric,

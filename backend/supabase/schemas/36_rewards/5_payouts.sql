@@ -9,7 +9,7 @@ begin
     select jsonb_build_object(
       'full_name', person.full_name, 'verification_level', person.verification_level,
       'is_banned', coalesce(person.is_banned, false), 'payout_eligible', request.earliest_payout_at <= now(),
-      'risk_flags', request.risk_flags, 'fraud_score', public.fraud_score(request.user_id)
+      'risk_flags', public.payout_warnings(request), 'fraud_score', public.fraud_score(request.user_id)
     )
     from (select) as always left join public.profiles as person on person.id = request.user_id
   );
@@ -23,11 +23,13 @@ create function public.admin_inr_withdraw_list(
 begin
   perform public.require_admin();
   return jsonb_build_object('ok', true, 'items', to_jsonb(array(
-    select public.payout_row(request) from public.inr_withdraw_requests as request
-    where (p_status is null or status = p_status) and (p_city_id is null or city_id = p_city_id)
-      and (p_id is null or id = p_id)
-    order by case when is_open then requested_at end nulls last, requested_at desc, id
-    limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+    select public.payout_row(request) from (
+      select request from public.inr_withdraw_requests as request
+      where (p_status is null or status = p_status) and (p_city_id is null or city_id = p_city_id)
+        and (p_id is null or id = p_id)
+      order by case when is_open then requested_at end nulls last, requested_at desc, id
+      limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+    ) as page
   )));
 end $$;
 
@@ -60,8 +62,10 @@ begin
     select jsonb_build_object(
       'ok', true,
       'items', to_jsonb(array(
-        select public.payout_row(request) from matching order by requested_at desc, id
-        limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+        select public.payout_row(request) from (
+          select request from matching order by requested_at desc, id
+          limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+        ) as page
       )),
       'totals', jsonb_build_object(
         'requests', count(*),

@@ -110,20 +110,25 @@ return (
   from public.fraud_case_members as member where case_id = p_case_id
 );
 
-create function public.tell_of_hold(p_people uuid[]) returns void language sql set search_path = ''
+-- A case hides what its people have posted, an admin's own freeze doesn't.
+create function public.tell_of_hold(p_people uuid[], p_hides boolean default true) returns void language sql set search_path = ''
 begin atomic
   select public.notify_many(
     p_people, 'account_security', 'account_frozen', 'Your account is on hold',
-    'While we look into it you can''t spend, withdraw, post or vote, and your listings are hidden.',
-    'आपके खाते पर अभी रोक है', 'जाँच पूरी होने तक आप खर्च, निकासी, पोस्ट या वोट नहीं कर सकते, और आपकी लिस्टिंग छिपी रहेंगी।'
+    'While we look into it you can''t spend, withdraw, post or vote' || case when p_hides then ', and your listings are hidden.' else '.' end,
+    'आपके खाते पर अभी रोक है',
+    'जाँच पूरी होने तक आप खर्च, निकासी, पोस्ट या वोट नहीं कर सकते' || case when p_hides then ', और आपकी लिस्टिंग छिपी रहेंगी।' else '।' end
   );
 end;
 
-create function public.tell_of_release(p_people uuid[]) returns void language sql set search_path = ''
+create function public.tell_of_release(p_people uuid[], p_was_hidden boolean default true) returns void
+language sql set search_path = ''
 begin atomic
   select public.notify_many(
-    p_people, 'account_security', 'account_thawed', 'We have finished looking into your account', 'Your listings are back.',
-    'आपके खाते की जाँच पूरी हुई', 'आपकी लिस्टिंग फिर से दिख रही हैं।'
+    p_people, 'account_security', 'account_thawed', 'We have finished looking into your account',
+    case when p_was_hidden then 'Your listings are back.' else 'You can spend, withdraw, post and vote again.' end,
+    'आपके खाते की जाँच पूरी हुई',
+    case when p_was_hidden then 'आपकी लिस्टिंग फिर से दिख रही हैं।' else 'अब आप फिर से खर्च, निकासी, पोस्ट और वोट कर सकते हैं।' end
   );
 end;
 

@@ -44,10 +44,10 @@ return (
     array_agg(word order by nth) filter (where word <> all (string_to_array(
       'me my an the is are want need show find get for to in on at of and or some please near rent '
       'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
-      'with from by nearby cheap cheapest best good budget '
+      'with from by nearby nearest under below cheap cheapest best good budget '
       'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
-      'paas aaspaas sasta sasti saste accha acha achha '
-      'को से पे वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
+      'paas aaspaas tak sasta sasti saste accha acha achha '
+      'को से पे तक वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
     ))),
     array_agg(word order by nth), '{}'
   )

@@ -85,7 +85,7 @@ insert into public.search_meanings (words) values
   ('plumber प्लंबर nal नल'),
   ('teacher tutor टीचर ट्यूटर शिक्षक tuition ट्यूशन'),
   ('math maths गणित ganit'),
-  ('cook chef कुक रसोइया bawarchi बावर्ची'),
+  ('cook cooking chef कुक रसोइया bawarchi बावर्ची'),
   ('maid bai कामवाली kaamwali kamwali मेड'),
   ('banane बनाना बनाने'),
   ('driver ड्राइवर'),

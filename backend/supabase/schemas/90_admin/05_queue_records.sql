@@ -119,10 +119,10 @@ select
   'withdrawals', id, null, '{}',
   json_build_object(
     'To pay', '₹' || net_inr, 'To', concat_ws(', ', payee_name, upi_vpa, bank_name, '••' || account_last4),
-    'Warnings', replace(array_to_string(risk_flags, ', '), '_', ' ')
+    'Warnings', replace(array_to_string(public.payout_warnings(request), ', '), '_', ' ')
   ),
   json_build_object('Account', user_id)
-from public.inr_withdraw_requests
+from public.inr_withdraw_requests as request
 union all
 select
   'rental_signals', id, item_id, '{}',

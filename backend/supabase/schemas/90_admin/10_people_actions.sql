@@ -10,6 +10,8 @@ end;
 create function public.admin_set_user_flags(
   p_user_id uuid, p_is_banned boolean default null, p_is_deleted boolean default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  was_banned boolean;
 begin
   perform public.require_admin();
   perform public.require_person(p_user_id);
@@ -17,6 +19,7 @@ begin
   if p_user_id = auth.uid() and (p_is_banned or p_is_deleted) then
     perform public.refuse('own_account', 'You cannot ban or delete your own account.');
   end if;
+  select is_banned into was_banned from public.profiles where id = p_user_id for no key update;
   update public.profiles
   set is_banned = coalesce(p_is_banned, is_banned), is_deleted = coalesce(p_is_deleted, is_deleted)
   where id = p_user_id;
@@ -24,6 +27,20 @@ begin
     'people', 'set_user_flags', p_user_id::text, p_user_id,
     p_meta => jsonb_strip_nulls(jsonb_build_object('is_banned', p_is_banned, 'is_deleted', p_is_deleted))
   );
+  if p_is_banned and not was_banned then
+    perform public.notify(
+      p_user_id, 'account_security', 'account_banned', 'Your account was banned',
+      'You can''t spend, withdraw, post or vote any more. If you think this is a mistake, write to Nuvato support.',
+      'आपका खाता बंद कर दिया गया है',
+      'अब आप खर्च, निकासी, पोस्ट या वोट नहीं कर सकते। अगर आपको लगता है कि यह गलती से हुआ, तो Nuvato सपोर्ट को लिखें।'
+    );
+  elsif not p_is_banned and was_banned then
+    perform public.notify(
+      p_user_id, 'account_security', 'account_unbanned', 'Your account is open again',
+      'You can spend, withdraw, post and vote again.', 'आपका खाता फिर से चालू है',
+      'अब आप फिर से खर्च, निकासी, पोस्ट और वोट कर सकते हैं।'
+    );
+  end if;
   return jsonb_build_object('ok', true);
 end $$;
 
@@ -63,20 +80,25 @@ begin
   perform public.set_pulled('rentals', item.id, false, now() - since) from public.rental_items as item
   where owner_id = p_user_id and is_pulled
     and not exists (select from public.fraud_case_listings where module = 'rentals' and item_id = item.id and is_held);
-  perform public.tell_of_release(array[p_user_id]) where not public.is_frozen(p_user_id);
 end $$;
 
 -- Unfreezing lifts only what admins have frozen themselves: a fraud case's freeze stays.
 create function public.admin_freeze_user_wallets(p_user_id uuid, p_is_frozen boolean, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
+declare
+  was_frozen constant boolean := public.is_frozen(p_user_id);
+  was_hidden constant boolean :=
+    exists (select from public.account_freezes where user_id = p_user_id and reason = 'rental_signal');
 begin
   perform public.require_admin();
   perform public.require_person(p_user_id);
   if p_is_frozen then
     perform public.freeze_account(p_user_id, 'admin');
+    perform public.tell_of_hold(array[p_user_id], false) where not was_frozen and public.is_frozen(p_user_id);
   else
     perform public.thaw_account(p_user_id, 'admin');
     perform public.release_rental_suspect(p_user_id);
+    perform public.tell_of_release(array[p_user_id], was_hidden) where was_frozen and not public.is_frozen(p_user_id);
   end if;
   perform public.audit(
     'people', case when p_is_frozen then 'freeze_wallets' else 'unfreeze_wallets' end, p_user_id::text, p_user_id, p_reason

@@ -70,6 +70,21 @@ test('a flag that is left out stays, and no admin bans themselves', async () => 
   expect(error?.message).toContain('own_account');
 });
 
+test('whoever is banned, frozen or let back in is told, once', async () => {
+  const p_user_id = await newPerson();
+  const flag = (p_is_banned: boolean) => admin.rpc('admin_set_user_flags', { p_user_id, p_is_banned }).throwOnError();
+  const freeze = (p_is_frozen: boolean) =>
+    admin.rpc('admin_freeze_user_wallets', { p_user_id, p_is_frozen }).throwOnError();
+  for (const step of [flag, freeze]) for (const isOn of [false, true, true, false, false]) await step(isOn);
+  const told = `select type from notifications where user_id = $1 and type ~ '^account_' order by created_at`;
+  expect((await rows(told, p_user_id)).map(({ type }) => type)).toEqual([
+    'account_banned',
+    'account_unbanned',
+    'account_frozen',
+    'account_thawed',
+  ]);
+});
+
 test("a frozen wallet has nothing available, and unfreezing leaves a fraud case's freeze", async () => {
   const p_user_id = await newPerson();
   await admin.rpc('admin_set_verification_level', { p_user_id, p_level: 0 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hiringBackend } from './hiringSupport';
 
-const { rows, idOf, as, call, postCard, meet, finishWork } = hiringBackend();
+const { rows, one, idOf, as, call, postCard, meet, finishWork } = hiringBackend();
 const [BOSS, WORKER] = ['ritu_saxena', 'rajesh_pal'];
 
 /** How many rows each table holds, but for the ledger of repeats itself. */
@@ -87,4 +87,23 @@ test('a post, a parcel, a document and an answered form go in once', async () =>
     const send = async () => (await client.from(table).insert(row).setHeader('x-write-key', table)).error?.message;
     expect([table, await send(), await send()]).toEqual([table, undefined, expect.stringContaining('write_key')]);
   }
+});
+
+test('a ban whose answer was lost is told once, and laid again after it was lifted', async () => {
+  const worker = await idOf(WORKER);
+  const admin = await as('admin');
+  const ban = () =>
+    admin
+      .rpc('job_v2_admin_ban_worker', { p_profile_id: worker, p_reason: 'Took the money' })
+      .setHeader('x-write-key', 'ban')
+      .throwOnError();
+  const isBanned = () => one('select is_banned from job_worker_profiles where user_id = $1', worker);
+  const told = () =>
+    one(`select count(*)::int from notifications where type = 'job_worker_banned' and user_id = $1`, worker);
+  await ban();
+  await ban();
+  expect([await isBanned(), await told()]).toEqual([true, 1]);
+  await admin.rpc('job_v2_admin_lift_ban', { p_id: worker, p_reason: 'A mistake' }).throwOnError();
+  await ban();
+  expect(await isBanned()).toBe(true);
 });

@@ -142,6 +142,7 @@ export const ASKED = {
     residential: 'kamra, कमरा, single room, room rent, किराये पर कमरा, pg room',
     flat_rental: '2bhk, 2 bhk, flat chahiye, 2 bhk flat on rent',
     bike: 'second hand bike, cheap bike, बाइक, सस्ती बाइक',
+    bicycles: 'साइकल',
     mobiles: 'फोन, mobile phone, purana phone, मोबाइल',
     furniture: 'furniture, फर्नीचर, farnichar, furnitur',
     'Delivery Partner (Food/Grocery)': 'delivery boy, डिलीवरी बॉय',

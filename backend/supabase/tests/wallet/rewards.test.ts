@@ -493,6 +493,16 @@ describe('a withdrawal', () => {
     ]);
   });
 
+  test('who pays is warned of an account that has been put on hold since', async () => {
+    const { id } = await ask();
+    const warnings = async () =>
+      (await call(admin, 'admin_inr_withdraw_list', { p_id: id })).items[0].risk_flags.includes('account_on_hold');
+    expect(await warnings()).toBe(false);
+    await rows(`select freeze_account($1, 'admin')`, VIKRAM);
+    expect(await warnings()).toBe(true);
+    await rows(`select thaw_account($1, 'admin')`, VIKRAM);
+  });
+
   test('an open request holds up the deletion of its account, and a settled one outlives it', async () => {
     // His rentals and hires would hold it up too.
     await rows(`delete from rental_disputes; delete from rental_requests; delete from job_engagements`);

@@ -41,7 +41,7 @@ export const EVENT_LISTINGS: Listings<AdminEventRow> = {
   view: (event) => ({
     title: event.title || 'Untitled',
     photos: event.photos,
-    status: statusPill(event.status),
+    status: statusPill(event),
     isFlagged: event.isFlagged,
     line: dotted(event.poster.full_name, scheduleLabel(event)),
     marks: [

@@ -4,7 +4,7 @@ import { adminJobPenalize } from '@/lib/api/admin/jobPenalties';
 import type { AdminJobRow } from '@/lib/api/admin/jobRow';
 import { v2GetCategories } from '@/lib/api/jobs/categoryRequests';
 import { dotted, safeDateLabel } from '../../kit/formats';
-import type { ListingAction, Listings } from '../frame/listings/listings';
+import { HIDDEN, type ListingAction, type Listings } from '../frame/listings/listings';
 import { ageSince, spaced } from '../frame/wording';
 import { payText } from './wording';
 
@@ -71,7 +71,9 @@ export const JOB_LISTINGS: Listings<AdminJobRow> = {
     photos: [],
     status: row.isFlagged
       ? { label: 'FLAGGED', tone: 'bad' }
-      : { label: row.status.toUpperCase(), tone: STATUS_TONES[row.status] },
+      : row.isPulled && row.status === 'active'
+        ? HIDDEN
+        : { label: row.status.toUpperCase(), tone: STATUS_TONES[row.status] },
     isFlagged: row.isFlagged,
     line: dotted(row.employer.full_name, payText(row), ageSince(row.createdAt)),
     marks: [

@@ -7,14 +7,16 @@ import {
   adminSearchMarketplace,
 } from '@/lib/api/admin/marketListings';
 import { dotted, safeDateLabel } from '../../kit/formats';
-import type { ListingAction, Listings, ListingView } from '../frame/listings/listings';
+import { HIDDEN, type ListingAction, type Listings, type ListingView } from '../frame/listings/listings';
 import { ageSince, spaced } from '../frame/wording';
 import { SellerContact } from './SellerContact';
 
 type Action = ListingAction<AdminMarketplaceRow>;
 
-function statusPill({ isFlagged, isActive, status, moderationStatus }: AdminMarketplaceRow): ListingView['status'] {
+function statusPill(row: AdminMarketplaceRow): ListingView['status'] {
+  const { isFlagged, isActive, isPulled, status, moderationStatus } = row;
   if (isFlagged) return { label: 'FLAGGED', tone: 'bad' };
+  if (isPulled && status === 'active') return HIDDEN;
   if (!isActive) return { label: 'REMOVED' };
   if (status === 'paused') return { label: 'PAUSED', tone: 'warn' };
   if (status === 'sold_out') return { label: 'SOLD', tone: 'identity' };

@@ -33,7 +33,7 @@ export const PLACE_LISTINGS: Listings<AdminPlaceRow> = {
   view: (place) => ({
     title: place.placeName || 'Untitled',
     photos: place.photos,
-    status: statusPill(place.status),
+    status: statusPill(place),
     isFlagged: place.isFlagged,
     line: dotted(place.poster.full_name, place.area, ageSince(place.createdAt)),
     marks: [

@@ -1,4 +1,5 @@
 import type { Broadcast, BroadcastTarget, TargetMode } from '@/lib/api/admin/broadcasts';
+import { resolveDeepLink } from '@/lib/notifications/routing';
 
 type Place = { id: string; name: string } | null;
 
@@ -52,6 +53,8 @@ export function confirmationOf(aim: Aim, { title, category, priority, deepLink }
     segment: `segment: ${segmentInWords(aim)}`,
   }[aim.mode];
   const reach = estimate === null ? '' : ` (~${estimate} eligible)`;
-  const link = deepLink?.trim() ? `\nDeep link: ${deepLink}` : '';
+  const path = deepLink?.trim();
+  const opens = resolveDeepLink({ path }) ? '' : ' (opens no screen: a tap leads to Home)';
+  const link = path ? `\nDeep link: ${path}${opens}` : '';
   return `Send "${title.trim()}" to ${audience}${reach}\n\nCategory: ${category}\nPriority: ${priority}${link}\n\nThis cannot be undone.`;
 }

@@ -219,6 +219,7 @@ export const queuePhrases = {
   'Approve fix': 'सुधार मंज़ूर',
   'Reject fix': 'सुधार नामंज़ूर',
   '{} fix · {}': 'सुधार: {1} · {2}',
+  'Select {} fix · {}': 'चुनें: {1} · {2}',
   Reward: 'रिवॉर्ड',
   Explanation: 'वजह',
   'New name': 'नया नाम',

@@ -67,7 +67,7 @@ export const taskPhrases = {
   citynews: 'शहर की खबर',
   General: 'सामान्य',
   'Special task': 'खास टास्क',
-  'Post in {}': '{1} में पोस्ट करें',
+  'Post in {}': 'पोस्ट करें: {1}',
   'all cities': 'सभी शहर',
   '{#} target': 'लक्ष्य {1}',
   'ends in {#}d': '{1} दिन बाकी',
@@ -114,7 +114,7 @@ export const taskPhrases = {
   'waiting for review': 'जाँच बाकी',
   'Could not load your entries just now — pull to refresh.': 'आपकी पोस्ट अभी लोड नहीं हुईं। रिफ़्रेश करें।',
   'Nothing counted yet. Post in {} and it appears here automatically.':
-    'अभी कुछ नहीं गिना गया। {1} में पोस्ट करें, वह यहाँ अपने आप दिखेगी।',
+    'अभी कुछ नहीं गिना गया। इस मॉड्यूल में पोस्ट करें: {1}। पोस्ट यहाँ अपने आप दिखेगी।',
   Penalty: 'जुर्माना',
   'Penalty {#} NC': 'जुर्माना {1} NC',
   'Penalty applied': 'जुर्माना लगा',

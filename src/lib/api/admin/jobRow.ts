@@ -21,6 +21,7 @@ export function normalizeAdminJobRow(row: Maybe<Record<string, unknown>>) {
     neighborhoodId: textOrNull('neighborhood_id'),
     status: text('status', 'active'),
     isFlagged: !!row.is_flagged,
+    isPulled: !!row.is_pulled,
     adminNote: text('admin_note'),
     payMinPaise: number('pay_min_paise'),
     payMaxPaise: number('pay_max_paise'),

@@ -328,6 +328,13 @@ test('what needs review is found however old it is; approving closes the reports
     (await listings.adminListAllListings({ status: 'active', needsReview: true })).map(({ id }) => id);
   expect(await waiting()).toEqual([3, 2, 1].map(seeded));
   expect(await complaints.adminListMarketplaceReportsByCity({ cityId: 'gwalior' })).toHaveLength(2);
+  const reported = await complaints.adminListAllReports();
+  const gone = reported[0]?.listing_id;
+  const setStatus = (status: string) =>
+    backend.db.query('update market_listings set status = $1 where id = $2', [status, gone]);
+  await setStatus('removed');
+  expect(await complaints.adminListAllReports()).toEqual(reported.filter(({ listing_id }) => listing_id !== gone));
+  await setStatus('active');
   await expect(listings.adminMarketplaceModerate({ listingId: seeded(3), action: 'flag' })).rejects.toThrow('review');
   for (const listingId of await waiting()) await listings.adminMarketplaceModerate({ listingId, action: 'approve' });
   expect([await waiting(), await complaints.adminListAllReports()]).toEqual([[], []]);

@@ -37,16 +37,21 @@ type Report = Record<'id' | 'listing_id' | 'reason' | 'status', string> & { desc
 type Reported = { title: string; seller_id: string | null };
 type ReportWithListing = Report & { created_at: string; marketplace_listings: Reported | null };
 
-export const adminListAllReports = ({ status = 'pending', limit = 50 }: Filter = {}) =>
-  dataOf(
-    supabase
-      .from('marketplace_reports')
-      .select<string, ReportWithListing>('*, marketplace_listings(title, seller_id)')
-      .match(ofStatus(status))
+const DECIDABLE = ['active', 'paused', 'sold_out'];
+
+/** Nobody decides about a listing that its seller has taken back, so its reports wait for nothing. */
+export function adminListAllReports({ status = 'pending', limit = 50 }: Filter = {}) {
+  const reports = supabase
+    .from('marketplace_reports')
+    .select<string, ReportWithListing>('*, marketplace_listings!inner(title, seller_id)')
+    .match(ofStatus(status));
+  return dataOf(
+    (status === 'pending' ? reports.in('marketplace_listings.status', DECIDABLE) : reports)
       .order('created_at', NEWEST_FIRST)
       .limit(limit),
     marketError('Failed to load reports'),
   );
+}
 
 type Scope = { cityId?: string; categoryId?: string; limit?: number };
 

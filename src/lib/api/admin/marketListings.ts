@@ -19,6 +19,7 @@ export type MarketSearchRow = Omit<Listing, ForReader> &
   Record<'seller_name' | 'seller_avatar' | 'seller_home_city', string | null> &
   Record<'seller_reputation' | 'seller_trust' | 'seller_vl' | 'seller_wallet_nc' | 'total_count', number | null> & {
     seller_banned: boolean | null;
+    is_pulled: boolean;
   };
 
 const normalizeAdminMarketplaceRow = (row: MarketSearchRow) => ({
@@ -36,6 +37,7 @@ const normalizeAdminMarketplaceRow = (row: MarketSearchRow) => ({
   moderationStatus: row.moderation_status,
   isActive: row.is_active,
   isFlagged: row.moderation_status === 'flagged',
+  isPulled: row.is_pulled,
   adminNotes: row.admin_notes ?? '',
   images: row.images,
   thumbnailUrl: row.images[0] ?? null,

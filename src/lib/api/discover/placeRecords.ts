@@ -322,6 +322,8 @@ export type AdminPlaceRow = Pick<
   | 'feedScore'
   | 'createdAt'
 > & {
+  /** A fraud case hides it. */
+  isPulled: boolean;
   thumbnailUrl: string | null;
   poster: {
     id: string | null;
@@ -361,6 +363,7 @@ export function normalizeAdminPlaceRow(row: Replies['admin_discover_search'][num
     saveCount: safeNum(row.save_count),
     viewCount: safeNum(row.view_count),
     isFlagged: Boolean(row.is_flagged),
+    isPulled: row.is_pulled,
     feedScore: safeNum(row.feed_score),
     createdAt: row.created_at,
     poster: {

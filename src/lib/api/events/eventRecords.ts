@@ -147,6 +147,7 @@ function toAdminEventRow(row: FoundEvent) {
   return {
     ...basics(row),
     status: row.status || 'live',
+    isPulled: row.is_pulled,
     thumbnailUrl: row.photos?.[0] ?? null,
     // Named like the columns of a profile, as the console shows both in the same card.
     poster: {

@@ -21,7 +21,7 @@ test('urgent events come first, then events and places take turns', () => {
   ).toBe('U1 U3 U2 E1 P1 E2 P2 P3');
 });
 
-test('a vote on either kind counts once and takes the item out of the queue', async () => {
+test('a vote on either kind counts once, takes the item out of the queue, and is not wrong while it waits', async () => {
   await supabase.auth.signInWithPassword({ email: 'moderator@nuvato.test', password: PASSWORD });
   const before = await getUnifiedReviewStats();
   for (const module of ['event', 'discover'] as const) {
@@ -34,7 +34,16 @@ test('a vote on either kind counts once and takes the item out of the queue', as
     expect(await castUnifiedReviewVote({ module, id, vote: 'approve' })).toMatchObject({ ok: false });
     expect(await queue()).not.toContain(id);
   }
-  expect((await getUnifiedReviewStats()).monthTotal).toBe(before.monthTotal + 2);
+  expect(await getUnifiedReviewStats()).toEqual({
+    ...before,
+    total: before.total + 2,
+    monthTotal: before.monthTotal + 2,
+  });
+  await backend.db.query(`update item_reviews set was_correct = true where id = (
+    select item_reviews.id from item_reviews join auth.users on users.id = reviewer_id
+    where email = 'moderator@nuvato.test' and kind = 'item' and was_correct is null limit 1
+  )`);
+  expect(await getUnifiedReviewStats()).toMatchObject({ decided: before.decided + 1, accuracy: 100 });
 });
 
 test('places still come when the events fail', async () => {

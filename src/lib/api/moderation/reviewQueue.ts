@@ -4,6 +4,7 @@ import { castDiscoverVote, fetchDiscoverReviewQueue, getMyDiscoverReviewStats } 
 import type { CityEvent } from '../events/eventRecords';
 import { castEventReview, getMyReviewStats, getReviewQueue } from '../events/eventReviews';
 import { refusal, safeErr } from '../result';
+import { accuracyOf } from '../reviewStats';
 
 export type ReviewModule = 'event' | 'discover';
 export type UnifiedReviewItem = ReturnType<typeof fromEvent> | ReturnType<typeof fromPlace>;
@@ -94,8 +95,8 @@ export async function castUnifiedReviewVote({ module, id, vote, reason }: Vote) 
 /** The reader's votes on events and places together. It never fails. */
 export async function getUnifiedReviewStats() {
   const both = await Promise.all([getMyReviewStats().catch(() => null), getMyDiscoverReviewStats().catch(() => null)]);
-  const sum = (what: 'total' | 'correct' | 'monthTotal') =>
+  const sum = (what: 'total' | 'decided' | 'correct' | 'monthTotal') =>
     both.reduce((count, stats) => count + (stats?.[what] ?? 0), 0);
-  const total = sum('total');
-  return { total, monthTotal: sum('monthTotal'), accuracy: total ? Math.round((sum('correct') * 100) / total) : 0 };
+  const decided = sum('decided');
+  return { total: sum('total'), decided, monthTotal: sum('monthTotal'), accuracy: accuracyOf(sum('correct'), decided) };
 }

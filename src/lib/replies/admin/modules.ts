@@ -14,6 +14,8 @@ import type { Reply } from '../reply';
 type Poster = Record<'poster_name' | 'poster_avatar' | 'poster_home_city', string | null> &
   Record<'poster_reputation' | 'poster_trust' | 'poster_vl' | 'poster_wallet_nc', number | null> & {
     poster_banned: boolean | null;
+    /** A fraud case hides it, whatever its status. */
+    is_pulled: boolean;
     total_count: number;
   };
 

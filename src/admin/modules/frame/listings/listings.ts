@@ -23,6 +23,9 @@ export const ANY_ONE = {
   ...{ status: 'all', sort: 'recent', limit: 1, offset: 0 },
 };
 
+/** The status of what would be live, but for a fraud case that hides it. */
+export const HIDDEN = { label: 'HIDDEN', tone: 'warn' } as const;
+
 export type Mark = { label: string | number; icon?: Glyph; tone?: Tone };
 
 /** How one listing looks, as a row and on its sheet. */

@@ -1,5 +1,5 @@
 import type { Tone } from '@/design/theme/admin';
-import type { ListingAction } from './listings';
+import { HIDDEN, type ListingAction } from './listings';
 
 // What places and events have in common: the city votes them live, so they have the same statuses and actions.
 
@@ -20,9 +20,10 @@ const PILLS: Record<string, { label: string; tone?: Tone }> = {
   removed: { label: 'REMOVED', tone: 'bad' },
 };
 
-export const statusPill = (status: string) => PILLS[status] ?? { label: status.toUpperCase() };
-
 type Voted = { status: string; isFlagged: boolean };
+
+export const statusPill = ({ status, isPulled }: { status: string; isPulled: boolean }) =>
+  isPulled && status === 'live' ? HIDDEN : (PILLS[status] ?? { label: status.toUpperCase() });
 
 /** How far the case of a listing has come that waits in the review queue. */
 export function stageOf({ status, isFlagged }: Voted) {
