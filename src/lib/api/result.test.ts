@@ -18,6 +18,7 @@ test.concurrent.each<[string, () => Promise<unknown>]>([
   ['who works on a job', async () => (await import('./jobs/applications')).v2GetEngagementsForCard(ID)],
   ['whether a job is rated', async () => (await import('./jobs/ratings')).v2GetEngagementRatingStatus(ID)],
   ['questions about a job', async () => (await import('./jobs/questions')).v2GetCardComments(ID)],
+  ['which chats are deleted', async () => (await import('./chat/chatThreads')).fetchThreadMarks(ID)],
   ['a place’s doctors', async () => (await import('./discover')).fetchDoctorsForPlace({ placeId: ID })],
   [
     'whether a place is unlocked',
@@ -26,7 +27,6 @@ test.concurrent.each<[string, () => Promise<unknown>]>([
   ['questions about an item', async () => (await import('./market/comments')).loadThreadedComments({ listingId: ID })],
   ['whether an event is unlocked', async () => (await import('./events/takingPart')).checkEventUnlock(ID)],
   ['the categories of events', async () => (await import('./events/eventLists')).listEventCategories()],
-  ['whether somebody is blocked', async () => (await import('./chat/chatThreads')).blockStatus(ID)],
 ])('without a connection nobody is told that there is none: %s', async (_what, read) => {
   await expect(read()).rejects.toThrow(/fetch|network/i);
 });
@@ -35,4 +35,13 @@ test('a stranger’s page waits for the friendship, or whoever has asked would b
   const { readPerson } = await import('@/profile/people/readPerson');
   backend.cut((request) => request.endsWith('friendship_get_status'));
   await expect(readPerson(ID)).rejects.toThrow(/fetch|network/i);
+});
+
+test('an open chat learns of a block although the first answer was lost', async () => {
+  const { blockStatus, blockUser } = await import('./chat/chatThreads');
+  backend.mend();
+  await blockUser(ID);
+  let lost = 0;
+  backend.cut((request) => request.endsWith('chat_block_status') && ++lost === 1);
+  expect(await blockStatus(ID)).toEqual({ i_blocked: true, blocked_me: false });
 });

@@ -1,33 +1,41 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { tl } from '@/design/texts/chat';
 import { blockStatus, blockUser, reportChat } from '@/lib/api/chat/chatThreads';
-import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
 
 export type ChatReport = { reasonCode: string; reasonText?: string | null; messageId?: string | null };
 
+const NO_BLOCK = { iBlocked: false, blockedMe: false };
+
 export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOptions) {
-  const { item, change, reload } = useItem(partnerId, partnerId ? () => blockStatus(partnerId) : null);
-  const iBlocked = item?.i_blocked === true;
-  const blockedMe = item?.blocked_me === true;
+  const [block, setBlock] = useState(NO_BLOCK);
+
+  useEffect(() => {
+    if (!partnerId) return;
+    let isCurrent = true;
+    void blockStatus(partnerId).then((status) => {
+      if (isCurrent) setBlock({ iBlocked: status.i_blocked === true, blockedMe: status.blocked_me === true });
+    });
+    return () => {
+      isCurrent = false;
+      setBlock(NO_BLOCK);
+    };
+  }, [partnerId]);
 
   const actions = useSteadyActions({
     async toggleBlock() {
       if (!partnerId) return;
+      const iBlocked = !block.iBlocked;
       const question = { title: tl('cfx_block_this_user'), message: tl('cfx_no_more_messages'), isDestructive: true };
-      if (!iBlocked && !(await ask({ ...question, yes: tl('cfx_block'), no: tl('cix_cancel') }))) return;
-      const show = (i_blocked: boolean) => change((status) => ({ ...status, i_blocked }));
-      show(!iBlocked);
-      try {
-        await blockUser(partnerId, !iBlocked);
-        if (!item) await reload(); // there was nothing to change yet
-      } catch (error) {
-        show(iBlocked);
+      if (iBlocked && !(await ask({ ...question, yes: tl('cfx_block'), no: tl('cix_cancel') }))) return;
+      setBlock((now) => ({ ...now, iBlocked }));
+      await blockUser(partnerId, iBlocked).catch((error) => {
+        setBlock((now) => ({ ...now, iBlocked: !iBlocked }));
         tellFailure(error, lang);
-      }
+      });
     },
     async submitReport(report: ChatReport) {
       try {
@@ -40,5 +48,5 @@ export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOpt
       }
     },
   });
-  return useMemo(() => ({ block: { iBlocked, blockedMe }, ...actions }), [iBlocked, blockedMe, actions]);
+  return useMemo(() => ({ block, ...actions }), [block, actions]);
 }
