@@ -4,6 +4,7 @@ import { IconTile } from '@/design/basics/IconTile';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/jobs';
 import { v3RepostCard } from '@/lib/api/jobs/posting';
 import { useAction } from '@/lib/loading/useAction';
@@ -34,7 +35,7 @@ export function InboxBanner({ cardId, count }: { cardId: string; count: number }
       </Stack>
       <Stack grow>
         <Text {...T.cardTitle} color={C.onPrimary}>
-          {t('jcd_new_apps')}
+          {t(byCount('jcd_new_apps', count))}
         </Text>
         <Text size="meta" tone="onDark">
           {t('jcd_new_apps_sub')}

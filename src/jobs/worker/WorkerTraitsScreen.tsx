@@ -11,6 +11,7 @@ import {
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { FormAccentProvider } from '@/design/forms/formAccent';
+import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
@@ -34,6 +35,7 @@ export function WorkerTraitsScreen() {
   const { goBack } = useNavigation();
   const stored = useItem(useAuth().user?.id, v3GetMyTraits);
   const [changes, setChanges] = useState<Partial<TraitsForm>>({});
+  const guard = useUnsavedGuard(Object.keys(changes).length > 0, { lang, kind: 'changes' });
   const form = stored.item && { ...traitsFormOf(stored.item), ...changes };
   const answer = <Key extends keyof TraitsForm>(key: Key) => ({
     value: form?.[key] as TraitsForm[Key],
@@ -43,7 +45,7 @@ export function WorkerTraitsScreen() {
     async () => {
       if (!form || !stored.item) return;
       await saveTraits(form, stored.item);
-      goBack();
+      guard.leave();
       showAlert(t('wtr_saved_title'), t('wtr_saved_msg'));
     },
     { title: t('wpc_could_not_save_title'), failed: t('wpc_try_again_moment') },

@@ -86,6 +86,7 @@ export const cardDetail = {
   jcd_app_rejected: { en: 'Not selected', hi: 'नहीं चुने गए' },
   jcd_app_withdrawn: { en: 'Withdrawn', hi: 'वापस लिया' },
 
+  jcd_new_apps_one: { en: 'An application has come in', hi: 'आवेदन आया है' },
   jcd_new_apps: { en: 'Applications have come in', hi: 'आवेदन आए हैं' },
   jcd_new_apps_sub: { en: 'See who has applied', hi: 'देखें, किसने आवेदन किया' },
   jcd_applications: { en: 'Applications ({n})', hi: 'आवेदन ({n})' },
