@@ -3,7 +3,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import type { Glyph } from '@/design/theme/icons';
-import { COLOR } from '@/design/theme/theme';
+import { COIN, COLOR } from '@/design/theme/theme';
 
 type Props = {
   icon?: Glyph;
@@ -23,4 +23,9 @@ export const Strip = ({ icon, text, color = COLOR.body, background = COLOR.fill,
     </Text>
     {children}
   </Row>
+);
+
+/** How to pay safely. */
+export const SafetyStrip = ({ text }: { text: string }) => (
+  <Strip icon="shield-checkmark" text={text} color={COIN.ink} background={COIN.tint} />
 );

@@ -6,6 +6,7 @@ import { ChatSkeleton } from '@/design/basics/skeletons';
 import { a11yLabel, type LabelKey } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { presenceLabel } from '@/lib/api/chat/chatThreads';
 import { openLink } from '@/platform/openLink';
@@ -18,7 +19,7 @@ import { InChatSearch } from './header/InChatSearch';
 import { PinnedMessageBar } from './header/PinnedMessageBar';
 import { ChatMessageList, type DrawCard } from './list/ChatMessageList';
 import { TypingIndicator } from './list/TypingIndicator';
-import { Strip } from './Strip';
+import { SafetyStrip, Strip } from './Strip';
 import { ThreadSheets } from './sheets/ThreadSheets';
 import type { OpenThread } from './useOpenThread';
 
@@ -43,7 +44,7 @@ type Props = Pick<ComponentProps<typeof ThreadSheets>, 'menuItems' | 'onNote'> &
   oldest?: ReactNode;
   /** Below the newest message, where the chat opens: what waits for the reader. */
   newest?: ReactNode;
-  /** Between the messages and the composer, where no message pushes it away. */
+  /** Between the messages and the composer, where no message pushes it away. In large letters it would push those away. */
   actions?: ReactNode;
   /** Replaces everything below the messages while it is given. */
   form?: ReactNode;
@@ -58,12 +59,13 @@ type Props = Pick<ComponentProps<typeof ThreadSheets>, 'menuItems' | 'onNote'> &
  * An open conversation of any kind, with all that every chat can do. Each kind's screen adds what is its own: the
  * header, the cards, the actions.
  */
-export function ThreadFrame({ thread, partnerName, header = {}, closed, form, composer, ...own }: Props) {
+export function ThreadFrame({ thread, partnerName, header = {}, closed, form, composer = {}, ...own }: Props) {
   const { module, myId, threadId, partnerId, lang, presence, messages, features, jumpTo } = thread;
   const { title, about, buttons, ...look } = header;
   const t = useText();
   const [isSearching, setSearching] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const isLarge = useHasLargeLetters();
   // A deal's chat can be deleted once it is over.
   const deletion = useDeleteThread({ module, threadId, lang, refreshKey: !closed, onDeleted: own.onDeleted });
   const newestFirst = useMemo(() => [...messages.rows].reverse(), [messages.rows]);
@@ -114,7 +116,13 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
               {own.oldest}
             </>
           }
-          end={own.newest}
+          end={
+            <>
+              {own.newest}
+              {isLarge && !form && own.actions}
+              {isLarge && !closed && composer.safety && <SafetyStrip text={composer.safety} />}
+            </>
+          }
           empty={
             <Stack grow justify="center">
               <StatePanel icon="chatbubble-ellipses-outline" title={t('fcx_say_hi', { name: partnerName })} />
@@ -129,8 +137,13 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
           onPressReaction={closed ? undefined : features.handleReact}
         />
         <TypingIndicator visible={features.otherTyping} name={partnerName} />
-        {form || own.actions}
-        <ThreadComposer {...{ thread, partnerName, closed }} {...composer} isHidden={Boolean(form)} />
+        {form || (!isLarge && own.actions)}
+        <ThreadComposer
+          {...{ thread, partnerName, closed }}
+          {...composer}
+          safety={isLarge ? undefined : composer.safety}
+          isHidden={Boolean(form)}
+        />
       </LoadState>
       <ThreadSheets
         {...{ features, lang, isMenuOpen }}

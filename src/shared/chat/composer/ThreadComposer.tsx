@@ -2,10 +2,10 @@ import type { ComponentProps } from 'react';
 import { Button } from '@/design/basics/Button';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
-import { COIN, COLOR, MODULE } from '@/design/theme/theme';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
-import { Strip } from '../Strip';
+import { SafetyStrip } from '../Strip';
 import type { OpenThread } from '../useOpenThread';
 import { ChatInputBar } from './ChatInputBar';
 import { ComposerBanner } from './ComposerBanner';
@@ -79,7 +79,7 @@ export function ThreadComposer({ thread, partnerName, closed, isHidden, ...optio
 
   return (
     <>
-      {safety && <Strip icon="shield-checkmark" text={safety} color={COIN.ink} background={COIN.tint} />}
+      {safety && <SafetyStrip text={safety} />}
       <QuickReplies
         {...{ module, lang }}
         {...replies}
