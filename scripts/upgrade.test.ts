@@ -1,4 +1,4 @@
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import { startPostgres, temporaryFolder } from '../backend/local/postgres';
@@ -17,9 +17,17 @@ const STALLS = `
   create table public.stalls (id uuid primary key default gen_random_uuid(), name text, phone text);
   alter table public.stalls enable row level security;
   grant select (id, name) on public.stalls to anon;
-  create table public.prices (what text primary key, fee integer);`;
+  create table public.prices (what text primary key, fee integer);
+  create table public.audit_log (id integer generated always as identity, meta jsonb);
+  create function public.audit_write() returns trigger language plpgsql as $$
+  begin
+    insert into public.audit_log (meta) values (to_jsonb(new));
+    return new;
+  end $$;
+  create trigger audit_write after update on public.prices for each row execute function public.audit_write();`;
 
-test('an upgrade that forgets a right, a policy or a price is told so', async () => {
+/** What differs after this upgrade, which is to open stalls and to raise their price. */
+async function differences(sql: string) {
   const before = definition('before', `${STALLS} insert into public.prices values ('stall', 5);`);
   const after = definition(
     'after',
@@ -29,17 +37,30 @@ test('an upgrade that forgets a right, a policy or a price is told so', async ()
      insert into public.prices values ('stall', 8);`,
   );
   const upgrade = join(folder, 'upgrade.sql');
-  const server = await startPostgres(join(folder, 'db'), ['-c', 'fsync=off']);
+  writeFileSync(upgrade, sql);
+  const server = await startPostgres(mkdtempSync(join(folder, 'db')), ['-c', 'fsync=off']);
   try {
-    writeFileSync(upgrade, 'alter table public.stalls add is_open boolean not null default true');
-    const { missing, left } = await differencesAfter(server.url, { before, upgrade, after });
-    expect(missing.map((line) => line.slice(0, 45)).sort()).toEqual([
-      'SELECT for anon: column stalls.is_open',
-      'policy on public.stalls: {"cmd": "SELECT", "q',
-      'row of prices: {"fee":8,"what":"stall"}',
-    ]);
-    expect(left).toEqual(['row of prices: {"fee":5,"what":"stall"}']);
+    return await differencesAfter(server.url, { before, upgrade, after });
   } finally {
     await server.stop();
   }
+}
+
+const COLUMN = 'alter table public.stalls add is_open boolean not null default true;';
+
+test('an upgrade that forgets a right, a policy or a price is told so', async () => {
+  const { missing, left } = await differences(COLUMN);
+  expect(missing.map((line) => line.slice(0, 45)).sort()).toEqual([
+    'SELECT for anon: column stalls.is_open',
+    'policy on public.stalls: {"cmd": "SELECT", "q',
+    'row of prices: {"fee":8,"what":"stall"}',
+  ]);
+  expect(left).toEqual(['row of prices: {"fee":5,"what":"stall"}']);
+});
+
+test('a whole upgrade passes, although the change of a price is noted in the audit log', async () => {
+  const whole = `${COLUMN} grant select (is_open) on public.stalls to anon;
+    create policy "All see open stalls" on public.stalls for select using (is_open);
+    update public.prices set fee = 8`;
+  expect(await differences(whole)).toEqual({ missing: [], left: [] });
 });

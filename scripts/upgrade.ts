@@ -41,7 +41,8 @@ const CONTENTS = `
 const COLUMNS = `
   select table_name as table, jsonb_agg(jsonb_build_array(column_name, column_default)) as columns
   from information_schema.columns join information_schema.tables using (table_schema, table_name)
-  where table_schema = 'public' and table_type = 'BASE TABLE' group by 1`;
+  where table_schema = 'public' and table_type = 'BASE TABLE' and table_name <> 'audit_log' -- notes the change itself
+  group by 1`;
 
 /** All that a definition lays down: each thing in PostgreSQL's own words, and each row of prices, catalogues and settings. */
 async function contentsOf(url: string) {

@@ -45,15 +45,17 @@ inBothModes('farheen_k', 'priya_pandey')(
   async (uiMode, handle) => {
     const email = `${handle}@nuvato.test`;
     const elsewhere = await app.backend.as(email);
-    const page = await app.open('/', kept(uiMode));
-    await press(page, /^(लॉग इन|साइन इन करें)$/);
-    await page.getByLabel('ईमेल').fill(email);
-    await press(page, /^आगे बढ़ें$/);
-    await press(page, /^(खाते तक पहुँच नहीं है\?|खाता नहीं खुल रहा)$/);
-    await page.getByLabel('आपके खाते का ईमेल').fill(` ${email.toUpperCase()} `);
-    await press(page, 'रीसेट लिंक भेजें');
-    await page.getByText('भेज दिया।').waitFor();
+    const first = await app.open('/', kept(uiMode));
+    await press(first, /^(लॉग इन|साइन इन करें)$/);
+    await first.getByLabel('ईमेल').fill(email);
+    await press(first, /^आगे बढ़ें$/);
+    await press(first, /^(खाते तक पहुँच नहीं है\?|खाता नहीं खुल रहा)$/);
+    await first.getByLabel('आपके खाते का ईमेल').fill(` ${email.toUpperCase()} `);
+    await press(first, 'रीसेट लिंक भेजें');
+    await first.getByText('भेज दिया।').waitFor();
     const link = /https?:\S+/.exec((await app.backend.mails(email)).at(-1)?.text ?? '')?.[0] ?? '';
+    // The mail opens it in a tab of its own.
+    const page = await first.context().newPage();
 
     const password = page.getByLabel('नया पासवर्ड', { exact: true });
     const save = async (text: string, again: string) => {
@@ -78,7 +80,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     await page.getByText('दोनों पासवर्ड एक जैसे नहीं हैं।').waitFor();
     await save('Sangam#2024', 'Sangam#2024');
     await press(page, /^आगे बढ़ें$/);
-    await homeCity(page, 'प्रयागराज').waitFor();
+    for (const tab of [page, first]) await homeCity(tab, 'प्रयागराज').waitFor();
 
     expect((await elsewhere.auth.refreshSession()).error).toBeTruthy();
     await expect(app.backend.as(email)).rejects.toThrow('Invalid login credentials');

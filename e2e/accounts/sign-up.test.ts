@@ -140,6 +140,8 @@ test.each([
 test('whoever writes only Hindi gets a username made of the name', async () => {
   const page = await openPhone();
   await press(page, 'खाता बनाएँ');
+  await press(page, /^आगे बढ़ें$/);
+  await page.getByText('कम से कम 3 अक्षर का यूज़रनेम चुनें।').waitFor();
   await type(page, 'आपका नाम', 'कमला देवी');
   await type(page, 'ईमेल', newAddress());
   await page.getByText(/^kamala_devi\d*@nuvato आपका है/).waitFor();

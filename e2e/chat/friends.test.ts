@@ -51,7 +51,7 @@ test('a friend is found, her reputation explained, and she is removed', async ()
   await page.keyboard.press('Escape');
   await press(page, 'हटाएँ');
   await answer(page, 'हटाएँ');
-  await page.getByText('“POOJA” से कोई नहीं मिला').waitFor();
+  await page.getByText('आपके दोस्तों में “POOJA” नहीं मिला').waitFor();
   expect(await statusWith('pooja_gupta')).toBe('declined');
 });
 

@@ -13,7 +13,7 @@ const chatWith = (page: Page, name: string) => page.getByRole('button', { name: 
 const answer = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click();
 
-test('the inbox counts, archives, searches and deletes, and a deleted chat returns with the next message', async () => {
+test('the inbox counts, archives, searches and deletes, and a deleted chat returns at once with the next message', async () => {
   const page = await signedIn();
   await openInbox(page);
   const neha = chatWith(page, 'Neha Agarwal');
@@ -39,8 +39,6 @@ test('the inbox counts, archives, searches and deletes, and a deleted chat retur
   await neha.waitFor({ state: 'hidden' });
   const friend = await app.backend.as('neha_agarwal@nuvato.test');
   await friend.rpc('friend_send_message', { p_conversation_id: WITH_NEHA, p_content: 'सुनो तो' });
-  await page.getByRole('tab', { name: /होम/ }).click();
-  await openInbox(page);
   await neha.getByLabel('नए संदेश: 6').waitFor();
   await expectAccessible(page);
 });

@@ -208,6 +208,29 @@ test('a failed read says so, a refused send gives the text back, and a block tak
   expect(await button(page, /जा रहा है/).count()).toBe(0);
 });
 
+test('words that somebody has begun to write wait in their own chat, as do those that fail after they have left', async () => {
+  const page = await signedIn('farheen_k');
+  const waits = (text: string) => expect.poll(() => composer(page).inputValue(), POLL).toBe(text);
+  await openChat(page, 'Neha Agarwal');
+  await composer(page).fill('केक का रंग');
+  await page.goBack();
+  await button(page, /Zoya Ansari/).click();
+  await waits('');
+  await page.goBack();
+  await button(page, /Neha Agarwal/).click();
+  await waits('केक का रंग');
+
+  const held: (() => unknown)[] = [];
+  await page.route('**/rpc/friend_send_message', (route) => void held.push(() => route.abort()));
+  await button(page, 'भेजें').click();
+  await expect.poll(() => held.length, POLL).toBe(1);
+  await page.goBack();
+  await held[0]?.();
+  await answer(page);
+  await button(page, /Neha Agarwal/).click();
+  await waits('केक का रंग');
+});
+
 test('an old message is found, pinned and noted, and a new one is counted without moving the list', async () => {
   const page = await signedIn('farheen_k');
   const old = 'कोहरे में पुल ही नहीं दिखा';

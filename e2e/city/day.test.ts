@@ -268,7 +268,7 @@ test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG
   const code = await asha.getByText(/^\d{3} \d{3}$/).innerText();
   for (const [place, digit] of [...code.replace(' ', '')].entries())
     await kamla.getByLabel(`6 में से अंक ${place + 1}`).fill(digit);
-  await press(kamla, 'अभी वेरिफ़ाई करें');
+  await press(kamla, 'कोड जाँचें');
   await press(asha, 'हो गया');
 
   await takeStep(asha, 'पूरा हुआ');

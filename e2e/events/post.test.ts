@@ -155,7 +155,7 @@ test('with 49 NC and a fee of 50 nothing is created, and the form stays', async 
     .getByText(/NC|क्रेडिट/)
     .first()
     .waitFor();
-  await answer(page, 'रद्द करें');
+  await answer(page, 'नहीं');
   await page.getByText('गिटार की शाम').waitFor();
   expect(await sql(`select id from events where title = 'गिटार की शाम'`)).toEqual([]);
   await expectAccessible(page);

@@ -67,13 +67,15 @@ test('one asks without her name, and another likes and answers without learning 
   await reader.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('a thought whose answer got lost is not posted twice', async () => {
+test('a thought survives a step back, and one whose answer got lost is not posted twice', async () => {
   const THOUGHT = 'यमुना किनारे आज बहुत कोहरा है।';
   const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
   await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
   const composer = sheet(page, 'विचार साझा करें');
   const post = composer.getByRole('button', { name: 'पोस्ट करें' });
   await composer.getByRole('textbox').fill(THOUGHT);
+  await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'यहीं रहें' }).click();
   const creation = '**/rpc/social_post_create';
   await page.route(creation, async (route) => {
     await route.fetch();
@@ -135,4 +137,36 @@ test('Home and its comments are there once the network brings their code, withou
   const thought = page.locator('div').filter({ hasText: 'आज भोर में संगम' }).filter({ has: comments });
   await thought.last().getByRole('button', { name: /^कमेंट/ }).click();
   await sheet(page, 'लोगों के कमेंट').getByText('Usha Rani').waitFor();
+});
+
+test('nothing half written is lost: a guest signs in before writing, and a sheet that closes too soon takes no words along', async () => {
+  const guest = await app.open('/gallery/homeWidgets');
+  await guest
+    .getByRole('button', { name: /^(कमेंट|जवाब दें)/ })
+    .first()
+    .click();
+  await sheet(guest, 'लोगों के कमेंट').getByRole('button', { name: 'कमेंट करने के लिए साइन इन करें' }).click();
+  await sheet(guest, 'जारी रखने के लिए साइन इन करें').waitFor();
+
+  const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
+  const closeByAccident = () => page.mouse.click(180, 20);
+  await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
+  const thought = sheet(page, 'विचार साझा करें').getByRole('textbox');
+  await thought.fill('आज शाम की आरती');
+  await closeByAccident();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'यहीं रहें' }).click();
+  expect(await thought.inputValue()).toBe('आज शाम की आरती');
+  await sheet(page, 'विचार साझा करें').getByRole('button', { name: 'रद्द करें' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'मिटाकर जाएँ' }).click();
+  await thought.waitFor({ state: 'detached' });
+
+  await page.setViewportSize({ width: 360, height: 3500 });
+  const comments = page.getByRole('button', { name: /^कमेंट/ }).first();
+  const comment = sheet(page, 'लोगों के कमेंट').getByRole('textbox');
+  await comments.click();
+  await comment.fill('हम भी');
+  await closeByAccident();
+  await comment.waitFor({ state: 'detached' });
+  await comments.click();
+  expect(await comment.inputValue()).toBe('हम भी');
 });

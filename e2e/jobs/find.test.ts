@@ -98,8 +98,8 @@ test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; th
   await employer.getByRole('button', { name: 'भेजें', exact: true, disabled: false }).click();
   await employer.getByPlaceholder('आपका जवाब').waitFor({ state: 'detached' });
   await expectReadable(employer);
-  await otherTab.goto(`${app.url}/jobs/${cardId}`);
-  await otherTab.getByText('हाँ, अपने लाएँ।').waitFor();
+  // It comes to the open page by itself; the toast that quotes it is a button.
+  await otherTab.getByText('हाँ, अपने लाएँ।').and(otherTab.locator(':not(button *)')).waitFor();
 });
 
 test('who applies without a worker card makes one, and comes back to the application with its words', async () => {

@@ -71,7 +71,7 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   await press(buyer, 'अपना दाम दें');
   await press(buyer, 'भेजें');
   await agree(buyer);
-  await seller.getByText('₹4,200 × 3').nth(1).waitFor();
+  await seller.getByText('₹4,200 · 3 पीस').nth(1).waitFor();
   await press(seller, 'मंज़ूर करें');
   await dismiss(seller, 'ऑफ़र मंज़ूर हुआ');
 

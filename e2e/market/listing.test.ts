@@ -116,7 +116,8 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
   await press(page, 'ऑफ़र भेजें');
   await agree(page);
   await answer(page, 'ठीक है');
-  await page.getByRole('dialog').getByText('₹4,000 ×3').waitFor();
+  await page.getByRole('dialog').getByText('₹4,000 · 3 पीस').first().waitFor();
+  await page.getByRole('dialog').getByText('कल देख सकते हैं?').waitFor(); // what was asked before the offer stays
 
   const fees = await db.query(
     `select amount_paise::int as paid from wallet_transactions
@@ -130,7 +131,7 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
   const seller = await app.backend.as('resident@nuvato.test');
   const offers = await seller.from('marketplace_offers').select('id').eq('listing_id', id);
   await seller.rpc('marketplace_counter_offer', { p_offer_id: offers.data?.[0]?.id ?? '', p_new_price: 4200 });
-  await page.getByRole('dialog').getByText('₹4,200 ×3 ·').waitFor();
+  await page.getByRole('dialog').getByText('₹4,200 · 3 पीस ·').waitFor();
   await expectAccessible(page);
 });
 
@@ -171,7 +172,7 @@ test('whoever lacks a level that the operator asks for is told so, and led to ve
   await agree(page);
   await press(page, 'ऑफ़र दें');
   await page.getByRole('alertdialog').getByText('ऑफ़र देने के लिए वेरिफ़िकेशन लेवल 2 चाहिए।').waitFor();
-  await answer(page, 'रद्द करें');
+  await answer(page, 'नहीं');
   await page.getByText('नंबर और मिलने की जगह देखने के लिए वेरिफ़िकेशन लेवल 2 चाहिए।').waitFor();
 
   await ask(['browse'], 2);

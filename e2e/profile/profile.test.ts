@@ -24,6 +24,8 @@ test('a rating moves the open profile, a photo and a bio fill it, and its owner 
 
   await press(page, new RegExp(`${before}%`));
   await page.getByRole('textbox', { name: 'About you' }).fill('I teach English.');
+  await press(page, 'Go back');
+  await answer(page, 'What you have entered will be lost.', 'Stay here');
   await chooseFiles(page.getByRole('button', { name: 'Profile', exact: true }), {
     name: 'me.png',
     mimeType: 'image/png',

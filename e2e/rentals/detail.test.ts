@@ -90,6 +90,20 @@ test('whoever can’t send a request yet is told so before paying for it', async
   await page.getByRole('alertdialog').getByText('अनुरोध भेजने के लिए लेवल 2 भी चाहिए').waitFor();
 });
 
+test('a payment without a network takes nothing, and the page knows the credits again once it is back', async () => {
+  const { id } = await postRental({ p_title: 'चाँदनी', p_category: 'event_gear', p_subcategory: 'tents_chairs' });
+  const page = await openAs(app, 'resident', `/rentals/${id}`);
+  const credits = page.getByText('आपके पास').locator('..');
+  await expect.poll(() => credits.innerText()).toMatch(/\d/);
+  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await page.context().setOffline(true);
+  await answer(page, 'NC देकर अनलॉक करें');
+  await page.getByRole('alertdialog').getByText('इंटरनेट नहीं मिल रहा').waitFor();
+  await expect.poll(() => credits.innerText(), { timeout: 30_000 }).not.toMatch(/\d/);
+  await page.context().setOffline(false);
+  await expect.poll(() => credits.innerText(), { timeout: 30_000 }).toMatch(/\d/);
+});
+
 test('a taken scooter says when it is free, and whoever asks is put on its waiting list', async () => {
   const { id, owner } = await postRental({ p_title: 'नीली स्कूटी', p_category: 'vehicles', p_subcategory: 'scooter' });
   const taken = { p_item_id: id, p_state: 'unavailable', p_expected_free_on: `${new Date().getFullYear() + 2}-01-05` };

@@ -172,7 +172,12 @@ test('a renter files a dispute from a closed chat, and the owner answers it with
   const renter = await openChat(RENTER);
   await press(renter, 'Report a problem');
   await renter.getByRole('radio', { name: 'Suspected scam' }).click();
-  await renter.getByLabel(/^Description/).fill('He asked for an advance and then cancelled.');
+  const description = renter.getByLabel(/^Description/);
+  await description.fill('He asked for an advance and then cancelled.');
+  // A look at the chat behind the sheet doesn't cost the words.
+  await renter.keyboard.press('Escape');
+  await description.waitFor({ state: 'detached' });
+  await press(renter, 'Report a problem');
   await press(renter, 'File dispute (10 NC)');
   await answer(renter, 'Dispute filed');
 
@@ -211,6 +216,8 @@ test('a voice note reaches the owner, who opens the chat by its link', async () 
 
   const owner = await openAs(OWNER, `/chat/rental/${requestId}`);
   await owner.getByRole('button', { name: 'Play', exact: true }).waitFor();
+  await press(owner, 'Close');
+  await owner.getByRole('tab', { name: /^Incoming/, selected: true }).waitFor();
   expect(await sql(`select from rental_messages where request_id = $1 and kind = 'voice'`, requestId)).toHaveLength(1);
 });
 

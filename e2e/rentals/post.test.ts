@@ -48,8 +48,11 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   await page.getByLabel('महीने का किराया (₹)').fill('8000');
   await press(page, /^Single/);
   await press(page, /^Double/);
-  await page.getByRole('textbox', { name: /₹\/mo/ }).last().fill('5,000');
-  await page.getByText('₹5,000 – ₹8,000/mo').waitFor();
+  await page
+    .getByRole('textbox', { name: /₹\/माह/ })
+    .last()
+    .fill('5,000');
+  await page.getByText('₹5,000 – ₹8,000/माह').waitFor();
   await expectAccessible(page);
   await next();
   await page.getByText('20 NC/महीना × 3 = वॉलेट से 60 NC').waitFor();

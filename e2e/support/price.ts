@@ -12,7 +12,7 @@ export async function refuseNewPrice(app: App, page: Page, cost: number, send: (
   await send();
   const question = page.getByRole('alertdialog', { name: 'कीमत बदल गई है' });
   await question.getByRole('button', { name: `${cost} NC दें` }).waitFor();
-  await question.getByRole('button', { name: 'रद्द करें' }).click();
+  await question.getByRole('button', { name: 'नहीं' }).click();
   await question.waitFor({ state: 'detached' });
   expect(await payments()).toEqual(before);
 }

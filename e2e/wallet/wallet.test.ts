@@ -48,6 +48,8 @@ test('earnings are withdrawn by UPI at the rate that was shown, and come back on
   expect(await page.getByRole('textbox', { name: 'IFSC कोड' }).inputValue()).toBe('SBIN');
   await page.getByRole('radio', { name: 'UPI' }).click();
   await page.getByRole('textbox', { name: 'UPI ID' }).fill('Asha@okbank');
+  await button(page, 'पीछे जाएँ').click();
+  await button(page, 'यहीं रहें').click();
 
   await setRate(95);
   await button(page, /रिक्वेस्ट जमा करें/).click();

@@ -23,8 +23,9 @@ type Module = {
 export type ItemModule = 'discover' | 'market' | 'rentals' | 'jobs' | 'events' | 'news';
 
 /**
- * Every module and the ways into it, in the console's order. What else differs by module is a `Record<ItemModule, …>` too, with null for "not
- * here": a new name above then fails to compile wherever the app must still say what it does with the module.
+ * Every module and the ways into it, in the console's order. What else differs by module is a `Record<ItemModule, …>` too,
+ * with null for "not here": a new name above then fails to compile wherever the app must still say what it does with the
+ * module.
  */
 export const MODULES = {
   discover: {

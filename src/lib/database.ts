@@ -17315,6 +17315,10 @@ export type Database = {
           },
         ]
       }
+      quiz_finances: {
+        Row: {}
+        Relationships: []
+      }
       rental_audit_log: {
         Row: {
           action: string

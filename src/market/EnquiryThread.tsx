@@ -24,7 +24,7 @@ type Thread = {
   listingId: string;
   /** Whose enquiry the seller reads. A buyer's own needs none. */
   buyerId?: string | null;
-  /** Once there is an offer, the conversation goes on in its thread. */
+  /** Once there is an offer, the conversation goes on in its thread, and what came before stands above it. */
   offerId?: string | null;
 };
 type Props = Thread & {
@@ -41,10 +41,13 @@ const NEWEST = 100;
 
 /** The newest first. Reading marks them read. */
 async function readMessages({ listingId, buyerId, offerId }: Thread): Promise<Message[]> {
-  if (!offerId) return [...(await getListingThread({ listingId, buyerId, limit: NEWEST })).messages].reverse();
-  const messages = await loadOfferMessages({ offerId, limit: NEWEST });
-  markOfferMessagesRead({ offerId }).catch(() => undefined);
-  return messages.filter((message) => !message.deleted_at && !message.is_hidden);
+  const [{ messages: asked }, offered] = await Promise.all([
+    getListingThread({ listingId, buyerId, limit: NEWEST }),
+    loadOfferMessages({ offerId, limit: NEWEST }),
+  ]);
+  if (offerId) markOfferMessagesRead({ offerId }).catch(() => undefined);
+  const shown = offered.filter((message) => !message.deleted_at && !message.is_hidden);
+  return [...asked, ...shown].sort((one, other) => Date.parse(other.created_at) - Date.parse(one.created_at));
 }
 
 /** A buyer's and a seller's plain conversation about a listing, live. It fills a sheet that doesn't scroll by itself. */
@@ -57,7 +60,7 @@ export function EnquiryThread({ listingId, buyerId, offerId, partner, draft, onN
   const thread = { listingId, buyerId, offerId };
   const { item: messages, status, error, reload } = useItem([thread, myId], () => readMessages(thread));
   const catchUp = useEffectEvent(() => Promise.all([reload(), onNews?.()]));
-  useEffect(() => onNewMessage({ listingId, offerId }, () => catchUp()), [listingId, offerId]);
+  useEffect(() => onNewMessage(listingId, () => catchUp()), [listingId]);
 
   const send = useAction(
     async (text: string) => {
@@ -139,7 +142,7 @@ function Line({ message, isMine }: { message: Message; isMine: boolean }) {
         {message.message_text || t('md_attachment')}
       </Text>
       <Text size="micro" color={color} align="right">
-        {formatDate(message.created_at, lang, 'time')}
+        {formatDate(message.created_at, lang, 'chatTime')}
       </Text>
     </Stack>
   );

@@ -15,6 +15,7 @@ import {
 import { leadsToThreadInView, onThreadRead } from '@/lib/chat/threadInView';
 import { rightDate } from '@/lib/clock';
 import { createListeners } from '@/lib/listeners';
+import { tellArrival } from '@/lib/notifications/arrivals';
 import { setBadgeCount } from '@/lib/notifications/badge';
 import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
 import { allowPresentation, isWithinQuietHours, resolvePresentation } from '@/lib/notifications/policy';
@@ -183,6 +184,7 @@ export function createNotificationStore() {
     const { toast, sound, vibrate } = resolvePresentation({ prefs: preferences, category: row.category, isCritical });
     const allowed = allowPresentation(row.category);
     show({ notifications: [row, ...notifications], unreadCount: unreadCount + 1 });
+    tellArrival();
     // The last count may have included it already.
     if (Date.now() - countedAt < JUST_COUNTED_MS) void count();
     if (!allowed) return;

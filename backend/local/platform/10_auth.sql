@@ -30,6 +30,7 @@ create table auth.users (
   email_change_token_current text default ''
 );
 create unique index on auth.users (lower(email));
+create unique index on auth.users (email) where not is_sso_user; -- the one that a hosted project finds people by
 
 create table auth.identities (
   id uuid primary key default gen_random_uuid(),

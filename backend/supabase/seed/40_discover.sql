@@ -357,7 +357,7 @@ insert into kinds values
   ('grocery', '07:00', '21:30', null, 2, '{"store_type": "general_store"}'),
   ('shopping', '10:30', '21:00', 'tuesday', null, '{"shop_type": ["clothing", "accessories"]}'),
   ('hospital', null, null, null, null, '{"hospital_type": "multi_specialty"}'),
-  ('clinic', '10:00', '19:00', 'sunday', 2, '{"specialty": "general_practice"}'),
+  ('clinic', '10:00', '19:00', 'sunday', 2, '{}'),
   ('pharmacy', '08:00', '23:00', null, 2, '{"pharmacy_type": "retail"}'),
   ('school', '07:30', '14:00', 'sunday', 3, '{"levels": ["primary", "middle", "secondary"], "medium": "bilingual"}'),
   ('college', '09:30', '17:00', 'sunday', null, '{"courses": ["ba_bsc", "bcom", "masters"]}'),
@@ -383,6 +383,12 @@ insert into pictured values
   ('religious', 3, '{"religion": "christian"}'), ('religious', 4, '{"religion": "sikh"}'),
   ('religious', 5, '{"religion": "jain"}'), ('police_fire', 2, '{"station_type": "fire"}'),
   ('transport', 2, '{"transport_type": "railway"}'), ('transport', 4, '{"transport_type": "auto"}');
+
+-- What a clinic's tags say it treats.
+create temporary table specialties (treats text primary key, specialty text);
+insert into specialties values
+  ('general', 'general_practice'), ('dentist', 'dental'), ('children', 'pediatric'), ('skin', 'dermatology'),
+  ('women', 'gynecology'), ('bones, x-ray', 'orthopedic');
 
 -- Listed by their owners; what the first three accounts have added for everybody.
 create temporary table posters (name text primary key, handle text, type text);
@@ -417,7 +423,9 @@ select
     select 'http://localhost:8765/files/discover-photos/samples/' || category || '-' || shown || '.jpg'
     from unnest(array[photo, nullif(detail, photo)]) as shown where shown is not null
   ),
-  string_to_array(tags, ', '), answers || coalesce(own_answers, '{}'),
+  string_to_array(tags, ', '), answers || coalesce(own_answers, '{}') || coalesce(
+    (select jsonb_build_object('specialty', specialty) from specialties where category = 'clinic' and treats = tags), '{}'
+  ),
   case when is_owner then '{}' else jsonb_build_object('phone', phone) end,
   case
     when tags like '%24 hours%' or tags = 'atm' or opens is null and category <> 'iconic_place' then '{"is24_7": true}'

@@ -19,7 +19,7 @@ values
     'बीस राज्यों के कारीगर, लोक नृत्य और खाने के स्टॉल।'),
   ('live', 'food', 'चौक की चाट वाली सैर', 'लोकनाथ चौराहा', 'chowk', 2, 17, 2, 4, 7, 24,
     'दही जलेबी से कुल्फ़ी तक, छह पुरानी दुकानों का स्वाद।'),
-  ('live', 'sports', 'Sunday Cycle Ride to Naini Bridge', 'Company Bagh Gate 3', 'george_town', 3, 6, 2, 6, 7, 42,
+  ('live', 'sports', 'Cycle Ride to Naini Bridge', 'Company Bagh Gate 3', 'george_town', 3, 6, 2, 6, 7, 42,
     'An easy 18 km ride. Helmets are a must.'),
   ('live', 'health', 'मुफ़्त आँख जाँच शिविर', 'सामुदायिक भवन', 'kareli', 1, 9, 5, 1, 1, 25,
     'जाँच और चश्मे का नंबर मुफ़्त। पुराना पर्चा साथ लाएँ।'),

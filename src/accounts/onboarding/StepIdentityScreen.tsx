@@ -92,7 +92,8 @@ export function StepIdentityScreen(props: StepProps) {
         editable={!state.originalHandle}
         hint={own(handle.isChecking ? 'checking' : 'usernameHint')}
         success={handle.display && own('available').replace('{h}', handle.display)}
-        error={errorOf('handle') ?? handle.refusal?.[lang]}
+        // One that was suggested since is free, whatever stood here before.
+        error={handle.display ? undefined : (errorOf('handle') ?? handle.refusal?.[lang])}
       />
       <BirthDateField
         date={state.dob}

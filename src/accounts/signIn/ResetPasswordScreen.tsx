@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import type { InputHandle } from '@/design/basics/Input';
@@ -12,6 +12,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { isPasswordValid } from '@/lib/session/passwordRules';
 import { supabase } from '@/lib/supabase';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { AccountPage } from '../AccountPage';
 import { PasswordChecklist } from '../fields/PasswordChecklist';
 import { PasswordField } from '../fields/PasswordField';
@@ -36,6 +37,17 @@ export function ResetPasswordScreen() {
     },
     { inline: true, failed: t('rp_update_failed') },
   );
+
+  // In a browser the mail's link opens a new tab, and the one where it was asked for comes here too.
+  const onUserUpdated = useEffectEvent(() => {
+    if (!save.busy) navigation.dispatch(StackActions.replace('Main'));
+  });
+  useEffect(() => {
+    const { data } = supabase.auth.onAuthStateChange((event) => {
+      if (event === 'USER_UPDATED') onUserUpdated();
+    });
+    return () => data.subscription.unsubscribe();
+  }, []);
 
   function submit() {
     if (!isPasswordValid(password)) return setProblem(t('rp_rules'));

@@ -21,6 +21,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { CardList } from '../CardList';
 import { CountPill } from '../CountPill';
@@ -52,6 +53,7 @@ export function FriendRequestsScreen() {
   const [tab, setTab] = useState<Tab>('incoming');
   const requests = useItem([], loadRequests);
   useReloadOnReturn(requests);
+  useReloadOnArrival(requests);
   const lists = requests.item ?? { incoming: [], sent: [] };
   // One for the whole screen, so that every card waits while any request is being answered.
   const action = useAction((act: () => Promise<void>) => act(), { failed: t('fr_action_failed') });

@@ -19,6 +19,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { timeAgo } from '@/lib/values/ages';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { CardList } from '../CardList';
 import { CountPill } from '../CountPill';
@@ -33,6 +34,7 @@ export function FriendsListScreen() {
   const t = useText();
   const friends = useItem([], loadFriends);
   useReloadOnReturn(friends);
+  useReloadOnArrival(friends);
   const [query, setQuery] = useState('');
   const all = friends.item ?? [];
   const sought = query.trim().toLowerCase();
@@ -69,11 +71,12 @@ export function FriendsListScreen() {
             onRetry={friends.reload}
             skeleton={<RowSkeleton />}
             failed={{ title: t('fr_load_failed') }}
-            empty={
-              sought
+            empty={{
+              ...(sought
                 ? { icon: 'search-outline', title: t('fr_no_match', { q: query.trim() }) }
-                : { icon: 'people-outline', title: t('fr_no_friends'), body: t('fr_no_friends_hint') }
-            }
+                : { icon: 'people-outline', title: t('fr_no_friends') }),
+              body: t('fr_no_friends_hint'),
+            }}
           />
         }
       />

@@ -10,7 +10,7 @@ export type Inbox = { threads: InboxThread[]; level: number; error?: unknown };
 
 /**
  * Reads all kinds at once. One that fails doesn't stop the others, and keeps the threads that were `known`. `showEarly`
- * gets the quick kinds before the rest.
+ * gets the quick kinds before the rest. Without the marks it fails, as chats that were deleted would be back.
  */
 export async function loadInbox(
   userId: string,

@@ -1,9 +1,14 @@
 import { useRef, useState } from 'react';
 import { useItem } from '@/lib/loading/useItem';
+import { usePoll } from '@/shared/chat/usePoll';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import type { InboxThread } from './inboxThread';
 import { loadInbox } from './loadInbox';
+
+const READ_EVERY_MS = 30_000;
 
 type Listed = { userId: string; threads: InboxThread[] };
 
@@ -23,6 +28,9 @@ export function useInbox(lang: string) {
   // The previews of locked threads are in the reader's language.
   const loaded = useItem([userId, lang], userId ? () => read(userId) : null);
   useReloadOnReturn(loaded);
+  useReloadOnArrival(loaded);
+  // Of the messages that wait in a chat, only the first comes with a notification.
+  usePoll(loaded.reload, useIsSeen(), READ_EVERY_MS);
 
   const shownEarly = loaded.status === 'loading' && early?.userId === userId ? early?.threads : undefined;
   return {

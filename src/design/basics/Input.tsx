@@ -3,6 +3,7 @@ import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-nati
 import { useAccessibility } from '../theme/accessibility';
 import { type TextSize, textSize } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
+import { inLatinDigits } from './inputPresets';
 
 /** What a `ref` of an `Input` or a `Field` holds. */
 export type InputHandle = TextInput;
@@ -21,6 +22,13 @@ function submitOnEnter({ multiline, submitBehavior, onSubmitEditing }: TextInput
     onSubmitEditing(event as unknown as Parameters<typeof onSubmitEditing>[0]);
   };
 }
+
+const KEYBOARD_OF_NUMBERS = /pad|num/;
+
+const asNumber = ({ keyboardType = 'default', onChangeText }: TextInputProps) =>
+  onChangeText && KEYBOARD_OF_NUMBERS.test(keyboardType)
+    ? (typed: string) => onChangeText(inLatinDigits(typed))
+    : onChangeText;
 
 /** Gets the first field inside it, so that a form can lead there. */
 export const AskedInput = createContext<RefObject<InputHandle | null> | null>(null);
@@ -44,6 +52,7 @@ export function Input({ size = 'body', style, ...input }: InputProps) {
       blurOnSubmit={blurOnSubmit}
       onKeyPress={submitOnEnter(input)}
       {...input}
+      onChangeText={asNumber(input)}
       ref={asked ? alsoFor(asked, input.ref) : input.ref}
       style={[styles.input, { fontSize }, input.multiline && styles.lines, style]}
     />

@@ -43,11 +43,13 @@ export const SENSITIVE_INPUT = {
   spellCheck: false,
 } satisfies TextInputProps;
 
-/** What somebody typed or pasted into a field for numbers, without all else. Hindi keyboards have digits of their own. */
+/** Hindi keyboards have digits of their own, of which neither the app nor the backend makes a number. */
+export const inLatinDigits = (text: string) =>
+  text.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)));
+
+/** What somebody typed or pasted into a field for numbers, without all else. */
 export function digitsOnly(value: unknown, { maxLength }: { maxLength?: number } = {}): string {
-  const digits = String(value ?? '')
-    .replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0)))
-    .replace(/[^0-9]/g, '');
+  const digits = inLatinDigits(String(value ?? '')).replace(/[^0-9]/g, '');
   return maxLength ? digits.slice(0, maxLength) : digits;
 }
 

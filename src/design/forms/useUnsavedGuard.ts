@@ -1,23 +1,17 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
-import { showAlert } from '@/platform/alert';
 import { askBeforeClosing } from '@/platform/closing';
-import { at } from '../texts/common';
-
-type Options = { lang?: string; kind?: 'post' | 'changes' };
+import { askToDiscard, type Unsaved } from './askToDiscard';
 
 /** Asks before a screen with unsaved input is left. Opening another screen on top of it asks nothing. */
-export function useUnsavedGuard(dirty: boolean, { lang = 'en', kind = 'post' }: Options = {}) {
+export function useUnsavedGuard(dirty: boolean, { lang, kind }: Unsaved = {}) {
   const navigation = useNavigation();
   const allowed = useRef(false);
 
   usePreventRemove(dirty, ({ data }) => {
     const go = () => navigation.dispatch(data.action);
     if (allowed.current) return go();
-    showAlert(at(kind === 'changes' ? 'ug_title_changes' : 'ug_title', lang), at('ug_body', lang), [
-      { text: at('ug_keep', lang), style: 'cancel' },
-      { text: at('ug_discard', lang), style: 'destructive', onPress: go },
-    ]);
+    askToDiscard(go, { lang, kind });
   });
   useEffect(() => (dirty ? askBeforeClosing(() => !allowed.current) : undefined), [dirty]);
 

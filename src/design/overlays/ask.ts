@@ -4,7 +4,7 @@ import { tl } from '../language/text';
 type Question = { title: string; message?: string; yes: string; no?: string; isDestructive?: boolean };
 
 /** Asks whether to go on. Closing the question means no. */
-export const ask = ({ title, message, yes, no = tl('cancel'), isDestructive }: Question): Promise<boolean> =>
+export const ask = ({ title, message, yes, no = tl('ask_no'), isDestructive }: Question): Promise<boolean> =>
   new Promise((answer) =>
     showAlert(title, message, [
       { text: no, style: 'cancel', onPress: () => answer(false) },

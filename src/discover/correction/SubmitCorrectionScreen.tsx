@@ -108,7 +108,10 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   }, t('sc_error'));
   const guard = useUnsavedGuard(isDirty(form, photos, place), { lang, kind: 'changes' });
   const canSend = isReady(type, form, photos, place);
-  const missing: TextKey | undefined = isBlocked ? 'sc_verify_title' : type && !canSend ? 'sc_incomplete' : undefined;
+  const hasNamedOnlyHours =
+    (type === 'info_update' || type === 'error_fix') && form.hoursNote.trim() && isExplained(form);
+  const incomplete = hasNamedOnlyHours ? 'sc_only_hours' : 'sc_incomplete';
+  const missing: TextKey | undefined = isBlocked ? 'sc_verify_title' : type && !canSend ? incomplete : undefined;
 
   return (
     <>

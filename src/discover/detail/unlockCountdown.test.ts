@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { setI18nMode } from '@/design/language/text';
 import { formatUnlockCountdown } from './unlockCountdown';
 
 const [SECOND, MINUTE, HOUR, DAY] = [1000, 60_000, 3_600_000, 86_400_000];
@@ -16,6 +17,14 @@ test.each([
   const countdown = formatUnlockCountdown(new Date(Date.now() + left).toISOString());
   vi.useRealTimers();
   expect(countdown).toMatchObject({ text, expired: text === 'expired' });
+});
+
+afterEach(() => setI18nMode('full'));
+test('its letters are words in easy mode', () => {
+  const inTwoDays = Date.now() + 2 * DAY + 5 * HOUR + MINUTE;
+  expect(formatUnlockCountdown(new Date(inTwoDays).toISOString(), 'hi').text).toBe('2d 5h');
+  setI18nMode('easy');
+  expect(formatUnlockCountdown(new Date(inTwoDays).toISOString(), 'hi').text).toBe('2 दिन 5 घंटे');
 });
 
 test('a time that is none is no end', () => {

@@ -9,7 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { MODULE, RADIUS } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import { formatScheduleLine, getScheduleRows, type ScheduleRow } from '@/lib/events/scheduleTexts';
+import { formatWholeSchedule, getScheduleRows, type ScheduleRow } from '@/lib/events/scheduleTexts';
 import { EditDatesButton } from './EditDatesButton';
 
 const FEW_ROWS = 4;
@@ -25,7 +25,7 @@ export function When({ event, canEdit, reloadEvent }: Props) {
     <Section title={t('ed_when')} right={canEdit && <EditDatesButton event={event} reloadEvent={reloadEvent} />}>
       <Card gap="xs">
         <Text size="title" weight={800}>
-          {formatScheduleLine(event, { lang })}
+          {formatWholeSchedule(event, { lang })}
         </Text>
         {rows.length > 1 &&
           (showsAll ? rows : rows.slice(0, FEW_ROWS)).map((row) => <DateRow key={row.key} row={row} />)}

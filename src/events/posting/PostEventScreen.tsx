@@ -27,13 +27,6 @@ import { PreviewStep } from './PreviewStep';
 import { submitEvent } from './submitEvent';
 import { useEventForm } from './useEventForm';
 
-/** There are always categories: an empty list is how their read says that it failed. */
-async function readCategories() {
-  const categories = await listEventCategories({ activeOnly: true });
-  if (categories.length === 0) throw new Error('The categories could not be read');
-  return categories;
-}
-
 /** Posts an event of the selected city, step by step: a scout for free, its organiser for a fee. */
 export function PostEventScreen() {
   useScreenTrack('events_post', 'events');
@@ -47,7 +40,7 @@ export function PostEventScreen() {
   const { form, change } = state;
   const { step, categoryId } = form;
 
-  const categories = useItem('categories', readCategories);
+  const categories = useItem('categories', () => listEventCategories());
   const category = categories.item?.find(({ id }) => id === categoryId);
   const minPhotos = category?.min_photos || 1;
   const price = usePrice(

@@ -9,7 +9,7 @@ import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/events';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import { categoryLabel } from '@/lib/events/labels';
-import { formatScheduleLine } from '@/lib/events/scheduleTexts';
+import { formatWholeSchedule } from '@/lib/events/scheduleTexts';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { useCity } from '@/state/CityProvider';
 import type { PostEventForm } from './eventForm';
@@ -23,7 +23,7 @@ export function PreviewStep({ form, fee }: { form: PostEventForm; fee?: number |
   const areaName = useAreaName(useCity().selectedCity?.id);
   const { photos, video, schedule, neighborhood, entryFeeText: entryFee } = form;
   const facts = [
-    formatScheduleLine(schedule, { lang }),
+    formatWholeSchedule(schedule, { lang }),
     schedule.occurrences.length > 1 && t('pe_stays_listed'),
     form.venueName.trim(),
     neighborhood && `📍 ${areaName(neighborhood.name)}`,

@@ -13,7 +13,6 @@ const LABELS_FRESH_MS = 600_000;
 
 type FeedModule = ModuleFeedItem['module'];
 export type ModuleItems = Record<FeedModule, ModuleFeedItem[]>;
-export const NO_MODULE_ITEMS: ModuleItems = { rentals: [], marketplace: [], jobs: [] };
 type Rows = { cityId: string; limit: number; offset?: number };
 
 const labelCache = new Map<string, { at: number; labels: Promise<Record<string, string>> }>();

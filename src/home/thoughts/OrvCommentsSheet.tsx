@@ -24,6 +24,9 @@ type Props = {
   onCommentAdded?(postId: string): void;
 };
 
+/** What was typed and not sent, by the thought's id. */
+type Drafts = Record<string, { current: string }>;
+
 const asComment = (row: SocialComment): Comment => ({
   id: row.id,
   parentId: row.parent_id,
@@ -34,19 +37,23 @@ const asComment = (row: SocialComment): Comment => ({
   myLike: row.liked_by_me,
 });
 
-/** The comments of a thought, and the field to write one. Every opening begins afresh. */
+/** The comments of a thought, and the field to write one. Every opening reads them anew; what was typed is still there. */
 export function OrvCommentsSheet(props: Props) {
-  return <ThoughtComments key={useOpenings(props.visible && props.post ? props.post.id : null)} {...props} />;
+  const [drafts] = useState<Drafts>(() => ({}));
+  const opening = useOpenings(props.visible && props.post ? props.post.id : null);
+  return <ThoughtComments key={opening} {...props} drafts={drafts} />;
 }
 
-function ThoughtComments({ visible, post, onClose, onCommentAdded }: Props) {
+function ThoughtComments({ visible, post, onClose, onCommentAdded, drafts }: Props & { drafts: Drafts }) {
   const t = useText();
   const { isAuthed, requireAuth } = useAuth();
   // The feed lets go of the post while the sheet is still sliding away.
   const [postId] = useState((visible && post?.id) || '');
+  const [draft] = useState(() => (drafts[postId] ??= { current: '' }));
   const load = async () => orThrow(await getSocialComments({ postId, limit: 100 })).comments.map(asComment);
   const list = usePagedList(postId, postId ? { load } : null);
   const comments = useComments({
+    draft,
     requireSignIn() {
       // The sign-in sheet would open behind this one.
       if (!isAuthed) onClose();

@@ -8,9 +8,11 @@ import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
+import { askToDiscard } from '@/design/forms/askToDiscard';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/homeWidgets';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { generateUuid } from '@/lib/analytics';
 import {
@@ -54,6 +56,7 @@ export function OrvComposer(props: Props) {
 function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const { scale } = useAccessibility();
   const [text, setText] = useState('');
   const [kind, setKind] = useState(initialKind);
   const [audience, setAudience] = useState<SocialAudience>('city');
@@ -88,10 +91,16 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
     if (isOn && audience === 'friends') setAudience('city');
   }
 
+  /** A touch beside the sheet, as to put the keyboard away, must not cost the words. */
+  function closeUnlessWritten() {
+    if (text.trim() === '' || submit.busy) return onClose();
+    askToDiscard(onClose, { lang });
+  }
+
   return (
-    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={onClose}>
+    <SafeBottomSheet visible={visible} label={title} showCloseButton={false} noScroll onClose={closeUnlessWritten}>
       <Row gap="sm" padY="xs">
-        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={onClose} />
+        <Button look="text" padX={0} color={COLOR.body} label={t('cancel')} onPress={closeUnlessWritten} />
         <Text heading grow size="title" weight={900} align="center">
           {title}
         </Text>
@@ -132,7 +141,7 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
             }
             value={text}
             onChangeText={setText}
-            style={{ minHeight: 88 }}
+            style={{ minHeight: scale(88) }}
           />
           <Text size="label" align="right" tone={remaining < 0 ? 'dangerDark' : 'muted'}>
             {t('x_orv_composer_characters_left', { remaining })}

@@ -3,6 +3,7 @@ import { getBenefitLabel } from '@/constants/jobs/cardOptions';
 import { MONEY_LINE, pick } from '@/constants/jobs/jobsSafety';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
+import { LoadState } from '@/design/basics/LoadState';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
@@ -26,7 +27,9 @@ export function ActionCard({ page }: { page: JobPage }) {
   const { lang } = useLanguage();
   const [isApplying, setApplying] = useState(false);
   const { card, application } = page;
-  if (application.status === 'loading') return <InlineLoader />;
+  // Until it is known, "Apply" could be offered to somebody who has applied, or who works here.
+  const unknown = [application, page.engagements].find(({ status }) => status === 'loading' || status === 'failed');
+  if (unknown) return <LoadState {...unknown} onRetry={unknown.reload} skeleton={<InlineLoader />} />;
   if (application.item) return <MyApplication {...application.item} reload={page.reload} />;
   return (
     <Card>

@@ -24,6 +24,7 @@ import AppHeader from '@/shared/header/AppHeader';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { EscapeRow } from '../hub/EscapeRow';
@@ -52,6 +53,7 @@ export function JobCardDetailScreen() {
     return found;
   });
   useReloadOnReturn(detail);
+  useReloadOnArrival(detail);
   if (detail.item) return <Page key={cardId} detail={detail.item} reloadCard={detail.reload} />;
   return <LoadScreen page={detail} color={C.primaryDark} missing={{ title: t('jcd_not_found') }} />;
 }

@@ -1,4 +1,5 @@
 import { Card } from '@/design/basics/Card';
+import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
@@ -40,6 +41,7 @@ export function Questions({ page: { card, isOwner, isOpen, comments } }: { page:
           }}
         />
       ))}
+      {comments.status === 'failed' && <LoadState status="failed" error={comments.error} onRetry={comments.reload} />}
       {isOpen && (
         <SendBox
           multiline

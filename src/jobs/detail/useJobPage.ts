@@ -4,6 +4,7 @@ import { v2GetPublicProfile } from '@/lib/api/jobs/publicProfile';
 import { v2GetCardComments } from '@/lib/api/jobs/questions';
 import { v2GetEngagementRatingStatus } from '@/lib/api/jobs/ratings';
 import { useItem } from '@/lib/loading/useItem';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useAuth } from '@/state/AuthProvider';
 import { useMine } from '../kit/useMine';
 
@@ -38,6 +39,7 @@ export function useJobPage(detail: JobCardDetailV3, reloadCard: () => Promise<un
   const isOwner = userId !== undefined && userId === card.employer_id;
   const isOpen = detail.can_see_full === true;
   const comments = useItem([card.id, isOpen], () => v2GetCardComments(card.id));
+  useReloadOnArrival(comments);
   const application = useMine(async () => (isOwner ? null : v2GetMyApplicationForCard(card.id)), card.id);
   const applicants = useMine(async () => (isOwner ? readApplicants(card.id) : null), card.id);
   const engagements = useMine(() => readEngagements(card.id), card.id);

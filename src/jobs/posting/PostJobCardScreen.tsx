@@ -30,7 +30,8 @@ export function PostJobCardScreen() {
     const [profile, { levels }, company] = await Promise.all([
       getMyProfile(),
       getPostGates(),
-      isRegular ? v2GetMyCompanyProfile().catch(() => null) : null,
+      // Must be known: the form sends all of it, and would empty what it wasn't given.
+      isRegular ? v2GetMyCompanyProfile() : null,
     ]);
     return { profile, company, needed: Math.max(levels.jobs, isRegular ? COMPANY_LEVEL : 0) };
   });

@@ -79,6 +79,12 @@ describe('browsing', () => {
     expect(names(await discover.searchPlaces({ cityId: CITY, query })).sort()).toEqual(found);
   });
 
+  test('what is called so comes before what only tells of it', async () => {
+    const found = names(await discover.searchPlaces({ cityId: CITY, query: 'चाय' }));
+    expect(found.slice(0, 2).sort()).toEqual(['Station Road Chai', 'चाय पर चर्चा']);
+    expect(found.length).toBeGreaterThan(2);
+  });
+
   test.each([
     ['पुलिस', 'police_fire'],
     ['स्कूल', 'school'],

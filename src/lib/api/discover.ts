@@ -15,7 +15,7 @@ import {
   type PosterType,
 } from './discover/placeRecords';
 import { listNeighborhoodsByCity } from './geo';
-import { dataOf, type Refusal, refusal, requireAuth, resultOf, safeErr } from './result';
+import { answered, dataOf, type Refusal, refusal, requireAuth, resultOf, safeErr } from './result';
 
 type Id = string | null | undefined;
 
@@ -193,12 +193,11 @@ async function addSaved(place: DiscoverPlace, userId: string) {
 }
 
 async function addUnlock(place: DiscoverPlace, userId: string) {
-  const [unlock] = await runningUnlocks(userId).eq('place_id', place.id).eq('is_active', true).limit(1).then(rowsOf);
+  const running = runningUnlocks(userId).eq('place_id', place.id).eq('is_active', true).limit(1);
+  const [unlock] = (await answered(running)).data ?? [];
   place.isUnlocked = Boolean(unlock);
   if (unlock?.expires_at) place.unlockedUntil = unlock.expires_at;
 }
-
-const rowsOf = <Row>({ data }: { data: Row[] | null }): Row[] => data ?? [];
 
 const runningUnlocks = (userId: string) =>
   supabase
@@ -211,17 +210,11 @@ const runningUnlocks = (userId: string) =>
 
 export type DoctorRow = Tables<'discover_doctors'>;
 
-/** A place's doctors as they are stored. It never fails. */
+/** A place's doctors as they are stored. */
 export async function fetchDoctorsForPlace({ placeId }: { placeId: Id }): Promise<DoctorRow[]> {
   if (!placeId) return [];
-  return supabase
-    .from('discover_doctors')
-    .select()
-    .eq('place_id', placeId)
-    .eq('is_active', true)
-    .order('display_order')
-    .order('id')
-    .then(rowsOf);
+  const doctors = supabase.from('discover_doctors').select().eq('place_id', placeId).eq('is_active', true);
+  return (await answered(doctors.order('display_order').order('id'))).data ?? [];
 }
 
 type Page = { page?: number; pageSize?: number };
@@ -320,5 +313,6 @@ export async function fetchMyUnlocks({ page = 1, pageSize = 50 }: Page = {}) {
 
 export async function checkPlaceUnlocked({ placeId, userId }: { placeId: Id; userId: Id }): Promise<boolean> {
   if (!placeId || !userId) return false;
-  return (await runningUnlocks(userId).eq('place_id', placeId).limit(1).then(rowsOf)).length > 0;
+  const { data } = await answered(runningUnlocks(userId).eq('place_id', placeId).limit(1));
+  return Boolean(data?.length);
 }

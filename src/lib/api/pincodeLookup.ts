@@ -75,6 +75,9 @@ export function matchCity({ city, district }: Pick<PincodeData, 'city' | 'distri
 export async function matchPincodeToCity(code?: unknown): Promise<PincodeMatch> {
   const pincodeData = await lookupPincode(code);
   if (!pincodeData.ok) return { ...pincodeData, pincodeData: null, ...NO_MATCH };
-  const { data } = await supabase.from('cities').select('id, name, name_hi, state_id, country_id').order('name');
-  return { ok: true, pincodeData, ...matchCity(pincodeData, data ?? []) };
+  const cities = supabase.from('cities').select('id, name, name_hi, state_id, country_id').order('name');
+  const { data, error } = await cities;
+  // Without them it would look as if the app had no city there.
+  if (error) return { ...failure(error.message), pincodeData: null, ...NO_MATCH };
+  return { ok: true, pincodeData, ...matchCity(pincodeData, data) };
 }

@@ -64,6 +64,8 @@ test.each([
 test.each([
   [daily(from('09:00', '18:00')), 'Daily · 9:00 AM – 6:00 PM', 'रोज़ाना · 9:00 AM – 6:00 PM'],
   [{ ...daily(from('09:00', '18:00')), sunday: CLOSED }, 'Mon–Sat · 9:00 AM – 6:00 PM', 'सोम–शनि · 9:00 AM – 6:00 PM'],
+  [{ ...daily(from('09:00', '18:00')), tuesday: CLOSED }, 'Mon, Wed–Sun · 9:00 AM – 6:00 PM', /^सोम, बुध–रवि/],
+  [{ ...daily(CLOSED), sunday: from('10:00', '14:00') }, 'Sun · 10:00 AM – 2:00 PM', 'रवि · 10:00 AM – 2:00 PM'],
   [{ ...daily(from('09:00', '18:00')), saturday: from('10:00', '14:00') }, 'Today · 9:00 AM – 6:00 PM', /^आज/],
   [{ ...daily(from('09:00', '18:00')), monday: CLOSED, sunday: from('10:00', '14:00') }, 'Today · Closed', 'आज · बंद'],
   [{ tuesday: from('9', '11'), friday: from('10', '14') }, 'Tue · 9:00 AM – 11:00 AM', /^मंगल/],

@@ -77,21 +77,38 @@ export function normalizeOperatingHours(operatingHours: unknown, lang = 'en'): {
   return { is24x7: [hours.is24_7, hours.is_24_7, hours.open_24_7].includes(true), rows };
 }
 
+/** "Mon–Sat" or "Mon, Wed–Fri": who reads that a shop is open must not stand before a closed door. */
+function daysInWords(open: HoursRow[], lang: string): string {
+  const runs: HoursRow[][] = [];
+  for (const row of open) {
+    const before = runs.at(-1)?.at(-1);
+    if (before && DAYS.indexOf(row.key) === DAYS.indexOf(before.key) + 1) runs.at(-1)?.push(row);
+    else runs.push([row]);
+  }
+  const ends = (run: HoursRow[]) => [...new Set([run[0], run.at(-1)])];
+  return runs
+    .map((run) =>
+      ends(run)
+        .map((row) => row && tDayShort(row.key, lang))
+        .join('–'),
+    )
+    .join(', ');
+}
+
 /** A place's hours in a few words, for a card. */
 export function summarizeOperatingHours(operatingHours: unknown, lang = 'en'): string {
   const { is24x7, rows } = normalizeOperatingHours(operatingHours, lang);
   if (is24x7) return tWord('open24', lang);
   if (rows.length === 0) return '';
   const open = rows.filter(({ closed }) => !closed);
-  const [first, last] = [open[0], open.at(-1)];
-  if (!first || !last) return tWord('tempClosed', lang);
-  const name = ({ key }: HoursRow) => tDayShort(key, lang);
+  const [first] = open;
+  if (!first) return tWord('tempClosed', lang);
   if (open.every(({ text }) => text === first.text)) {
-    const days = open.length === 7 ? tWord('daily', lang) : `${name(first)}–${name(last)}`;
+    const days = open.length === 7 ? tWord('daily', lang) : daysInWords(open, lang);
     return `${days} · ${first.text}`;
   }
   const today = rows.find(({ isToday }) => isToday);
-  return today ? `${tWord('today', lang)} · ${today.text}` : `${name(first)} · ${first.text}`;
+  return today ? `${tWord('today', lang)} · ${today.text}` : `${tDayShort(first.key, lang)} · ${first.text}`;
 }
 
 function minutesOf(time: unknown): number | undefined {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { categoryLabel, priceLabel, setCategoryRegistry } from './labels';
 import { getFeedBucket, getOccurrences, getScheduleState } from './occurrences';
-import { formatScheduleLine, getLiveStatusLine, getWhenBadge } from './scheduleTexts';
+import { formatScheduleLine, formatWholeSchedule, getLiveStatusLine, getWhenBadge } from './scheduleTexts';
 import { formatDay, formatTimeRange } from './timeTexts';
 
 /** 1 January 2024 is a Monday. */
@@ -53,6 +53,14 @@ test.each([
   [on(jan(6, 18), jan(13, 18), jan(20, 18)), jan(3, 12), 'Saturday, 6 PM +2 more', null],
 ])('schedule line and live line, case %#', (event, now, line, live) => {
   expect([formatScheduleLine(event, { now }), getLiveStatusLine(event, { now })]).toEqual([line, live]);
+});
+
+test('the page of an event with one date says until when it lasts', () => {
+  const now = jan(4, 12);
+  const evening = { occurrences: [{ startsAt: jan(5, 19), endsAt: jan(5, 21) }] };
+  expect(formatWholeSchedule(evening, { now })).toBe('Tomorrow, 7 – 9 PM');
+  expect(formatWholeSchedule(on(jan(5, 19)), { now })).toBe('Tomorrow, 7 PM');
+  expect(formatWholeSchedule(on(jan(5, 18), jan(6, 18)), { now })).toBe('Fri – Sat, 5–6 Jan');
 });
 
 test.each([

@@ -77,6 +77,12 @@ export function getScheduleRows(event: Scheduled, { now = rightDate(), lang }: T
   });
 }
 
+/** When an event is, on a page of its own: a single date says there until when, which has no row below. */
+export function formatWholeSchedule(event: Scheduled, options: TextOptions = {}): string {
+  const [only, ...others] = getScheduleRows(event, options);
+  return only && others.length === 0 ? `${only.day}, ${only.time}` : formatScheduleLine(event, options);
+}
+
 /** Says that an event is on, between two of its days, or over. Nothing before it has begun. */
 export function getLiveStatusLine(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}): string | null {
   const { current, next, isMultiDay, hasStarted, isOver, dayIndex: n, dayCount: total } = getScheduleState(event, now);

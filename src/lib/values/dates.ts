@@ -23,6 +23,8 @@ const DATE_STYLES = {
   monthYear: { month: 'long', year: 'numeric' },
   /** 6:30 pm */
   time: { hour: 'numeric', minute: '2-digit' },
+  /** 06:30 pm, beside every message of a chat */
+  chatTime: { hour: '2-digit', minute: '2-digit' },
   /** 5 Mar 2025, 6:30 pm */
   dayTime: { day: 'numeric', month: 'short', year: 'numeric', hour: 'numeric', minute: '2-digit' },
 } satisfies Record<string, Intl.DateTimeFormatOptions>;

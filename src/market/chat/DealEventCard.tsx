@@ -7,15 +7,15 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
-import { CANCELLED_FROM_CHAT, MARKET } from '../deals/dealFacts';
+import { CANCELLED_FROM_CHAT, MARKET, totalLabel } from '../deals/dealFacts';
 
 type Payload = Partial<
   Record<'price_inr' | 'quantity' | 'amount_inr', number> & Record<'location' | 'note' | 'cause', string>
 >;
-type Look = { color: string; icon: Glyph; lines?(payload: Payload): (string | undefined)[] };
+type Look = { color: string; icon: Glyph; lines?(payload: Payload, lang: string): (string | undefined)[] };
 
-const price = ({ price_inr, quantity = 1 }: Payload) =>
-  price_inr ? [quantity > 1 ? `${priceLabel(price_inr)} × ${quantity}` : priceLabel(price_inr)] : [];
+const price = ({ price_inr, quantity = 1 }: Payload, lang: string) =>
+  price_inr ? [totalLabel(price_inr, quantity, lang)] : [];
 const amount = ({ amount_inr }: Payload) => (amount_inr ? [priceLabel(amount_inr)] : []);
 const place = ({ location, note }: Payload) => [location && `📍 ${location}`, note];
 
@@ -47,7 +47,7 @@ export function DealEventCard({ row }: { row: MessageRow }) {
   const { color, icon } = look;
   const payload: Payload = row.payload ?? {};
   const words = row.message_text === CANCELLED_FROM_CHAT ? null : row.message_text;
-  const lines = [findText(`mc_cause_${payload.cause}`, lang), words, ...(look.lines?.(payload) ?? [])];
+  const lines = [findText(`mc_cause_${payload.cause}`, lang), words, ...(look.lines?.(payload, lang) ?? [])];
   return (
     <Stack
       align="center"

@@ -72,6 +72,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       )}
       <Button {...button} look="outlined" color={COLOR.body} label={t('cancel')} onPress={cancel} />
       <MeetupModal
+        offerId={offer.id}
         visible={isMeetupOpen}
         busy={steps.busy}
         onClose={() => setMeetupOpen(false)}

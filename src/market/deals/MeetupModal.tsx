@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
@@ -7,15 +6,16 @@ import { Stack } from '@/design/basics/Stack';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
+import { useKept } from '@/shared/deals/useKept';
 import type { Meetup } from './useDealSteps';
 
-type Props = { visible: boolean; busy: boolean; onClose(): void; onSubmit(meetup: Meetup): void };
+type Props = { offerId: string; visible: boolean; busy: boolean; onClose(): void; onSubmit(meetup: Meetup): void };
 
-/** It keeps what was typed while it is closed: give it the deal's id as its `key`. */
-export function MeetupModal({ onSubmit, ...sheet }: Props) {
+/** It keeps what was typed while it is closed. */
+export function MeetupModal({ offerId, onSubmit, ...sheet }: Props) {
   const t = useText();
-  const [location, setLocation] = useState('');
-  const [note, setNote] = useState('');
+  const [location, setLocation] = useKept(`meetup place ${offerId}`, '');
+  const [note, setNote] = useKept(`meetup note ${offerId}`, '');
   return (
     <Sheet
       {...sheet}

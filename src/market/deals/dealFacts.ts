@@ -1,8 +1,9 @@
-import { at, type TextKey } from '@/design/texts/market';
+import { at, atf, type TextKey } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
 import { rightNow } from '@/lib/clock';
+import { priceLabel } from '@/lib/market/listingLabels';
 
 export const MARKET = MODULE.market;
 
@@ -14,6 +15,10 @@ const TONES = {
   muted: { color: COLOR.body, background: COLOR.fill },
   escalated: { color: COLOR.escalated, background: COLOR.escalatedTint },
 };
+/** What is offered for all units together: "₹4,000 · 3 units". With "× 3" it would read as a price for each. */
+export const totalLabel = (price: number, quantity: number, lang: string) =>
+  priceLabel(price) + (quantity > 1 ? ` · ${atf('mm_units_many', lang, { n: quantity })}` : '');
+
 type StatusMeta = { label: TextKey; icon: Glyph; color: string; background: string };
 const meta = (label: TextKey, tone: keyof typeof TONES, icon: Glyph): StatusMeta => ({ label, icon, ...TONES[tone] });
 

@@ -25,6 +25,7 @@ export function DealSheets({ uid, actions: { sheet, closeSheet: onClose, steps, 
     case 'set_meetup':
       return (
         <MeetupModal
+          offerId={sheet.offer.id}
           visible
           busy={steps.busy}
           onClose={onClose}

@@ -11,6 +11,7 @@ import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
 import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
+import { KeepsWhatIsTyped } from '@/shared/deals/useKept';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -34,7 +35,12 @@ const tabIn = (params: RootRoutes['MarketplaceManagement']) => TAB_ORDER.find((k
 export function MarketplaceManagementScreen() {
   useScreenTrack('marketplace_manage', 'marketplace');
   const uid = useAuth().user?.id;
-  return uid ? <MyDeals key={uid} uid={uid} /> : <Screen header={<AppHeader />} />;
+  if (!uid) return <Screen header={<AppHeader />} />;
+  return (
+    <KeepsWhatIsTyped key={uid}>
+      <MyDeals uid={uid} />
+    </KeepsWhatIsTyped>
+  );
 }
 
 function MyDeals({ uid }: { uid: string }) {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
@@ -11,6 +10,7 @@ import type { MarketDispute } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { usePrice } from '@/shared/credits/usePrice';
 import { filedEarlier } from '@/shared/deals/disputes';
+import { useKept } from '@/shared/deals/useKept';
 import { dspReasonWord, MARKET_DISPUTE_REASONS } from '../deals/dealFacts';
 import { Quote } from './cardParts';
 import { FormSheet, type SheetEnds } from './FormSheet';
@@ -21,14 +21,17 @@ const isTooShort = (text: string) => text.trim().length < MIN_DISPUTE_TEXT;
 export function FileDisputeSheet({ offerId, onClose, onSent }: SheetEnds & { offerId: string }) {
   const t = useText();
   const price = usePrice('dispute', () => getAppConfigInt('marketplace_dispute_fee_nc', 10));
-  const [reason, setReason] = useState<string>();
-  const [description, setDescription] = useState('');
+  const [reason, setReason] = useKept<string | undefined>(`dispute reason ${offerId}`, undefined);
+  const [description, setDescription] = useKept(`dispute ${offerId}`, '');
   const file = useAction(
     async () => {
       const filed = await price
         .pay((maxFeeNc) => fileDispute({ offerId, reason, description, maxFeeNc }))
         .catch(filedEarlier);
-      if (filed) onSent(t('mm_dispute_filed'), t(filed === 'earlier' ? 'dsp_filed_earlier' : 'mm_dispute_fee_note'));
+      if (!filed) return;
+      setReason(undefined);
+      setDescription('');
+      onSent(t('mm_dispute_filed'), t(filed === 'earlier' ? 'dsp_filed_earlier' : 'mm_dispute_fee_note'));
     },
     { title: t('mm_dispute_file_failed'), failed: t('mm_try_again') },
   );
@@ -68,7 +71,7 @@ export function FileDisputeSheet({ offerId, onClose, onSent }: SheetEnds & { off
 export function RespondSheet({ dispute, onClose, onSent }: SheetEnds & { dispute: MarketDispute }) {
   const t = useText();
   const { lang } = useLanguage();
-  const [responseText, setResponseText] = useState('');
+  const [responseText, setResponseText] = useKept(`reply ${dispute.id}`, '');
   const respond = useAction(
     async () => {
       await respondToDispute({ disputeId: dispute.id, responseText });

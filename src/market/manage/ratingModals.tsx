@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Field } from '@/design/basics/Field';
 import { GroupLabel } from '@/design/basics/GroupLabel';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
@@ -12,6 +11,7 @@ import { rateMarketplaceProduct, rateUser } from '@/lib/api/market/ratings';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { StarRow } from '@/shared/deals/StarRow';
+import { useKept } from '@/shared/deals/useKept';
 import { MARKET, MARKET_RATING_QUESTIONS, type Role, starToScore } from '../deals/dealFacts';
 import { FormSheet, type SheetEnds } from './FormSheet';
 
@@ -24,13 +24,17 @@ const PERSON_QUESTIONS = [
   { score: 'punctualityScore', label: 'mm_punctuality' },
 ] as const;
 const USUAL_SCORE = 7;
+const ALL_STARS = { quality: 5, as_described: 5, value_for_money: 5, cleanliness: 5 };
 
 /** Rates the other person, from 1 to 10. Only a buyer says whether the item was as described. */
 export function RatingModal({ offer, role, onClose, onSent }: Props & { role: Role }) {
   const t = useText();
   const questions = PERSON_QUESTIONS.filter(({ score }) => role === 'buyer' || score !== 'accuracyScore');
-  const [scores, setScores] = useState(() => Object.fromEntries(questions.map(({ score }) => [score, USUAL_SCORE])));
-  const [comment, setComment] = useState('');
+  const [scores, setScores] = useKept(
+    `scores ${offer.id}`,
+    Object.fromEntries(questions.map(({ score }) => [score, USUAL_SCORE])),
+  );
+  const [comment, setComment] = useKept(`rating ${offer.id}`, '');
   const rate = useAction(
     async () => {
       await rateUser({ offerId: offer.id, ...scores, comment });
@@ -59,8 +63,8 @@ export function RatingModal({ offer, role, onClose, onSent }: Props & { role: Ro
 
 export function ProductRatingModal({ offer, onClose, onSent }: Props) {
   const t = useText();
-  const [stars, setStars] = useState({ quality: 5, as_described: 5, value_for_money: 5, cleanliness: 5 });
-  const [comment, setComment] = useState('');
+  const [stars, setStars] = useKept(`item stars ${offer.id}`, ALL_STARS);
+  const [comment, setComment] = useKept(`item rating ${offer.id}`, '');
   const rate = useAction(
     async () => {
       const scores = Object.fromEntries(

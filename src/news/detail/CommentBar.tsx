@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { AppFooter } from '@/design/basics/AppFooter';
-import { Button } from '@/design/basics/Button';
 import { useText } from '@/design/texts/news';
-import { MODULE } from '@/design/theme/theme';
 import { CommentBox } from '@/shared/comments/CommentBox';
 import { Banner } from '../Banner';
 import type { NewsComments } from './useNewsComments';
@@ -13,15 +11,7 @@ export function CommentBar({ page, thread }: { page: NewsPage; thread: NewsComme
   const t = useText();
   return (
     <AppFooter base={8} style={styles.bar}>
-      {!page.userId ? (
-        <Button
-          look="tinted"
-          icon="log-in-outline"
-          color={MODULE.news.dark}
-          label={t('nd_sign_in_to_join')}
-          onPress={page.requireSignIn}
-        />
-      ) : thread.mayWrite ? (
+      {!page.userId || thread.mayWrite ? (
         <CommentBox
           multiline
           moduleKey="news"

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { LONGEST } from '@/constants/longest';
 import { Button } from '@/design/basics/Button';
@@ -8,6 +7,7 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
@@ -43,13 +43,14 @@ export function EditProfileScreen() {
 }
 
 function ProfileForm({ userId, stored }: { userId: string; stored: EditableProfile }) {
-  const navigation = useNavigation();
   const { lang } = useLanguage();
   const t = useText();
   const [fullName, setFullName] = useState(stored.full_name ?? '');
   const [bio, setBio] = useState(stored.bio ?? '');
   const [gender, setGender] = useState(stored.gender);
   const [avatarUrl, setAvatarUrl] = useState(stored.avatar_url);
+  const isChanged = fullName !== (stored.full_name ?? '') || bio !== (stored.bio ?? '') || gender !== stored.gender;
+  const guard = useUnsavedGuard(isChanged, { lang, kind: 'changes' });
 
   const photo = useAvatarPicker({
     refused: [t('epx_permission_required'), t('epx_please_allow_gallery_access')],
@@ -68,8 +69,9 @@ function ProfileForm({ userId, stored }: { userId: string; stored: EditableProfi
       if (name.length < NAME_LENGTH.least || name.length > NAME_LENGTH.most)
         return showAlert(t('epx_check_the_name'), t('epx_name_must_be_2_to'));
       await updateMyProfile({ full_name: name, bio: bio.trim().slice(0, LONGEST_BIO), gender: gender ?? undefined });
+      guard.allow();
       profileStore.refresh(userId).catch(() => {});
-      showAlert(t('epx_saved'), t('epx_profile_updated'), [{ text: t('ok'), onPress: () => navigation.goBack() }]);
+      showAlert(t('epx_saved'), t('epx_profile_updated'), [{ text: t('ok'), onPress: guard.leave }]);
     },
     { title: t('epx_couldn_t_save'), failed: t('epx_please_try_again') },
   );

@@ -6,12 +6,13 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
+import { placeName } from '@/lib/api/city';
 import { formatDate } from '@/lib/values/dates';
 import { UserRatingBadge } from '@/shared/trust/UserRatingBadge';
 import { Avatar } from '../Avatar';
 import { GENDERS } from '../genders';
 import { membershipDays } from '../membership';
-import { cityName, type Person } from './readPerson';
+import type { Person } from './readPerson';
 import { timeAgoText } from './timeAgoText';
 
 const QUIET = { size: 'meta', tone: 'muted', align: 'center' } as const;
@@ -37,7 +38,7 @@ export function PersonCard({ person: { profile, home, work } }: { person: Person
       ) : null}
       <Row wrap gap="sm" justify="center">
         <UserRatingBadge userId={profile.id} placement="public_profile" />
-        <Pill icon="location" label={cityName(home, lang) ?? profile.home_city_id ?? t('ppx_txt')} />
+        <Pill icon="location" label={(home && placeName(home, lang)) || profile.home_city_id || t('ppx_txt')} />
       </Row>
       {profile.is_online ? (
         <Text {...QUIET} weight={700} tone="successDark">
@@ -54,7 +55,7 @@ export function PersonCard({ person: { profile, home, work } }: { person: Person
       <Text {...QUIET}>{`${t('ppx_member_since')} ${joined}${membershipDays(joinedAt, t('ppx_days'))}`}</Text>
       {isClose && gender && <Text {...QUIET} tone="ink">{`${t('ppx_gender')}: ${gender[lang]}`}</Text>}
       {isClose && workCityId ? (
-        <Text {...QUIET} tone="ink">{`${t('ppx_works_in')}: ${cityName(work, lang) ?? workCityId}`}</Text>
+        <Text {...QUIET} tone="ink">{`${t('ppx_works_in')}: ${(work && placeName(work, lang)) || workCityId}`}</Text>
       ) : null}
     </Card>
   );

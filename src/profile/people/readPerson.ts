@@ -1,11 +1,9 @@
 import { getFriendshipStatus } from '@/lib/api/chat/friendships';
-import { type CityRecord, fetchCityById } from '@/lib/api/city';
+import { fetchCityById } from '@/lib/api/city';
 import { getPublicProfile, recordProfileView } from '@/lib/api/profile';
+import { unlessRefused } from '@/lib/api/result';
 
 export type Person = Extract<Awaited<ReturnType<typeof readPerson>>, { ok: true }>;
-
-export const cityName = (city: CityRecord | null | undefined, lang: string) =>
-  (lang === 'hi' && city?.name_hi) || city?.name;
 
 /**
  * Somebody's profile, what the viewer is to them, and their cities; not `ok` for who can't be shown. Only the profile's
@@ -14,7 +12,7 @@ export const cityName = (city: CityRecord | null | undefined, lang: string) =>
 export async function readPerson(userId: string, context?: string) {
   const [profile, status] = await Promise.all([
     getPublicProfile(userId),
-    getFriendshipStatus(userId).catch(() => null),
+    unlessRefused(getFriendshipStatus(userId), null),
   ]);
   if (!profile.ok) return profile;
   void recordProfileView(userId, context);

@@ -41,6 +41,7 @@ export function PrivacySettingsScreen() {
   const changes = history.item?.changes ?? [];
   const given = consents.item;
   const ver = given?.notice_version;
+  const pending = deletion.item?.status === 'pending' ? deletion.item : null;
 
   function noteChange(key: ConsentKey, isOn: boolean) {
     consents.change((held) => ({ ...held, [key]: isOn }));
@@ -53,9 +54,17 @@ export function PrivacySettingsScreen() {
     if (hasAskedToLeave.current) navigation.goBack();
   }
 
+  const leave = {
+    icon: 'trash-outline',
+    iconColor: COLOR.danger,
+    label: t('ps_delete'),
+    detail: t('ps_delete_sub'),
+    onPress: () => setShowsDeletion(true),
+  } as const;
+
   return (
     <Screen header={<AppHeader />} title={t('ps_title')} gap="md">
-      {deletion.item?.status === 'pending' && <PendingDeletion deletion={deletion.item} onKept={deletion.reload} />}
+      {pending && <PendingDeletion deletion={pending} onKept={deletion.reload} />}
       <SectionHead title={t('ps_consent_prefs')} />
       <LoadState
         status={consents.status}
@@ -111,13 +120,8 @@ export function PrivacySettingsScreen() {
             detail: t('ps_download_sub'),
             onPress: () => showAlert(t('ps_download_soon_title'), t('ps_download_soon_body')),
           },
-          {
-            icon: 'trash-outline',
-            iconColor: COLOR.danger,
-            label: t('ps_delete'),
-            detail: t('ps_delete_sub'),
-            onPress: () => setShowsDeletion(true),
-          },
+          // Who has asked already would be promised thirty more days.
+          ...(pending ? [] : [leave]),
         ]}
       />
 

@@ -74,7 +74,7 @@ export function EventCardView({ row, context, onAction }: Props) {
           {title}
         </Text>
         <Text size="label" tone="muted">
-          {formatDate(row.created_at, lang, 'time')}
+          {formatDate(row.created_at, lang, 'chatTime')}
         </Text>
       </Row>
       {row.kind === 'request_opened' && isOwner && <RenterStrip renter={row.payload?.renter ?? {}} />}

@@ -2,8 +2,6 @@ import { getRentalLevels } from '@/lib/api/rentals/fees';
 import { useItem } from '@/lib/loading/useItem';
 import { useMyLevel } from '@/shared/gates/useLevels';
 
-export type RentalLevels = ReturnType<typeof useRentalLevels>;
-
 const USUAL = { unlock: 1, contact: 2, request: 2 };
 
 /** Which steps the person's verification allows. An unknown level stops nobody: the backend checks too. */

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
@@ -21,6 +20,7 @@ import type { RentalDispute } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
+import { useKept } from '@/shared/deals/useKept';
 import { PhotoStrip } from '../handover/PhotoStrip';
 import { FactRow } from '../manage/FactRow';
 import { dspReasonWord, STATEMENT } from './disputeWords';
@@ -31,7 +31,7 @@ type Props = { dispute: RentalDispute; onClose: () => void; onSubmitted: () => v
 /** The accused reads the claim and answers it, once. */
 export function DisputeResponseModal({ dispute, onClose, onSubmitted }: Props) {
   const t = useText();
-  const [reply, setReply] = useState('');
+  const [reply, setReply] = useKept(`reply ${dispute.id}`, '');
   const evidence = useEvidence(dispute.id);
 
   const { run: submit, busy } = useAction(

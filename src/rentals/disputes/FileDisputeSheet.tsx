@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
@@ -17,6 +16,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { payAgreed } from '@/shared/credits/payAgreed';
 import { filedEarlier } from '@/shared/deals/disputes';
+import { useKept } from '@/shared/deals/useKept';
 import { PhotoStrip } from '../handover/PhotoStrip';
 import { trackRequest } from '../manage/trackRequest';
 import { DISPUTE_FEE_NC, RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
@@ -27,8 +27,8 @@ export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
   const t = useText();
   const requestId = request.id;
   const photos = useItem(requestId, () => loadHandoverPhotos({ requestId })).item;
-  const [reason, setReason] = useState('');
-  const [description, setDescription] = useState('');
+  const [reason, setReason] = useKept(`dispute reason ${requestId}`, '');
+  const [description, setDescription] = useKept(`dispute ${requestId}`, '');
 
   const filing = useAction(
     async () => {
@@ -37,6 +37,8 @@ export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
       ).catch(filedEarlier);
       if (!filed) return;
       trackRequest('rented_disputed', request, { reason });
+      setReason('');
+      setDescription('');
       onFiled();
       showAlert(t('rm_dispute_filed'), t(filed === 'earlier' ? 'dsp_filed_earlier' : 'rm_dispute_fee'));
     },

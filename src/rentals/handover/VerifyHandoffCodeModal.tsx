@@ -50,7 +50,7 @@ export function VerifyHandoffCodeModal({ requestId, stage, onClose, onVerified }
             {problem}
           </Text>
         )}
-        <Button size="large" label={t('sc_verify_btn')} busy={verify.busy} onPress={() => verify.run()} />
+        <Button size="large" label={t('handoff_verify_now')} busy={verify.busy} onPress={() => verify.run()} />
         <Button look="text" label={t('cancel')} disabled={verify.busy} onPress={onClose} />
       </Stack>
     </SafeModal>

@@ -1,6 +1,7 @@
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { PartyProfile } from '@/lib/api/rentals/records';
@@ -15,8 +16,10 @@ const cityWords = (id: string) =>
 /** The other side of a request. */
 export function ProfileChip({ profile, label }: { profile?: PartyProfile | null; label: string }) {
   const t = useText();
+  const { lang } = useLanguage();
   if (!profile) return null;
   const level = profile.verification_level ?? 0;
+  const city = (lang === 'hi' && profile.home_city?.name_hi) || cityWords(profile.home_city_id ?? '');
   return (
     <Row gap="md" pad="md" radius={RADIUS.sm} background={COLOR.bg}>
       <ChatAvatar avatarUrl={profile.avatar_url} />
@@ -31,7 +34,7 @@ export function ProfileChip({ profile, label }: { profile?: PartyProfile | null;
           {level >= 2 && <Pill tone="success" icon="shield-checkmark" label={t('verified')} />}
         </Row>
         <Row wrap gap="xs">
-          {profile.home_city_id ? <Pill icon="location-outline" label={cityWords(profile.home_city_id)} /> : null}
+          {city ? <Pill icon="location-outline" label={city} /> : null}
           <Pill label={t('rd_rep', { n: Math.round(profile.reputation ?? 0) })} />
           {profile.trust_rank > 0 && <Pill label={t('rd_trust', { n: profile.trust_rank })} />}
           <Pill label={t('rd_level_short', { n: level })} />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Field } from '@/design/basics/Field';
 import { Stack } from '@/design/basics/Stack';
@@ -11,21 +10,23 @@ import type { RentalRequest } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { StarRow } from '@/shared/deals/StarRow';
+import { useKept } from '@/shared/deals/useKept';
 import type { Role } from './requestFacts';
 import { trackRequest } from './trackRequest';
 
 type Props = { request: RentalRequest; role: Role; onClose: () => void; onRated: () => void };
 
 const ITEM_SCORES = ['condition', 'accuracy', 'value', 'cleanliness'] as const;
+const NO_STARS = { condition: 0, accuracy: 0, value: 0, cleanliness: 0 };
 
 /** Each side rates the other, and the renter also the item. */
 export function RatingModal({ request, role, onClose, onRated }: Props) {
   const t = useText();
   const isRenter = role === 'renter';
-  const [personStars, setPersonStars] = useState(0);
-  const [personComment, setPersonComment] = useState('');
-  const [itemStars, setItemStars] = useState({ condition: 0, accuracy: 0, value: 0, cleanliness: 0 });
-  const [itemComment, setItemComment] = useState('');
+  const [personStars, setPersonStars] = useKept(`stars ${request.id}`, 0);
+  const [personComment, setPersonComment] = useKept(`rating ${request.id}`, '');
+  const [itemStars, setItemStars] = useKept(`item stars ${request.id}`, NO_STARS);
+  const [itemComment, setItemComment] = useKept(`item rating ${request.id}`, '');
 
   const submit = useAction(
     async () => {

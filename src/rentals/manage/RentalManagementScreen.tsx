@@ -13,6 +13,7 @@ import { useText } from '@/design/texts/rentals';
 import { SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import type { RentalDispute, RentalRequest } from '@/lib/api/rentals/records';
+import { KeepsWhatIsTyped } from '@/shared/deals/useKept';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { VerificationGateSheet } from '@/shared/gates/VerificationGateSheet';
 import AppHeader from '@/shared/header/AppHeader';
@@ -38,7 +39,12 @@ export function RentalManagementScreen() {
   useScreenTrack('rentals_manage', 'rentals');
   const t = useText();
   const uid = useAuth().user?.id;
-  if (uid) return <MyRentals key={uid} uid={uid} />;
+  if (uid)
+    return (
+      <KeepsWhatIsTyped key={uid}>
+        <MyRentals uid={uid} />
+      </KeepsWhatIsTyped>
+    );
   return (
     <Screen header={<AppHeader />} title={t('rm_my_rentals')}>
       <RowSkeleton rows={3} />
@@ -55,7 +61,11 @@ function MyRentals({ uid }: { uid: string }) {
   const [tab, setTab] = useState<ManagementTab>(params?.initialTab ?? 'requests');
   const { lists, rows, counts, awaitingMyReply: n, answerDays, disputeOf, reload } = useMyRentals(uid);
   const actions = useRequestActions(uid, reload);
-  const chat = useOpenChat(uid, rows);
+  const chat = useOpenChat(uid, rows, ({ owner_id }) => {
+    // Most links name the renter's tab. Behind an owner's chat lies the list that their request is in.
+    const [own, other] = owner_id === uid ? (['incoming', 'requests'] as const) : (['requests', 'incoming'] as const);
+    if (tab === other) setTab(own);
+  });
 
   const list = lists[tab];
   const [icon, emptyTitle, emptyBody] = EMPTY[tab];

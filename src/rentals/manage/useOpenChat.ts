@@ -4,11 +4,15 @@ import { getRentalLevels } from '@/lib/api/rentals/fees';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import { getRentalRequestById } from '@/lib/api/rentals/requestLists';
 import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useMyLevel } from '@/shared/gates/useLevels';
 import type { RootRoutes } from '@/shared/navigation/routes';
 
-/** Which request's chat is open: by a press, or because the route names it. An owner may have to verify first. */
-export function useOpenChat(uid: string, listed: RentalRequest[]) {
+/**
+ * Which request's chat is open: by a press, or because the route names it, which `onAsked` hears. An owner may have to
+ * verify first.
+ */
+export function useOpenChat(uid: string, listed: RentalRequest[], onAsked: (request: RentalRequest) => void) {
   const navigation = useNavigation<NavigationProp<RootRoutes, 'RentalManagement'>>();
   const { openChatRequestId: askedId, jumpToMessageId } =
     useRoute<RouteProp<RootRoutes, 'RentalManagement'>>().params ?? {};
@@ -19,9 +23,13 @@ export function useOpenChat(uid: string, listed: RentalRequest[]) {
   const read = useItem([uid, askedId], askedId ? () => getRentalRequestById({ requestId: askedId }) : null);
   const asked = listed.find(({ id }) => id === askedId) ?? read.item;
   const isMissing = read.status === 'missing';
+  const show = useEffectEvent((request: RentalRequest, jumpTo?: string) => {
+    setChat({ request, jumpTo });
+    onAsked(request);
+  });
   useEffect(() => {
     if (!askedId || !(asked || isMissing)) return;
-    if (asked) setChat({ request: asked, jumpTo: jumpToMessageId });
+    if (asked) show(asked, jumpToMessageId);
     navigation.setParams({ openChatRequestId: undefined, jumpToMessageId: undefined });
   }, [askedId, asked, isMissing, jumpToMessageId, navigation]);
 

@@ -4,10 +4,12 @@ import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
+import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/listingForms';
 import { COLOR } from '@/design/theme/theme';
+import { rentSuffix } from '@/lib/feed/rentPrice';
 import {
   type EditedUnit,
   MOST_UNIT_TYPES,
@@ -17,7 +19,7 @@ import {
 } from '@/lib/rentals/unitTypes';
 import { formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
-import { unitMeta } from './rentalPricing';
+import { resolveUnit } from './rentalPricing';
 import { UnitCard } from './units/UnitCard';
 
 type Props = {
@@ -40,7 +42,7 @@ export function UnitBuilder({ units = [], onChange, pricingUnit, mode = 'create'
   const { basePricePaise = null, baseDepositPaise = null } = more;
   const template = more.template ?? {};
   const { noun = 'unit', presets = [] } = template;
-  const { suffix } = unitMeta(pricingUnit);
+  const suffix = rentSuffix(resolveUnit({ pricing_unit: pricingUnit }), useLanguage().lang);
   const isEmpty = units.length === 0;
 
   const edit = (unit: EditedUnit, changes: Partial<EditedUnit>) =>

@@ -47,7 +47,6 @@ export const UNIT_META = {
 export type PricingUnit = keyof typeof UNIT_META;
 /** Eight hours make a day. */
 export const UNITS_A_MONTH: Record<PricingUnit, number> = { month: 1, day: 30, hour: 8 * 30, oneoff: 1 };
-export type RentalQuote = ReturnType<typeof quote>;
 
 type Maybe<Value> = Value | null | undefined;
 type PricedItem = Maybe<{

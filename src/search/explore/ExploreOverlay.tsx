@@ -9,6 +9,7 @@ import { FEED_GUTTER } from '@/design/browse/FeedKicker';
 import { useText } from '@/design/texts/search';
 import { useFooterPadding } from '@/design/theme/insets';
 import { COLOR, SPACE } from '@/design/theme/theme';
+import { orThrow } from '@/lib/api/result';
 import { searchApp } from '@/lib/api/search';
 import { useItem } from '@/lib/loading/useItem';
 import { ChooseCityPanel } from '@/shared/city/ChooseCityPanel';
@@ -40,7 +41,7 @@ export function ExploreOverlay({ cityId = null, cityName, initialQuery = '', ...
   const explore = useExplore(cityId, city, initialQuery);
   const { q, hasQuery, filters, run } = explore;
   const { openResult, openModuleScreen, openDestination } = useOpenFound(explore, host);
-  const start = useItem(cityId, () => searchApp({ cityId }));
+  const start = useItem(cityId, cityId ? async () => orThrow(await searchApp({ cityId })) : null);
   const paddingBottom = useFooterPadding() + SPACE.xl;
   useRetryWhenOnline(run.status === 'failed' ? run.searchAgain : undefined);
 

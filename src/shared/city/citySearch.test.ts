@@ -5,7 +5,15 @@ import { areaChoice } from './areaChoice';
 import { citySections, isNamed, searchable } from './citySearch';
 
 const city = (name: string, name_hi: string, state_name?: string, state_name_hi?: string, state_code?: string) =>
-  searchable({ id: name, name, name_hi, state_name, state_name_hi, state_code, other_names: `Old ${name}` });
+  searchable({
+    id: name,
+    name,
+    name_hi,
+    state_name,
+    state_name_hi,
+    state_code,
+    other_names: `Old ${name}, पुराना ${name_hi}`,
+  });
 const CITIES = [
   city('Muzaffarnagar', 'मुज़फ़्फ़रनगर', 'Uttar Pradesh', 'उत्तर प्रदेश', 'UP'),
   city('Nagpur', 'नागपुर', 'Maharashtra', 'महाराष्ट्र', 'MH'),
@@ -21,7 +29,12 @@ test.each([
   ['old nag', ['Maharashtra: Nagpur']],
   ['मुजफ्फर', ['Uttar Pradesh: Muzaffarnagar']],
   ['कहीँ', ['Other: Nowhere']],
+  ['नागपूर', ['Maharashtra: Nagpur']],
+  ['पूराना नागपुर', ['Maharashtra: Nagpur']],
+  ['Naag pur', ['Maharashtra: Nagpur']],
+  ['mujafarnagar', ['Uttar Pradesh: Muzaffarnagar']],
   ['Atlantis', []],
+  ['ee', []],
 ])('"%s" finds %j', (search, found) => {
   const sections = citySections(CITIES, search, 'en');
   expect(sections.map(({ title, data }) => `${title}: ${data.map(({ name }) => name).join(', ')}`)).toEqual(found);

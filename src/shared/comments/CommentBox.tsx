@@ -1,3 +1,4 @@
+import { Button } from '@/design/basics/Button';
 import { CloseButton } from '@/design/basics/CloseButton';
 import type { FieldProps } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
@@ -6,6 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/common';
 import { useHasLargeLetters } from '@/design/theme/textScale';
 import { type ModuleKey, moduleTheme, RADIUS } from '@/design/theme/theme';
+import { useAuth } from '@/state/AuthProvider';
 import { SendBox } from './SendBox';
 import type { Comments } from './useComments';
 
@@ -18,7 +20,7 @@ export type CommentBoxProps = Pick<FieldProps, 'multiline' | 'maxLength' | 'onFo
   failed?: string;
 };
 
-/** Writes a comment or a reply. */
+/** Writes a comment or a reply. A guest is asked to sign in before writing one, not after: it would be lost on the way. */
 export function CommentBox({ comments, moduleKey, placeholder, ...box }: CommentBoxProps) {
   const t = useText();
   const { dark, tint } = moduleTheme(moduleKey);
@@ -26,6 +28,17 @@ export function CommentBox({ comments, moduleKey, placeholder, ...box }: Comment
   const name = replyTo && (replyTo.author.name || t('user'));
   // In large letters the field would cut a name off. The line above it has it, too.
   const nameInField = useHasLargeLetters() ? undefined : name;
+  const { isGuest } = useAuth();
+  if (isGuest)
+    return (
+      <Button
+        look="tinted"
+        icon="log-in-outline"
+        color={dark}
+        label={t('nd_sign_in_to_join')}
+        onPress={comments.requireSignIn}
+      />
+    );
   return (
     <Stack>
       {name !== undefined && (

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { InputHandle } from '@/design/basics/Input';
 import { orThrow } from '@/lib/api/result';
@@ -20,6 +20,8 @@ type Backend = {
   change?(id: string, changed: (comment: Comment) => Comment): void;
   /** Brings the box into view, where it can be far away. */
   showBox?(): void;
+  /** Keeps what was typed for longer than this thread is on the screen. */
+  draft?: RefObject<string>;
 };
 
 /** Where a reply to it belongs. */
@@ -31,10 +33,11 @@ export type Comments = ReturnType<typeof useComments>;
  * What people do in a thread of comments: write, answer and like. The caller loads the thread, and says how it is
  * stored.
  */
-export function useComments({ requireSignIn, add, onAdded, like, change, showBox }: Backend) {
+export function useComments({ requireSignIn, add, onAdded, like, change, showBox, ...kept }: Backend) {
   const box = useRef<InputHandle>(null);
   /** What was typed, while a closed sheet has taken the box away. */
-  const draft = useRef('');
+  const ownDraft = useRef('');
+  const draft = kept.draft ?? ownDraft;
   const [replyTo, setReplyTo] = useState<Comment>();
   const [highlightedId, setHighlightedId] = useState<string>();
   /** Grows once a new comment, not a reply, is in the list. */
@@ -82,6 +85,7 @@ export function useComments({ requireSignIn, add, onAdded, like, change, showBox
   }
 
   return {
+    requireSignIn,
     box,
     draft,
     replyTo,
@@ -90,7 +94,7 @@ export function useComments({ requireSignIn, add, onAdded, like, change, showBox
     opened,
     showReplies,
     // A copy each time, so that a second press brings up the box again.
-    reply: (comment: Comment) => setReplyTo({ ...comment }),
+    reply: (comment: Comment) => void (requireSignIn() && setReplyTo({ ...comment })),
     endReply,
     send,
     toggleLike: like && toggleLike,

@@ -1,25 +1,24 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { afterPaint } from '@/lib/afterPaint';
+import { useEffect, useRef } from 'react';
+import { unlessRefused } from '@/lib/api/result';
 import { getMyWallets } from '@/lib/api/wallet';
+import { useItem } from '@/lib/loading/useItem';
 
-/** The signed-in person's credits, read again whenever `refreshKey` changes; null while they aren't known. */
+async function readCredits() {
+  const credits = (await unlessRefused(getMyWallets(), null))?.NC?.balance_paise;
+  return credits == null || !Number.isFinite(Number(credits)) ? null : Number(credits);
+}
+
+/**
+ * The signed-in person's credits, read again whenever `refreshKey` changes, and by itself after a read without an answer;
+ * null while they aren't known.
+ */
 export function useNcBalance({ refreshKey = 0 }: { refreshKey?: unknown } = {}) {
-  const [balance, setBalance] = useState<number | null>(null);
-  const [loading, setLoading] = useState(true);
-  const newest = useRef<object>(undefined);
-
-  const reload = useCallback(async () => {
-    const turn = {};
-    newest.current = turn;
-    setLoading(true);
-    const wallets = await getMyWallets().catch(() => null);
-    if (newest.current !== turn) return;
-    const credits = wallets?.NC ? Number(wallets.NC.balance_paise) : Number.NaN;
-    setBalance(Number.isFinite(credits) ? credits : null);
-    setLoading(false);
-  }, []);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key asks for a new read
-  useEffect(() => afterPaint(reload), [reload, refreshKey]);
-  return { balance, loading, reload };
+  const { item, status, error, reload } = useItem('credits', readCredits);
+  const readFor = useRef(refreshKey);
+  useEffect(() => {
+    if (readFor.current === refreshKey) return;
+    readFor.current = refreshKey;
+    void reload();
+  }, [refreshKey, reload]);
+  return { balance: error ? null : item, loading: status === 'loading', reload };
 }

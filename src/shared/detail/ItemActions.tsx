@@ -1,6 +1,7 @@
 import { Row } from '@/design/basics/Stack';
 import { PictureButton } from '@/design/detail/PictureButton';
 import { a11yLabel } from '@/design/language/labels';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { MODULE } from '@/design/theme/theme';
 import { useSaveToggle } from '../items/useSaveToggle';
 
@@ -9,6 +10,7 @@ type Props = { module: 'rentals' | 'market'; id: string; onSaved?(): void; onSha
 /** Save, share and report on a listing's photo, beside the gallery's own button, where the bar below is taken by the deal's next step. */
 export function ItemActions({ module, id, onSaved, onShare, onReport }: Props) {
   const { isSaved, toggleSaved } = useSaveToggle(module);
+  const { tap } = useAccessibility();
   const saved = isSaved(id);
 
   function toggle() {
@@ -17,7 +19,7 @@ export function ItemActions({ module, id, onSaved, onShare, onReport }: Props) {
   }
 
   return (
-    <Row gap="sm" style={{ position: 'absolute', top: 8, right: 64 }}>
+    <Row gap="sm" style={{ position: 'absolute', top: 8, right: 16 + tap }}>
       <PictureButton
         icon={saved ? 'bookmark' : 'bookmark-outline'}
         label={a11yLabel(saved ? 'a11y_saved' : 'a11y_save')}

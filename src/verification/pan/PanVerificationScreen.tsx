@@ -6,6 +6,7 @@ import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Text } from '@/design/basics/Text';
+import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/verification';
@@ -30,6 +31,8 @@ export function PanVerificationScreen() {
   const record = useItem(useAuth().user?.id, async () => orThrow(await getMyPanStatus()));
   const [entries, setEntries] = useState(NO_ENTRIES);
   const [failure, setFailure] = useState('');
+  const hasForm = ['NONE', 'REJECTED'].includes(record.item?.status ?? 'NONE');
+  useUnsavedGuard(hasForm && Boolean(entries.pan || entries.card || entries.selfie), { lang, kind: 'changes' });
 
   function change(changed: Partial<PanEntries>) {
     setEntries((before) => ({ ...before, ...changed }));
@@ -75,7 +78,6 @@ export function PanVerificationScreen() {
       </Screen>
     );
 
-  const hasForm = ['NONE', 'REJECTED'].includes(record.item?.status ?? 'NONE');
   const hint = nextStepHint(entries);
   // Where only the answer got lost, the request waits above, and the failure is no longer true.
   const problem = (hasForm && failure) || (record.error ? friendlyError(record.error, lang, t('errx_pan_load')) : '');

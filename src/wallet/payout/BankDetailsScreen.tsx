@@ -7,6 +7,8 @@ import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { Screen } from '@/design/basics/Screen';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/wallet';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
@@ -17,7 +19,7 @@ import { useWalletNavigation } from '../useWalletNavigation';
 import { Divider, ErrorText, Heading, Note, ValueRow } from '../walletParts';
 import { splitAmount } from '../withdraw/amounts';
 import { BankFields, UpiFields } from './payoutFields';
-import { destinationOf, emptyPayoutForm, type PayoutForm } from './payoutForm';
+import { destinationOf, emptyPayoutForm, isBegun, type PayoutForm } from './payoutForm';
 import { RequestSubmitted } from './RequestSubmitted';
 import { usePayoutRequest } from './usePayoutRequest';
 
@@ -30,6 +32,8 @@ export function BankDetailsScreen() {
   const [form, setForm] = useState(() => emptyPayoutForm(profileName));
   const change = (changes: Partial<PayoutForm>) => setForm((before) => ({ ...before, ...changes }));
   const request = usePayoutRequest(amountInr, redemptionPercent);
+  const { lang } = useLanguage();
+  const guard = useUnsavedGuard(isBegun(form) && !request.result, { lang, kind: 'changes' });
   const { percent } = request;
   const split = percent === undefined ? null : splitAmount(amountInr, percent);
   const destination = destinationOf(form);
@@ -104,6 +108,7 @@ export function BankDetailsScreen() {
         <RequestSubmitted
           result={request.result}
           onDone={() => {
+            guard.allow();
             request.clearResult();
             navigation.popToTop();
           }}

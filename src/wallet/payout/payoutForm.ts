@@ -19,6 +19,10 @@ export const emptyPayoutForm = (profileName: string): PayoutForm => ({
   upiHolder: profileName,
 });
 
+/** Whether more stands there than the name, which comes by itself. */
+export const isBegun = (form: PayoutForm) =>
+  [form.bankName, form.branch, form.ifsc, form.accountNumber, form.confirmation, form.upiVpa].some(Boolean);
+
 export const numbersDiffer = ({ accountNumber, confirmation }: PayoutForm) =>
   accountNumber !== '' && confirmation !== '' && accountNumber !== confirmation;
 

@@ -68,17 +68,15 @@ create function public.admin_search_users(
   p_sort_dir text default 'desc',
   p_limit integer default 50,
   p_offset integer default 0
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return (
-    -- Run twice: the count then leaves out what only the page shows.
-    with matching as not materialized (
+    -- Without the joins that neither the words nor the order need.
+    with matching as materialized (
       select
-        person.id, full_name, first_name, handle, user_code, avatar_url, home_city_id, verification_level,
-        credits.balance_paise as nc_balance, money.balance_paise as money_balance_paise, reputation, trust_rank,
-        is_banned, is_deleted, person.is_frozen, is_admin, is_moderator, email, email_verified, phone_verified, phone_e164, gender, dob,
-        signup_method, person.created_at,
+        person.id,
         case p_sort_by
           when 'trust_rank' then trust_rank
           when 'reputation' then reputation
@@ -88,7 +86,6 @@ begin
       from public.profiles as person
       left join auth.users using (id)
       left join public.wallets as credits on credits.user_id = person.id and credits.currency = 'NC'
-      left join public.wallets as money on money.user_id = person.id and money.currency = 'MONEY'
       where (p_city_id is null or home_city_id = p_city_id)
         and (p_verification_level is null or verification_level = p_verification_level)
         -- Who is deleted is as little active as who is banned.
@@ -111,7 +108,18 @@ begin
             'welcome_bonus_l1_claimed', public.has_welcome_bonus(id, 1),
             'welcome_bonus_l2_claimed', public.has_welcome_bonus(id, 2)
           ) order by place, id)
-          from (select * from matching order by place, id limit least(p_limit, 200) offset p_offset) as shown
+          from (
+            select
+              place, person.id, full_name, first_name, handle, user_code, avatar_url, home_city_id, verification_level,
+              credits.balance_paise as nc_balance, money.balance_paise as money_balance_paise, reputation, trust_rank,
+              is_banned, is_deleted, person.is_frozen, is_admin, is_moderator, email, email_verified, phone_verified,
+              phone_e164, gender, dob, signup_method, person.created_at
+            from (select * from matching order by place, id limit least(p_limit, 200) offset p_offset) as page
+            join public.profiles as person using (id)
+            left join auth.users using (id)
+            left join public.wallets as credits on credits.user_id = person.id and credits.currency = 'NC'
+            left join public.wallets as money on money.user_id = person.id and money.currency = 'MONEY'
+          ) as shown
         ),
         '[]'
       )

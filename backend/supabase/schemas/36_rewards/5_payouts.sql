@@ -23,11 +23,13 @@ create function public.admin_inr_withdraw_list(
 begin
   perform public.require_admin();
   return jsonb_build_object('ok', true, 'items', to_jsonb(array(
-    select public.payout_row(request) from public.inr_withdraw_requests as request
-    where (p_status is null or status = p_status) and (p_city_id is null or city_id = p_city_id)
-      and (p_id is null or id = p_id)
-    order by case when is_open then requested_at end nulls last, requested_at desc, id
-    limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+    select public.payout_row(request) from (
+      select request from public.inr_withdraw_requests as request
+      where (p_status is null or status = p_status) and (p_city_id is null or city_id = p_city_id)
+        and (p_id is null or id = p_id)
+      order by case when is_open then requested_at end nulls last, requested_at desc, id
+      limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+    ) as page
   )));
 end $$;
 
@@ -60,8 +62,10 @@ begin
     select jsonb_build_object(
       'ok', true,
       'items', to_jsonb(array(
-        select public.payout_row(request) from matching order by requested_at desc, id
-        limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+        select public.payout_row(request) from (
+          select request from matching order by requested_at desc, id
+          limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+        ) as page
       )),
       'totals', jsonb_build_object(
         'requests', count(*),

@@ -199,10 +199,11 @@ begin
   return new;
 end $$;
 
-create function public.chat_clear_notification(p_kind text, p_thread_id uuid) returns void language sql set search_path = ''
+-- Whatever leads to the thread, also by a module's own link: the chat shows the steps of a deal as well.
+create function public.chat_clear_notification(p_thread_id uuid) returns void language sql set search_path = ''
 begin atomic
   update public.notifications set is_read = true, read_at = now()
-  where user_id = auth.uid() and not is_read and group_key = '/chat/' || p_kind || '/' || p_thread_id;
+  where user_id = auth.uid() and not is_read and deep_link like '%/' || p_thread_id;
 end;
 
 -- Marks the partner's messages as read and answers how many: the body of a kind's own procedure for that. It leaves
@@ -224,6 +225,6 @@ begin
     registered.messages, registered.thread_column
   ) using p_thread_id, auth.uid();
   get diagnostics marked = row_count;
-  perform public.chat_clear_notification(p_kind, p_thread_id);
+  perform public.chat_clear_notification(p_thread_id);
   return marked;
 end $$;

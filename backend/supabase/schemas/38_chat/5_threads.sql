@@ -30,7 +30,7 @@ begin
     last_read_at = case when p_mark_read then clock_timestamp() else last_read_at end
   where user_id = auth.uid() and module = p_module and thread_id = p_thread_id;
   if p_mark_read then
-    perform public.chat_clear_notification(p_module, p_thread_id);
+    perform public.chat_clear_notification(p_thread_id);
   end if;
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -118,7 +118,7 @@ begin
   perform public.refuse(nullif(public.chat_thread_deletable(p_thread_kind, p_thread_id) ->> 'reason', 'ok'));
   insert into public.chat_deletions (user_id, thread_kind, thread_id) values (auth.uid(), p_thread_kind, p_thread_id)
   on conflict (user_id, thread_kind, thread_id) do update set deleted_at = now();
-  perform public.chat_clear_notification(p_thread_kind, p_thread_id);
+  perform public.chat_clear_notification(p_thread_id);
   return true;
 end $$;
 

@@ -114,6 +114,8 @@ create index on public.places (pioneer_id, created_at desc, id);
 create index on public.places (city_id, created_at, id) where status in ('pending', 'in_review');
 create index on public.places (review_deadline) where status in ('pending', 'in_review');
 create index on public.places (decided_by);
+-- How many each neighbourhood has is counted for every visit of the module.
+create index on public.places (city_id, neighborhood_id) where status = 'live' and not is_pulled;
 create extension if not exists pg_trgm schema extensions;
 create index on public.places using gin (place_name extensions.gin_trgm_ops);
 alter table public.places enable row level security;

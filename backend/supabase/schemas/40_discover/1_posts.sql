@@ -18,7 +18,7 @@ end $$;
 
 -- Kilometres between two points, for distances within a state.
 create function public.km_between(lat1 float8, lng1 float8, lat2 float8, lng2 float8) returns float8
-language sql immutable set search_path = ''
+language sql immutable
 return 111.2 * sqrt((lat2 - lat1) ^ 2 + ((lng2 - lng1) * cosd((lat1 + lat2) / 2)) ^ 2);
 
 -- An address that a phone can open, out of what people type.

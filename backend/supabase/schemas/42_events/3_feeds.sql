@@ -33,15 +33,17 @@ end $$;
 -- the owner's rights, and read the view for these alone.
 create function public.event_live_ids(
   p_city_id text, p_category_ids text[], p_neighborhood_id text, p_ends_after timestamptz, p_limit integer, p_offset integer
-) returns uuid[] language sql stable set search_path = ''
-return array(
-  select id from public.city_events
-  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > p_ends_after
-    and (p_category_ids = '{}' or category_id = any (p_category_ids))
-    and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
-  order by feed_score desc, event_date, id
-  limit least(p_limit, 50) offset greatest(p_offset, 0)
-);
+) returns uuid[] language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
+begin
+  return array(
+    select id from public.city_events
+    where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > p_ends_after
+      and (p_category_ids = '{}' or category_id = any (p_category_ids))
+      and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
+    order by feed_score desc, event_date, id
+    limit least(p_limit, 50) offset greatest(p_offset, 0)
+  );
+end $$;
 
 -- With all its dates. An event stays listed for two hours after the last of them has ended.
 create function public.event_list_live(

@@ -52,33 +52,39 @@ create function public.admin_event_search(
   p_city_id text default null, p_q text default null, p_poster text default null, p_listing_id text default null,
   p_category_id text default null, p_date_from timestamptz default null, p_date_to timestamptz default null,
   p_status text default 'live', p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
-) returns setof jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns setof jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return query
   select to_jsonb(event) || jsonb_build_object(
-    'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
+    'total_count', page.total, 'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
     'poster_trust', poster.trust_rank, 'poster_vl', poster.verification_level, 'poster_home_city', poster.home_city_id,
-    'poster_banned', poster.event_banned, 'poster_wallet_nc', wallet.balance_paise, 'total_count', count(*) over (),
+    'poster_banned', poster.event_banned, 'poster_wallet_nc', wallet.balance_paise,
     'is_pulled', (select is_pulled from public.city_events where id = event.id)
   )
-  from public.events as event
+  from (
+    select found.id, count(*) over () as total, row_number() over (order by
+      -- What is over comes after all that is still to come.
+      case p_sort when 'soonest' then found.last_occurrence_end < now() end,
+      case p_sort when 'soonest' then found.event_date end,
+      case p_sort when 'reports' then found.report_count when 'score' then found.feed_score end desc,
+      found.created_at desc, found.id
+    ) as turn
+    from public.events as found left join public.profiles as person on person.id = found.pioneer_id
+    where (p_city_id is null or found.city_id = p_city_id) and p_status in ('all', found.status)
+      and (p_category_id is null or found.category_id = p_category_id)
+      and (p_listing_id is null or starts_with(found.id::text, lower(p_listing_id)))
+      and (p_q is null or strpos(lower(concat_ws(' ', found.title, found.venue_name, found.description)), lower(p_q)) > 0)
+      and public.is_searched_person(person, p_poster)
+      and (p_date_from is null or found.last_occurrence_end >= p_date_from)
+      and (p_date_to is null or found.event_date <= p_date_to)
+    order by turn limit least(p_limit, 100) offset p_offset
+  ) as page
+  join public.events as event using (id)
   left join public.profiles as poster on poster.id = event.pioneer_id
   left join public.wallets as wallet on wallet.user_id = poster.id and wallet.currency = 'NC'
-  where (p_city_id is null or event.city_id = p_city_id) and p_status in ('all', event.status)
-    and (p_category_id is null or event.category_id = p_category_id)
-    and (p_listing_id is null or starts_with(event.id::text, lower(p_listing_id)))
-    and (p_q is null or strpos(lower(concat_ws(' ', event.title, event.venue_name, event.description)), lower(p_q)) > 0)
-    and public.is_searched_person(poster, p_poster)
-    and (p_date_from is null or event.last_occurrence_end >= p_date_from)
-    and (p_date_to is null or event.event_date <= p_date_to)
-  order by
-    -- What is over comes after all that is still to come.
-    case p_sort when 'soonest' then event.last_occurrence_end < now() end,
-    case p_sort when 'soonest' then event.event_date end,
-    case p_sort when 'reports' then event.report_count when 'score' then event.feed_score end desc,
-    event.created_at desc, event.id
-  limit least(p_limit, 100) offset p_offset;
+  order by page.turn;
 end $$;
 
 create function public.admin_event_penalize(

@@ -46,10 +46,11 @@ create table public.city_news_posts (
   created_at timestamptz not null default now(),
   expires_at timestamptz not null default now() + interval '45 days',
   deleted_at timestamptz,
-  -- Ten times as much response outweighs two days of age.
+  -- Ten times as much response outweighs half a day of age, so that what happens now isn't read after the day before
+  -- yesterday.
   feed_score numeric not null generated always as (round(
     (log(1 + greatest(0, 2 * (helpful_score - misleading_score) - outdated_score + like_count + 2 * comment_count))
-      + extract(epoch from created_at - timestamptz '2025-01-01+00') / 172800)::numeric, 4
+      + extract(epoch from created_at - timestamptz '2025-01-01+00') / 43200)::numeric, 4
   )) stored
 );
 create index on public.city_news_posts (city_id, is_pinned desc, feed_score desc);

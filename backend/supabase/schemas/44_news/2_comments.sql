@@ -110,7 +110,7 @@ return jsonb_build_object('ok', true, 'comments', array(
     'my_like', exists (select from public.city_news_comment_likes where comment_id = said.id and user_id = p_user_id)
   )
   from public.city_news_comments as said
-  join public.city_news_comments as thread on thread.id = coalesce(said.parent_id, said.id)
+  join public.city_news_comments as thread on thread.post_id = p_post_id and thread.id = coalesce(said.parent_id, said.id)
   left join public.profiles as author on author.id = said.author_id
   where said.post_id = p_post_id and said.status = 'active'
   order by thread.created_at desc, thread.id, said.parent_id nulls first, said.created_at, said.id

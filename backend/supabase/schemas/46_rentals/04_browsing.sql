@@ -141,11 +141,14 @@ return (
   where item_id = p_item_id and user_id = auth.uid() and expires_at > now()
 );
 
--- A listing that is not live is still there for its owner, its renters and staff.
-create function public.rental_is_shown(p_item_id uuid) returns boolean language sql stable set search_path = ''
-return exists (select from public.v_rental_items_card where id = p_item_id)
-  or exists (select from public.rental_items where id = p_item_id and (owner_id = auth.uid() or public.is_moderator(city_id)))
-  or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid());
+-- A listing that is not live is still there for its owner, its renters and staff. (In plpgsql, which plans it once and not
+-- for each of an owner's listings.)
+create function public.rental_is_shown(p_item_id uuid) returns boolean language plpgsql stable set search_path = '' as $$
+begin
+  return exists (select from public.v_rental_items_card where id = p_item_id)
+    or exists (select from public.rental_items where id = p_item_id and (owner_id = auth.uid() or public.is_moderator(city_id)))
+    or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid());
+end $$;
 
 -- The owner's terms as a renter reads and accepts them: with the fee for a late return, which the form asks for apart. The
 -- app words its line in the reader's language.

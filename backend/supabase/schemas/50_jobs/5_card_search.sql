@@ -36,11 +36,11 @@ grant execute on function public.job_may_teach_query to authenticated;
 
 -- The distance to a position that is rounded to about a kilometre, so that asking from three places doesn't find a door.
 create function public.job_coarse_km(p_from_lat float8, p_from_lng float8, p_lat float8, p_lng float8) returns numeric
-language sql immutable set search_path = ''
+language sql immutable
 return round(public.km_between(p_from_lat, p_from_lng, round(p_lat * 100) / 100, round(p_lng * 100) / 100)::numeric, 1);
 
 -- Pay as for one day of eight hours, in a month of 26.
-create function public.job_daily_paise(p_paise bigint, p_unit text) returns numeric language sql immutable set search_path = ''
+create function public.job_daily_paise(p_paise bigint, p_unit text) returns numeric language sql immutable
 return case p_unit when 'per_hour' then p_paise * 8.0 when 'per_month' then p_paise / 26.0 else p_paise end;
 
 -- The parts of the day that a card's hours name, in words or by the clock ("9 AM - 6 PM"). Null where none can be read.
@@ -65,7 +65,7 @@ return (
   ) as parts
 );
 
-create function public.job_qualification_rank(p_code text) returns integer language sql immutable set search_path = ''
+create function public.job_qualification_rank(p_code text) returns integer language sql immutable
 return coalesce(array_position(
   array['8th_pass', '10th_pass', '12th_pass', 'diploma', 'graduate', 'post_graduate', 'professional', 'phd'], p_code
 ), 0);
@@ -104,16 +104,18 @@ begin
 
   return (
     with matches as (
+      -- Each order's own figure alone is worked out, as it may be for every card of the city.
       select
-        id, employer_id, expires_at,
+        id,
         row_number() over (order by expires_at desc, id) as nth,
         case when p_lat is not null then public.job_coarse_km(p_lat, p_lng, latitude, longitude) end as km,
         case when p_sort = 'pay_high' then public.job_daily_paise(coalesce(pay_max_paise, pay_min_paise), pay_unit) end as pay,
-        case when role = any (my_roles) then 40 when category_group = any (my_groups) then 15 else 0 end
+        case when p_sort = 'rating' then employer.rating_overall end as rating,
+        case when by_batch then case when role = any (my_roles) then 40 when category_group = any (my_groups) then 15 else 0 end
           + case when neighborhood_id = me.neighborhood_id then 10 else 0 end
           + case when urgency = 'normal' then 0 else 10 end + case when employer_level >= 2 then 5 else 0 end
-          - case when is_flagged then 40 else 0 end + (expires_at::date - current_date) as fit
-      from public.job_live_cards as card
+          - case when is_flagged then 40 else 0 end + (expires_at::date - current_date) end as fit
+      from public.job_live_cards as card left join public.job_employer_profiles as employer on employer.user_id = employer_id
       where city_id = p_city_id
         and (p_category_group is null or category_group = p_category_group)
         and (p_role is null or role = p_role)
@@ -155,7 +157,7 @@ begin
             when 'recent' then null
             when 'pay_high' then pay
             when 'near' then -km
-            when 'rating' then (select rating_overall from public.job_employer_profiles where user_id = employer_id)
+            when 'rating' then rating
             else fit + greatest(0, 15 - coalesce(km, 15))
           end desc nulls last,
           nth

@@ -1,13 +1,38 @@
 -- Whether a worker's rate is within a budget. A month is compared with a day or an hour; where the two can't be, as a
 -- wage and a price for each piece, the budget rules nobody out.
 create function public.job_is_within(p_asked bigint, p_per text, p_budget bigint, p_budget_per text) returns boolean
-language sql immutable set search_path = ''
+language sql immutable
 return case
   when p_asked is null or p_budget is null then true
   when coalesce(p_budget_per, p_per) = p_per then p_asked <= p_budget
   when array[p_per, p_budget_per] <@ '{per_hour,per_day,per_month}'
     then public.job_daily_paise(p_asked, p_per) <= public.job_daily_paise(p_budget, p_budget_per)
   else true
+end;
+
+-- The skill of a worker that answers a search, with its pay: it heads their row. Who has a role that the words mean is
+-- found by no other. (Without a search path of its own, so that it is inlined.)
+create function public.job_answering_skill(
+  p_worker_profile_id uuid, p_category_group text, p_role text, p_skill_levels text[], p_meant text[]
+) returns table (
+  category_group text, role text, experience_months integer, pay_from bigint, pay_to bigint, pay_per text
+) language sql stable
+begin atomic
+  select
+    skill.category_group, skill.role, skill.experience_months,
+    case when skill.pay_min_paise is null then worker.expected_pay_min_paise else skill.pay_min_paise end,
+    case when skill.pay_min_paise is null then worker.expected_pay_max_paise else skill.pay_max_paise end,
+    case when skill.pay_min_paise is null then worker.expected_pay_unit else coalesce(skill.pay_unit, 'per_day') end
+  from public.job_worker_skills as skill join public.job_worker_profiles as worker on worker.id = worker_profile_id
+  where worker_profile_id = p_worker_profile_id and is_enabled
+    and (p_category_group is null or skill.category_group = p_category_group)
+    and (p_role is null or skill.role = p_role)
+    and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
+    and (skill.role = any (p_meant) or not exists (
+      select from public.job_worker_skills as other
+      where other.worker_profile_id = p_worker_profile_id and other.is_enabled and other.role = any (p_meant)
+    ))
+  order by is_primary desc, skill.created_at limit 1;
 end;
 
 -- Runs with the owner's rights, for positions and the people's marks. Ratings are asked for in stars out of 5. As in
@@ -36,47 +61,36 @@ begin
   end if;
   return (
     with matches as (
-      select worker.*, person.full_name, person.avatar_url, person.verification_level, skill.category_group, skill.role,
-        pay.*, row_number() over (order by worker.skill_score desc, worker.id) as nth
+      select worker.id, skill_score, available_now, last_active_at, rating_overall, km, answer.pay_from, answer.pay_to,
+        answer.pay_per, row_number() over (order by skill_score desc, worker.id) as nth
       from public.job_listed_workers as worker
-      join public.authors as person on person.id = worker.user_id
-      -- The skill that answers the search heads the row.
+      -- Left joins, so that people and skills are looked up only where they decide.
+      left join public.profiles as person on person.id = worker.user_id
+      left join lateral public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant) as answer
+        on p_sort = 'pay_high' or p_max_pay_paise is not null or p_min_experience_months is not null
       cross join lateral (
-        select * from public.job_worker_skills
-        where worker_profile_id = worker.id and is_enabled
-          and (p_category_group is null or category_group = p_category_group)
-          and (p_role is null or role = p_role)
-          and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
-          and (role = any (meant) or not exists (
-            select from public.job_worker_skills as other
-            where worker_profile_id = worker.id and is_enabled and other.role = any (meant)
-          ))
-        order by is_primary desc, created_at limit 1
-      ) as skill
-      cross join lateral (
-        select
-          case when skill.pay_min_paise is null then worker.expected_pay_min_paise else skill.pay_min_paise end as pay_from,
-          case when skill.pay_min_paise is null then worker.expected_pay_max_paise else skill.pay_max_paise end as pay_to,
-          case when skill.pay_min_paise is null then worker.expected_pay_unit else coalesce(skill.pay_unit, 'per_day') end as pay_per,
-          case when p_lat is not null then
-            public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude)
-          end as km
-      ) as pay
+        select case when p_lat is not null then
+          public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude)
+        end as km
+      ) as way
       where worker.city_id = p_city_id and (hits is null or worker.id = any (hits))
-        -- Said again, so that the skills of nobody else are looked up.
-        and (coalesce(p_category_group, p_role) is null or worker.id in (
+        and worker.id in (
           select worker_profile_id from public.job_worker_skills
           where is_enabled and (p_category_group is null or category_group = p_category_group)
             and (p_role is null or role = p_role)
+            and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
+        )
+        and (meant = '{}' or exists (
+          select from public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant)
         ))
         and (p_scope is null or worker.scope = p_scope)
         and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
         and (p_job_types is null or worker.available_for && p_job_types)
-        and (p_max_pay_paise is null or public.job_is_within(pay_from, pay_per, p_max_pay_paise, p_pay_unit))
+        and (p_max_pay_paise is null or public.job_is_within(answer.pay_from, answer.pay_per, p_max_pay_paise, p_pay_unit))
         and (p_languages is null or worker.languages && p_languages)
         and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
         and (p_min_experience_months is null
-          or greatest(worker.total_experience_months, skill.experience_months) >= p_min_experience_months)
+          or greatest(worker.total_experience_months, answer.experience_months) >= p_min_experience_months)
         and (p_qualification is null
           or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
         and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
@@ -86,11 +100,11 @@ begin
         and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
         -- Most workers have never said where they are, and may be near.
         and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
-      order by worker.skill_score desc, worker.id
+      order by skill_score desc, worker.id
       limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
     ), page as (
-      select *, row_number() over () as place from (
-        select *, (select count(*) from matches) as total from matches
+      select id, km, row_number() over () as place from (
+        select id, km from matches
         order by
           case when by_batch then (nth - 1) / batch end,
           case p_sort
@@ -105,17 +119,18 @@ begin
       ) as ordered
     )
     select coalesce(jsonb_agg(jsonb_build_object(
-      'worker_profile_id', id, 'user_id', user_id, 'full_name', full_name, 'avatar_url', avatar_url,
+      'worker_profile_id', worker.id, 'user_id', user_id, 'full_name', full_name, 'avatar_url', avatar_url,
       'neighborhood_id', neighborhood_id, 'headline_group', category_group, 'headline_role', role,
       'all_roles', array(
-        select role from public.job_worker_skills where worker_profile_id = page.id and is_enabled
+        select role from public.job_worker_skills where worker_profile_id = worker.id and is_enabled
         order by is_primary desc, created_at
       ),
       'expected_pay_min_paise', pay_from, 'expected_pay_max_paise', pay_to, 'expected_pay_unit', pay_per,
       'total_experience_months', total_experience_months, 'verification_level', 'L' || verification_level,
       'available_now', available_now, 'rating_overall', rating_overall, 'total_ratings', total_ratings,
       'total_jobs_completed', total_jobs_completed, 'skill_score', skill_score, 'distance_km', km,
-      'is_me', coalesce(user_id = auth.uid(), false), 'is_unlocked', public.job_worker_is_open(id), 'total_count', total,
+      'is_me', coalesce(user_id = auth.uid(), false), 'is_unlocked', public.job_worker_is_open(worker.id),
+      'total_count', (select count(*) from matches),
       'why', array_remove(array[
         case when p_role is not null then 'does_this_work' when hits is not null then 'matches_search' end,
         case when km <= 2 then 'very_near' when neighborhood_id = any (p_neighborhood_ids) then 'your_area' end,
@@ -127,7 +142,9 @@ begin
         case when response_rate >= 0.8 then 'replies_fast' end,
         case when work_photos <> '[]' then 'has_work_photos' end
       ], null)
-    ) order by place), '[]') from page
+    ) order by place), '[]')
+    from page join public.job_worker_profiles as worker using (id) join public.authors as person on person.id = user_id
+    cross join lateral public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant) as answer
   );
 end $$;
 
@@ -174,28 +191,33 @@ declare
   -- Those left out below may all be among the best.
   enough constant bigint := greatest(p_limit, 0) + 1
     + (select count(*) from public.job_applications_v2 where job_card_id = p_card_id);
+  wanted_role text;
+  best jsonb := '[]'::jsonb;
 begin
   select * into card from public.job_cards_v2 where id = p_card_id and employer_id = auth.uid();
   perform public.refuse(case when card.id is null then 'not_your_job' end);
-  return (
-    select coalesce(jsonb_agg(worker order by fits desc, nth), '[]') from (
-      select fits, nth, worker || jsonb_build_object(
-        'why', case when fits then '["fits_this_job"]' else '[]'::jsonb end || (worker -> 'why') - 'does_this_work',
-        'already_invited', exists (
-          select from public.job_invitations where job_card_id = card.id and worker_user_id = person_id
-        )
-      ) as worker
-      from unnest(array[card.role, null]) as wanted (role),
-      jsonb_array_elements(public.job_v3_search_workers(
-        card.city_id, card.category_group, wanted.role, p_gender => card.gender_preference, p_lat => card.latitude,
-        p_lng => card.longitude, p_limit => least(enough, 100)::integer
-      )) with ordinality as listed (worker, nth),
-      lateral (select (worker ->> 'user_id')::uuid as person_id, wanted.role is not null as fits) as known
-      where person_id <> card.employer_id and (fits or not worker -> 'all_roles' ? card.role)
-        and not exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person_id)
-      order by fits desc, nth limit greatest(p_limit, 0)
-    ) as best
-  );
+  for wanted_role in select unnest(array[card.role, null]) loop
+    exit when jsonb_array_length(best) >= p_limit;
+    best := best || (
+      select coalesce(jsonb_agg(worker order by nth), '[]') from (
+        select nth, worker || jsonb_build_object(
+          'why', case when fits then '["fits_this_job"]' else '[]'::jsonb end || (worker -> 'why') - 'does_this_work',
+          'already_invited', exists (
+            select from public.job_invitations where job_card_id = card.id and worker_user_id = person_id
+          )
+        ) as worker
+        from jsonb_array_elements(public.job_v3_search_workers(
+          card.city_id, card.category_group, wanted_role, p_gender => card.gender_preference, p_lat => card.latitude,
+          p_lng => card.longitude, p_limit => least(enough, 100)::integer
+        )) with ordinality as listed (worker, nth),
+        lateral (select (worker ->> 'user_id')::uuid as person_id, wanted_role is not null as fits) as known
+        where person_id <> card.employer_id and (fits or not worker -> 'all_roles' ? card.role)
+          and not exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person_id)
+        order by nth limit greatest(p_limit - jsonb_array_length(best), 0)
+      ) as listed
+    );
+  end loop;
+  return best;
 end $$;
 
 grant execute on function public.job_v3_search_workers, public.job_v2_advanced_search_workers, public.job_v2_list_workers

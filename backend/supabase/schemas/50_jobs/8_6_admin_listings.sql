@@ -24,25 +24,35 @@ create function public.admin_jobs_search(
   p_city_id text default null, p_q text default null, p_employer text default null, p_listing_id text default null,
   p_category text default null, p_status text default 'active', p_date_from timestamptz default null,
   p_date_to timestamptz default null, p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
-) returns jsonb language plpgsql security definer set search_path = '' as $$
+) returns jsonb language plpgsql security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return (
-    select coalesce(jsonb_agg(
-      public.job_card_summary(card) || (to_jsonb(page) - 'card') || jsonb_build_object(
-        'description', (card).description, 'is_flagged', (card).is_flagged, 'is_pulled', (card).is_pulled, 'admin_note', (card).admin_note
-      )
-    ), '[]') from (
-      select card, reports.count as report_count, count(*) over () as total_count,
-        person.full_name as employer_name, person.avatar_url as employer_avatar, person.reputation as employer_reputation,
-        person.trust_rank as employer_trust, person.verification_level as employer_vl,
-        person.home_city_id as employer_home_city, person.is_banned or figures.is_banned is true as employer_banned,
-        (select balance_paise from public.wallets where id = public.user_wallet(person.id)) as employer_wallet_nc,
-        figures.rating_overall as employer_rating, figures.total_hires as employer_hires
+    select coalesce(jsonb_agg(public.job_card_summary(card) || jsonb_build_object(
+      'report_count', page.reports, 'total_count', page.total, 'employer_name', employer.full_name,
+      'employer_avatar', employer.avatar_url, 'employer_reputation', employer.reputation,
+      'employer_trust', employer.trust_rank, 'employer_vl', employer.verification_level,
+      'employer_home_city', employer.home_city_id,
+      'employer_banned', employer.is_banned or figures.is_banned is true,
+      'employer_wallet_nc', (select balance_paise from public.wallets where id = public.user_wallet(employer.id)),
+      'employer_rating', figures.rating_overall, 'employer_hires', figures.total_hires,
+      'description', card.description, 'is_flagged', card.is_flagged, 'is_pulled', card.is_pulled, 'admin_note', card.admin_note
+    ) order by page.place), '[]') from (
+      select card.id, coalesce(reported.reports, 0) as reports, count(*) over () as total, row_number() over (order by
+        case p_sort
+          when 'pay_high' then coalesce(card.pay_max_paise, card.pay_min_paise)
+          when 'pay_low' then -coalesce(card.pay_min_paise, card.pay_max_paise)
+          when 'applications' then card.total_applications
+          when 'reports' then coalesce(reported.reports, 0)
+        end desc nulls last,
+        card.created_at desc, card.id
+      ) as place
       from public.job_cards_v2 as card
       join public.profiles as person on person.id = card.employer_id
-      left join public.job_employer_profiles as figures on figures.user_id = person.id
-      cross join lateral (select count(*) from public.job_reports_v2 where target_id = card.id) as reports
+      left join (
+        select target_id, count(*) as reports from public.job_reports_v2 group by target_id
+      ) as reported on target_id = card.id
       where (p_city_id is null or card.city_id = p_city_id)
         and (p_q is null or strpos(lower(concat_ws(' ', card.title, card.description, card.role, card.custom_role)), lower(p_q)) > 0)
         and (p_employer is null
@@ -51,16 +61,11 @@ begin
         and (p_category is null or card.category_group = p_category)
         and case p_status when 'all' then true when 'flagged' then card.is_flagged else public.job_card_status(card) = p_status end
         and card.created_at between coalesce(p_date_from, '-infinity') and coalesce(p_date_to, 'infinity')
-      order by
-        case p_sort
-          when 'pay_high' then coalesce(card.pay_max_paise, card.pay_min_paise)
-          when 'pay_low' then -coalesce(card.pay_min_paise, card.pay_max_paise)
-          when 'applications' then card.total_applications
-          when 'reports' then reports.count
-        end desc nulls last,
-        card.created_at desc, card.id
-      limit least(greatest(coalesce(p_limit, 20), 0), 200) offset greatest(p_offset, 0)
+      order by place limit least(greatest(coalesce(p_limit, 20), 0), 200) offset greatest(p_offset, 0)
     ) as page
+    join public.job_cards_v2 as card on card.id = page.id
+    join public.profiles as employer on employer.id = card.employer_id
+    left join public.job_employer_profiles as figures on figures.user_id = employer.id
   );
 end $$;
 

@@ -28,7 +28,9 @@ create table public.task_campaigns (
   ends_at timestamptz not null check (ends_at > starts_at),
   created_at timestamptz not null default now(),
   published_at timestamptz,
-  closed_at timestamptz
+  closed_at timestamptz,
+  -- While people are still being told of it: the last of them so far.
+  told_up_to uuid
 );
 create index on public.task_campaigns (city_id, created_at);
 create index on public.task_campaigns (status, ends_at);
@@ -132,11 +134,12 @@ return (select count(*) from public.task_enrollments where campaign_id = p_campa
 
 -- The city for which somebody takes part.
 create function public.campaign_city(p_campaign public.task_campaigns, p_person public.profiles) returns text
-language sql immutable set search_path = ''
+language sql immutable
 return case p_campaign.audience when 'MODERATOR' then p_person.moderator_city_id else p_person.home_city_id end;
 
+-- (Without a search path of its own, so that it is inlined.)
 create function public.is_campaign_for(p_campaign public.task_campaigns, p_person public.profiles) returns boolean
-language sql immutable set search_path = ''
+language sql immutable
 return (p_campaign.audience = 'USER' or p_person.is_moderator)
   and (p_campaign.city_id is null or p_campaign.city_id is not distinct from public.campaign_city(p_campaign, p_person))
   and p_person.verification_level >= coalesce(p_campaign.min_verification_level, 0);

@@ -38,6 +38,7 @@ end $$;
 create function public.task_centre_link(p_audience text) returns jsonb language sql immutable set search_path = ''
 return jsonb_build_object('screen', 'TaskCenter', 'audience', p_audience);
 
+-- A whole city takes too long to tell for an admin to wait.
 create function public.admin_publish_task_campaign(p_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -47,18 +48,38 @@ begin
   campaign := public.lock_campaign(p_id, 'DRAFT');
   if campaign.ends_at <= now() then perform public.refuse('task_end_past', 'The end must lie in the future.'); end if;
   perform public.fill_escrow('task_campaigns', p_id, campaign.reward_currency, campaign.budget_amount);
-  update public.task_campaigns set status = 'ACTIVE', published_at = now() where id = p_id;
-  perform public.notify_many(
-    array(
-      select id from public.profiles as person
-      where onboarding_completed and not is_banned and public.is_campaign_for(campaign, person)
-    ),
-    'contest', 'task_published', 'A new task', campaign.title, 'नया टास्क आया है', campaign.title,
-    public.task_centre_link(campaign.audience)
-  );
+  update public.task_campaigns
+  set status = 'ACTIVE', published_at = now(), told_up_to = '00000000-0000-0000-0000-000000000000' where id = p_id;
+  perform public.run_job_soon('tell_task_campaigns');
   perform public.audit('tasks', 'campaign_published', p_id::text, p_meta => jsonb_build_object('escrow', campaign.budget_amount));
   return jsonb_build_object('ok', true);
 end $$;
+
+-- As with broadcasts, the mark moves in the transaction that tells people. Nobody is told of what has ended meanwhile.
+create function public.tell_task_campaigns() returns integer language plpgsql set search_path = '' as $$
+declare
+  most constant integer := 2000;
+  campaign public.task_campaigns;
+  people uuid[];
+begin
+  select * into campaign from public.task_campaigns where told_up_to is not null order by published_at limit 1 for update;
+  if not found then
+    return 0;
+  end if;
+  people := array(
+    select id from public.profiles as person
+    where campaign.status = 'ACTIVE' and id > campaign.told_up_to and onboarding_completed and not is_banned
+      and public.is_campaign_for(campaign, person)
+    order by id limit most
+  );
+  perform public.notify_many(
+    people, 'contest', 'task_published', 'A new task', campaign.title, 'नया टास्क आया है', campaign.title,
+    public.task_centre_link(campaign.audience)
+  );
+  update public.task_campaigns set told_up_to = people[most] where id = campaign.id;
+  return greatest(cardinality(people), 1); -- the next campaign may be waiting behind one that is for nobody
+end $$;
+insert into public.timed_jobs (name, every) values ('tell_task_campaigns', '1 minute');
 
 -- Ends a campaign as 'SETTLED', which pays, or as 'CANCELLED', which voids the units that still wait.
 create function public.close_campaign(p_campaign public.task_campaigns, p_status text, p_note text) returns jsonb

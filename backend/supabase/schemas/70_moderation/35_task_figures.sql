@@ -72,7 +72,7 @@ create function public.admin_list_task_campaigns(
 begin
   perform public.require_admin();
   return to_jsonb(array(
-    select to_jsonb(campaign) || (
+    select to_jsonb(campaign) - 'told_up_to' || (
       select jsonb_build_object(
         'enrolled_count', public.campaign_slots_taken(campaign.id),
         'pending_units', coalesce(sum(pending), 0), 'verified_units', coalesce(sum(verified), 0)

@@ -12,7 +12,8 @@ begin
   return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');
 end $$;
 
--- A text as the index and a query know it: its words, and behind a ~ how they sound. A ड़ is written as "d" or "r".
+-- A text as the index and a query know it: its words, and behind a ~ how they sound. A ड़ is written as "d" or "r". No word
+-- begins with one, or ढुलाई would sound like Rahul.
 create function public.search_forms(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
 declare
   words constant text[] := public.search_words(p_text);
@@ -22,7 +23,8 @@ begin
     union
     select '~' || sound
     from unnest(public.search_sounds(words || array(
-      select replace(replace(word, 'ड', 'र'), 'ढ', 'र्ह') from unnest(words) as word where word ~ '[डढ]'
+      select left(word, 1) || replace(replace(substr(word, 2), 'ड', 'र'), 'ढ', 'र्ह') from unnest(words) as word
+      where word ~ '.[डढ]'
     ))) as sound
     where length(sound) between 3 and 60
   );
@@ -44,10 +46,10 @@ return (
     array_agg(word order by nth) filter (where word <> all (string_to_array(
       'me my an the is are want need show find get for to in on at of and or some please near rent '
       'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
-      'with from by nearby cheap cheapest best good budget '
+      'with from by nearby nearest under below cheap cheapest best good budget '
       'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
-      'paas aaspaas sasta sasti saste accha acha achha '
-      'को से पे वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
+      'paas aaspaas tak sasta sasti saste accha acha achha '
+      'को से पे तक वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
     ))),
     array_agg(word order by nth), '{}'
   )

@@ -52,14 +52,16 @@ create function public.search_any_of(p_words text[]) returns tsquery language sq
 return (select string_agg(format('%L | %L', word, word || 's'), ' | ')::tsquery from unnest(p_words) as word);
 
 -- The forms of a query that a phone sends along, without what its own words stand for anyway: of "दवा की दुकान" nobody
--- means just any shop.
+-- means just any shop. A phone writes आशा as "aasha", and she herself as "Asha".
 create function public.search_other_words(p_others text[], p_own text[]) returns text[]
 language plpgsql stable set search_path = '' as $$
 declare
   known constant tsquery := (select string_agg(public.search_term(word), ' | ')::tsquery from unnest(p_own) as word);
 begin
   return array(
-    select word from unnest(public.search_query_words(array_to_string(p_others[1:10], ' '))) as word
+    select distinct word
+    from unnest(public.search_query_words(array_to_string(p_others[1:10], ' '))) as sent,
+      unnest(array[sent, regexp_replace(sent, '^aa', 'a')]) as word
     where (array_to_tsvector(public.search_forms(word)) @@ known) is not true
   );
 end $$;

@@ -29,7 +29,7 @@ begin
   insert into public.search_index
   select
     module, item_id, city_id, created_at, coalesce(ends_at, 'infinity'), category_ids, subcategory_ids, title,
-    array_to_tsvector(public.search_words(title)),
+    array_to_tsvector(public.search_forms(title)),
     array_to_tsvector(public.search_forms(concat_ws(' ', title, body)) || array(
       select '$' || form
       from public.rental_items as paid, unnest(public.search_forms(description_text)) as form

@@ -52,6 +52,8 @@ end $$;
 -- "chai" where there is none wants no chair.
 create function public.search_nearest(p_city_id text, p_word text, p_module text) returns text
 language plpgsql stable set search_path = '' as $$
+declare
+  vowels constant text := 'aeiouअआइईउऊएऐओऔऑािीुूेैोौॉॅ';
 begin
   perform set_config('pg_trgm.word_similarity_threshold', '0.4', true);
   return coalesce((
@@ -75,7 +77,7 @@ begin
       ) as known,
       lateral (
         select extensions.similarity(word, p_word)
-          + case when translate(word, 'aeiou', '') = translate(p_word, 'aeiou', '') then 0.2 else 0 end as likeness
+          + case when translate(word, vowels, '') = translate(p_word, vowels, '') then 0.2 else 0 end as likeness
       ) as compared
       where likeness >= 0.45 and word <> p_word and not starts_with(word, '~')
       order by likeness desc, word limit 5

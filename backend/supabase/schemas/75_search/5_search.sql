@@ -58,6 +58,26 @@ begin
   where p_asked is null or fits and (select count(*) from hit) = 5000;
 end $$;
 
+-- The modules that have a kind of this name. Between modules that fit alike they come first: who asks for a room wants no
+-- "Olive Room". A module stands here twice if that is the kind's whole name: who asks for a घर wants one to live in, rather
+-- than "घर का काम". The topics of the news don't count: who asks for a temple wants to go there.
+create function public.search_kind_modules(p_own tsquery, p_length integer) returns text[]
+language plpgsql stable set search_path = '' as $$
+begin
+  return array(
+    select distinct on (its_module, is_whole) its_module
+    from public.search_names as kind,
+      unnest(case module when 'jobs' then '{jobs,workers}' else array[module] end) as its_module,
+      unnest(array[false, exists (
+        select from regexp_split_to_table(
+          regexp_replace(label || '/' || substr(words, length(label) + 1), '\([^)]*\)', '', 'g'), '/'
+        ) as name
+        where cardinality(public.search_words(name)) = p_length and array_to_tsvector(public.search_forms(name)) @@ p_own
+      )]) as is_whole
+    where module <> 'news' and array_to_tsvector(forms) @@ p_own
+  );
+end $$;
+
 -- Searches a city. `modules` counts whatever the filters are, `categories` within the module, `subcategories` within the
 -- category, and `total` within all three: so each chip says what a tap on it brings, as far as the chips count. Runs with
 -- the owner's rights, as the index is closed.
@@ -81,11 +101,7 @@ declare
   place constant tsquery := public.search_in(chosen, p_category, p_subcategory);
   skipped constant integer := case when chosen is null then 0 else greatest(p_offset, 0) end;
   page_size constant integer := case when chosen is null then 3 else least(greatest(coalesce(p_limit, 20), 1), 50) end;
-  -- Between modules that fit alike, one that has a kind of this name comes first: who asks for a room wants no "Olive Room".
-  kind_modules constant text[] := array(
-    select distinct unnest(case module when 'jobs' then '{jobs,workers}' else array[module] end)
-    from public.search_names where array_to_tsvector(forms) @@ own
-  );
+  kind_modules constant text[] := public.search_kind_modules(own, cardinality(own_words));
   named_module text;
   reply jsonb;
 begin
@@ -102,7 +118,7 @@ begin
     select * from public.search_hits(p_city_id, all_modules, asked, own, other, named) where asked is not null
   ),
   module_count as (
-    select module, count(*) as count, max(score) + (module = any (kind_modules))::integer as best
+    select module, count(*) as count, max(score) + cardinality(array_positions(kind_modules, module)) as best
     from everywhere group by module
     union all
     select module, count, 0
@@ -149,7 +165,7 @@ begin
       ) as page
     )) as items
     from (
-      select module, count(*) as count, max(score) + (module = any (kind_modules))::integer as best
+      select module, count(*) as count, max(score) + cardinality(array_positions(kind_modules, module)) as best
       from kept group by module
     ) as counted
   )

@@ -47,8 +47,9 @@ begin
   );
 end $$;
 
--- Places have no procedure of their own for lists. Runs with the owner's rights, as the index is closed; the rows come
--- from the masking view.
+-- Places have no procedure of their own for lists. Those that are called so come first: the list ends after one page, and
+-- many a place only mentions tea. Runs with the owner's rights, as the index is closed; the rows come from the masking
+-- view.
 create function public.discover_search(
   p_city_id text, p_q text, p_category_id text default null, p_neighborhood_id text default null,
   p_open_now boolean default false, p_verified_only boolean default false, p_limit integer default 20
@@ -56,6 +57,7 @@ create function public.discover_search(
 set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   hits constant uuid[] := public.search_found('discover', p_city_id, p_q);
+  asked constant tsquery := public.search_all_of(public.search_wanted(p_q, 'discover'));
 begin
   return query
   select place.* from public.discover_places as place
@@ -64,6 +66,9 @@ begin
     and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
     and (p_open_now is not true or is_open_now is not false)
     and (p_verified_only is not true or poster_type = 'owner' and subscription_status = 'active')
-  order by feed_score desc, id limit least(greatest(p_limit, 0), 100);
+  order by (
+    select title_words @@ asked from public.search_index where module = 'discover' and item_id = place.id
+  ) is true desc, feed_score desc, id
+  limit least(greatest(p_limit, 0), 100);
 end $$;
 grant execute on function public.discover_search to anon, authenticated;

@@ -24,7 +24,7 @@ return (
 create function public.admin_analytics_user_growth(
   p_from timestamptz default null, p_to timestamptz default null, p_city_id text default null, p_bucket text default 'day'
 ) returns jsonb
-language plpgsql stable security definer set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   starts_at constant timestamptz := coalesce(p_from, '-infinity');
   ends_at constant timestamptz := coalesce(p_to, now());
@@ -38,16 +38,21 @@ begin
       select user_id, created_at, joined_on from public.counted_people where p_city_id is null or city_id = p_city_id
     ),
     cohort as (select * from people where created_at between starts_at and ends_at),
+    -- Of the whole country only those who have left are looked up.
     visits as materialized (
-      select user_id, public.india_day(created_at) as day, min(created_at) as first_at
-      from public.user_events where created_at >= starts_at group by 1, 2
+      select user_id, day, first_at from (
+        select user_id, public.india_day(created_at) as day, min(created_at) as first_at
+        from public.user_events where created_at >= starts_at group by 1, 2
+      ) as visit left join public.profiles as resident on resident.id = user_id and home_city_id = p_city_id
+      where user_id not in (select id from public.profiles where is_deleted) and (p_city_id is null or resident.id is not null)
     ),
-    active_days as (select day from visits join people using (user_id) where first_at <= ends_at),
+    active_days as (select day from visits where first_at <= ends_at),
     seen as materialized (
       select last_at from (
         select user_id, max(created_at) as last_at from public.user_events
         where created_at >= now() - interval '30 days' group by 1
-      ) as newest join people using (user_id)
+      ) as newest left join public.profiles as resident on resident.id = user_id and home_city_id = p_city_id
+      where user_id not in (select id from public.profiles where is_deleted) and (p_city_id is null or resident.id is not null)
     ),
     -- Whose day has not come yet has neither stayed nor left: without anybody else there is no share.
     stayed as (
@@ -117,24 +122,26 @@ begin
 end $$;
 grant execute on function public.admin_analytics_verification to authenticated;
 
--- Who got the most credits, purchases aside, or who paid the most.
+-- Who got the most credits, purchases aside, or who paid the most. (Planned for the time that it is asked about.)
 create function public.top_credit_movers(
   p_earning boolean, p_from timestamptz, p_to timestamptz, p_city_id text, p_limit integer
-) returns jsonb language sql stable set search_path = ''
-return jsonb_build_object('rows', to_jsonb(array(
-  select to_jsonb(line) from (
-    select user_id, handle, full_name, city_name as city, amount
-    from (
-      select case when p_earning then to_wallet_id else from_wallet_id end as id, sum(amount) as amount
-      from public.credit_flows
-      where created_at between coalesce(p_from, '-infinity') and coalesce(p_to, 'infinity')
-        and not (p_earning and tx_type = 'purchase')
-      group by 1
-    ) as moved join public.wallets using (id) join public.counted_people using (user_id)
-    where p_city_id is null or city_id = p_city_id
-    order by amount desc, user_id limit p_limit
-  ) as line
-)));
+) returns jsonb language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
+begin
+  return jsonb_build_object('rows', to_jsonb(array(
+    select to_jsonb(line) from (
+      select user_id, handle, full_name, city_name as city, amount
+      from (
+        select case when p_earning then to_wallet_id else from_wallet_id end as id, sum(amount) as amount
+        from public.credit_flows
+        where created_at between coalesce(p_from, '-infinity') and coalesce(p_to, 'infinity')
+          and not (p_earning and tx_type = 'purchase')
+        group by 1
+      ) as moved join public.wallets using (id) join public.counted_people using (user_id)
+      where p_city_id is null or city_id = p_city_id
+      order by amount desc, user_id limit p_limit
+    ) as line
+  )));
+end $$;
 
 create function public.admin_analytics_top_earners(
   p_from timestamptz default null, p_to timestamptz default null, p_city_id text default null, p_limit integer default 25

@@ -75,14 +75,19 @@ begin
   perform public.require_admin();
   return (
     with lapsed as materialized (
-      select user_id, handle, city_name, last_event
+      select user_id, last_event
       from public.counted_people as person left join (
         select user_id, max(created_at) as last_event from public.user_events group by user_id
       ) as newest using (user_id)
       where coalesce(last_event, person.created_at) < now() - make_interval(days => p_days_idle)
     )
     select jsonb_build_object('total', (select count(*) from lapsed), 'rows', to_jsonb(array(
-      select to_jsonb(lapsed) from lapsed order by last_event desc nulls last, user_id limit p_limit
+      select to_jsonb(line) from (
+        select user_id, handle, city_name, last_event
+        from (select * from lapsed order by last_event desc nulls last, user_id limit p_limit) as page
+        join public.counted_people using (user_id)
+        order by last_event desc nulls last, user_id
+      ) as line
     )))
   );
 end $$;

@@ -40,9 +40,11 @@ begin
   since := public.report_since(p_window);
   return jsonb_build_object('total_users', (select count(*) from public.counted_people), 'rows', to_jsonb(array(
     select to_jsonb(line) from (
-      select kind as module, count(distinct user_id) as users
-      from (select distinct user_id, module as name from public.user_events where created_at >= since) as used
-      join public.module_event_names using (name) join public.counted_people using (user_id)
+      select kind as module, count(*) as users
+      from (
+        select distinct user_id, kind from public.user_events join public.module_event_names on name = module
+        where created_at >= since and user_id not in (select id from public.profiles where is_deleted)
+      ) as used
       group by kind order by users desc, kind
     ) as line
   )));

@@ -44,10 +44,12 @@ begin
     select report.module, count(*) as reports from public.module_reports as report
     where created_at between p_from and p_to and (p_city_id is null or city_id = p_city_id) group by 1
   ),
+  -- Read once and joined: looked up for each conversion, a large city's items took minutes.
+  city_items as materialized (select id from public.module_entries where city_id = p_city_id),
   converted as (
     select conversion.module, count(*) as times from public.module_conversions as conversion
-    where created_at between p_from and p_to
-      and (p_city_id is null or item_id in (select id from public.module_entries where city_id = p_city_id))
+    left join city_items as item on item.id = item_id
+    where created_at between p_from and p_to and (p_city_id is null or item.id is not null)
     group by 1
   )
   select module,

@@ -22,10 +22,9 @@ begin
         select user_id, public.india_day(created_at) as day, min(created_at) as first_at
         from public.user_events where created_at >= first_midnight group by 1, 2
       ) as visit
+      left join public.profiles as resident on resident.id = user_id and home_city_id = p_city_id
       -- Of the whole country only those who have left are looked up.
-      where user_id not in (
-        select id from public.profiles where is_deleted or p_city_id is not null and home_city_id is distinct from p_city_id
-      )
+      where user_id not in (select id from public.profiles where is_deleted) and (p_city_id is null or resident.id is not null)
       group by day
     ),
     flows as materialized (

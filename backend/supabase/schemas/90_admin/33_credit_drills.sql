@@ -6,34 +6,39 @@
 create function public.admin_tx_list_window(
   p_direction text default 'mints', p_window text default 'day', p_city_id text default null, p_tx_type text default null,
   p_limit integer default 50, p_offset integer default 0, p_from timestamptz default null, p_to timestamptz default null
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   since timestamptz;
 begin
   perform public.require_admin();
   since := coalesce(p_from, public.report_since(p_window));
   return (
-    with of_any_type as materialized (
-      select id, created_at, tx_type, related_table, city_id, from_user_id, to_user_id, from_system_key, to_system_key,
-        currency, amount, case currency when 'NC' then amount else 0 end as credits, minted, spent
-      from public.wallet_flows
+    -- The sums and the page each read only what they need.
+    with moves as not materialized (
+      select * from public.wallet_flows
       where created_at between since and coalesce(p_to, 'infinity') and (p_city_id is null or city_id = p_city_id)
         and (
           p_direction = 'every'
           or currency = 'NC' and case p_direction when 'mints' then minted when 'spends' then spent else minted + spent end > 0
         )
     ),
+    of_any_type as materialized (
+      select tx_type, city_id, currency, count(*) as moves, sum(minted) as minted, sum(spent) as spent,
+        coalesce(sum(amount) filter (where currency = 'NC'), 0) as credits
+      from moves group by 1, 2, 3
+    ),
     chosen as not materialized (select * from of_any_type where p_tx_type is null or tx_type = p_tx_type)
     select jsonb_build_object(
-      'total_count', count(*),
+      'total_count', coalesce(sum(moves), 0),
       'total_amount_paise', coalesce(sum(credits), 0),
       'by_kind', (
         select coalesce(jsonb_agg(summed order by amount_paise desc, kind), '[]')
-        from (select tx_type as kind, sum(credits) as amount_paise, count(*) from of_any_type group by 1) as summed
+        from (select tx_type as kind, sum(credits) as amount_paise, sum(moves) as count from of_any_type group by 1) as summed
       ),
       'by_city', (
         select coalesce(jsonb_agg(summed order by in_paise + out_paise desc, name), '[]') from (
-          select city_id, name, count(*), sum(spent) as in_paise, sum(minted) as out_paise, sum(spent - minted) as net_paise
+          select city_id, name, sum(moves) as count, sum(spent) as in_paise, sum(minted) as out_paise, sum(spent - minted) as net_paise
           from chosen join public.cities as city on city.id = city_id where currency = 'NC' group by 1, 2
         ) as summed
       ),
@@ -45,7 +50,8 @@ begin
           'from_system_key', from_system_key, 'to_system_key', to_system_key
         ) order by page.created_at desc, page.id), '[]')
         from (
-          select * from chosen order by created_at desc, id limit least(greatest(p_limit, 0), 500) offset greatest(p_offset, 0)
+          select * from moves where p_tx_type is null or tx_type = p_tx_type
+          order by created_at desc, id limit least(greatest(p_limit, 0), 500) offset greatest(p_offset, 0)
         ) as page
         left join public.profiles as payer on payer.id = from_user_id
         left join public.profiles as payee on payee.id = to_user_id

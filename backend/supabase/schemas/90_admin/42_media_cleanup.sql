@@ -23,7 +23,8 @@ alter table public.media_gc_sweeper enable row level security;
 insert into public.media_gc_sweeper default values;
 
 -- An address or a path without its query and its ending, so that a photo and the small copy beside it read the same.
-create function public.file_stem(p_name text) returns text language sql immutable set search_path = ''
+-- (Without a search path of its own, so that it is inlined.)
+create function public.file_stem(p_name text) returns text language sql immutable
 return regexp_replace(p_name, '(-thumb)?(\.\w+)?([?#].*)?$', '');
 
 create view public.unused_files with (security_invoker) as
@@ -52,7 +53,7 @@ begin atomic
   vetoed as (
     update public.media_gc_queue as queued set status = 'vetoed', error = null
     where status in ('pending', 'failed')
-      and not exists (select from unused where (store, bucket, path) = (queued.store, queued.bucket, queued.path))
+      and (store, bucket, path) not in (select store, bucket, path from unused)
   ),
   added as (
     insert into public.media_gc_queue as queued (store, bucket, path) select * from unused
@@ -68,15 +69,32 @@ select id, bucket, path from public.media_gc_queue, public.media_gc_sweeper
 where store = 'worker' and queued_at + make_interval(days => grace_days) <= now()
   and (status = 'pending' or status = 'failed' and tried_at <= now() - interval '1 day');
 
--- A batch for the sweeper, checked once more just before it goes.
+-- A batch for the sweeper, checked once more just before it goes. (Only the batch: in a large city the whole queue takes
+-- longer than an edge function may wait.)
 create function public.next_unused_files(p_has_token boolean) returns jsonb language plpgsql set search_path = '' as $$
+declare
+  batch bigint[];
+  names text[];
 begin
   update public.media_gc_sweeper set has_token = p_has_token where is_the_row;
-  if not p_has_token or not exists (select from public.files_due_for_deletion) then
-    return '[]'::jsonb;
-  end if;
-  perform public.queue_unused_files();
-  return to_jsonb(array(select due from public.files_due_for_deletion as due order by id limit 100));
+  while p_has_token loop
+    batch := array(select id from public.files_due_for_deletion order by id limit 100);
+    exit when batch = '{}';
+    names := array(select split_part(public.file_stem(path), '/', -1) from public.media_gc_queue where id = any (batch));
+    with named as materialized (
+      select distinct public.file_stem(address) as stem from public.file_addresses
+      where split_part(public.file_stem(address), '/', -1) = any (names)
+    )
+    update public.media_gc_queue set status = 'vetoed', error = null
+    where id = any (batch) and exists (
+      select from named, public.file_stem(path) as own
+      where split_part(stem, '/', -1) = split_part(own, '/', -1) and right(stem, length(own)) = own
+    );
+    if exists (select from public.files_due_for_deletion where id = any (batch)) then
+      return to_jsonb(array(select due from public.files_due_for_deletion as due where id = any (batch) order by id));
+    end if;
+  end loop;
+  return '[]'::jsonb;
 end $$;
 
 create function public.note_swept_file(p_id bigint, p_error text default null) returns void language sql set search_path = ''

@@ -5,23 +5,25 @@ create index on public.notification_open_events (notif_id);
 -- Who has saved no preferences counts with the defaults: everything is on but marketing.
 create function public.push_opt_ins(p_city_id text) returns jsonb language sql stable set search_path = ''
 return (
-  with people as materialized (
-    select to_jsonb(prefs) - 'user_id' as switches, count(*) as alike
-    from public.profiles as person left join public.notification_prefs as prefs on prefs.user_id = person.id
-    where not (is_banned or is_deleted) and (p_city_id is null or home_city_id = p_city_id)
-    group by 1
-  )
   select jsonb_agg(jsonb_build_object(
     'category', category, 'opted_in', opted_in, 'opted_out', total - opted_in, 'total', total,
     'pct_in', coalesce(round(100.0 * opted_in / nullif(total, 0), 1), 0)
   ) order by place)
-  from unnest(
-    '{rentals,marketplace,jobs,chat,events,discover,civic,wallet,city_news,social,admin_broadcast,marketing}'::text[]
-  ) with ordinality as categories (category, place), lateral (
-    select coalesce(sum(alike), 0) as total,
-      coalesce(sum(alike) filter (where coalesce((switches ->> category)::boolean, category <> 'marketing')), 0) as opted_in
-    from people
-  ) as counted
+  from (
+    select count(*) as total, array[
+      count(*) filter (where rentals is not false), count(*) filter (where marketplace is not false),
+      count(*) filter (where jobs is not false), count(*) filter (where chat is not false),
+      count(*) filter (where events is not false), count(*) filter (where discover is not false),
+      count(*) filter (where civic is not false), count(*) filter (where wallet is not false),
+      count(*) filter (where city_news is not false), count(*) filter (where social is not false),
+      count(*) filter (where admin_broadcast is not false), count(*) filter (where marketing)
+    ] as wanted
+    from public.profiles as person left join public.notification_prefs as prefs on prefs.user_id = person.id
+    where not (is_banned or is_deleted) and (p_city_id is null or home_city_id = p_city_id)
+  ) as counted, unnest(
+    '{rentals,marketplace,jobs,chat,events,discover,civic,wallet,city_news,social,admin_broadcast,marketing}'::text[],
+    wanted
+  ) with ordinality as categories (category, opted_in, place)
 );
 
 create function public.admin_notif_health(
@@ -34,12 +36,12 @@ declare
 begin
   perform public.require_admin();
   return (
-    with pushes as materialized (
+    with residents as (select id as user_id from public.profiles where home_city_id = p_city_id),
+    pushes as materialized (
       select date_trunc(step, created_at) as bucket, retries, count(*) as alike,
         case status when 'dead' then 'failed' else status end as outcome
-      from public.push_queue
-      where created_at between starts_at and ends_at
-        and (p_city_id is null or user_id in (select id from public.profiles where home_city_id = p_city_id))
+      from public.push_queue left join residents using (user_id)
+      where created_at between starts_at and ends_at and (p_city_id is null or residents.user_id is not null)
       group by bucket, retries, outcome
     ),
     steps as (
@@ -67,8 +69,8 @@ begin
       select sum(sent) as sent, sum(failed) as failed, sum(retrying) as retrying, sum(skipped) as skipped from steps
     ) as totals, (
       select count(*) filter (where is_active) as active_tokens, count(*) filter (where not is_active) as inactive_tokens
-      from public.push_tokens
-      where p_city_id is null or user_id in (select id from public.profiles where home_city_id = p_city_id)
+      from public.push_tokens left join residents using (user_id)
+      where p_city_id is null or residents.user_id is not null
     ) as tokens
   );
 end $$;

@@ -261,29 +261,45 @@ begin
   );
 end $$;
 
--- Its amounts are hundredths of a credit; the ledger's are whole credits. What was bought is not earned.
+-- What everybody has in credits, and what they spent and earned on each day of a year, by what they are. What is spent goes
+-- to the system, so each move counts for one person at most; what was bought is not earned. Kept, as it is worked out from
+-- the whole city and its ledger.
+create materialized view public.quiz_finances as
+with people as materialized (
+  select wallet.id as wallet_id, balance_paise as balance, age_band, geo_type, income_band,
+    width_bucket(balance_paise, '{0,1,50,200,1000}'::bigint[]) as purse
+  from public.quiz_people() join public.wallets as wallet using (user_id) where currency = 'NC'
+)
+select
+  null::date as day, purse, age_band, geo_type, income_band,
+  count(*) as users, sum(balance) as balance, 0::numeric as spent, 0::numeric as earned
+from people group by purse, age_band, geo_type, income_band
+union all
+select
+  public.india_day(created_at), null, age_band, geo_type, income_band, 0, 0,
+  coalesce(sum(amount) filter (where to_system_key is not null), 0),
+  coalesce(sum(amount) filter (where to_system_key is null and tx_type <> 'purchase'), 0)
+from public.credit_flows
+join people on wallet_id = case when to_system_key is null then to_wallet_id else from_wallet_id end
+where created_at >= public.india_day_start() - interval '365 days'
+group by public.india_day(created_at), age_band, geo_type, income_band;
+create unique index on public.quiz_finances (day, purse, age_band, geo_type, income_band);
+
+create function public.count_quiz_finances() returns integer language plpgsql set search_path = '' as $$
+begin
+  refresh materialized view concurrently public.quiz_finances;
+  return 0;
+end $$;
+insert into public.timed_jobs (name, every) values ('count_quiz_finances', '1 hour');
+
+-- Its amounts are hundredths of a credit; the ledger's are whole credits.
 create function public.admin_financial_behavior(p_days integer default 90) returns jsonb
-language plpgsql stable security definer set search_path = '' set work_mem = '32MB' set jit = off as $$
-declare
-  since constant timestamptz := now() - p_days * interval '24 hours';
+language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return (
-    with people as materialized (
-      select wallet.id as wallet_id, balance_paise as balance, age_band, geo_type, income_band,
-        width_bucket(balance_paise, '{0,1,50,200,1000}'::bigint[]) as purse
-      from public.quiz_people() join public.wallets as wallet using (user_id) where currency = 'NC'
-    ), sums as materialized (
-      -- The whole city in a few hundred rows: all that is shown is added up from them.
-      select purse, age_band, geo_type, income_band, count(*) as users, sum(balance) as balance, 0 as spent, 0 as earned
-      from people group by 1, 2, 3, 4
-      union all
-      -- What is spent goes to the system, so each move counts for one person at most.
-      select purse, age_band, geo_type, income_band, 0, 0, sum(amount) filter (where to_system_key is not null),
-        sum(amount) filter (where to_system_key is null and tx_type <> 'purchase')
-      from public.credit_flows
-      join people on wallet_id = case when to_system_key is null then to_wallet_id else from_wallet_id end
-      where created_at >= since group by 1, 2, 3, 4
+    with sums as materialized (
+      select * from public.quiz_finances where day is null or day > public.india_day() - p_days
     )
     select jsonb_build_object('balance_histogram', to_jsonb(array(
       select jsonb_build_object('bucket', label, 'users', coalesce(sum(users), 0))
@@ -292,8 +308,8 @@ begin
     ))) || jsonb_object_agg(list, to_jsonb(array(
       select jsonb_build_object(
         field, coalesce(label_en, answer, 'unknown'), 'users', sum(users),
-        'avg_balance_paise', round(100 * sum(balance) / sum(users)),
-        'spend_paise', 100 * coalesce(sum(spent), 0), 'earn_paise', 100 * coalesce(sum(earned), 0)
+        'avg_balance_paise', coalesce(round(100 * sum(balance) / nullif(sum(users), 0)), 0),
+        'spend_paise', 100 * sum(spent), 'earn_paise', 100 * sum(earned)
       )
       from sums cross join lateral (
         select case question when 'AGE_BAND' then age_band when 'GEO_TYPE' then geo_type else income_band end as answer

@@ -61,23 +61,24 @@ create function public.admin_discover_search(
   p_city_id text default null, p_q text default null, p_poster text default null, p_listing_id text default null,
   p_category_id text default null, p_date_from timestamptz default null, p_date_to timestamptz default null,
   p_status text default 'live', p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
-) returns setof jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns setof jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return query
   with reported as (
     select item_id, count(*) as reports from public.item_reports where module = 'discover' and kind = 'item' group by item_id
   )
-  select to_jsonb(page.place) || jsonb_build_object(
+  select to_jsonb(place) || jsonb_build_object(
     'report_count', page.reports, 'total_count', page.total,
-    'correction_count', (select count(*) from public.discover_corrections where place_id = (page.place).id),
+    'correction_count', (select count(*) from public.discover_corrections where place_id = place.id),
     'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
     'poster_trust', poster.trust_rank, 'poster_vl', poster.verification_level, 'poster_home_city', poster.home_city_id,
     'poster_banned', poster.is_banned or poster.event_banned,
     'poster_wallet_nc', (select balance_paise from public.wallets where user_id = poster.id and currency = 'NC')
   )
   from (
-    select place, coalesce(reported.reports, 0) as reports, count(*) over () as total, row_number() over (
+    select place.id, coalesce(reported.reports, 0) as reports, count(*) over () as total, row_number() over (
       order by
         case p_sort
           when 'reports' then reported.reports when 'score' then place.feed_score when 'saves' then place.save_count
@@ -98,7 +99,8 @@ begin
     order by turn
     limit least(p_limit, 100) offset p_offset
   ) as page
-  left join public.profiles as poster on poster.id = (page.place).pioneer_id
+  join public.places as place using (id)
+  left join public.profiles as poster on poster.id = place.pioneer_id
   order by page.turn;
 end $$;
 

@@ -4,7 +4,8 @@ create function public.admin_marketplace_search(
   p_city_id text default null, p_q text default null, p_seller text default null, p_listing_id text default null,
   p_category text default null, p_status text default 'active', p_date_from timestamptz default null,
   p_date_to timestamptz default null, p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return (

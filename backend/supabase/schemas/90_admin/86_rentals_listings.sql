@@ -4,11 +4,12 @@ create function public.admin_rentals_search(
   p_city_id text default null, p_q text default null, p_owner text default null, p_listing_id text default null,
   p_category text default null, p_status text default 'available', p_date_from timestamptz default null,
   p_date_to timestamptz default null, p_sort text default 'recent', p_limit integer default 20, p_offset integer default 0
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return to_jsonb(array(
-    select to_jsonb(hit) from (
+    select to_jsonb(hit) - 'place' from (
       select
         item.id, item.title, item.description_text, item.category, item.subcategory, item.city_id, item.neighborhood_id,
         item.pickup_location, item.is_active,
@@ -20,43 +21,52 @@ begin
         end as status, item.is_flagged, item.admin_note, item.photos, item.pricing_unit,
         item.price_per_day_paise, item.price_per_period_paise, item.security_deposit_paise, item.active_until,
         item.created_at, item.availability_state, item.unavailable_reason, item.units_total, item.is_available_now,
-        listing.avg_rating, listing.expected_free_on, listing.listing_scope, listing.units_available, waiting.people_waiting,
+        listing.avg_rating, listing.expected_free_on, listing.listing_scope, listing.units_available,
+        (
+          select count(*) from public.rental_waitlist where item_id = item.id and notified_at is null
+        ) as people_waiting,
         (select count(*) from public.rental_product_ratings where item_id = item.id) as review_count,
         (select count(*) from public.rental_units where item_id = item.id and rental_units.is_active) as unit_type_count,
         item.owner_id, owner.full_name as owner_name, owner.avatar_url as owner_avatar, owner.reputation as owner_reputation,
         owner.trust_rank as owner_trust, owner.verification_level as owner_vl, owner.home_city_id as owner_home_city,
         owner.is_banned as owner_banned,
         (select balance_paise from public.wallets where user_id = owner.id and currency = 'NC') as owner_wallet_nc,
-        count(*) over () as total_count
-      from public.rental_items as item
+        page.total as total_count, page.place
+      from (
+        select item.id, count(*) over () as total, row_number() over (order by
+          case p_sort
+            when 'price_low' then item.price_per_day_paise
+            when 'price_high' then -item.price_per_day_paise
+            when 'rating' then -listing.avg_rating
+            when 'waiting' then -(
+              select count(*) from public.rental_waitlist where item_id = item.id and notified_at is null
+            )
+          end,
+          item.created_at desc, item.id
+        ) as place
+        from public.rental_items as item
+        join public.rental_listings as listing on listing.id = item.id
+        left join public.profiles as person on person.id = item.owner_id
+        where (p_city_id is null or item.city_id = p_city_id)
+          and (p_category is null or p_category in (item.category, item.subcategory))
+          and (p_q is null or strpos(lower(concat_ws(' ', item.title, item.description_text)), lower(trim(p_q))) > 0)
+          and (p_listing_id is null or strpos(item.id::text, lower(trim(p_listing_id))) > 0)
+          and public.is_searched_person(person, p_owner)
+          and item.created_at between coalesce(p_date_from, '-infinity') and coalesce(p_date_to, 'infinity')
+          and case p_status
+            when 'available' then listing.is_live
+            when 'paused' then not item.is_active
+            when 'inactive' then not listing.is_live
+            when 'flagged' then item.is_flagged
+            when 'unavailable' then not item.is_available_now
+            else true
+          end
+        order by place offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200)
+      ) as page
+      join public.rental_items as item on item.id = page.id
       join public.rental_listings as listing on listing.id = item.id
       left join public.profiles as owner on owner.id = item.owner_id
-      cross join lateral (
-        select count(*) as people_waiting from public.rental_waitlist where item_id = item.id and notified_at is null
-      ) as waiting
-      where item.city_id = coalesce(p_city_id, item.city_id)
-        and (p_category is null or p_category in (item.category, item.subcategory))
-        and (p_q is null or strpos(lower(concat_ws(' ', item.title, item.description_text)), lower(trim(p_q))) > 0)
-        and (p_listing_id is null or strpos(item.id::text, lower(trim(p_listing_id))) > 0)
-        and public.is_searched_person(owner, p_owner)
-        and item.created_at between coalesce(p_date_from, '-infinity') and coalesce(p_date_to, 'infinity')
-        and case p_status
-          when 'available' then listing.is_live
-          when 'paused' then not item.is_active
-          when 'inactive' then not listing.is_live
-          when 'flagged' then item.is_flagged
-          when 'unavailable' then not item.is_available_now
-          else true
-        end
-      order by
-        case p_sort
-          when 'price_low' then item.price_per_day_paise
-          when 'price_high' then -item.price_per_day_paise
-          when 'rating' then -listing.avg_rating
-          when 'waiting' then -waiting.people_waiting
-        end,
-        item.created_at desc, item.id
-      offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200)
+      order by page.place
     ) as hit
   ));
 end $$;

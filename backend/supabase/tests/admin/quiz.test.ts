@@ -102,10 +102,11 @@ test.each([
 });
 
 test('credits are reported in hundredths under the answers of their owners, and messages by their kind', async () => {
-  const unknown = async () =>
-    (await call<FinancialBehavior>('admin', 'admin_financial_behavior')).by_geo_type.find(
-      (row) => row.geo_type === 'unknown',
-    );
+  const unknown = async () => {
+    await sql('select count_quiz_finances()');
+    const { by_geo_type } = await call<FinancialBehavior>('admin', 'admin_financial_behavior');
+    return by_geo_type.find((row) => row.geo_type === 'unknown');
+  };
   const before = await unknown();
   await sql(`select ledger_move('gift', system_wallet('ADMIN_NC'), user_wallet($1), 3, 'quiz_reward')`, [
     await idOf('resident'),

@@ -166,6 +166,19 @@ test('a thread has one unread notification at most, and none while muted', async
   expect(await told()).toMatchObject([{ is_read: true }, { is_read: false, body: 'four' }]);
 });
 
+test('whoever reads a chat has read of its steps too, and not of another chat’s', async () => {
+  const links = [`/chat/haggle/${thread}`, `/haggles/${thread}`, `/chat/haggle/${buyer.id}`];
+  for (const link of links)
+    await rows(
+      `select notify($1, 'marketplace', 'step', 'Step', p_action => jsonb_build_object('deep_link', $2::text))`,
+      [seller.id, link],
+    );
+  await seller.call('chat_state_set', { ...inThread(), p_mark_read: true });
+  expect(await rows('select deep_link from notifications where deep_link = any ($1) and not is_read', [links])).toEqual(
+    [{ deep_link: links[2] }],
+  );
+});
+
 test('a seller who may not read yet gets no word and no name by any road', async () => {
   const novice = await signedIn(backend, 'priya_pandey');
   thread = await haggle(buyer, novice);

@@ -108,6 +108,27 @@ test('a claim is the caller’s own entry from the campaign’s time, by id or l
   expect(await claim(own)).toBe('entry_counted');
 });
 
+test('a published campaign is told to everybody whom it is for, once, and one that has ended to nobody', async () => {
+  const told = () =>
+    rows(
+      `select user_id from notifications where type = 'task_published' and body = 'Paint the wall' order by user_id`,
+    );
+  await campaign({ p_title: 'Paint the wall' });
+  expect(await told()).toEqual([]);
+  await backend().runJob('tell_task_campaigns');
+  await backend().runJob('tell_task_campaigns');
+  const people = await rows(`
+    select id as user_id from profiles
+    where home_city_id = 'prayagraj' and onboarding_completed and not (is_banned or is_deleted) order by id`);
+  expect(people.length).toBeGreaterThan(5);
+  expect(await told()).toEqual(people);
+
+  const ended = await campaign({ p_title: 'Sweep the lane' });
+  await call(ADMIN, 'admin_cancel_task_campaign', { p_id: ended });
+  await backend().runJob('tell_task_campaigns');
+  expect(await rows(`select from notifications where type = 'task_published' and body = 'Sweep the lane'`)).toEqual([]);
+});
+
 test('publishing fails whole where the admin wallet is short', async () => {
   const id = await call(ADMIN, 'admin_create_moderator_task', {
     p_title: 'Dear',

@@ -81,6 +81,19 @@ test('votes sent twice and all at once count once each, also for the author', as
   });
 });
 
+test('what happens now is read before what fifty people liked the day before yesterday, but after what they like today', async () => {
+  const [now, liked] = [await newPost(), await newPost()];
+  const newest = async (age: string) => {
+    await backend.db.query(
+      `update city_news_posts set like_count = 50, created_at = now() - $2::interval where id = $1`,
+      [liked, age],
+    );
+    return (await one('select id from city_news_posts where id in ($1, $2) order by feed_score desc', now, liked))?.id;
+  };
+  expect(await newest('2 days')).toBe(now);
+  expect(await newest('3 hours')).toBe(liked);
+});
+
 test('five reports hide a post, approving brings it back, and two removals cost 30 trust once', async () => {
   const id = await newPost();
   const isInFeed = async () =>

@@ -4,6 +4,9 @@ export default {
   guestsCall: {
     app_version_policy: 'an old build is old for guests too',
   },
+  ownersView: {
+    quiz_finances: 'not granted: sums for the console',
+  },
   call: {
     app_perf_log_batch: 'samples belong to nobody',
   },

@@ -81,6 +81,20 @@ test('own words rank above alternatives, and titles above descriptions', async (
   expect(items.map(({ title }) => title)).toEqual(['Quagga', 'Shop', 'Okapi']);
 });
 
+test('a title counts however its words are written, and what is called so comes first', async () => {
+  const first = async (q: string, p_alt: string[] = []) => {
+    const [group] = (await search(q, { p_alt }, 2)).groups;
+    return `${group?.module}: ${group?.items[0]?.title}`;
+  };
+  expect(await first('सब्जी')).toBe('discover: हरी सब्ज़ी भंडार');
+  expect(await first('राहुल')).toBe('people: Rahul Mishra');
+  expect((await search('राहुल')).modules).toEqual([{ module: 'people', count: 1 }]);
+  expect(await first('आशा', ['aasha'])).toMatch(/ Asha /);
+  expect(await first('मंदिर')).toMatch(/^discover: .*मंदिर/);
+  // Home-made food and housework are more, but nobody calls them a house.
+  for (const q of ['मकान', 'ghar', 'house']) expect(await first(q)).toMatch(/^rentals: /);
+});
+
 test('45 equal results each come once in pages of 20', async () => {
   await rows(
     `insert into social_posts (author_id, city_id, body, poster_relation)
@@ -95,6 +109,8 @@ test('45 equal results each come once in pages of 20', async () => {
 test('a misspelling is corrected and a beginning completed', async () => {
   expect(await search('plumbr')).toMatchObject({ total: 0, did_you_mean: 'plumber', semantic: false });
   expect((await search('plumb')).completions).toContain('plumber');
+  // In Devanagari, too, a wrong vowel counts for little.
+  expect(await search('मुबाइल')).toMatchObject({ total: 0, did_you_mean: 'मोबाइल' });
 });
 
 test('what nothing stands beside is left out of the suggestion', async () => {

@@ -7,6 +7,7 @@ export const comments = {
   ed_comments_failed: { en: "Couldn't load the comments.", hi: 'कमेंट लोड नहीं हो पाए।' },
   nd_load_more: { en: 'Show more comments', hi: 'और कमेंट देखें' },
   ed_add_comment: { en: 'Write a comment', hi: 'कमेंट लिखें' },
+  nd_sign_in_to_join: { en: 'Sign in to comment', hi: 'कमेंट करने के लिए साइन इन करें' },
   nd_reply: { en: 'Reply', hi: 'जवाब दें' },
   nd_reply_to_ph: { en: 'Reply to {name}…', hi: '{name} को जवाब लिखें…' },
   x_orv_comments_sheet_replying_to: { en: 'Replying to {name}', hi: '{name} को जवाब' },

@@ -6,13 +6,16 @@ export const placeCorrection = {
   sc_editing: { en: 'Editing', hi: 'इसमें सुधार' },
   sc_type: { en: 'What should change?', hi: 'क्या बदलना चाहिए?' },
   sc_info_update: { en: 'Update information', hi: 'जानकारी बदल गई है' },
-  sc_desc_info_update: { en: 'Name, address, description or hours', hi: 'नाम, पता, समय या दूसरी जानकारी' },
+  sc_desc_info_update: { en: 'Name, address or description', hi: 'नाम, पता या जगह का परिचय' },
   sc_photo_add: { en: 'Add photos', hi: 'फ़ोटो जोड़ें' },
   sc_desc_photo_add: { en: 'Up to 5 of your own', hi: 'अपनी खींची हुई 5 फ़ोटो तक' },
   sc_error_fix: { en: 'Fix a mistake', hi: 'गलती ठीक करें' },
   sc_desc_error_fix: { en: 'Something is written wrong', hi: 'कुछ गलत लिखा है' },
   sc_detail_add: { en: 'Add details', hi: 'और जानकारी जोड़ें' },
-  sc_desc_detail_add: { en: 'What is still missing', hi: 'जो अभी नहीं लिखा है' },
+  sc_desc_detail_add: {
+    en: 'Phone number, opening hours, website and more',
+    hi: 'फ़ोन नंबर, खुलने का समय, वेबसाइट या और कुछ',
+  },
   sc_step2: { en: 'Step 2: Provide details', hi: 'चरण 2: जानकारी दें' },
 
   sc_place_name: { en: 'Place name', hi: 'जगह का नाम' },
@@ -59,6 +62,10 @@ export const placeCorrection = {
   sc_incomplete: {
     en: 'Please describe what needs correcting before submitting.',
     hi: 'भेजने से पहले बताएँ कि क्या सुधारना है।',
+  },
+  sc_only_hours: {
+    en: 'Only the hours are wrong? Choose “Add details” and write them there.',
+    hi: 'सिर्फ़ समय गलत है? “और जानकारी जोड़ें” चुनकर वहाँ लिखें।',
   },
   sc_err_already_pending: {
     en: 'Your last correction of this place is still being checked.',

@@ -40,7 +40,7 @@ export const eventList = {
   evf_no_match_q: { en: 'Nothing found for “{q}”', hi: '“{q}” से कुछ नहीं मिला' },
 
   evc_n_days: { en: '{n} days', hi: '{n} दिन' },
-  evc_n_going: { en: '{n} going', hi: 'जाने वाले: {n}' },
+  evc_n_going: { en: '{n} want to go', hi: 'जाना चाहते हैं: {n}' },
   evc_official: { en: 'Official', hi: 'आधिकारिक' },
   evc_organizer: { en: 'Organiser', hi: 'आयोजक' },
   er_in_your_city: { en: 'In your city', hi: 'आपके शहर में' },

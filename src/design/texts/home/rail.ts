@@ -11,8 +11,7 @@ export const rail = {
   rail_news: { en: 'City news', hi: home.home_citynews.hi },
   rail_see_all: {
     en: 'See all {module}',
-    hi: 'सारे {module} देखें',
-    easy: { en: 'See all {module}', hi: '{module}: सब देखें' },
+    hi: '{module}: सब देखें',
   },
   rail_see_all_sub: { en: 'Everything in {city}', hi: '{city} में सब कुछ' },
   rail_custom: { en: 'Customize', hi: 'अपने मुताबिक करें', easy: { en: 'Change', hi: 'बदलें' } },

@@ -80,10 +80,6 @@ export const sheets = {
     en: "A rating is for good and can't be changed.",
     hi: 'रेटिंग एक बार देने के बाद बदली नहीं जा सकती।',
   },
-  jrmx_photo_failed: {
-    en: "The photo couldn't be uploaded. Try again, or remove it.",
-    hi: 'फ़ोटो अपलोड नहीं हुई। फिर कोशिश करें, या उसे हटा दें।',
-  },
   jrmx_rating_submitted: { en: 'Rating submitted', hi: 'रेटिंग जमा हो गई' },
   jrmx_both_of_you_have_rated: {
     en: 'You have both rated. The ratings can be seen now.',

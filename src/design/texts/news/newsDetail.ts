@@ -68,7 +68,6 @@ export const newsDetail = {
 
   nd_comments_header_n: { en: 'Comments ({n})', hi: 'लोगों के कमेंट ({n})' },
   nd_no_comments: { en: 'No comments yet.', hi: 'अभी कोई कमेंट नहीं है।' },
-  nd_sign_in_to_join: { en: 'Sign in to comment', hi: 'कमेंट करने के लिए साइन इन करें' },
   nd_add_comment: { en: 'Write a comment…', hi: 'कमेंट लिखें…' },
   nd_comment_locked: { en: 'Only residents of this city can comment.', hi: 'कमेंट केवल इसी शहर के लोग कर सकते हैं।' },
   nd_comment_failed: { en: 'Your comment was not sent. Please try again.', hi: 'कमेंट नहीं पहुँचा। फिर कोशिश करें।' },

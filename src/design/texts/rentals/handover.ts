@@ -15,6 +15,7 @@ export const handover = {
   x_handoff_code_view_clear_cache_retry: { en: 'Try again', hi: 'फिर कोशिश करें' },
   handoff_verify_pickup_cta: { en: 'Verify pickup code', hi: 'पिकअप कोड जाँचें' },
   handoff_verify_return_cta: { en: 'Verify return code', hi: 'वापसी कोड जाँचें' },
+  handoff_verify_now: { en: 'Verify now', hi: 'कोड जाँचें' },
   handoff_verify_subtitle: { en: "Type the 6 digits on the renter's phone.", hi: 'किरायेदार के फ़ोन पर दिख रहे 6 अंक लिखें।' },
   x_verify_handoff_cod_saved_offline: { en: 'Saved offline', hi: 'कोड फ़ोन में सेव हुआ' },
   handoff_offline_saved: {

@@ -285,7 +285,7 @@ export const rentalChat = {
     hi: 'आपने इसे पूरा बताया है। अब सामने वाले का इंतज़ार है।',
   },
   rm_t_you_initiated_return: { en: 'You initiated the return', hi: 'आपने वापसी शुरू की' },
-  rm_t_owner_verified_return: { en: 'Owner verified the return', hi: 'मालिक ने वापसी का कोड जाँच लिया' },
+  rm_t_owner_verified_return: { en: 'Owner verified the return', hi: 'मालिक ने बताया कि चीज़ लौट आई' },
   rm_t_return_complete: { en: 'Return complete', hi: 'वापसी पूरी हुई' },
   rm_t_show_return_body: {
     en: 'Show your 6-digit return code so the owner can confirm. Take return photos for your records.',

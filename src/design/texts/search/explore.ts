@@ -7,7 +7,7 @@ export const explore = {
     easy: { en: 'What do you need?', hi: 'क्या चाहिए?' },
   },
   srch_open_dest: { en: 'Open {name}', hi: '{name} खोलें' },
-  srch_in_module: { en: 'in {module}', hi: '{module} में' },
+  srch_in_module: { en: 'in {module}', hi: '{module}' },
   srch_failed: { en: "Search didn't load. Check your internet.", hi: 'खोज नहीं हो पाई। अपना इंटरनेट देखें।' },
   srch_voice_results: { en: '{n} results for “{q}”', hi: '“{q}” के {n} नतीजे मिले' },
   srch_voice_results_one: { en: '1 result for “{q}”', hi: '“{q}” का 1 नतीजा मिला' },

@@ -5,6 +5,8 @@ export const words = {
   error: { en: 'Error', hi: 'गड़बड़ी' },
   success: { en: 'Success', hi: 'हो गया' },
   cancel: { en: 'Cancel', hi: 'रद्द करें' },
+  // To a question in Hindi, "रद्द करें" would say that the thing in question is to be cancelled.
+  ask_no: { en: 'Cancel', hi: 'नहीं' },
   ok: { en: 'OK', hi: 'ठीक है' },
   done: { en: 'Done', hi: 'हो गया' },
   back: { en: 'Back', hi: 'पीछे' },

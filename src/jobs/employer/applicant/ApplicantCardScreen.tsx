@@ -20,6 +20,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
@@ -41,6 +42,7 @@ export function ApplicantCardScreen() {
   const card = useItem([applicationId, useAuth().user?.id], () => unlessGone(v3ApplicantCard(applicationId)));
   // A deal accepted in the chat hires the applicant.
   useReloadOnReturn(card);
+  useReloadOnArrival(card);
   if (card.item) return <ApplicantPage applicationId={applicationId} card={card.item} reload={card.reload} />;
   return <LoadScreen page={card} color={C.hire} missing={{ title: t('acx_couldn_t_open_this_card') }} />;
 }

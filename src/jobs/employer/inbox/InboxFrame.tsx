@@ -6,6 +6,7 @@ import { Stack } from '@/design/basics/Stack';
 import { C } from '@/design/theme/jobs';
 import type { LoadedItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { JobsModeMark, SkeletonList, useListBottomPadding } from '../../kit/jobsKit';
 
@@ -25,6 +26,7 @@ type Props<Entry> = {
 
 export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, below, ...page }: Props<Entry>) {
   useReloadOnReturn(loaded);
+  useReloadOnArrival(loaded);
   const paddingBottom = useListBottomPadding();
   return (
     <Screen {...page} header={<AppHeader />} right={<JobsModeMark label mode="hire" size={32} />} scroll={false}>

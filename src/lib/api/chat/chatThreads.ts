@@ -2,11 +2,12 @@ import { rightNow } from '../../clock';
 import '@/design/texts/chat/refusals';
 import type { ChatKind, ThreadRef } from '../../chat/chatModel';
 import type { Tables } from '../../database';
+import { readPatiently } from '../../loading/readPatiently';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { formatAge } from '../../values/ages';
 import { formatDate, toDate } from '../../values/dates';
-import { dataOf, resultOf, safeErr } from '../result';
+import { answered, dataOf, resultOf, safeErr } from '../result';
 
 const named = ({ module, threadId }: ThreadRef) => ({ p_module: module, p_thread_id: threadId });
 
@@ -18,8 +19,11 @@ export type ChatThreadState = {
 };
 
 const UNTOUCHED: ChatThreadState = { muted: false, archived: false, pinned_message_id: null, last_read_at: null };
-export const getThreadState = async (thread: ThreadRef) =>
-  (await rpc('chat_state_get', named(thread))).data ?? UNTOUCHED;
+/** It never fails, but tries for some seconds: an open chat asks only once. */
+export async function getThreadState(thread: ThreadRef): Promise<ChatThreadState> {
+  const state = readPatiently(() => answered(rpc('chat_state_get', named(thread))));
+  return (await state.catch(() => null))?.data ?? UNTOUCHED;
+}
 
 type StateChange = {
   muted?: boolean;
@@ -115,8 +119,11 @@ export type BlockStatus = { i_blocked: boolean; blocked_me: boolean };
 export const blockUser = (otherId: string, block = true) =>
   dataOf(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
 
-export const blockStatus = async (otherId: string): Promise<BlockStatus> =>
-  (await rpc('chat_block_status', { p_other: otherId })).data ?? { i_blocked: false, blocked_me: false };
+/** As `getThreadState`. Who was blocked and doesn't know it is refused when they write. */
+export async function blockStatus(otherId: string): Promise<BlockStatus> {
+  const status = readPatiently(() => answered(rpc('chat_block_status', { p_other: otherId })));
+  return (await status.catch(() => null))?.data ?? { i_blocked: false, blocked_me: false };
+}
 
 export const REPORT_REASONS = [
   { code: 'spam', en: 'Spam / scam', hi: 'स्पैम / धोखाधड़ी' },
@@ -173,11 +180,16 @@ export function presenceLabel(
   return `${prefix} ${formatDate(seen, lang, 'dayMonth')}`;
 }
 
-/** What somebody has deleted, muted, archived and read, of all threads. What can't be read is empty. */
+/** What somebody has deleted, muted, archived and read, of all threads. */
 export async function fetchThreadMarks(userId: string) {
   const [deletions, states] = await Promise.all([
-    supabase.from('chat_deletions').select('thread_kind, thread_id, deleted_at').eq('user_id', userId),
-    supabase.from('chat_thread_state').select('module, thread_id, last_read_at, muted, archived').eq('user_id', userId),
+    answered(supabase.from('chat_deletions').select('thread_kind, thread_id, deleted_at').eq('user_id', userId)),
+    answered(
+      supabase
+        .from('chat_thread_state')
+        .select('module, thread_id, last_read_at, muted, archived')
+        .eq('user_id', userId),
+    ),
   ]);
   return { deletions: deletions.data ?? [], states: states.data ?? [] };
 }

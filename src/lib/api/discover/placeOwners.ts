@@ -121,7 +121,7 @@ export async function cancelSubscription({ placeId }: { placeId: Id }) {
   return placeId ? resultOf(rpc('discover_cancel_subscription', { p_place_id: placeId }), friendlyFailure) : MISSING;
 }
 
-/** How often a place was looked at, saved and shared, or null. It never fails. */
+/** How often a place was looked at, saved and shared, or null where that can't be told. */
 export async function fetchOwnerAnalytics({ placeId }: { placeId: Id }) {
   if (!placeId) return null;
   const { data } = await answered(
@@ -179,7 +179,7 @@ export function resolveOwnerFee(config: DiscoverFeeConfig | null | undefined, ca
 
 export type DiscoverCategoryRow = Tables<'discover_categories'>;
 
-/** The backend's rows of the kinds of place. It never fails. */
+/** The backend's rows of the kinds of place. */
 export async function listDiscoverCategories({
   onlyActive = true,
 }: {

@@ -18,7 +18,7 @@ type Page = { page?: number; pageSize?: number };
 
 const trimmed = (text: Id) => (text ? text.trim() : null);
 
-/** Places of a city that wait for the reader's vote. It never fails. */
+/** Places of a city that wait for the reader's vote. */
 export async function fetchDiscoverReviewQueue({
   cityId,
   page = 1,

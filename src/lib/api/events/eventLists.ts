@@ -84,10 +84,10 @@ export async function listEventNeighborhoods({
     .sort((a, b) => a.name.localeCompare(b.name));
 }
 
-/** Also teaches `categoryLabel` their names. It never fails. */
+/** Also teaches `categoryLabel` their names. */
 export async function listEventCategories({ activeOnly = true } = {}): Promise<EventCategory[]> {
   const query = supabase.from('event_categories').select().order('sort_order').order('id');
-  const { data } = await (activeOnly ? query.eq('is_active', true) : query);
-  setCategoryRegistry(data);
-  return data ?? [];
+  const categories = await dataOf(activeOnly ? query.eq('is_active', true) : query);
+  setCategoryRegistry(categories);
+  return categories;
 }

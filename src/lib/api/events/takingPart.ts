@@ -66,7 +66,7 @@ export async function getEventUnlockFee(eventId: Id): Promise<number> {
 }
 
 export async function checkEventUnlock(eventId: Id): Promise<{ unlocked: boolean }> {
-  const state = eventId ? (await rpc('event_check_unlock', { p_event_id: eventId })).data : null;
+  const state = eventId ? (await answered(rpc('event_check_unlock', { p_event_id: eventId }))).data : null;
   return state ?? { unlocked: false };
 }
 

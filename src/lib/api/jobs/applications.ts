@@ -1,7 +1,7 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import type { ApplicationStatus, JobCardRow } from './cardTypes';
 import type { JobEngagementRow } from './engagements';
@@ -78,25 +78,23 @@ export async function v2GetJobApplications(cardId: Maybe<string>) {
 export async function v2GetMyApplicationForCard(cardId: Maybe<string>) {
   if (!cardId) return null;
   const user = await requireAuth();
-  const { data } = await applications()
+  const mine = applications()
     .select<string, ApplicationForCard>('id, status, cover_note, applied_at')
     .eq('job_card_id', cardId)
-    .eq('applicant_id', user.id)
-    .maybeSingle();
-  return data;
+    .eq('applicant_id', user.id);
+  return (await answered(mine.maybeSingle())).data;
 }
 
 /** A card's engagements in which I am one of the two sides, newest first. */
 export async function v2GetEngagementsForCard(cardId: Maybe<string>): Promise<JobEngagementRow[]> {
   if (!cardId) return [];
   const { id } = await requireAuth();
-  const { data } = await supabase
+  const mine = supabase
     .from('job_engagements')
     .select('*')
     .eq('job_card_id', cardId)
-    .or(`employer_id.eq.${id},worker_id.eq.${id}`)
-    .order('created_at', { ascending: false });
-  return data ?? [];
+    .or(`employer_id.eq.${id},worker_id.eq.${id}`);
+  return (await answered(mine.order('created_at', { ascending: false }))).data ?? [];
 }
 
 export const v2GetEngagementForCard = async (cardId: Maybe<string>) =>

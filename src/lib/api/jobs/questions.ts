@@ -1,7 +1,7 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import { jobsError } from './JobsError';
 import { type Maybe, required, safeStr } from './values';
@@ -10,14 +10,12 @@ export type JobCardComment = Tables<'job_card_comments'> & { commenter_display: 
 
 export async function v2GetCardComments(cardId: Maybe<string>, limit = 50): Promise<JobCardComment[]> {
   if (!cardId) return [];
-  const { data } = await supabase
+  const comments = supabase
     .from('job_card_comments')
     .select<string, JobCardComment>('*, commenter_display')
     .eq('card_id', cardId)
-    .eq('is_removed', false)
-    .order('created_at', { ascending: false })
-    .limit(limit);
-  return data ?? [];
+    .eq('is_removed', false);
+  return (await answered(comments.order('created_at', { ascending: false }).limit(limit))).data ?? [];
 }
 
 export async function v2AddCardComment(cardId: Maybe<string>, text: string, displayName?: Maybe<string>) {

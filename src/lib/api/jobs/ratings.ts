@@ -2,7 +2,7 @@ import type { Tables } from '../../database';
 import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { answered, dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import { jobsError } from './JobsError';
 import { type Maybe, required, safeInt } from './values';
@@ -101,7 +101,7 @@ export async function v2SubmitRating(rating: Review & Partial<Record<`score${Wor
 
 export async function v2GetEngagementRatingStatus(engagementId: Maybe<string>) {
   if (!engagementId) return null;
-  return (await rpc('job_v2_get_engagement_rating_status', { p_engagement_id: engagementId })).data;
+  return (await answered(rpc('job_v2_get_engagement_rating_status', { p_engagement_id: engagementId }))).data;
 }
 
 type Rating = Tables<'job_ratings_v2'>;

@@ -2,7 +2,7 @@ import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { dataOf } from '../result';
+import { dataOf, unlessRefused } from '../result';
 import { fail, marketError, textOrNull } from './errors';
 import type { Id } from './types';
 
@@ -38,9 +38,9 @@ export async function listMarketplaceComments({ listingId }: Of = {}): Promise<L
   return comments.map(({ profiles, ...comment }) => ({ ...comment, user_name: profiles?.full_name ?? null }));
 }
 
-/** The questions with their replies, oldest first; empty where they can't be read. */
+/** The questions with their replies, oldest first. */
 export async function loadThreadedComments(of: Of = {}): Promise<ThreadedComment[]> {
-  const comments = await listMarketplaceComments(of).catch(() => []);
+  const comments = await unlessRefused(listMarketplaceComments(of), []);
   const under = (id: string | null) => comments.filter((comment) => comment.parent_id === id);
   return under(null).map((question) => ({ ...question, replies: under(question.id).slice(0, REPLIES_SHOWN) }));
 }

@@ -98,7 +98,7 @@ export type RentalFlowBucket = 'short_term' | 'long_term' | 'one_off';
 export type PartyProfile = Pick<
   Tables<'profiles'>,
   'id' | 'full_name' | 'avatar_url' | 'verification_level' | 'reputation' | 'trust_rank' | 'home_city_id'
->;
+> & { home_city?: { name_hi: string | null } | null };
 
 export type RequestedItem = Pick<
   RentalItem,

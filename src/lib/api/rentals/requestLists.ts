@@ -65,7 +65,9 @@ export async function getPartyProfiles(ids: (string | null)[]): Promise<PartyPro
   if (distinct.length === 0) return [];
   const { data } = await supabase
     .from('profiles')
-    .select('id, full_name, avatar_url, verification_level, reputation, trust_rank, home_city_id')
+    .select(
+      'id, full_name, avatar_url, verification_level, reputation, trust_rank, home_city_id, home_city:cities!profiles_home_city_id_fkey (name_hi)',
+    )
     .in('id', distinct);
   return data ?? [];
 }

@@ -119,10 +119,3 @@ export const ownerReturnedCash = async (asked: OfRequest) =>
 
 export const renterConfirmedCashReturn = async (asked: OfRequest) =>
   dataOf(rpc('rentals_request_renter_confirmed_cash_return', of(asked)), 'Failed to update request');
-
-/** How a category's rentals end. A request's own `flow_bucket` is the one that holds for it. */
-export async function getRentalChatFlow({ category, subcategory }: { category: Id; subcategory?: Id }) {
-  if (!category) return null;
-  const { data } = await rpc('rental_chat_resolve_flow', { p_category: category, p_subcategory: subcategory || null });
-  return data;
-}

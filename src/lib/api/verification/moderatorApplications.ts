@@ -66,7 +66,7 @@ function eligibilityOf(profile: MyProfile | null): ModeratorEligibility {
 
 export async function checkModeratorEligibility(): Promise<ModeratorEligibility> {
   const { data, error } = await rpc('check_moderator_eligibility');
-  return error ? getMyProfile().then(eligibilityOf, () => ineligible(error.message || 'Check failed')) : data;
+  return error ? eligibilityOf(await getMyProfile()) : data;
 }
 
 export const applyForModeratorServerSide = (form: ModeratorApplicationForm) =>

@@ -28,7 +28,7 @@ export function MetaRow({ msg, palette, lang, openOptions }: Part & { lang?: str
   const t = useText();
   const size = useAccessibility().isEasy ? 'label' : 10.5;
   const color = msg.isMine ? palette.mineText : palette.muted;
-  const time = formatDate(msg.createdAt, lang ?? 'en', { hour: '2-digit', minute: '2-digit' });
+  const time = formatDate(msg.createdAt, lang ?? 'en', 'chatTime');
   const edited = msg.editedAt && t('mbx_edited');
   const status = msg.status !== 'received' && t(`mbx_${msg.status}`);
   return (

@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { Button } from '@/design/basics/Button';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/chat';
@@ -12,12 +12,13 @@ import { ComposerBanner } from './ComposerBanner';
 import { ComposerNotice } from './ComposerNotice';
 import { QuickReplies } from './QuickReplies';
 import { useSend } from './useSend';
+import { useUnsentText } from './useUnsentText';
 
 /** Why nothing more can be written. A deal that went wrong can still be reported. */
 export type Closing = { text: string; hint?: string; onReport?(): void };
 
 export type ComposerOptions = {
-  /** What stands in the field at first. */
+  /** Stands in the field at first, after what the person had begun to write. */
   firstText?: string;
   maxLength?: number;
   /** How to pay safely. */
@@ -44,10 +45,10 @@ const NOT_RECORDED = { short: 'rc_rec_too_short', denied: 'rc_mic_denied', faile
  */
 export function ThreadComposer({ thread, partnerName, closed, isHidden, ...options }: Props) {
   const { firstText = '', maxLength, safety, quickReplies: { areDrafts, visible = true, ...replies } = {} } = options;
-  const { module, threadId, lang, messages, features } = thread;
+  const { module, myId, threadId, lang, messages, features } = thread;
   const { editing, replyTo, block } = features;
   const t = useText();
-  const draft = useState(firstText);
+  const draft = useUnsentText(`${myId} ${module} ${threadId ?? thread.partnerId}`, firstText);
   const [text, setText] = draft;
   const { sendText, sendFile } = useSend(thread);
   // `sendText` says itself what went wrong.

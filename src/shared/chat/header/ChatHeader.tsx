@@ -41,7 +41,7 @@ export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, .
       <ChatAvatar {...avatar} />
       <Stack grow padX={6}>
         <Row wrap gap={6} style={{ rowGap: 0 }}>
-          <Text heading={!onPress} shrink size="title" weight={800} numberOfLines={1}>
+          <Text heading={!onPress} shrink size="title" weight={800} lines={1}>
             {name ?? t('chx_chat')}
           </Text>
           {nameBadge}
