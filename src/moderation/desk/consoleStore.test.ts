@@ -117,6 +117,30 @@ test.each(['pan', 'disputes', 'events', 'corrections', 'places', 'reports', 'fix
   },
 );
 
+test('a moderator reaches every new place of a busy city, also behind those that they have voted on', async () => {
+  await backend.db.query(`
+    insert into places (city_id, category_id, place_name, poster_type, status)
+    select 'prayagraj', 'cafe', 'Tea stall ' || n, 'general', 'pending' from generate_series(1, 40) as n`);
+  const desk = await openDesk();
+  expect(desk.get().state.places).toMatchObject({ rows: { length: 30 }, hasMore: true });
+  await desk.loadMore('places');
+  const { rows } = await backend.db.query(
+    `select id from places where city_id = 'prayagraj' and status in ('pending', 'in_review')`,
+  );
+  expect(new Set(desk.get().state.places.rows.map(({ id }) => id))).toEqual(new Set(rows.map(({ id }) => id)));
+});
+
+test('behind the last card of a queue comes what else waits', async () => {
+  const desk = await openDesk();
+  const cards = desk.get().state.fixes.rows;
+  const [last] = cards.map(({ id }) => id);
+  await backend.db.query(`update discover_corrections set status = 'rejected' where status = 'pending' and id <> $1`, [
+    last,
+  ]);
+  for (const { id } of cards) desk.applyOutcome('fixes', id, { keep: false });
+  await expect.poll(() => desk.get().state.fixes.rows.map(({ id }) => id)).toEqual([last]);
+});
+
 test('of two filters chosen quickly the later one decides the cards', async () => {
   const desk = await openDesk();
   await desk.setTaskFilter('MY_ACTIVE');

@@ -116,8 +116,12 @@ export function createConsoleStore(context: QueueContext) {
     },
     applyOutcome(id: QueueId, cardId: string, { keep, patch }: QueueOutcome) {
       const { rows, meta } = held.state[id];
-      if (!keep) setQueue(id, { rows: rows.filter((card) => card.id !== cardId) });
-      else if (patch)
+      if (!keep) {
+        const left = rows.filter((card) => card.id !== cardId);
+        setQueue(id, { rows: left });
+        // Most queues give only their first cards: others may wait behind the last.
+        if (left.length === 0) void loadQueue(id, { force: true });
+      } else if (patch)
         setQueue(id, {
           rows: rows.map((card) => (card.id === cardId ? cardOf(id, { ...card.raw, ...patch }, meta) : card)),
         });

@@ -75,7 +75,7 @@ export const events: ModQueue<ReportedEvent> = {
   selectable: true,
   needsCity: true,
   load: async ({ cityId }) => ({
-    rows: groupByEvent(await named(adminListEventReports({ cityId, status: 'pending', limit: 20 }))),
+    rows: groupByEvent(await named(adminListEventReports({ cityId, status: 'pending' }))),
   }),
   adapt({ id, event, reports, posterProfile, modVotes }, { profile }) {
     const powerFor = (side: string) =>
@@ -125,6 +125,8 @@ export const events: ModQueue<ReportedEvent> = {
   },
 };
 
+const PAGE = 20;
+
 export const corrections: ModQueue<Correction> = {
   mark: 'C',
   label: 'Event corrections',
@@ -136,7 +138,10 @@ export const corrections: ModQueue<Correction> = {
   no: 'Reject edit',
   selectable: true,
   needsCity: true,
-  load: async ({ cityId }) => ({ rows: await named(adminListPendingEnrichments({ cityId, limit: 20 })) }),
+  pageSize: PAGE,
+  load: async ({ cityId, offset }) => ({
+    rows: await named(adminListPendingEnrichments({ cityId, limit: PAGE, offset })),
+  }),
   adapt(
     { id, events: event, updated_info: suggested, enricher_id, enricherProfile: person, note, photos, created_at },
     { profile },

@@ -50,6 +50,8 @@ function blocksOf(place: Place) {
   ]);
 }
 
+const PAGE = 30;
+
 export const places: ModQueue<Place> = {
   mark: 'N',
   label: 'Discover new places',
@@ -63,8 +65,9 @@ export const places: ModQueue<Place> = {
   selectable: true,
   needsCity: true,
   earnsPoints: true,
-  async load({ cityId, profile }) {
-    const pending = await adminListPendingPlaces({ cityId, pageSize: 30 });
+  pageSize: PAGE,
+  async load({ cityId, profile, offset }) {
+    const pending = await adminListPendingPlaces({ cityId, pageSize: PAGE, offset });
     const votes = await readOwnPlaceVotes(
       profile?.id,
       pending.map(({ id }) => id),

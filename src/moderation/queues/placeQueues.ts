@@ -38,6 +38,8 @@ const FIX_REFUSALS: Record<string, string> = {
 
 const shortId = (placeId: string | null) => `Place ${placeId?.slice(0, 8)}…`;
 
+const PAGE = 20;
+
 export const reports: ModQueue<Report> = {
   mark: 'R',
   label: 'Discover reports',
@@ -49,7 +51,10 @@ export const reports: ModQueue<Report> = {
   no: 'Remove place',
   selectable: true,
   needsCity: true,
-  load: async ({ cityId }) => ({ rows: await adminListDiscoverReports({ cityId, status: 'pending', pageSize: 20 }) }),
+  pageSize: PAGE,
+  load: async ({ cityId, offset }) => ({
+    rows: await adminListDiscoverReports({ cityId, status: 'pending', pageSize: PAGE, offset }),
+  }),
   adapt({ id, place_id, place_name, reason, details, created_at }) {
     const kind = asWords(reason) || 'Report';
     return {
@@ -88,7 +93,10 @@ export const fixes: ModQueue<Fix> = {
   no: 'Reject fix',
   selectable: true,
   needsCity: true,
-  load: async ({ cityId }) => ({ rows: await adminListPendingCorrections({ cityId, pageSize: 20 }) }),
+  pageSize: PAGE,
+  load: async ({ cityId, offset }) => ({
+    rows: await adminListPendingCorrections({ cityId, pageSize: PAGE, offset }),
+  }),
   adapt({ id, place_id, place_name, correction_type, explanation, updated_fields, new_photos, created_at }) {
     const kind = asWords(correction_type) || 'Correction';
     return {

@@ -4,13 +4,14 @@ import { dataOf, refusal, resultOf } from '../result';
 import { type DiscoverPlace, friendlyFailure, normalizePlaces, type PlaceRow, safeNum } from './placeRecords';
 
 type Id = string | null | undefined;
-type Queue = { cityId?: Id; page?: number; pageSize?: number; status?: string };
+/** A page by its number, or by how many rows lie before it. */
+type Queue = { cityId?: Id; page?: number; pageSize?: number; offset?: number; status?: string };
 
-const queuePage = ({ cityId, page = 1, pageSize = 20, status = 'pending' }: Queue) => ({
+const queuePage = ({ cityId, page = 1, pageSize = 20, offset, status = 'pending' }: Queue) => ({
   p_city_id: cityId || null,
   p_status: status || null,
   p_limit: Math.min(pageSize, 100),
-  p_offset: (page - 1) * pageSize,
+  p_offset: offset ?? (page - 1) * pageSize,
 });
 
 // The three lists throw where the read fails: a queue that could not be read must not look clear.
@@ -20,13 +21,14 @@ export async function adminListPendingPlaces({
   cityId,
   page = 1,
   pageSize = 20,
+  offset = (page - 1) * pageSize,
 }: Omit<Queue, 'status'> = {}): Promise<DiscoverPlace[]> {
   let places = supabase.from('discover_places').select<'*', PlaceRow>('*').eq('is_waiting', true);
   if (cityId) places = places.eq('city_id', cityId);
   const waiting = places
     .order('created_at')
     .order('id')
-    .range((page - 1) * pageSize, page * pageSize - 1);
+    .range(offset, offset + pageSize - 1);
   return normalizePlaces(await dataOf(waiting));
 }
 

@@ -71,14 +71,20 @@ const votesOn = async (enrichmentIds: string[]) =>
 
 export const getEnrichmentVotes = async (enrichmentId: Id) => (enrichmentId ? votesOn([enrichmentId]) : []);
 
-export async function adminListPendingEnrichments({ cityId, limit = 50, id }: Queue & { id?: string } = {}) {
+export async function adminListPendingEnrichments({
+  cityId,
+  limit = 50,
+  offset = 0,
+  id,
+}: Queue & { offset?: number; id?: string } = {}) {
   const rows = await dataOf(
     supabase
       .from('event_enrichments')
       .select<string, EventEnrichment & WithEvent>(`*, events!inner(${CORRECTED_EVENT})`)
       .match({ status: 'pending', ...ofCity(cityId), ...(id && { id }) })
       .order('created_at', { ascending: false })
-      .limit(limit),
+      .order('id')
+      .range(offset, offset + limit - 1),
   );
   if (rows.length === 0) return [];
   const people = await profilesOf(distinct(rows.map((row) => row.enricher_id)));
