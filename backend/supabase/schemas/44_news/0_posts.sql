@@ -200,7 +200,7 @@ grant execute on function public.create_news_post_v2 to authenticated;
 create function public.city_news_list_feed(
   p_city_id text default null, p_limit integer default 20, p_days integer default 30, p_tag text default null,
   p_neighborhood text default null, p_before timestamptz default null
-) returns jsonb language plpgsql stable set search_path = '' as $$
+) returns jsonb language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   return to_jsonb(array(
     select to_jsonb(post) || jsonb_build_object('author', (

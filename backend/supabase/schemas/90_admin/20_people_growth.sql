@@ -90,7 +90,7 @@ end $$;
 grant execute on function public.admin_analytics_user_growth to authenticated;
 
 create function public.admin_analytics_completeness(p_city_id text default null) returns jsonb
-language plpgsql stable security definer set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return (

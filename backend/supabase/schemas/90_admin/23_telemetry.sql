@@ -57,7 +57,7 @@ grant execute on function public.admin_top_filters to authenticated;
 
 -- Phones record no first page, so the whole is everybody who used the module.
 create function public.admin_pagination_depth(p_window text default 'month') returns jsonb
-language plpgsql stable security definer set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   since timestamptz;
 begin

@@ -92,7 +92,7 @@ begin
 end $$;
 
 create function public.admin_system_wallet_summary() returns jsonb
-language plpgsql stable security definer set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   midnight constant timestamptz := public.india_day_start();
 begin

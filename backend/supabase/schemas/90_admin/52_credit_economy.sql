@@ -52,7 +52,7 @@ end $$;
 
 -- How long ADMIN_NC lasts if minting goes on as in the window. Without mints there is no such day.
 create function public.admin_nc_runway(p_window text default 'month') returns jsonb
-language plpgsql stable security definer set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   since timestamptz;
   daily numeric;
