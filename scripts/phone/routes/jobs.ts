@@ -65,7 +65,7 @@ export const visits: Visits = {
   MyApplications: { as: WORKER, shows: 'मेरे काम', taps: [{ on: /^मेरी पोस्ट/, shows: 'आपने अभी कोई काम पोस्ट नहीं किया' }] },
   JobInvites: { as: 'admin@nuvato.test', shows: 'No invitations yet' },
   JobAlerts: { as: 'admin@nuvato.test', shows: 'No alerts set' },
-  JobRequestBoard: { shows: 'किसने लिखा, देखें', taps: [{ on: /पोस्ट करें/, shows: 'एक लाइन में बताएँ' }] },
+  JobRequestBoard: { shows: 'किसने लिखा, देखें', taps: [{ on: /^लिखें कि आप/, shows: 'एक लाइन में बताएँ' }] },
   JobCategoryRequest: { shows: 'यह किस श्रेणी में आता है?' },
   JobInviteCompose: {
     as: 'admin@nuvato.test',
