@@ -65,7 +65,7 @@ test.each([
     const ear = byEar(page);
 
     await ear.press(/^button (Places|जगहें)/);
-    await ear.press(/^button (See all|सारे)/);
+    await ear.press(/^button (See all|.*सब देखें)/);
     await ear.arrive(/^heading/);
     await ear.type(/^input/, doctor);
     await ear.hear(/: 1$/);
@@ -78,7 +78,7 @@ test.each([
 
     await ear.press(/^tab (Home|होम)/);
     await ear.press(/^button (Market|बाज़ार)/);
-    await ear.press(/^button (See all|सारे)/);
+    await ear.press(/^button (See all|.*सब देखें)/);
     await ear.press(/^button (Post in|.*में पोस्ट करें)/);
     await ear.arrive(/^heading (New listing|नई लिस्टिंग)/);
     for (const photo of ['restaurant-1.jpg', 'restaurant-2.jpg', 'restaurant-3.jpg']) {

@@ -68,8 +68,11 @@ test('what opens by itself over a screen offers the new web build too', async ()
   await page.getByRole('dialog', { name: 'Nuvato कैसे काम करता है' }).waitFor();
 });
 
-test('an urgent call that an old page can no longer show offers the new web build', async () => {
+test('an urgent call that an old page can no longer show offers the new web build, and then lies over the greeting', async () => {
   const { page, site, folder } = await openSite();
+  await app.backend.db.query(`
+    update profiles set welcome_guide_seen = false
+    where id = (select id from auth.users where email = 'resident@nuvato.test')`);
   await page.goto(site.url);
   await page.getByText('आज भोर में संगम').waitFor();
   publishAnew(folder);

@@ -21,6 +21,6 @@ export const atHome = (page: Page) => page.getByRole('button', { name: /^(सि
 export async function openModule(page: Page, module: ItemModule) {
   await moduleTile(page, module).click();
   const menu = page.getByRole('dialog', { name: new RegExp(`^(${NAMES[module]})$`) });
-  await menu.getByRole('button', { name: /^(सारे|See all) |: सब देखें/ }).click();
+  await menu.getByRole('button', { name: /^See all |: सब देखें/ }).click();
   await menu.waitFor({ state: 'detached' });
 }

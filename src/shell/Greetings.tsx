@@ -12,6 +12,7 @@ import { useMyProfile } from '@/state/useMyProfile';
 import { useWelcomeGuide } from '@/state/useWelcomeGuide';
 import { NotificationPermissionGate } from './phoneNotifications';
 import { ReturnBeforeDeletion } from './ReturnBeforeDeletion';
+import { useIsRinging } from './ringing';
 import { IsBlocked } from './UpdateGate';
 
 type Greeting = ComponentType<{ onDone(): void }>;
@@ -24,7 +25,7 @@ const FOR_PEOPLE: Greeting[] = [Guide, ReturnBeforeDeletion, ChangedNotice, Home
 
 /**
  * What the main screen asks and tells people when it opens: one thing after the other, and nothing while another screen
- * is in front. The phone's own question about notifications comes last.
+ * is in front or an urgent call rings. The phone's own question about notifications comes last.
  */
 export function Greetings() {
   const { user, isGuest } = useAuth();
@@ -39,10 +40,11 @@ export function Greetings() {
 
 function InTurn({ greetings }: { greetings: Greeting[] }) {
   const isFocused = useIsFocused();
+  const isRinging = useIsRinging();
   const { sheetState } = useAuth();
   const [turn, setTurn] = useState(0);
   const Greeting = greetings[turn];
-  if (!isFocused) return null;
+  if (!isFocused || isRinging) return null;
   if (Greeting) return <Greeting key={turn} onDone={() => setTurn(turn + 1)} />;
   return <NotificationPermissionGate enabled={!sheetState.visible} />;
 }

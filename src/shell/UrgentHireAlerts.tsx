@@ -7,6 +7,7 @@ import { useIsInFront } from '@/platform/foreground';
 import { isOutdated } from '@/platform/update';
 import { offerNewVersion } from '@/shared/navigation/missingCode';
 import { useAuth } from '@/state/AuthProvider';
+import { useRinging } from './ringing';
 import { IsBlocked } from './UpdateGate';
 
 const POLL_MS = 4000;
@@ -32,6 +33,7 @@ function Poll() {
   const [shown, setShown] = useState<Shown>();
   const answer = useRef<Promise<unknown>>(undefined);
   const shownId = shown?.alert.id;
+  useRinging(shownId !== undefined);
 
   useEffect(() => {
     if (!isInFront) return;
