@@ -1,24 +1,19 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { createListeners } from '@/lib/listeners';
 
+const { subscribe, tell } = createListeners();
 let rings = false;
-const listeners = new Set<() => void>();
-
-function set(now: boolean) {
-  rings = now;
-  for (const tell of listeners) tell();
-}
-
-function subscribe(tell: () => void) {
-  listeners.add(tell);
-  return () => void listeners.delete(tell);
-}
 
 /** An urgent call says here that it is on the screen. */
 export function useRinging(isShown: boolean) {
   useEffect(() => {
     if (!isShown) return;
-    set(true);
-    return () => set(false);
+    rings = true;
+    tell();
+    return () => {
+      rings = false;
+      tell();
+    };
   }, [isShown]);
 }
 
