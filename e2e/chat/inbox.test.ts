@@ -47,6 +47,11 @@ test('without a long press, a chat is archived from its own menu', async () => {
   const page = await signedIn();
   await openInbox(page);
   const zoya = chatWith(page, 'Zoya Ansari');
+  // The menu is quicker than the chat's marks.
+  await page.route('**/rpc/chat_state_get', async (route) => {
+    await new Promise((later) => setTimeout(later, 3000));
+    await route.continue();
+  });
   await zoya.press('Enter');
   await page.getByRole('button', { name: 'और विकल्प' }).press('Enter');
   await page.getByRole('button', { name: 'आर्काइव करें' }).press('Enter');

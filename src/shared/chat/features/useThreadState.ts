@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { tl } from '@/design/texts/chat';
 import { markDeliveredAll } from '@/lib/api/chat/chatActions';
 import {
@@ -22,11 +22,13 @@ type ThreadState = { muted: boolean; archived: boolean; pinnedMessageId: string 
 export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
   const [threadState, setThreadState] = useState<ThreadState | null>(null);
   const [openingRows, setOpeningRows] = useState<readonly MessageRow[] | null>(null);
+  // On a slow line the menu can be used before the marks are there. What it says is then done once they are.
+  const opened = useRef<Promise<void>>(undefined);
 
   useEffect(() => {
     if (!threadId) return;
     let isCurrent = true;
-    void getThreadState({ module, threadId }).then((state) => {
+    opened.current = getThreadState({ module, threadId }).then((state) => {
       if (!isCurrent) return;
       setThreadState({
         muted: state.muted === true,
@@ -52,7 +54,8 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
 
   const actions = useSteadyActions({
     async toggleMute() {
-      if (!threadId || !threadState) return;
+      if (!threadId) return;
+      await opened.current;
       set({ muted: !muted });
       await muteThread(module, threadId, !muted).catch((error) => {
         set({ muted });
@@ -60,7 +63,8 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
       });
     },
     async toggleArchive() {
-      if (!threadId || !threadState) return;
+      if (!threadId) return;
+      await opened.current;
       try {
         await archiveThread(module, threadId, !archived);
         set({ archived: !archived });
