@@ -9228,6 +9228,7 @@ export type Database = {
           offered_price_inr: number
           payment_method: string
           quantity: number
+          reminded_at: string | null
           reminded_of: string | null
           seller_confirmed: boolean
           seller_id: string | null
@@ -9305,6 +9306,7 @@ export type Database = {
           offered_price_inr: number
           payment_method?: string
           quantity?: number
+          reminded_at?: string | null
           reminded_of?: string | null
           seller_confirmed?: boolean
           seller_id?: string | null
@@ -9332,6 +9334,7 @@ export type Database = {
           offered_price_inr?: number
           payment_method?: string
           quantity?: number
+          reminded_at?: string | null
           reminded_of?: string | null
           seller_confirmed?: boolean
           seller_id?: string | null
@@ -12593,6 +12596,7 @@ export type Database = {
           pricing_unit: string
           qty_units: number
           ratings_closed_at: string | null
+          reminded_at: string | null
           reminded_of: string | null
           renter_completed: boolean
           renter_id: string | null
@@ -12637,6 +12641,7 @@ export type Database = {
           pricing_unit: string
           qty_units: number
           ratings_closed_at?: string | null
+          reminded_at?: string | null
           reminded_of?: string | null
           renter_completed?: boolean
           renter_id?: string | null
@@ -12681,6 +12686,7 @@ export type Database = {
           pricing_unit?: string
           qty_units?: number
           ratings_closed_at?: string | null
+          reminded_at?: string | null
           reminded_of?: string | null
           renter_completed?: boolean
           renter_id?: string | null
@@ -24208,6 +24214,8 @@ export type Database = {
         is_closed: boolean | null
         is_agreed: boolean | null
         is_deletable: boolean | null
+        a_has_joined: boolean | null
+        b_has_joined: boolean | null
       }
       deal_wait: {
         step: string | null

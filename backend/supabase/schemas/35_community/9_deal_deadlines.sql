@@ -58,5 +58,19 @@ create function public.deal_wait_from(p_step text, p_since timestamptz) returns 
 language sql stable set search_path = ''
 return row(p_step, p_since + public.app_config_number('deal_days_' || p_step, null) * interval '1 day')::public.deal_wait;
 
-create function public.deal_outcome(p_wait public.deal_wait) returns text language sql stable set search_path = ''
-return (select outcome from public.deal_deadlines where step = (p_wait).step and (p_wait).ends_at <= now());
+-- What the clock does now, if anything. Nobody loses a deal unheard: it is cancelled or completed only a day after both
+-- were reminded of just this deadline, however long the clock itself stood still. `p_reminded_of` is the deadline of which
+-- they were told, and `p_reminded_at` when.
+create function public.deal_outcome(p_wait public.deal_wait, p_reminded_of timestamptz, p_reminded_at timestamptz) returns text
+language sql stable set search_path = ''
+return (
+  select outcome from public.deal_deadlines
+  where step = (p_wait).step and (p_wait).ends_at <= now() and (
+    outcome = 'return' or p_reminded_of = (p_wait).ends_at and p_reminded_at <= now() - interval '1 day' + interval '1 hour'
+  )
+);
+
+-- Whether both have yet to be told that a deadline is near, or already past.
+create function public.deal_needs_reminder(p_wait public.deal_wait, p_reminded_of timestamptz) returns boolean
+language sql stable set search_path = ''
+return coalesce((p_wait).ends_at <= now() + interval '1 day' and p_reminded_of is distinct from (p_wait).ends_at, false);

@@ -21,7 +21,9 @@ alter table public.chat_kinds enable row level security;
 -- What a kind says of each of its threads.
 create type public.chat_thread as (
   id uuid, person_a uuid, person_b uuid, a_may_read boolean, b_may_read boolean,
-  is_closed boolean, is_agreed boolean, is_deletable boolean
+  is_closed boolean, is_agreed boolean, is_deletable boolean,
+  -- Whether each has begun the thread, or agreed to something in it, so that its messages are awaited.
+  a_has_joined boolean, b_has_joined boolean
 );
 
 -- The same as one of its two people sees it.
@@ -67,6 +69,40 @@ begin
     $query$,
     (public.chat_kind(p_kind)).threads
   ) using auth.uid(), p_thread_id;
+end $$;
+
+-- Whether a person takes part in a thread: has begun it, agreed to something there or written in it. Who hasn't is only
+-- written to, and must be left in peace by whatever a stranger sends.
+create function public.has_taken_part(p_kind text, p_thread_id uuid, p_person_id uuid) returns boolean
+language plpgsql stable set search_path = '' as $$
+declare
+  registered constant public.chat_kinds := public.chat_kind(p_kind);
+  has_taken_part boolean;
+begin
+  execute format(
+    $query$
+      select case $2 when person_a then a_has_joined when person_b then b_has_joined end or exists (
+        select from %2$s where %3$I = $1 and sender_id = $2 and message_type = any ($3)
+      )
+      from %1$s where id = $1
+    $query$,
+    registered.threads, registered.messages, registered.thread_column
+  ) into has_taken_part using p_thread_id, p_person_id, public.chat_typed_types();
+  return coalesce(has_taken_part, false);
+end $$;
+
+-- When somebody last wrote in a thread: a deal's clock counts the days of silence from there. Without a person, either.
+create function public.chat_last_word(p_kind text, p_thread_id uuid, p_person_id uuid default null) returns timestamptz
+language plpgsql stable set search_path = '' as $$
+declare
+  registered constant public.chat_kinds := public.chat_kind(p_kind);
+  spoken_at timestamptz;
+begin
+  execute format(
+    'select max(created_at) from %s where %I = $1 and sender_id = coalesce($2, sender_id) and message_type = any ($3)',
+    registered.messages, registered.thread_column
+  ) into spoken_at using p_thread_id, p_person_id, public.chat_typed_types();
+  return spoken_at;
 end $$;
 
 -- For policies, which ask once a query. Runs with the owner's rights, as nobody reads the kinds' views.

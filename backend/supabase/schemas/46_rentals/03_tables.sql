@@ -133,8 +133,9 @@ create table public.rental_requests (
   deposit_returned_at timestamptz,
   closed_at timestamptz,
   ratings_closed_at timestamptz,
-  -- The deadline of which both have been told.
+  -- The deadline of which both have been told, and when.
   reminded_of timestamptz,
+  reminded_at timestamptz,
   write_key text default public.write_key(),
   unique (renter_id, write_key),
   created_at timestamptz not null default now(),

@@ -45,9 +45,9 @@ declare
   request public.rental_requests;
 begin
   select * into request from public.rental_requests as due
-  where not is_closed and public.deal_outcome(public.rental_wait(due)) = any (p_outcomes)
+  where not is_closed and public.deal_outcome(public.rental_wait(due), due.reminded_of, due.reminded_at) = any (p_outcomes)
   limit 1 for no key update skip locked;
-  case public.deal_outcome(public.rental_wait(request))
+  case public.deal_outcome(public.rental_wait(request), request.reminded_of, request.reminded_at)
     when 'complete' then perform public.rental_complete(request, p_by_clock => true);
     when 'return' then
       update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
@@ -74,7 +74,7 @@ return public.rental_end_wait('{cancel}');
 create function public.rentals_auto_complete_stale() returns integer language sql set search_path = ''
 return public.rental_end_wait('{return,complete}');
 
--- A day before.
+-- A day before, or once the clock goes again.
 create function public.rental_remind_of_deadlines() returns integer language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
@@ -82,12 +82,12 @@ declare
   told integer := 0;
 begin
   for request in
-    select due.* from public.rental_requests as due, public.rental_wait(due) as expected
-    where not is_closed and ends_at between now() and now() + interval '1 day' and reminded_of is distinct from ends_at
+    select due.* from public.rental_requests as due
+    where not is_closed and public.deal_needs_reminder(public.rental_wait(due), reminded_of)
     limit 100 for no key update of due skip locked
   loop
     wait := public.rental_wait(request);
-    update public.rental_requests set reminded_of = wait.ends_at where id = request.id;
+    update public.rental_requests set reminded_of = wait.ends_at, reminded_at = now() where id = request.id;
     perform public.rental_tell(request, 'rental_completion_pending', notice, notice_hi)
     from public.deal_deadlines where step = wait.step;
     told := told + 1;

@@ -131,8 +131,9 @@ create table public.marketplace_offers (
   buyer_confirmed boolean not null default false,
   seller_confirmed boolean not null default false,
   first_confirmed_at timestamptz,
-  -- The deadline of which both have been told.
+  -- The deadline of which both have been told, and when.
   reminded_of timestamptz,
+  reminded_at timestamptz,
   expires_at timestamptz,
   completed_at timestamptz,
   write_key text default public.write_key(),
@@ -198,7 +199,8 @@ select
   public.market_may_open_chats(seller_id) as b_may_read,
   status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_closed,
   final_price_inr is not null as is_agreed,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_deletable
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_deletable,
+  true as a_has_joined, final_price_inr is not null or last_counter_by is not null as b_has_joined
 from public.marketplace_offers;
 
 create function public.market_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''

@@ -402,10 +402,10 @@ create function public.end_silent_market_deals() returns integer language plpgsq
 declare
   offer constant public.marketplace_offers := public.market_lock_offer((
     select id from public.marketplace_offers as waiting
-    where status in ('accepted', 'meetup_set') and public.deal_outcome(public.market_wait(waiting)) is not null limit 1
+    where status in ('accepted', 'meetup_set') and public.deal_outcome(public.market_wait(waiting), reminded_of, reminded_at) is not null limit 1
   ));
 begin
-  case public.deal_outcome(public.market_wait(offer))
+  case public.deal_outcome(public.market_wait(offer), offer.reminded_of, offer.reminded_at)
     when 'complete' then perform public.market_complete(offer, 'timed_out');
     when 'cancel' then perform public.market_end_offer(offer, 'cancelled', p_cause => 'timed_out');
     else null; -- somebody has acted since the query began
@@ -413,7 +413,7 @@ begin
   return num_nonnulls(offer.id);
 end $$;
 
--- A day before.
+-- A day before, or once the clock goes again.
 create function public.remind_of_market_deadlines() returns integer language plpgsql set search_path = '' as $$
 declare
   offer public.marketplace_offers;
@@ -421,13 +421,12 @@ declare
   told integer := 0;
 begin
   for offer in
-    select waiting.* from public.marketplace_offers as waiting, public.market_wait(waiting) as expected
-    where status in ('accepted', 'meetup_set') and ends_at between now() and now() + interval '1 day'
-      and reminded_of is distinct from ends_at
+    select waiting.* from public.marketplace_offers as waiting
+    where status in ('accepted', 'meetup_set') and public.deal_needs_reminder(public.market_wait(waiting), reminded_of)
     limit 100 for no key update of waiting skip locked
   loop
     wait := public.market_wait(offer);
-    update public.marketplace_offers set reminded_of = wait.ends_at where id = offer.id;
+    update public.marketplace_offers set reminded_of = wait.ends_at, reminded_at = now() where id = offer.id;
     perform public.market_tell(offer, party, 'marketplace_deal_confirmed', notice, notice_hi)
     from public.deal_deadlines, unnest(array[offer.buyer_id, offer.seller_id]) as party where step = wait.step;
     told := told + 1;

@@ -38,7 +38,10 @@ create view public.hire_threads with (security_invoker) as
 select
   id, employer_id as person_a, worker_id as person_b, true as a_may_read, true as b_may_read,
   closed_at is not null as is_closed, status in ('in_progress', 'completed') as is_agreed,
-  closed_at is not null as is_deletable
+  closed_at is not null as is_deletable,
+  -- An application opens the chat for both; without one the employer has begun it.
+  application_id is null or engagement_id is not null as a_has_joined,
+  application_id is not null or engagement_id is not null as b_has_joined
 from public.hire_conversations;
 
 create function public.count_completed_engagements(p_user_id uuid) returns integer language sql stable set search_path = ''
