@@ -4109,6 +4109,8 @@ export type Database = {
           parent_deal_id: string | null
           pay_unit: string
           proposed_by: string | null
+          reminded_at: string | null
+          reminded_of: string | null
           start_date: string | null
           status: string
           work_address: string | null
@@ -4129,6 +4131,8 @@ export type Database = {
           parent_deal_id?: string | null
           pay_unit: string
           proposed_by?: string | null
+          reminded_at?: string | null
+          reminded_of?: string | null
           start_date?: string | null
           status: string
           work_address?: string | null
@@ -4149,6 +4153,8 @@ export type Database = {
           parent_deal_id?: string | null
           pay_unit?: string
           proposed_by?: string | null
+          reminded_at?: string | null
+          reminded_of?: string | null
           start_date?: string | null
           status?: string
           work_address?: string | null
@@ -6445,16 +6451,23 @@ export type Database = {
         Row: {
           agreed_pay_paise: number | null
           application_id: string | null
+          called_off_at: string | null
+          called_off_by: string | null
           category_group: string
           completed_at: string | null
           created_at: string
+          disputed_at: string | null
           employer_confirmed: boolean
           employer_id: string | null
           first_confirmed_at: string | null
           id: string
           is_rated: boolean
           job_card_id: string | null
+          may_object_until: string | null
           pay_unit: string | null
+          rating_opens_at: string | null
+          reminded_at: string | null
+          reminded_of: string | null
           role: string
           skill_id: string | null
           start_date: string | null
@@ -6467,16 +6480,23 @@ export type Database = {
         Insert: {
           agreed_pay_paise?: number | null
           application_id?: string | null
+          called_off_at?: string | null
+          called_off_by?: string | null
           category_group: string
           completed_at?: string | null
           created_at?: string
+          disputed_at?: string | null
           employer_confirmed?: boolean
           employer_id?: string | null
           first_confirmed_at?: string | null
           id?: string
           is_rated?: boolean
           job_card_id?: string | null
+          may_object_until?: string | null
           pay_unit?: string | null
+          rating_opens_at?: never
+          reminded_at?: string | null
+          reminded_of?: string | null
           role: string
           skill_id?: string | null
           start_date?: string | null
@@ -6489,16 +6509,23 @@ export type Database = {
         Update: {
           agreed_pay_paise?: number | null
           application_id?: string | null
+          called_off_at?: string | null
+          called_off_by?: string | null
           category_group?: string
           completed_at?: string | null
           created_at?: string
+          disputed_at?: string | null
           employer_confirmed?: boolean
           employer_id?: string | null
           first_confirmed_at?: string | null
           id?: string
           is_rated?: boolean
           job_card_id?: string | null
+          may_object_until?: string | null
           pay_unit?: string | null
+          rating_opens_at?: never
+          reminded_at?: string | null
+          reminded_of?: string | null
           role?: string
           skill_id?: string | null
           start_date?: string | null
@@ -7292,6 +7319,7 @@ export type Database = {
           decided_by: string | null
           decision_note: string | null
           description: string
+          engagement_id: string | null
           evidence_urls: string[]
           fee_nc: number
           id: string
@@ -7309,6 +7337,7 @@ export type Database = {
           decided_by?: string | null
           decision_note?: string | null
           description: string
+          engagement_id?: string | null
           evidence_urls?: string[]
           fee_nc?: number
           id?: string
@@ -7326,6 +7355,7 @@ export type Database = {
           decided_by?: string | null
           decision_note?: string | null
           description?: string
+          engagement_id?: string | null
           evidence_urls?: string[]
           fee_nc?: number
           id?: string
@@ -7399,6 +7429,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "job_reports_v2_engagement_id_fkey"
+            columns: ["engagement_id"]
+            isOneToOne: false
+            referencedRelation: "job_engagements"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "job_reports_v2_reporter_id_fkey"
@@ -12584,6 +12621,7 @@ export type Database = {
           end_date: string | null
           first_completed_at: string | null
           flow_bucket: string
+          freed_at: string | null
           id: string
           is_booked: boolean
           is_closed: boolean
@@ -12629,6 +12667,7 @@ export type Database = {
           end_date?: string | null
           first_completed_at?: string | null
           flow_bucket: string
+          freed_at?: string | null
           id?: string
           is_booked?: never
           is_closed?: never
@@ -12674,6 +12713,7 @@ export type Database = {
           end_date?: string | null
           first_completed_at?: string | null
           flow_bucket?: string
+          freed_at?: string | null
           id?: string
           is_booked?: never
           is_closed?: never
@@ -22188,6 +22228,7 @@ export type Database = {
         Args: { p_application_id: string }
         Returns: Json
       }
+      job_v3_call_off_work: { Args: { p_engagement_id: string }; Returns: Json }
       job_v3_card_detail: { Args: { p_card_id: string }; Returns: Json }
       job_v3_category_overrides: {
         Args: { p_city_id?: string | null }
@@ -22261,6 +22302,7 @@ export type Database = {
         }
         Returns: Json
       }
+      job_v3_dispute_work: { Args: { p_engagement_id: string }; Returns: Json }
       job_v3_employer_card: { Args: { p_user_id: string }; Returns: Json }
       job_v3_employer_pending_count: {
         Args: Record<PropertyKey, never>
@@ -24216,6 +24258,8 @@ export type Database = {
         is_deletable: boolean | null
         a_has_joined: boolean | null
         b_has_joined: boolean | null
+        topic: string | null
+        topic_hi: string | null
       }
       deal_wait: {
         step: string | null

@@ -35,12 +35,14 @@ export const TYPE_ICONS: Record<string, Look> = {
   discover_place_approved: { icon: 'compass-outline', color: GREEN },
   discover_place_rejected: { icon: 'close-circle-outline', color: COLOR.danger },
   discover_place_flagged: { icon: 'flag-outline', color: COLOR.danger },
+  discover_place_waiting: { icon: 'time-outline', color: COLOR.brand },
   discover_correction_accepted: { icon: 'checkmark-circle-outline', color: GREEN },
   discover_correction_rejected: { icon: 'close-circle-outline', color: COLOR.danger },
   discover_place_unlocked: { icon: 'lock-open-outline', color: MODULE.discover.accent },
   discover_subscription_expiring: { icon: 'time-outline', color: COLOR.brand },
   discover_subscription_expired: { icon: 'alert-circle-outline', color: COLOR.danger },
   review_posted: { icon: 'flag-outline', color: COLOR.danger },
+  item_back: { icon: 'checkmark-circle-outline', color: GREEN },
   admin_broadcast: { icon: 'megaphone-outline', color: COLOR.brand },
 };
 

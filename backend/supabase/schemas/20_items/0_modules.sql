@@ -9,7 +9,7 @@ create table public.modules (
   module public.item_module primary key,
   -- In `app_fees`, and at the beginning of its settings' keys.
   config_name text not null unique,
-  -- In the console's reports.
+  -- In the console's reports, and the category of its notices.
   report_name text not null unique,
   -- Of one of its items: in tags, and in the staff's tasks and fraud cases. The table's name is compared, never queried.
   module_key text not null unique,
@@ -25,3 +25,8 @@ insert into public.modules values
   ('jobs', 'jobs', 'jobs', 'job', 'job_cards_v2', '{jobs}'),
   ('events', 'events', 'events', 'event', 'events', '{events,event}'),
   ('news', 'citynews', 'city_news', 'citynews', 'city_news_posts', '{city_news,citynews,news,civic}');
+
+-- Where a notice about one of its items leads.
+create function public.item_link(p_module public.item_module, p_item_id uuid) returns text
+language sql immutable set search_path = ''
+return '/' || case p_module when 'market' then 'marketplace' else p_module::text end || '/' || p_item_id;

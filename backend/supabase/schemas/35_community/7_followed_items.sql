@@ -13,6 +13,7 @@ begin atomic
   delete from public.live_items where module = p_module and item_id = p_item_id;
   delete from public.item_saves where module = p_module and item_id = p_item_id;
   delete from public.item_shares where module = p_module and item_id = p_item_id;
+  delete from public.taken_down_items where module = p_module and item_id = p_item_id;
   update public.item_posts set item_id = null, form_key = gen_random_uuid()
   where module = p_module and item_id = p_item_id;
 end;

@@ -122,6 +122,9 @@ alter table public.places enable row level security;
 select public.keeps_files('public.places', 'photos', 'video_urls');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id on public.places
   for each row execute function public.follow_item('discover');
+create trigger note_take_down after update of status on public.places
+  for each row when (new.status = 'removed' and old.status <> 'removed')
+  execute function public.note_take_down('discover', 'status', 'subscription_cancelled');
 
 -- What somebody has added for the city stays when the account goes, without the name and where its phone was. An owner's
 -- listing is about the owner, and goes too; so does what nobody else can see. Runs with the owner's rights, as nobody
@@ -129,7 +132,7 @@ create trigger follow_item after insert or delete or update of status, is_pulled
 create function public.release_places() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   delete from public.places
-  where pioneer_id = old.id and (poster_type = 'owner' or status in ('rejected', 'expired_review'));
+  where pioneer_id = old.id and (poster_type = 'owner' or status = 'rejected');
   update public.places set pioneer_id = null, poster_lat = null, poster_lng = null where pioneer_id = old.id;
   return old;
 end $$;

@@ -103,7 +103,8 @@ exception when sqlstate 'PT000' then
   return public.refusal(sqlerrm, facts);
 end $$;
 
--- Ends the reviews whose time is up, and tells the posters. Nobody was right or wrong, so nobody gets points.
+-- Ends the votes whose time is up. The place stays in the admins' queue until one of them decides it, as a young town has
+-- too few people to reach the score.
 create function public.expire_place_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   place public.places;
@@ -115,9 +116,9 @@ begin
   loop
     update public.places set status = 'expired_review', decided_at = now(), updated_at = now() where id = place.id;
     perform public.notify_of_place(
-      place.pioneer_id, place, 'discover_place_rejected',
-      ' did not get enough votes in time', 'You can post it again.',
-      ' को समय पर पूरे वोट नहीं मिले', 'आप इसे दोबारा डाल सकते हैं।'
+      place.pioneer_id, place, 'discover_place_waiting',
+      ': our team decides now', 'It did not get enough votes in time. You need not post it again.',
+      ': अब फ़ैसला हमारी टीम करेगी', 'इसे समय पर पूरे वोट नहीं मिले। इसे दोबारा डालने की ज़रूरत नहीं है।'
     );
     ended := ended + 1;
   end loop;
@@ -156,15 +157,8 @@ end $$;
 -- Ends what reports have done to a place that staff keep. Whoever was told that it is gone hears that it is back.
 create function public.keep_place(p_place public.places) returns void language plpgsql set search_path = '' as $$
 begin
-  update public.places
-  set status = 'live', is_auto_removed = false, is_flagged = false, ended_at = null, updated_at = now()
-  where id = p_place.id;
-  if p_place.is_auto_removed then
-    perform public.notify_of_place(
-      p_place.pioneer_id, p_place, 'discover_place_approved',
-      ' is back on the list', 'It was checked after the reports, and it may stay.',
-      ' फिर से सूची में है', 'शिकायतों के बाद जाँच हुई, और इसे सूची में रहने दिया गया।'
-    );
+  if not public.bring_back('discover', p_place.id) then
+    update public.places set is_flagged = false, updated_at = now() where id = p_place.id;
   end if;
 end $$;
 

@@ -117,12 +117,16 @@ alter table public.city_events enable row level security;
 select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_qr_image', 'owner_evidence_photos');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id
 on public.city_events for each row execute function public.follow_item('events');
+create trigger note_take_down after update of status on public.city_events
+  for each row when (new.status = 'removed' and old.status <> 'removed')
+  execute function public.note_take_down('events', 'status');
 
 -- An event stays when its poster's account goes, as others have paid for it, but not where the poster's phone was, nor
 -- how to reach and pay the organiser of one that is over. Runs with the owner's rights, as nobody else writes events.
 create function public.release_events() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  delete from public.city_events where pioneer_id = old.id and status in ('rejected', 'expired_review');
+  delete from public.city_events
+  where pioneer_id = old.id and (status = 'rejected' or status = 'expired_review' and last_occurrence_end <= now());
   update public.city_events set contact_phones = '{}', contact_email = null, upi_id = null, payment_link = null
   where pioneer_id = old.id and poster_type = 'owner' and last_occurrence_end < now();
   update public.city_events set pioneer_id = null, poster_lat = null, poster_lng = null, owner_evidence_photos = '{}'

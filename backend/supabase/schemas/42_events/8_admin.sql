@@ -34,6 +34,12 @@ begin
       perform public.decide_event(event.id, true, p_decided_by => auth.uid());
       perform public.audit('events', 'approve', event.id::text, event.pioneer_id, p_reason);
     end if;
+  elsif p_action = 'relist' then
+    perform public.refuse(
+      case when not public.bring_back('events', event.id) then 'event_case_decided' end,
+      'This event has been decided already.', 409
+    );
+    perform public.audit('events', p_action, event.id::text, event.pioneer_id, p_reason);
   elsif p_action in ('flag', 'unflag', 'add_note') then
     update public.city_events set
       is_flagged = case p_action when 'add_note' then is_flagged else p_action = 'flag' end,

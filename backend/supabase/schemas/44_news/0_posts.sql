@@ -59,6 +59,9 @@ create index on public.city_news_posts (expires_at) where status = 'active';
 select public.keeps_files('public.city_news_posts', 'images', 'video', 'thumbnail_url', 'video_thumbnail_url');
 create trigger follow_item after delete on public.city_news_posts
   for each row execute function public.follow_item('news');
+create trigger note_take_down after update of status on public.city_news_posts
+  for each row when (new.status = 'removed' and old.status <> 'removed')
+  execute function public.note_take_down('news', 'status');
 
 alter table public.city_news_posts enable row level security;
 grant select on public.city_news_posts to anon, authenticated;

@@ -20,13 +20,8 @@ begin
   case p_action
   when 'approve' then
     perform public.reports_settle('news', post.id, 'dismissed', p_note);
-    if post.status = 'removed' and public.undo_standing(post.id, 'news_removed') > 0 then
-      update public.profiles set forced_deletion_count = forced_deletion_count - 1 where id = post.author_id;
-    end if;
-    update public.city_news_posts
-    set moderation_status = 'cleared', report_count = 0, deleted_at = null,
-      status = case when expires_at <= now() then 'expired' else 'active' end
-    where id = post.id;
+    perform public.bring_back('news', post.id);
+    update public.city_news_posts set moderation_status = 'cleared', report_count = 0 where id = post.id;
   when 'flag' then
     update public.city_news_posts set moderation_status = 'under_review' where id = post.id;
     perform public.notify_of_news(post.author_id, post, 'news_flagged', 'Your news is in review', 'आपकी खबर की समीक्षा जारी है');

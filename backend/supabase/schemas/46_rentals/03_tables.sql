@@ -63,6 +63,9 @@ create index on public.rental_items (neighborhood_id);
 select public.keeps_files('public.rental_items', 'photos');
 create trigger follow_item after insert or update or delete on public.rental_items
   for each row execute function public.follow_item('rentals');
+create trigger note_take_down after update of taken_down_at on public.rental_items
+  for each row when (new.taken_down_at is not null and old.taken_down_at is null)
+  execute function public.note_take_down('rentals', 'is_active');
 
 -- One type of a listing that has several, such as a hostel's double rooms.
 create table public.rental_units (
@@ -120,6 +123,8 @@ create table public.rental_requests (
   deposit_promised_at timestamptz,
   deposit_received_at timestamptz,
   picked_up_at timestamptz,
+  -- When the owner counted the thing as free again by hand, while the rental still ran.
+  freed_at timestamptz,
   return_initiated_at timestamptz,
   cash_rent_confirmed_by_renter timestamptz,
   cash_rent_confirmed_by_owner timestamptz,

@@ -66,6 +66,9 @@ alter table public.market_listings enable row level security;
 select public.keeps_files('public.market_listings', 'images');
 create trigger follow_item after insert or delete or update of status, moderation_status, is_pulled, city_id, category_id
 on public.market_listings for each row execute function public.follow_item('market');
+create trigger note_take_down after update of status on public.market_listings
+  for each row when (new.status = 'admin_removed' and old.status <> 'admin_removed')
+  execute function public.note_take_down('market', 'status');
 
 create function public.market_note_times() returns trigger language plpgsql set search_path = '' as $$
 begin
@@ -200,7 +203,8 @@ select
   status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_closed,
   final_price_inr is not null as is_agreed,
   status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_deletable,
-  true as a_has_joined, final_price_inr is not null or last_counter_by is not null as b_has_joined
+  true as a_has_joined, final_price_inr is not null or last_counter_by is not null as b_has_joined,
+  (select title from public.market_listings where id = listing_id) as topic, null as topic_hi
 from public.marketplace_offers;
 
 create function public.market_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''

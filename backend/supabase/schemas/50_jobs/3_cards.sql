@@ -81,6 +81,9 @@ create policy "Employers close their cards, admins remove any" on public.job_car
   );
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_group
 on public.job_cards_v2 for each row execute function public.follow_item('jobs');
+create trigger note_take_down after update of status on public.job_cards_v2
+  for each row when (new.status = 'removed' and old.status <> 'removed')
+  execute function public.note_take_down('jobs', 'status');
 
 -- A card's time is up whether or not the timed job has seen it.
 create function public.job_card_status(p_card public.job_cards_v2) returns text language sql stable set search_path = ''

@@ -100,8 +100,9 @@ begin
       perform public.job_strike_card(card);
       done := 'removed';
     when 'relist' then
-      update public.job_cards_v2 set status = 'active', removal_reason = null, expires_at = default where id = card.id;
-      if card.status = 'removed' then perform public.job_clear_card(card.id); end if;
+      if not public.bring_back('jobs', card.id) then
+        update public.job_cards_v2 set status = 'active', removal_reason = null, expires_at = default where id = card.id;
+      end if;
       done := 'relisted';
     else perform public.refuse('invalid_action');
   end case;

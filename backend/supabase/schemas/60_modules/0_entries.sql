@@ -4,12 +4,14 @@ create view public.module_entries with (security_invoker) as
 select
   'discover'::public.item_module as module, id, pioneer_id as poster_id, city_id, place_name as title,
   category_id as category, created_at, ended_at, coalesce(approved_at, decided_at) as decided_at, view_count as views,
-  is_pulled, status in ('live', 'pending', 'in_review') as is_current, status = 'live' and not is_pulled as is_live
+  is_pulled, status in ('live', 'pending', 'in_review', 'expired_review') as is_current, status = 'live' and not is_pulled as is_live
 from public.places
 union all
 select
   'events', id, pioneer_id, city_id, title, category_id, created_at, ended_at, coalesce(approved_at, rejected_at),
-  view_count, is_pulled, status in ('live', 'pending', 'in_review'), status = 'live' and not is_pulled
+  view_count, is_pulled,
+  status in ('live', 'pending', 'in_review') or status = 'expired_review' and last_occurrence_end > now(),
+  status = 'live' and not is_pulled
 from public.city_events
 union all
 select

@@ -28,12 +28,10 @@ begin atomic
       where module = p_module and item_id = p_item_id
         and person_id is distinct from auth.uid() and person_id <> all (p_except)
     ),
-    case p_module when 'market' then 'marketplace' when 'news' then 'city_news' else p_module::text end,
+    report_name,
     p_type, p_title, concat_ws(': ', title, p_words), p_title_hi, concat_ws(': ', title, coalesce(p_words_hi, p_words)),
-    jsonb_build_object(
-      'deep_link', '/' || case p_module when 'market' then 'marketplace' else p_module::text end || '/' || p_item_id
-    ),
+    jsonb_build_object('deep_link', public.item_link(p_module, p_item_id)),
     p_key => p_key, p_awaited => true
   )
-  from public.module_entries where module = p_module and id = p_item_id;
+  from public.module_entries join public.modules using (module) where module = p_module and id = p_item_id;
 end;

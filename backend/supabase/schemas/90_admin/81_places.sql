@@ -1,7 +1,7 @@
 -- The console's page for places. The procedures run with the owner's rights, as places are closed.
 
 -- 'approve' also keeps a place that is live, and brings back one that reports have removed. 'reject' removes a live one
--- that is flagged or reported. Of two admins who decide one place, the second is told that it waits no more.
+-- that is flagged or reported. 'relist' takes back a removal. Of two admins who decide one place, the second is told that it waits no more.
 create function public.admin_moderate_discover(
   p_place_id uuid, p_action text, p_reason text default null, p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
@@ -15,7 +15,8 @@ begin
   perform public.refuse(case
     when place.status = 'live' and p_action in ('approve', 'reject') and not place.is_flagged
       and public.pending_reports('discover', place.id) = 0 then 'place_decided'
-    when p_action = 'reject' and place.status not in ('pending', 'in_review', 'live') and not place.is_auto_removed
+    when p_action = 'reject' and place.status not in ('pending', 'in_review', 'expired_review', 'live')
+      and not place.is_auto_removed
       then 'place_decided'
   end, 'This place has been decided already.', 409);
 
@@ -34,7 +35,7 @@ begin
     end if;
   elsif p_action in ('reject', 'remove') then
     if not public.take_down_place(place.id, p_reason) then
-      if place.status in ('pending', 'in_review') then
+      if place.status in ('pending', 'in_review', 'expired_review') then
         perform public.decide_place(place.id, false, p_reason, auth.uid());
       end if;
       perform public.reports_settle('discover', place.id, 'reviewed', p_reason);
@@ -46,6 +47,11 @@ begin
     end if;
   elsif p_action in ('flag', 'unflag') then
     update public.places set is_flagged = p_action = 'flag', updated_at = now() where id = place.id;
+    perform public.audit('discover', p_action, place.id::text, place.pioneer_id, p_reason);
+  elsif p_action = 'relist' then
+    perform public.refuse(
+      case when not public.bring_back('discover', place.id) then 'place_decided' end, 'This place has been decided already.', 409
+    );
     perform public.audit('discover', p_action, place.id::text, place.pioneer_id, p_reason);
   elsif p_action = 'dismiss_reports' then
     perform public.reports_settle('discover', place.id, 'dismissed', p_reason);
@@ -146,7 +152,7 @@ begin
     ) as figures
   ) || (
     select jsonb_build_object(
-      'pending', count(*) filter (where place.status = 'pending'),
+      'pending', count(*) filter (where place.status in ('pending', 'expired_review')),
       'in_review', count(*) filter (where place.status = 'in_review'),
       'flagged_count', count(*) filter (where stage = 'flagged')
     )

@@ -109,9 +109,11 @@ begin
   elsif p_action = 'relist' then
     perform public.refuse(case when listing.seller_id is null then 'poster_not_found' end, 'Its seller is gone.');
     perform public.refuse(case when listing.is_pulled then 'listing_pulled' end, 'A fraud case holds this listing.');
-    update public.market_listings set status = case when quantity_sold < quantity_total then 'active' else 'sold_out' end
-    where id = listing.id;
-    perform public.undo_standing(listing.id, 'listing_removed');
+    perform public.refuse(case when listing.status = 'paused' then 'owner_paused' end, 'Its owner has paused it.');
+    if not public.bring_back('market', listing.id) then
+      update public.market_listings set status = case when quantity_sold < quantity_total then 'active' else 'sold_out' end
+      where id = listing.id;
+    end if;
   else
     perform public.refuse('invalid_action', 'There is no such action.');
   end if;

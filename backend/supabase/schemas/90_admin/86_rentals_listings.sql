@@ -15,6 +15,7 @@ begin
         item.pickup_location, item.is_active,
         -- The item's own status knows only whether its owner has paused it.
         case
+          when item.taken_down_at is not null then 'removed'
           when not item.is_active or listing.is_live then item.status
           when item.active_until < public.india_day() then 'expired'
           else 'hidden'
@@ -101,19 +102,6 @@ return exists (
   select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid() and approved_at is not null
 );
 
--- Gives back the strike and the paid days too.
-create function public.rental_restore(p_item_id uuid) returns void language sql set search_path = ''
-begin atomic
-  update public.rental_items
-  set
-    is_active = true, taken_down_at = null,
-    active_until = active_until + case
-      when active_until >= public.india_day(taken_down_at) then public.india_day() - public.india_day(taken_down_at) else 0
-    end
-  where id = p_item_id;
-  select public.undo_standing(p_item_id, 'listing_removed');
-end;
-
 create function public.admin_rentals_moderate(
   p_item_id uuid, p_action text, p_reason text default null, p_note text default null, p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
@@ -127,7 +115,9 @@ begin
   perform public.require_waiting('rentals', p_item_id, p_seen_stage);
   case p_action
     when 'unlist' then perform public.rental_strike_listing(p_item_id);
-    when 'relist' then perform public.rental_restore(p_item_id);
+    when 'relist' then perform public.refuse(
+      case when not public.bring_back('rentals', p_item_id) then 'owner_paused' end, 'Its owner has paused it.'
+    );
     when 'flag', 'unflag' then update public.rental_items set is_flagged = p_action = 'flag' where id = p_item_id;
     when 'mark_available', 'mark_unavailable' then
       update public.rental_items set availability_state = substr(p_action, 6), unavailable_reason = null, expected_free_on = null

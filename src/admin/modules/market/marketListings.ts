@@ -110,12 +110,7 @@ export const MARKET_LISTINGS: Listings<AdminMarketplaceRow> = {
       person: row.seller.id ? row.seller : null,
     };
   },
-  actions: (row) => [
-    !row.isActive || row.status === 'paused' ? relist(row.id) : takeDown(row),
-    toggleFlag(row),
-    'note',
-    'penalty',
-  ],
+  actions: (row) => [row.isActive ? takeDown(row) : relist(row.id), toggleFlag(row), 'note', 'penalty'],
   note: {
     title: 'Admin note',
     placeholder: 'Internal note on this listing…',

@@ -22,8 +22,7 @@ const takeDown = (row: AdminRentalRow): Action => ({
   kind: 'danger',
   confirm: {
     title: 'Take down listing?',
-    message:
-      'This unlists the item (sets it to paused / inactive) so it no longer appears in the feed. You can relist it later.',
+    message: 'This takes the item off the list, so it no longer appears in the feed. You can relist it later.',
     yes: 'Take down',
   },
   run: () =>
@@ -140,7 +139,7 @@ export const RENTAL_LISTINGS: Listings<AdminRentalRow> = {
   search: ({ poster, categoryId, ...rest }) => adminSearchRentals({ ...rest, owner: poster, category: categoryId }),
   view: viewOf,
   actions: (row) => [
-    isListed(row) ? takeDown(row) : relist(row.id),
+    row.status === 'removed' ? relist(row.id) : takeDown(row),
     toggleFlag(row),
     isListed(row) && toggleAvailability(row),
     'note',

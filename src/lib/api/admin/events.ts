@@ -13,7 +13,7 @@ const inCity = (cityId: Id) => (cityId ? { city_id: cityId } : {});
 
 type Moderation = {
   eventId: string;
-  action: 'approve' | 'remove' | 'flag' | 'unflag' | 'add_note';
+  action: 'approve' | 'remove' | 'relist' | 'flag' | 'unflag' | 'add_note';
   reason?: Id;
   note?: Id;
   /** How far its case had come in the list that this is decided from. */

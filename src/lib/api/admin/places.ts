@@ -14,7 +14,7 @@ export const adminGetDiscoverStats = async ({ cityId }: { cityId: Id }) =>
 export const getCityVpThreshold = (cityId: string) =>
   dataOf(rpc('get_city_vp_threshold', { p_city_id: cityId, p_action_type: 'discover' }));
 
-export type PlaceAction = 'approve' | 'reject' | 'remove' | 'flag' | 'unflag' | 'dismiss_reports';
+export type PlaceAction = 'approve' | 'reject' | 'remove' | 'relist' | 'flag' | 'unflag' | 'dismiss_reports';
 
 export async function adminModeratePlace({
   placeId,

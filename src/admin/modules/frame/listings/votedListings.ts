@@ -31,7 +31,7 @@ export function stageOf({ status, isFlagged }: Voted) {
   return isFlagged && status !== 'removed' ? 'flagged' : null;
 }
 /** Throws where it fails. */
-type Moderate = (action: 'approve' | 'remove' | 'flag' | 'unflag', reason?: string) => Promise<unknown>;
+type Moderate = (action: 'approve' | 'remove' | 'relist' | 'flag' | 'unflag', reason?: string) => Promise<unknown>;
 
 export function votedActions<Row extends Voted>(
   row: Row,
@@ -58,9 +58,15 @@ export function votedActions<Row extends Voted>(
     run: () => moderate('remove', 'Admin removed (live listings)'),
     done: 'Action applied: remove',
   };
+  const relist: ListingAction<Row> = {
+    label: 'Relist',
+    kind: 'primary',
+    run: () => moderate('relist'),
+    done: 'Action applied: relist',
+  };
   return {
     approve: !['live', 'past', 'removed'].includes(row.status) && approve,
     flag,
-    remove: row.status !== 'removed' && remove,
+    remove: row.status === 'removed' ? relist : remove,
   };
 }
